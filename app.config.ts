@@ -1,0 +1,110 @@
+import type { ExpoConfig } from 'expo/config';
+
+/** What a build fixes. The names are those of the environment variables that set them. */
+const buildValues = {
+  API_URL_AUTH: '',
+  API_URL_ADAPTER: '',
+  API_URL_ANNOUNCEMENT: '',
+  API_URL: '',
+  BRAND: 'Brontal',
+  TRUCK_TRACKER_URL: '',
+  HOD_EMAIL_ID: '',
+};
+
+/** The font files by the names that the styles use. */
+const WEIGHTS = [
+  'Thin',
+  'ExtraLight',
+  'Light',
+  'Regular',
+  'Medium',
+  'SemiBold',
+  'Bold',
+  'ExtraBold',
+  'Black',
+];
+const faces = (family: string, italic = false) =>
+  WEIGHTS.map((weight, index) => {
+    const style = `${index + 1}00${weight}${italic ? '_Italic' : ''}`;
+    return {
+      fontFamily: `${family}-${italic ? `${weight}Italic`.replace('RegularItalic', 'Italic') : weight}`,
+      path: `./node_modules/@expo-google-fonts/${family.toLowerCase()}/${style}/${family}_${style}.ttf`,
+    };
+  });
+const fonts = [...faces('Montserrat'), ...faces('Montserrat', true), ...faces('Inter')];
+
+const config: ExpoConfig = {
+  name: 'Tavir',
+  slug: 'tavir',
+  version: '1.0.0',
+  orientation: 'portrait',
+  icon: './app/assets/icon.png',
+  platforms: ['ios', 'android', 'web'],
+  ios: {
+    bundleIdentifier: 'com.tavir.staff',
+    googleServicesFile:
+      process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.example.plist',
+    supportsTablet: false,
+  },
+  android: {
+    package: 'com.tavir.staff',
+    permissions: ['android.permission.POST_NOTIFICATIONS'],
+    googleServicesFile:
+      process.env.GOOGLE_SERVICES_ANDROID ?? './config/google-services.example.json',
+  },
+  web: { output: 'single', bundler: 'metro' },
+  plugins: [
+    [
+      'expo-splash-screen',
+      { image: './app/assets/icon.png', backgroundColor: '#FFFFFF', imageWidth: 160 },
+    ],
+    [
+      'expo-font',
+      {
+        ios: { fonts: fonts.map(({ path }) => path) },
+        android: {
+          fonts: fonts.map(({ fontFamily, path }) => ({
+            fontFamily,
+            fontDefinitions: [{ path, weight: 400 }],
+          })),
+        },
+      },
+    ],
+    ['expo-sqlite', { useSQLCipher: true }],
+    'expo-secure-store',
+    'expo-localization',
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          'Tavir finds the nearest store and checks that you are inside it.',
+      },
+    ],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'Tavir takes the photos that checklists, tasks and tickets ask for.',
+        recordAudioAndroid: false,
+      },
+    ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Tavir attaches the photos that you choose.',
+        microphonePermission: false,
+      },
+    ],
+    'expo-video',
+    'expo-notifications',
+    '@react-native-firebase/app',
+    '@react-native-firebase/crashlytics',
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+  ],
+  extra: {
+    buildValues: Object.fromEntries(
+      Object.entries(buildValues).map(([name, fallback]) => [name, process.env[name] ?? fallback]),
+    ),
+  },
+};
+
+export default config;

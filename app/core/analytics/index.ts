@@ -1,0 +1,4 @@
+export * from './AnalyticsManager';
+export * from './outcomes';
+export * from './recorders';
+export * from './vocabulary';

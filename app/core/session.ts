@@ -1,0 +1,102 @@
+import { recordPageErrors } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { getStore } from '@/core/store';
+import { isEmpty } from '@/core/utils/empty';
+import { migrateRole } from '@/core/utils/roles';
+import { getUniqueId } from '@/platform/device';
+
+export interface EmployeeStore {
+  storeId: string;
+  [field: string]: unknown;
+}
+
+/** What the getters read of the state; the slices belong to sign-in and home. */
+interface SessionState {
+  signUpState: {
+    loggedInEmpId: string | null;
+    loginUserData: { access_token?: string };
+    mobileNumber: string;
+  };
+  homeState: {
+    userType: string;
+    storeId: string;
+    selectedStore: string;
+    employeeDetails: { appRole: string; stores: EmployeeStore[] } | null;
+  };
+}
+
+const getState = () => getStore().getState() as unknown as SessionState;
+const getEmployee = () => getState().homeState.employeeDetails;
+
+const getter =
+  <Value, Failure>(read: () => Value, failure: Failure) =>
+  (): Value | Failure => {
+    try {
+      return read();
+    } catch (error) {
+      recordPageErrors(error);
+      return failure;
+    }
+  };
+
+export const getLoggedInEmpId = getter(() => getState().signUpState.loggedInEmpId, null);
+
+export const getAccessToken = getter(
+  () => getState().signUpState.loginUserData.access_token ?? '',
+  '',
+);
+
+/** The role as the server reports it, such as "AM" or "Shift Manager". */
+export const getUserType = getter(() => getEmployee()?.appRole, null);
+
+export const getNewUserRole = getter(() => migrateRole(getEmployee()?.appRole), null);
+
+export const getNewUserType = getter(() => {
+  const employee = getEmployee();
+  return employee ? migrateRole(employee.appRole.toUpperCase()) : undefined;
+}, null);
+
+const { GDM, DM, DYDM, CORPORATE, NEWROLES } = AppConstants;
+
+export const getNewRoleBasedIsGDMOrLower = getter(() => {
+  const role = migrateRole(getEmployee()?.appRole);
+  return role === NEWROLES.GDM || role === NEWROLES.CM || role === NEWROLES.SM;
+}, null);
+
+/** The store that requests and screens work on: one's own, or the one picked on the home screen. */
+export const getStoreID = (): string | null => {
+  const { userType, storeId, selectedStore } = getState().homeState;
+  if (userType === GDM) return storeId;
+  return userType === DM || userType === DYDM || userType === CORPORATE ? selectedStore : null;
+};
+
+export const getStoreDetailsForGDM = (): EmployeeStore | null => {
+  const { userType, employeeDetails } = getState().homeState;
+  return (userType === GDM && employeeDetails?.stores?.[0]) || null;
+};
+
+export const getLoggedInUserStores = getter(
+  () => getEmployee()?.stores.map(({ storeId }) => storeId),
+  null,
+);
+
+export const getLoggedInUserStoreIds = getter(
+  () => getEmployee()?.stores.map(({ storeId }) => ({ storeId })),
+  null,
+);
+
+export const getFormattedMobileNo = getter(
+  () => `******${getState().signUpState.mobileNumber.slice(-4)}`,
+  '',
+);
+
+export const getDeviceID = async (): Promise<string> => {
+  try {
+    return await getUniqueId();
+  } catch (error) {
+    recordPageErrors(error);
+    return '';
+  }
+};
+
+export const checkUserLoggedIn = (employeeDetails: unknown): boolean => !isEmpty(employeeDetails);

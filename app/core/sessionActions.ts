@@ -1,0 +1,10 @@
+/** The actions that begin and end a session: the only ones that every slice may answer. */
+export const LOGIN_USER_SUCCESS = 'LOGIN_USER_SUCCESS';
+export const LOGOUT_ACTION = 'LOGOUT_ACTION';
+export const LOGOUT_ACTION_SUCCESS = 'LOGOUT_ACTION_SUCCESS';
+
+/**
+ * Ends the session. `byItself` tells an end that nobody asked for (a dead token, say): what the
+ * employee has not sent yet must survive it.
+ */
+export const userLogoutAction = (byItself = false) => ({ type: LOGOUT_ACTION, byItself });

@@ -1,0 +1,29 @@
+import { recordPageErrors } from '@/core/analytics';
+import { getItem, setItem } from '@/platform/secureStore';
+
+/** Where the session is kept on the phone. */
+export const KEY_VALUE = {
+  LOGIN_USER_DATA: 'LoginUserData',
+  LOGIN_USER_ID: 'LoginUserID',
+  LOGIN_USER_TYPE: 'LoginUserType',
+  EMPLOYEE_DETAILS: 'EmployeeDetails',
+} as const;
+
+export const StorageUtils = {
+  /** Nobody waits for a write or learns that it failed; the key then keeps its old value. */
+  setDataWithKey: (key: string, value: unknown): void => {
+    const text = JSON.stringify(value);
+    if (text !== undefined) setItem(key, text).catch(recordPageErrors);
+  },
+
+  /** Nothing for a missing key, an unreadable text and a failed read alike. */
+  getDataWithKey: async <T = unknown>(key: string): Promise<T | undefined> => {
+    try {
+      const text = await getItem(key);
+      return text == null ? undefined : JSON.parse(text);
+    } catch (error) {
+      recordPageErrors(error);
+      return undefined;
+    }
+  },
+};

@@ -1,0 +1,22 @@
+import type { Feature } from '@/core/feature';
+import { KEY_VALUE, StorageUtils } from '@/core/storage';
+import { isEmpty } from '@/core/utils';
+import { getUniqueId } from '@/platform/device';
+import { type LoginRecord, saveLoginUserData, setSignUpRouteStatus, signUpSlice } from './state';
+import { signInSaga } from './workflows';
+
+export const signIn: Feature = {
+  slices: [signUpSlice],
+  watchers: [signInSaga],
+  signInScreens: {
+    Login: { load: () => require('./Login').Login },
+  },
+  atStart: async () => {
+    const deviceId = await getUniqueId().catch(() => '');
+    const saved = await StorageUtils.getDataWithKey<LoginRecord>(KEY_VALUE.LOGIN_USER_DATA);
+    return [
+      setSignUpRouteStatus({ deviceId }),
+      ...(saved && !isEmpty(saved) ? [saveLoginUserData(saved)] : []),
+    ];
+  },
+};

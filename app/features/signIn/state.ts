@@ -1,0 +1,236 @@
+import { MODULES } from '@/core/constants';
+import { LOGIN_USER_SUCCESS, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { ServerError } from '@/network/apiClient';
+import { requestAction } from '@/network/request';
+import { defineSlice, initially } from '@/state/slice';
+
+export const SIGNUP_SCREEN = 'SIGNUP_SCREEN';
+export const FORGOT_PWD_SCREEN = 'FORGOT_PASSWORD_SCREEN';
+export const HELP_CENTER_SCREEN = 'HELP_CENTER_SCREEN';
+
+/** What somebody who is not signed in asks the help center. */
+export interface HelpForm {
+  employeeId: string;
+  mobileNumber: string;
+  [field: string]: unknown;
+}
+
+export interface LoginRecord {
+  access_token?: string;
+  refresh_token?: string;
+  employeeId?: string;
+}
+
+interface SignUpState {
+  loginUserData: LoginRecord;
+  loggedInEmpId: string | null;
+  /** Whose data the state holds, also after a sign-out. */
+  lastEmpId: string | null;
+  /** Where the phone gets its push messages. */
+  deviceToken: string;
+  /** A new record for each failure, so that a screen sees the same refusal twice. */
+  errorData: ServerError;
+  /** The number that the last one-time password went to. */
+  mobileNumber: string;
+  /** Whose sign-up, password reset or help request is under way. */
+  employeeId: string;
+  isDispatchTriggerOTP: boolean;
+  isTriggerOTPLoading: boolean;
+  reSendOTPLoad: boolean;
+  isOTPVerify: boolean;
+  /** The password step was left: the next look at the OTP screen asks for a new one. */
+  isBack: boolean;
+  /** The reply that ended a sign-up or a change of password. */
+  signUpForgotData: object;
+  screenName: string;
+  isDisplayFirstSignUp: boolean;
+  deviceStatus: object | '';
+  formData: Partial<HelpForm>;
+  fromHelpScreen: string;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    signUpState: SignUpState;
+  }
+}
+
+const initial: SignUpState = {
+  loginUserData: {},
+  loggedInEmpId: null,
+  lastEmpId: null,
+  deviceToken: '',
+  errorData: {},
+  mobileNumber: '',
+  employeeId: '',
+  isDispatchTriggerOTP: false,
+  isTriggerOTPLoading: false,
+  reSendOTPLoad: false,
+  isOTPVerify: false,
+  isBack: false,
+  signUpForgotData: {},
+  screenName: SIGNUP_SCREEN,
+  isDisplayFirstSignUp: false,
+  deviceStatus: '',
+  formData: {},
+  fromHelpScreen: '',
+};
+
+const noError = { errorData: {} };
+const failed = (_: SignUpState, { payload }: { payload?: ServerError }) => ({ errorData: payload });
+/** A new run starts without the results of the last one, or its screens would see it as done. */
+const employeeFound = (_: SignUpState, { payload }: { payload?: string }) => ({
+  ...noError,
+  ...initially(initial, 'signUpForgotData', 'isOTPVerify'),
+  isDispatchTriggerOTP: true,
+  employeeId: payload,
+});
+const passwordStored = (_: SignUpState, { payload }: { payload?: object }) => ({
+  ...noError,
+  signUpForgotData: payload,
+});
+
+export const signUpSlice = defineSlice<SignUpState>({
+  name: 'signUpState',
+  initial,
+  transient: [
+    'errorData',
+    'isDispatchTriggerOTP',
+    'isTriggerOTPLoading',
+    'reSendOTPLoad',
+    'isOTPVerify',
+    'signUpForgotData',
+  ],
+  forNextEmployee: (state) => state,
+  on: {
+    [LOGIN_USER_SUCCESS]: ({ lastEmpId }, { payload, userId }) => ({
+      ...noError,
+      loginUserData: payload,
+      loggedInEmpId: userId,
+      lastEmpId: userId ?? lastEmpId,
+    }),
+    [LOGOUT_ACTION_SUCCESS]: () =>
+      initially(
+        initial,
+        'loginUserData',
+        'loggedInEmpId',
+        'errorData',
+        'mobileNumber',
+        'employeeId',
+        'isDispatchTriggerOTP',
+        'reSendOTPLoad',
+        'isOTPVerify',
+        'isBack',
+        'signUpForgotData',
+        'isDisplayFirstSignUp',
+        'deviceStatus',
+      ),
+    LOGIN_USER_ERROR_MESSAGE: failed,
+    SET_FIRST_SIGNUP_SUCCESS: (_, { payload }) => ({
+      isDisplayFirstSignUp: true,
+      deviceStatus: payload,
+    }),
+    SET_FIRST_SIGNUP_FAIL: () => initially(initial, 'isDisplayFirstSignUp', 'deviceStatus'),
+    SET_SCREEN_NAME: (_, { payload }) => ({ screenName: payload }),
+    ADD_DEVICE_TOKEN: (_, { token }) => ({ ...noError, deviceToken: token }),
+    SET_EMPLOYEE_ID: (_, { value }) => ({ loggedInEmpId: value }),
+    REMOVE_ERROR_MESSAGE: () => noError,
+    USER_CREATION_SUCCESS: employeeFound,
+    ERROR_IN_USER_CREATION: failed,
+    VERIFY_EMPLOYEE_ID_SUCCESS: employeeFound,
+    VERIFY_EMPLOYEE_ID_FAIL: failed,
+    TRIGGER_OTP_LOADER: () => ({ isTriggerOTPLoading: true }),
+    TRIGGER_OTP_SUCCESS: (_, { payload }) => ({
+      ...noError,
+      ...initially(initial, 'isDispatchTriggerOTP', 'isTriggerOTPLoading'),
+      mobileNumber: payload,
+    }),
+    TRIGGER_OTP_FAIL: (_, { payload }) => ({
+      ...initially(initial, 'mobileNumber', 'isDispatchTriggerOTP', 'isTriggerOTPLoading'),
+      errorData: payload,
+    }),
+    VERIFY_OTP_SUCCESS: () => ({ ...noError, isOTPVerify: true, isBack: false }),
+    VERIFY_OTP_FAIL: (_, { payload }) => ({ isOTPVerify: false, errorData: payload }),
+    RE_SEND_OTP_SUCCESS: (_, { payload }) => ({ ...noError, reSendOTPLoad: payload }),
+    RE_SEND_OTP_FAIL: (_, { payload }) => ({ reSendOTPLoad: false, errorData: payload }),
+    SIGNUP_SUCCESS: passwordStored,
+    SIGNUP_FAIL: failed,
+    UPDATE_PASSWORD_SUCCESS: passwordStored,
+    UPDATE_PASSWORD_FAIL: failed,
+    CHANGE_PASSWORD_SUCCESS: (_, { payload }) => ({ signUpForgotData: payload }),
+    VALIDATE_CURRENT_PASSWORD_FAIL: failed,
+    REMOVE_MOBILE_NUMBER: () => ({ ...noError, ...initially(initial, 'mobileNumber', 'isBack') }),
+    CHANGE_STATUS_OF_VERIFY_OTP_SUCCESS: () => ({
+      ...noError,
+      ...initially(initial, 'isOTPVerify', 'mobileNumber', 'fromHelpScreen'),
+      isBack: true,
+    }),
+    SET_EMPLOYEE_MOBILE_IDS: (_, { data }) => ({
+      employeeId: data.employeeId,
+      mobileNumber: data.mobileNumber,
+      formData: data,
+      isDispatchTriggerOTP: true,
+      fromHelpScreen: HELP_CENTER_SCREEN,
+    }),
+    RESET_HELP_CENTER_SESSION_DATA: () =>
+      initially(
+        initial,
+        'employeeId',
+        'mobileNumber',
+        'isDispatchTriggerOTP',
+        'formData',
+        'fromHelpScreen',
+        'isOTPVerify',
+      ),
+  },
+});
+
+interface Employee {
+  employeeId: string;
+}
+interface Birth extends Employee {
+  dateOfBirth: string;
+}
+interface Password extends Employee {
+  password: string;
+}
+interface Helped extends Employee {
+  mobileNo: string;
+}
+
+const forAuth = { moduleType: MODULES.AUTH };
+
+export const loginUserAction = (data: Password) =>
+  requestAction('LOGIN_USER', { data, employeeId: data.employeeId, ...forAuth });
+export const logoutApiAction = (data: object) =>
+  requestAction('LOGOUT_API_ACTION', { data, ...forAuth });
+export const saveLoginUserData = (data: LoginRecord) => ({ type: 'SAVE_LOGIN_USER_DATA', data });
+export const setSignUpRouteStatus = (data: { deviceId: string }) =>
+  requestAction('SET_FIRST_SIGNUP_SCREEN', { data });
+
+export const userCreation = (data: Birth) =>
+  requestAction('CREATE_USER', { data, employeeId: data.employeeId });
+export const verifyEmployeeID = (data: Birth) =>
+  requestAction('VERIFY_EMPLOYEE_ID', { data, employeeId: data.employeeId });
+export const triggerOTP = (data: Employee) => requestAction('TRIGGER_OTP', { data });
+export const verifyOTP = (data: Employee & { OTP: string }) =>
+  requestAction('VERIFY_OTP', { data });
+export const reSendOTPAction = (data: Employee) => requestAction('RE_SEND_OTP', { data });
+export const signUpUser = (data: Password) => requestAction('SIGNUP_USER', { data });
+export const setUpdatePassword = (data: Password) => requestAction('UPDATE_PASSWORD', { data });
+
+export const triggerOTPForGrevience = (data: Helped) =>
+  requestAction('TRIGGER_OTP', { route: 'TRIGGER_GREVIENCE_OTP', data });
+export const verifyOTPForGrevience = (data: Helped & { OTP: string }) =>
+  requestAction('VERIFY_OTP', { route: 'VERIFY_GREVIENCE_OTP', data });
+export const reSendGrevienceOTPAction = (data: Helped) =>
+  requestAction('RE_SEND_OTP', { route: 'RE_SEND_GREVIENCE_OTP', data });
+
+export const setDeviceTokenAction = (token: string) => ({ type: 'ADD_DEVICE_TOKEN', token });
+export const setEmployeeIDAction = (value: string) => ({ type: 'SET_EMPLOYEE_ID', value });
+export const setRouteScreenName = (payload: string) => ({ type: 'SET_SCREEN_NAME', payload });
+export const setEmpMobilIds = (data: HelpForm) => ({ type: 'SET_EMPLOYEE_MOBILE_IDS', data });
+export const removeErrorMessage = () => ({ type: 'REMOVE_ERROR_MESSAGE' });
+export const removeMobileNumber = () => ({ type: 'REMOVE_MOBILE_NUMBER' });
+export const changeStatusOfVerifyOtp = () => ({ type: 'CHANGE_STATUS_OF_VERIFY_OTP_SUCCESS' });
+export const resetHelpCenterSessionData = () => ({ type: 'RESET_HELP_CENTER_SESSION_DATA' });

@@ -1,0 +1,186 @@
+import { all, call, fork, put } from 'redux-saga/effects';
+import { type RequestAction, recordSignup, recordUserLogin } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
+import { LOGIN_USER_SUCCESS, LOGOUT_ACTION, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { KEY_VALUE, StorageUtils } from '@/core/storage';
+import type { AppAction } from '@/core/store';
+import { isEmpty } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
+import { ROUTE } from '@/network/endpoints';
+import {
+  abandonRequests,
+  handleTokenRefresh,
+  invokeRESTApi,
+  isSessionOver,
+} from '@/network/restService';
+import { takeNewest } from '@/state/requests';
+import type { LoginRecord } from './state';
+
+const { SUCCESS, FAILED } = AppConstants;
+
+type Reply = (ServerError & Record<string, unknown>) | null | undefined;
+
+/** What the sign-in screens show of a failure: the server's words, or the general ones. */
+const shown = (error: Reply) =>
+  error?.error || error?.error_description ? error : { ...DEFAULT_ERROR_MESSAGE };
+
+const isNothing = (reply: unknown) => typeof reply !== 'object' || isEmpty(reply);
+
+interface Step {
+  /** Results are this with "_SUCCESS" and "_FAIL", where no others are given. */
+  type: string;
+  success?: string;
+  fail?: string;
+  accepts: (reply: Reply) => boolean;
+  /** A refusal that is as good as a yes. */
+  acceptsCode?: number;
+  /** Further fields of the success. */
+  result?: (reply: Reply, action: AppAction) => object;
+  start?: AppAction;
+  end?: (outcome: string, action: RequestAction) => void;
+}
+
+const employeeOf = (_: Reply, { employeeId }: AppAction) => ({ payload: employeeId });
+const replyOf = (reply: Reply, { requestParams }: AppAction) => ({
+  payload: reply,
+  userId: requestParams.data.employeeId,
+});
+const isSomething = (reply: Reply) => !isNothing(reply);
+
+/** The steps of a sign-up, a password reset and a help request, and what each takes for a yes. */
+const STEPS: Step[] = [
+  {
+    type: 'CREATE_USER',
+    success: 'USER_CREATION_SUCCESS',
+    fail: 'ERROR_IN_USER_CREATION',
+    accepts: isNothing,
+    acceptsCode: ROUTE.ERROR_CODE.USER_ALREADY_PRESENT,
+    result: employeeOf,
+  },
+  { type: 'VERIFY_EMPLOYEE_ID', accepts: isNothing, result: employeeOf },
+  {
+    type: 'TRIGGER_OTP',
+    accepts: (reply) => Boolean(reply?.mobileNo),
+    result: (reply) => ({ payload: reply?.mobileNo }),
+    start: { type: 'TRIGGER_OTP_LOADER' },
+  },
+  { type: 'VERIFY_OTP', accepts: isNothing },
+  {
+    type: 'RE_SEND_OTP',
+    accepts: isNothing,
+    result: () => ({ payload: false }),
+    start: { type: 'RE_SEND_OTP_SUCCESS', payload: true },
+  },
+  {
+    type: 'SIGNUP_USER',
+    success: 'SIGNUP_SUCCESS',
+    fail: 'SIGNUP_FAIL',
+    accepts: isSomething,
+    result: replyOf,
+    end: recordSignup,
+  },
+  { type: 'UPDATE_PASSWORD', accepts: isSomething, result: replyOf },
+];
+
+const runStep = (step: Step) => {
+  const { type, success = `${type}_SUCCESS`, fail = `${type}_FAIL`, accepts, acceptsCode } = step;
+  return function* run(action: AppAction): Generator {
+    if (step.start) yield put(step.start);
+    let reply: Reply;
+    let isRefused = false;
+    try {
+      reply = (yield call(invokeRESTApi, action)) as Reply;
+      isRefused = Boolean(reply?.error);
+    } catch (error) {
+      reply = error as Reply;
+      isRefused = true;
+    }
+    const isDone = isRefused
+      ? acceptsCode !== undefined && reply?.error_code === acceptsCode
+      : accepts(reply);
+    step.end?.(isDone ? SUCCESS : FAILED, action as RequestAction);
+    yield put(
+      isDone
+        ? { type: success, ...step.result?.(reply, action) }
+        : { type: fail, payload: shown(reply) },
+    );
+  };
+};
+
+function* keepSession(payload: LoginRecord, userId?: string): Generator {
+  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_DATA, payload);
+  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_ID, userId);
+  yield put({ type: LOGIN_USER_SUCCESS, payload, userId });
+}
+
+function* loginUser(action: AppAction): Generator {
+  let failure: Reply;
+  try {
+    const reply = (yield call(invokeRESTApi, action)) as Reply & LoginRecord;
+    if (reply?.access_token) {
+      yield* keepSession(reply, action.employeeId);
+      recordUserLogin(SUCCESS, action.employeeId);
+      return;
+    }
+    failure = reply?.error_description ? reply : null;
+  } catch (error) {
+    failure = error as Reply;
+  }
+  recordUserLogin(FAILED, action.employeeId);
+  yield put({ type: 'LOGIN_USER_ERROR_MESSAGE', payload: shown(failure) });
+}
+
+function* refreshToken(action: AppAction): Generator {
+  try {
+    const reply = (yield call(invokeRESTApi, action)) as Reply & LoginRecord;
+    if (!reply?.access_token) throw shown(reply);
+    yield* keepSession(reply, action.employeeId);
+    handleTokenRefresh();
+  } catch (error) {
+    // Whoever was signed in then has left: their session must not come back.
+    if (!isSessionOver(error)) handleTokenRefresh(error);
+  }
+}
+
+function* logOut({ byItself }: AppAction): Generator {
+  abandonRequests();
+  yield put({ type: LOGOUT_ACTION_SUCCESS, byItself });
+}
+
+function* sendLogout(action: AppAction): Generator {
+  try {
+    yield call(invokeRESTApi, action);
+  } catch {
+    // The phone signs out whatever the server says.
+  }
+}
+
+function* restoreLogin({ data }: AppAction): Generator {
+  yield put({ type: LOGIN_USER_SUCCESS, payload: data, userId: data.employeeId });
+}
+
+function* checkDevice(action: AppAction): Generator {
+  try {
+    const payload = (yield call(invokeRESTApi, action)) as { signupRequired?: unknown };
+    if (payload?.signupRequired === true) {
+      yield put({ type: 'SET_FIRST_SIGNUP_SUCCESS', payload });
+      return;
+    }
+  } catch {
+    // A phone that can't be checked opens on the login.
+  }
+  yield put({ type: 'SET_FIRST_SIGNUP_FAIL' });
+}
+
+export function* signInSaga(): Generator {
+  yield all([
+    fork(takeNewest, 'LOGIN_USER', loginUser),
+    fork(takeNewest, 'REFRESH_TOKEN', refreshToken),
+    fork(takeNewest, 'LOGOUT_API_ACTION', sendLogout),
+    fork(takeNewest, LOGOUT_ACTION, logOut),
+    fork(takeNewest, 'SAVE_LOGIN_USER_DATA', restoreLogin),
+    fork(takeNewest, 'SET_FIRST_SIGNUP_SCREEN', checkDevice),
+    ...STEPS.map((step) => fork(takeNewest, step.type, runStep(step))),
+  ]);
+}

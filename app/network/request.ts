@@ -1,0 +1,32 @@
+import type { AppAction } from '@/core/store';
+import type { ServiceRequest } from './apiClient';
+import { getServiceConfig, type Request } from './serviceConfig';
+
+/** The server call behind a request: where it goes and what it carries. */
+export const getRequestObj = (request: Request): ServiceRequest => {
+  const { method, headers, url = '' } = getServiceConfig(request) ?? {};
+  const data = method?.toLowerCase() === 'get' ? null : request.data;
+  return { method, headers, data, url };
+};
+
+interface Options {
+  /** Fills the places in the route's path. */
+  variables?: Record<string, unknown>;
+  data?: unknown;
+  /** Which server: see `MODULES`; the adapter service if unset. */
+  moduleType?: string;
+  /** The route's type, where the action has another. */
+  route?: string;
+  /** Further fields of the action. */
+  [field: string]: unknown;
+}
+
+/** An action that asks the server: what nearly every request creator of the features gives. */
+export const requestAction = (type: string, options: Options = {}): AppAction => {
+  const { variables, data, route = type, ...fields } = options;
+  return {
+    type,
+    requestParams: getRequestObj({ type: route, data, requestVariables: variables }),
+    ...fields,
+  };
+};

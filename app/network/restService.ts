@@ -1,0 +1,132 @@
+import { recordApiFailures } from '@/core/analytics';
+import { AppConfig } from '@/core/config';
+import { MODULES } from '@/core/constants';
+import {
+  EXPIRED_TOKEN,
+  ROLE_NOT_ENABLED_ERROR_CODE,
+  STOREID_NOT_TAGGED_ERROR_CODE,
+} from '@/core/constants/shared';
+import { getAccessToken, getLoggedInEmpId } from '@/core/session';
+import { type AppAction, getStore } from '@/core/store';
+import { isEmptyObject } from '@/core/utils';
+import { apiClient, NETWORK_ERROR, type ServerError } from './apiClient';
+import { ROUTE } from './endpoints';
+import { endSession, refreshTokenAction } from './session';
+
+const { ERROR_CODE, ERROR_DESC } = ROUTE;
+
+interface Waiting {
+  action: AppAction;
+  resolve: (answer: unknown) => void;
+  reject: (error: unknown) => void;
+}
+
+/** Requests whose access token had expired, in order, until there is a new one. */
+let waiting: Waiting[] = [];
+let refreshing = false;
+/** How to give up each request that was sent for the employee who is signed in. */
+const ofThisSession = new Set<(error: unknown) => void>();
+
+const SESSION_OVER = { message: 'The session is over' };
+
+/** True for the failure of a request that was still under way when its session ended. */
+export const isSessionOver = (error: unknown) => error === SESSION_OVER;
+
+const getBaseURL = (moduleType?: string) => {
+  const { url_adapter, url_announcement, url_auth } = AppConfig.api;
+  if (moduleType === MODULES.AUTH) return url_auth;
+  const isGateway = moduleType === MODULES.ANNOUNCEMENT || moduleType === MODULES.NOTIFICATION;
+  return isGateway ? url_announcement : url_adapter;
+};
+
+/**
+ * Sends a request action. Gives the answer's body, and throws the server's error record. Three
+ * refusals come back as answers, for sign-in and the employee look-up, which show them: everybody
+ * else calls `callServer`.
+ */
+export const invokeRESTApi = (action: AppAction): Promise<unknown> =>
+  new Promise((resolve, reject) => {
+    const token = getAccessToken();
+    const settle = () => ofThisSession.delete(reject);
+    if (token) ofThisSession.add(reject);
+    apiClient(action.requestParams, getBaseURL(action.moduleType))
+      .then(resolve, (error: ServerError = NETWORK_ERROR) => {
+        if (!ofThisSession.has(reject) && token) return;
+        recordFailure(action, error);
+        if (isExpired(error) && !action.isRetry && action.type !== 'REFRESH_TOKEN') {
+          const replay = { action: { ...action, isRetry: true }, resolve, reject };
+          if (token !== getAccessToken()) return send(replay);
+          waiting.push(replay);
+          return refreshToken();
+        }
+        settle();
+        if (endsSession(error)) endSession({ byItself: true });
+        return isShownBySignIn(error) ? resolve(error) : reject(error);
+      })
+      .finally(settle);
+  });
+
+/** As `invokeRESTApi`, and every refusal is a failure. */
+export const callServer = async (action: AppAction): Promise<unknown> => {
+  const answer = await invokeRESTApi(action);
+  if ((answer as ServerError | null)?.error_code) throw answer;
+  return answer;
+};
+
+const send = ({ action, resolve, reject }: Waiting) => {
+  invokeRESTApi(action).then(resolve, reject);
+};
+
+const refreshToken = () => {
+  if (refreshing) return;
+  const employeeId = getLoggedInEmpId();
+  if (!employeeId) return handleTokenRefresh(NETWORK_ERROR);
+  refreshing = true;
+  getStore().dispatch(refreshTokenAction(employeeId));
+};
+
+/** The token refresh has ended: sends the waiting requests once more, or fails them with its error. */
+export const handleTokenRefresh = (error?: unknown) => {
+  const requests = waiting;
+  waiting = [];
+  refreshing = false;
+  for (const request of requests) error ? request.reject(error) : send(request);
+};
+
+/** Nothing that was asked for one employee may go out or arrive under the next one. */
+export const abandonRequests = () => {
+  handleTokenRefresh(SESSION_OVER);
+  for (const reject of [...ofThisSession]) reject(SESSION_OVER);
+  ofThisSession.clear();
+};
+
+const isExpired = ({ error, error_code }: ServerError) =>
+  error_code === ERROR_CODE.USER_ACCESS_TOKEN_EXPIRED && error === EXPIRED_TOKEN;
+
+const endsSession = ({ error, error_code, error_description }: ServerError) => {
+  switch (error_code) {
+    case ERROR_CODE.REFRESH_TOKEN_EXPIRED:
+      return true;
+    case ERROR_CODE.INTERNAL_SERVER_ERROR:
+      return [ERROR_DESC.INTERNAL_SERVER_ERROR, ERROR_DESC.GETWAY_ERROR].some((text) =>
+        error?.includes(text),
+      );
+    case ERROR_CODE.INVALID_EMPLOYEE:
+    case ERROR_CODE.INVALID_EMPLOYEE_CODE:
+    case ERROR_CODE.INVALID_EMPLOYEE_REFRESH_TOKEN:
+      return error_description === ERROR_DESC.INVALID_EMPLOYEE;
+    default:
+      return false;
+  }
+};
+
+const isShownBySignIn = ({ error_code }: ServerError) =>
+  error_code === STOREID_NOT_TAGGED_ERROR_CODE ||
+  error_code === ROLE_NOT_ENABLED_ERROR_CODE ||
+  error_code === ERROR_CODE.ACCOUNT_NOT_FOUND;
+
+const recordFailure = (action: AppAction, failure: ServerError & { statusText?: string }) => {
+  if (failure === NETWORK_ERROR || isEmptyObject(failure)) return;
+  const { status, statusText, error = '' } = failure;
+  recordApiFailures(action.requestParams.url, status, statusText ?? error);
+};

@@ -1,0 +1,44 @@
+import { createUrl } from '@/core/utils/url';
+import type { ROUTE } from '@/network/endpoints';
+
+/** What an action creator asks for; `type` names the server call. */
+export type Request = {
+  type: string;
+  data?: unknown;
+  requestVariables?: Record<string, unknown>;
+  [field: string]: unknown;
+};
+
+export type Method = keyof typeof ROUTE.METHOD;
+export type Headers = Record<string, string>;
+
+export type Route = {
+  method: Method;
+  /** A path whose `{name}`s are filled from `requestVariables`, or a function that builds it. */
+  url: string | ((request: Request) => string);
+  headers?: (request: Request) => Headers;
+};
+
+/** Routes by action type text. */
+export type RouteTable = Record<string, Route>;
+
+const route =
+  (method: Method) =>
+  (url: Route['url'], headers?: Route['headers']): Route => ({ method, url, headers });
+
+export const get = route('GET');
+export const post = route('POST');
+export const put = route('PUT');
+export const patch = route('PATCH');
+export const remove = route('DELETE');
+
+/** For the calls whose path takes its values from the body. */
+export const fromData = (path: string) => (request: Request) =>
+  createUrl(path, request.data as Record<string, unknown> | undefined);
+
+export const multipart = (): Headers => ({ 'Content-Type': 'multipart/form-data' });
+
+/** The customer-satisfaction service reads its filters from headers. */
+export const filterHeaders = ({ requestVariables }: Request): Headers => ({
+  ...(requestVariables?.headersData as Headers | undefined),
+});

@@ -1,0 +1,16 @@
+import {
+  getCrashlytics,
+  log,
+  setAttributes as sendAttributes,
+  recordError as sendError,
+} from '@react-native-firebase/crashlytics';
+
+/** Reports an error that the app survived, under a name. */
+export const recordError = (error: Error, name: string): void =>
+  sendError(getCrashlytics(), error, name);
+
+export const logLine = (text: string): void => log(getCrashlytics(), text);
+
+export const setAttributes = async (attributes: Record<string, string>): Promise<void> => {
+  await sendAttributes(getCrashlytics(), attributes);
+};

@@ -1,0 +1,16 @@
+import Constants from 'expo-constants';
+
+export const appVersion = Constants.expoConfig?.version ?? '';
+
+/** The servers know two systems; a browser passes for the first. */
+export const deviceOS: 'android' | 'ios' = 'android';
+
+export const getUniqueId = async (): Promise<string> => {
+  const saved = localStorage.getItem('tavir.device.id');
+  if (saved) return saved;
+  const id = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) =>
+    byte.toString(16).padStart(2, '0'),
+  ).join('');
+  localStorage.setItem('tavir.device.id', id);
+  return id;
+};

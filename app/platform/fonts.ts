@@ -1,0 +1,2 @@
+/** The phone app is built with its fonts inside: see app.config.ts. */
+export const declareFonts = () => {};

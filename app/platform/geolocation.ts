@@ -1,0 +1,115 @@
+import * as Location from 'expo-location';
+import { AppState, Linking, Platform } from 'react-native';
+import { showAlert } from './alert';
+
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+/** The phone refuses for good with "never_ask_again" (Android) or "blocked" (iOS, browser). */
+export type PermissionAnswer = 'granted' | 'denied' | 'blocked' | 'never_ask_again';
+
+/** `UNAVAILABLE`: no location service is on that could tell the position. */
+export class PositionError extends Error {
+  constructor(
+    readonly code: 'UNAVAILABLE' | 'TIMEOUT',
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+const TIME_LIMIT = 15000;
+const MAX_AGE = 10000;
+
+const isAndroid = Platform.OS === 'android';
+
+/** On Android people can give the rough position alone, which is not enough for a store's fence. */
+const isPrecise = ({ granted, android }: Location.LocationPermissionResponse) =>
+  granted && (!isAndroid || android?.accuracy === 'fine');
+
+/** Asks the user nothing. */
+export const hasPermission = async (): Promise<boolean> =>
+  isPrecise(await Location.getForegroundPermissionsAsync());
+
+/** `explain` runs where Android wants a reason first: after a refusal. It tells whether to go on. */
+export const requestPermission = async (
+  explain: () => Promise<boolean>,
+): Promise<PermissionAnswer> => {
+  if (isAndroid) {
+    const before = await Location.getForegroundPermissionsAsync();
+    const wasRefused = before.status === 'denied' && before.canAskAgain;
+    if (wasRefused && !(await explain())) return 'denied';
+  }
+  const answer = await Location.requestForegroundPermissionsAsync();
+  if (isPrecise(answer)) return 'granted';
+  if (answer.canAskAgain || answer.granted) return 'denied';
+  return isAndroid ? 'never_ask_again' : 'blocked';
+};
+
+const withinTimeLimit = <T>(work: Promise<T>): Promise<T> => {
+  let timer: ReturnType<typeof setTimeout>;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(
+      () => reject(new PositionError('TIMEOUT', 'Location request timed out.')),
+      TIME_LIMIT,
+    );
+  });
+  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
+};
+
+export const getPosition = async (): Promise<Position> => {
+  if (!(await Location.hasServicesEnabledAsync())) {
+    throw new PositionError('UNAVAILABLE', 'No location provider available.');
+  }
+  // Android may offer a better accuracy here; whoever turns that down still gets a position.
+  await Location.enableNetworkProviderAsync().catch(() => {});
+  const { coords } =
+    (await Location.getLastKnownPositionAsync({ maxAge: MAX_AGE })) ??
+    (await withinTimeLimit(
+      Location.getCurrentPositionAsync({
+        accuracy: isAndroid ? Location.Accuracy.High : Location.Accuracy.Highest,
+        distanceInterval: 0,
+        mayShowUserSettingsDialog: false,
+      }),
+    ));
+  return { latitude: coords.latitude, longitude: coords.longitude };
+};
+
+const askToOpenSettings = () =>
+  new Promise<void>((resolve, reject) => {
+    const decline = () => reject(new Error('Location services stay off.'));
+    showAlert(
+      'Use Location ?',
+      'This app wants to change your device settings:\n\nUse GPS, Wi-Fi, and cell network for location & try again',
+      [
+        { text: 'NO', style: 'cancel', onPress: decline },
+        { text: 'YES', onPress: () => resolve() },
+      ],
+      { cancelable: true, onDismiss: decline },
+    );
+  });
+
+const openLocationSettings = async () => {
+  const back = new Promise<void>((resolve) => {
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      listener.remove();
+      resolve();
+    });
+  });
+  await Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS');
+  await back;
+};
+
+/** Asks to switch the location services on; fails when the user declines. */
+export const enableServices = async (): Promise<void> => {
+  // Newer releases ask by themselves. A release such as "8.1.0" reads as no number and counts as one.
+  const isOldAndroid = Platform.OS === 'android' && Number(Platform.constants.Release) <= 10;
+  if (!isOldAndroid) return Location.enableNetworkProviderAsync();
+  await askToOpenSettings();
+  await openLocationSettings();
+};
+
+export const openSettings = (): Promise<void> => Linking.openSettings();

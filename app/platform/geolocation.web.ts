@@ -1,0 +1,45 @@
+import type { PermissionAnswer, Position } from './geolocation';
+
+const locate = () =>
+  new Promise<GeolocationPosition>((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(resolve, reject, {
+      enableHighAccuracy: true,
+      timeout: 15000,
+      maximumAge: 10000,
+    });
+  });
+
+const getPermission = async (): Promise<PermissionState> => {
+  // Some browsers can't tell; asking for a position finds out.
+  const permission = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => null);
+  return permission?.state ?? 'prompt';
+};
+
+export const hasPermission = async (): Promise<boolean> => (await getPermission()) === 'granted';
+
+/** A browser asks when a position is wanted, and never shows a reason. */
+export const requestPermission = async (): Promise<PermissionAnswer> => {
+  const state = await getPermission();
+  if (state !== 'prompt') return state === 'granted' ? 'granted' : 'blocked';
+  return locate().then(
+    () => 'granted',
+    (error: GeolocationPositionError) =>
+      error.code === error.PERMISSION_DENIED ? 'denied' : 'granted',
+  );
+};
+
+export const getPosition = async (): Promise<Position> => {
+  try {
+    const { coords } = await locate();
+    return { latitude: coords.latitude, longitude: coords.longitude };
+  } catch (error) {
+    const { code, message, POSITION_UNAVAILABLE } = error as GeolocationPositionError;
+    throw code === POSITION_UNAVAILABLE ? { code: 'UNAVAILABLE', message } : error;
+  }
+};
+
+/** Location services are out of a page's reach: trying again is all it can do. */
+export const enableServices = async (): Promise<void> => {};
+
+/** A page can't open the browser's settings; the alert before has told what is missing. */
+export const openSettings = async (): Promise<void> => {};

@@ -1,0 +1,54 @@
+import * as LaunchScreen from 'expo-splash-screen';
+import { useEffect, useState } from 'react';
+import { Provider } from 'react-redux';
+import { recordAppLaunches } from '@/core/analytics';
+import { getStore } from '@/core/store';
+import { getText } from '@/core/texts';
+import { Splashscreen } from '@/features/splash/Splashscreen';
+import { AlertHost, showAlert } from '@/platform/alert';
+import { exitApp } from '@/platform/hardwareBack';
+import { isCompromised } from '@/platform/integrity';
+import { AppNavigator } from './AppNavigator';
+import { whenRestored } from './store';
+
+const refuse = () =>
+  showAlert(
+    getText('error'),
+    'This phone is rooted or jailbroken. For the safety of the stores, Tavir does not run on it.',
+    [{ text: getText('Close'), onPress: leave }],
+    { cancelable: false },
+  );
+
+// iOS lets no app quit: there the alert stays.
+const leave = () => {
+  exitApp();
+  refuse();
+};
+
+/** True once the phone is found sound and the saved state is back. */
+const useReady = () => {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    recordAppLaunches();
+    setTimeout(() => LaunchScreen.hideAsync(), 500);
+    Promise.all([isCompromised(), whenRestored()]).then(([compromised]) =>
+      compromised ? refuse() : setReady(true),
+    );
+  }, []);
+  return isReady;
+};
+
+export const App = () => {
+  const isReady = useReady();
+  return (
+    <Provider store={getStore()}>
+      {isReady ? (
+        <>
+          <AppNavigator />
+          <Splashscreen />
+        </>
+      ) : null}
+      <AlertHost />
+    </Provider>
+  );
+};

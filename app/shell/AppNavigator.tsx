@@ -1,0 +1,113 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { AppState as Phone, StatusBar } from 'react-native';
+import { recordPageVisits } from '@/core/analytics';
+import { isAndroid } from '@/core/constants/shared';
+import { type Feature, getFeatures } from '@/core/feature';
+import {
+  getCurrentRouteName,
+  getCurrentRouteParams,
+  navigateBack,
+  navigationRef,
+} from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { type AppAction, getStore } from '@/core/store';
+import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { onHardwareBack } from '@/platform/hardwareBack';
+import { onReachability } from '@/platform/reachability';
+import { setNetworkStatus } from '@/state/connectivity';
+import { useAppState } from '@/state/hooks';
+import { DashboardStack, NormalLoginStack } from './stacks';
+
+type Moment = 'atStart' | 'atReturn' | 'whenOnline' | 'whenSignedIn';
+
+/** Lets the features do what they have to do at this moment, in their order. */
+const tellFeatures = async <M extends Moment>(
+  moment: M,
+  ...args: Parameters<NonNullable<Feature[M]>>
+) => {
+  for (const feature of getFeatures()) {
+    const then = feature[moment] as
+      | ((...given: unknown[]) => AppAction[] | Promise<AppAction[]>)
+      | undefined;
+    for (const action of (await then?.(...args)) ?? []) getStore().dispatch(action);
+  }
+};
+
+const usePageVisits = () => {
+  const last = useRef<string>(undefined);
+  return {
+    onReady: () => {
+      last.current = getCurrentRouteName();
+    },
+    onStateChange: () => {
+      const name = getCurrentRouteName();
+      if (name && name !== last.current) {
+        recordPageVisits(name, getCurrentRouteParams(), getLoggedInEmpId());
+      }
+      last.current = name;
+    },
+  };
+};
+
+const useAppEvents = () => {
+  useEffect(() => {
+    tellFeatures('atStart');
+    let last = Phone.currentState;
+    const phone = Phone.addEventListener('change', (now) => {
+      if (now === 'active' && last !== 'active') tellFeatures('atReturn');
+      last = now;
+    });
+    let wasConnected: boolean | undefined;
+    const stopListening = onReachability((isConnected) => {
+      if (isConnected === wasConnected) return;
+      wasConnected = isConnected;
+      getStore().dispatch(setNetworkStatus(isConnected));
+      if (isConnected) tellFeatures('whenOnline');
+    });
+    return () => {
+      phone.remove();
+      stopListening();
+    };
+  }, []);
+};
+
+export const AppNavigator = () => {
+  const { loginUserData, loggedInEmpId } = useAppState((state) => state.signUpState);
+  const isSignedIn = !isEmpty(loginUserData);
+  useAppEvents();
+
+  useEffect(() => {
+    if (isSignedIn && loggedInEmpId) tellFeatures('whenSignedIn', loggedInEmpId);
+  }, [loginUserData, loggedInEmpId]);
+
+  // The screens' own handlers are newer and come first.
+  useEffect(
+    () =>
+      onHardwareBack(() => {
+        const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+        if (canGoBack) navigateBack();
+        return canGoBack;
+      }),
+    [],
+  );
+
+  return (
+    <>
+      <StatusBar
+        animated
+        barStyle="dark-content"
+        backgroundColor={isAndroid ? colors.whiteColor : undefined}
+      />
+      <NavigationContainer
+        ref={navigationRef}
+        // Asking for a screen that isn't there, or going back from the first one, does nothing.
+        onUnhandledAction={() => {}}
+        {...usePageVisits()}
+      >
+        {isSignedIn ? <DashboardStack /> : <NormalLoginStack />}
+      </NavigationContainer>
+    </>
+  );
+};

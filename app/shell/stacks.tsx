@@ -1,0 +1,60 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { type ComponentType, useEffect, useState } from 'react';
+import { getFeatures, type Screen, type Screens } from '@/core/feature';
+import { NAVIGATION } from '@/core/navigation';
+import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
+
+const Stack = createNativeStackNavigator();
+
+const OPTIONS: Record<NonNullable<Screen['as']>, NativeStackNavigationOptions> = {
+  page: {},
+  fixed: { gestureEnabled: false },
+  sheet: {
+    presentation: 'containedTransparentModal',
+    animation: 'none',
+    contentStyle: { backgroundColor: colors.containerGrey },
+  },
+};
+
+const routes = (screens: Screens) =>
+  (Object.entries(screens) as [string, Screen][]).map(
+    ([name, { load, as = 'page', initialParams }]) => (
+      <Stack.Screen
+        key={name}
+        name={name}
+        getComponent={load as () => ComponentType<object>}
+        initialParams={initialParams}
+        options={OPTIONS[as]}
+      />
+    ),
+  );
+
+const all = (pick: 'screens' | 'signInScreens'): Screens =>
+  Object.assign({}, ...getFeatures().map((feature) => feature[pick]));
+
+export const DashboardStack = () => (
+  <Stack.Navigator initialRouteName={NAVIGATION.HOME2} screenOptions={{ headerShown: false }}>
+    {routes(all('screens'))}
+  </Stack.Navigator>
+);
+
+/** Opens on the login, and on the sign-up for a phone that nobody has signed up on yet. */
+export const NormalLoginStack = () => {
+  const isNewDevice = useAppState(
+    ({ signUpState }) => signUpState.isDisplayFirstSignUp && !isEmpty(signUpState.deviceStatus),
+  );
+  const [first, setFirst] = useState<string>(NAVIGATION.LOGIN);
+  useEffect(() => {
+    if (isNewDevice) setFirst(NAVIGATION.SIGNUP);
+  }, [isNewDevice]);
+  return (
+    <Stack.Navigator key={first} initialRouteName={first} screenOptions={{ headerShown: false }}>
+      {routes(all('signInScreens'))}
+    </Stack.Navigator>
+  );
+};

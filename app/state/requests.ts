@@ -1,0 +1,189 @@
+import type { Task } from 'redux-saga';
+import { cancel, fork, put, select, take } from 'redux-saga/effects';
+import type { AppAction, AppState } from '@/core/store';
+import { isEmpty } from '@/core/utils';
+import { callServer, isSessionOver } from '@/network/restService';
+
+/**
+ * Most of the app is one pattern: an action asks the server, and a slice keeps the answer, the last
+ * error and a busy mark. A slice declares each such request in a line or two; this file makes its
+ * state changes and its worker.
+ */
+export interface RequestKind<S> {
+  /** The action types that ask, such as one for a store and one for an employee. */
+  type: string | readonly string[];
+  /** First part of the result types, where it is not the (first) type. */
+  results?: string;
+  /** Last part of the failure's type; "FAILED" if unset. */
+  failure?: 'FAILED' | 'FAILURE' | 'ERROR' | 'FAIL';
+  /** The field that keeps the answer. */
+  data: Field<S>;
+  /** The busy mark's and the error's fields are this with "Loader" and "Error"; if unset, `data` without "Data" or "Result". */
+  stem?: string;
+  /** The busy mark's field where the stem doesn't give it; null: there is none. */
+  loader?: Field<S> | null;
+  /** Likewise the error's field. */
+  error?: Field<S> | null;
+  /** Stored for an empty answer. Without it an empty answer changes nothing but the busy mark. */
+  empty?: unknown;
+  /** Left in `data` by a failure: its initial value if unset; 'keep' leaves it alone. */
+  failed?: unknown;
+  /** What to store of an answer; `IGNORE` drops it, such as another store's. */
+  // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
+  pick?: (answer: any, action: AppAction, state: S) => unknown;
+  /** For lists that load page by page; actions with `isSilent` ask for a further page. */
+  pages?: {
+    /** Collects the entries of all pages; `data` keeps the last page's record. */
+    list: Field<S>;
+    /** Busy mark of a further page. */
+    more: Field<S>;
+    /** The page's field with its entries; unset when the answer is the list itself. */
+    entries?: string;
+    /** The field that tells entries apart. */
+    id: string;
+  };
+  /** Requests with different keys don't overtake each other. */
+  key?: (action: AppAction) => string;
+}
+
+type Field<S> = keyof S & string;
+
+export const IGNORE = Symbol('ignore');
+
+const typesOf = (kind: { type: string | readonly string[] }) =>
+  typeof kind.type === 'string' ? [kind.type] : kind.type;
+
+const names = <S extends object>(initial: S, kind: RequestKind<S>) => {
+  const results = kind.results ?? typesOf(kind)[0];
+  const stem = kind.stem ?? kind.data.replace(/(Data|Result)$/, '');
+  const fieldOf = (given: Field<S> | null | undefined, end: string) => {
+    const field = given === undefined ? `${stem}${end}` : given;
+    if (field !== null && !(field in initial)) throw new Error(`${results}: no field ${field}`);
+    return field as Field<S> | null;
+  };
+  return {
+    loader: fieldOf(kind.loader, 'Loader'),
+    error: fieldOf(kind.error, 'Error'),
+    LOADER: `${results}_LOADER`,
+    MORE: `${results}_LOAD_MORE`,
+    SUCCESS: `${results}_SUCCESS`,
+    FAILED: `${results}_${kind.failure ?? 'FAILED'}`,
+  };
+};
+
+type Entry = Record<string, unknown>;
+
+const withPage = (held: Entry[], page: Entry[], id: string) => {
+  const known = new Set(held.map((entry) => entry[id]));
+  return [...held, ...page.filter((entry) => !known.has(entry[id]))];
+};
+
+type Changes<S> = Record<string, (state: S, action: AppAction) => Partial<S>>;
+
+export const requestChanges = <S extends object>(
+  initial: S,
+  kinds: readonly RequestKind<S>[],
+): Changes<S> => Object.assign({}, ...kinds.map((kind) => changesOf(initial, kind)));
+
+const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<S> => {
+  const { loader, error, LOADER, MORE, SUCCESS, FAILED } = names(initial, kind);
+  const { data, pages, failed = initial[data] } = kind;
+  const mark = (field: Field<S> | null | undefined, value: unknown) =>
+    (field ? { [field]: value } : {}) as Partial<S>;
+  const done = { ...mark(loader, false), ...mark(pages?.more, false) };
+  return {
+    [LOADER]: (_, { payload }) => ({
+      ...done,
+      ...mark(loader, payload),
+      ...(payload && mark(pages?.list, [])),
+    }),
+    [MORE]: (_, { payload }) => mark(pages?.more, payload),
+    [SUCCESS]: (state, { payload, further }) => {
+      const change = { ...done, ...mark(data, payload), ...mark(error, error && initial[error]) };
+      if (!pages) return change;
+      const page = (pages.entries ? payload?.[pages.entries] : payload) ?? [];
+      const held = further ? (state[pages.list] as Entry[]) : [];
+      return { ...change, ...mark(pages.list, withPage(held, page, pages.id)) };
+    },
+    [FAILED]: (_, { payload }) => ({
+      ...done,
+      ...mark(failed === 'keep' ? null : data, failed),
+      ...mark(error, payload),
+    }),
+  };
+};
+
+export const requestMarks = <S extends object>(initial: S, kinds: readonly RequestKind<S>[]) =>
+  kinds
+    .flatMap((kind) => [names(initial, kind).loader, kind.pages?.more])
+    .filter((field): field is Field<S> => Boolean(field));
+
+interface Newest {
+  /** Actions with different keys don't overtake each other. */
+  key?: (action: AppAction) => string;
+  /** An action that isn't worth a run now. */
+  skip?: (action: AppAction, state: AppState) => boolean;
+}
+
+/** Runs the worker for the newest action only: an earlier one that still runs is given up. */
+export function* takeNewest(
+  type: string | readonly string[],
+  worker: (action: AppAction) => Generator,
+  { key = () => '', skip = () => false }: Newest = {},
+): Generator {
+  const running = new Map<string, Task>();
+  while (true) {
+    const action = (yield take(type as string[])) as AppAction;
+    if (skip(action, (yield select()) as AppState)) continue;
+    const earlier = running.get(key(action));
+    if (earlier) yield cancel(earlier);
+    running.set(key(action), (yield fork(worker, action)) as Task);
+  }
+}
+
+export const serveRequests = <S extends object>(
+  slice: string,
+  initial: S,
+  kinds: readonly RequestKind<S>[],
+) =>
+  function* watchRequests(): Generator {
+    const stateOf = (all: AppState) => (all as unknown as Record<string, S>)[slice];
+    for (const kind of kinds) {
+      const { loader } = names(initial, kind);
+      // A further page belongs to the list as it stands: none is asked for while that changes.
+      const skip = (action: AppAction, all: AppState) =>
+        Boolean(
+          kind.pages &&
+            action.isSilent &&
+            (stateOf(all)[kind.pages.more] || (loader && stateOf(all)[loader])),
+        );
+      yield fork(takeNewest, typesOf(kind), requestWorker(stateOf, initial, kind), {
+        key: kind.key,
+        skip,
+      });
+    }
+  };
+
+const requestWorker = <S extends object>(
+  stateOf: (all: AppState) => S,
+  initial: S,
+  kind: RequestKind<S>,
+) => {
+  const { LOADER, MORE, SUCCESS, FAILED } = names(initial, kind);
+  const { pick = (answer: unknown) => answer } = kind;
+  return function* request(action: AppAction): Generator {
+    const further = Boolean(kind.pages && action.isSilent);
+    const busy = (payload: boolean) => put({ type: further ? MORE : LOADER, payload });
+    yield busy(true);
+    try {
+      const answer = yield callServer(action);
+      const stored = isEmpty(answer)
+        ? (kind.empty ?? IGNORE)
+        : pick(answer, action, stateOf((yield select()) as AppState));
+      yield stored === IGNORE ? busy(false) : put({ type: SUCCESS, payload: stored, further });
+    } catch (error) {
+      // The next employee may be signing in by now: nothing of the last one is stored.
+      yield isSessionOver(error) ? busy(false) : put({ type: FAILED, payload: error });
+    }
+  };
+};

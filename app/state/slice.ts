@@ -1,0 +1,38 @@
+import type { Slice } from '@/core/slice';
+import type { AppAction } from '@/core/store';
+import { type RequestKind, requestChanges, requestMarks, serveRequests } from './requests';
+
+// biome-ignore lint/suspicious/noExplicitAny: payloads are as the server sends them
+type Change<S> = (state: S, action: AppAction & { payload?: any }) => Partial<S>;
+
+interface SliceOptions<S> {
+  name: string;
+  initial: S;
+  /** What the slice asks of the server: data, error and busy mark of each kind follow by themselves. */
+  requests?: readonly RequestKind<S>[];
+  /** The other changes, by action type; each gives the fields that change. */
+  on?: Record<string, Change<S>>;
+  /** Further fields that a restart must not bring back. */
+  transient?: readonly (keyof S)[];
+  forNextEmployee?: (state: S) => S;
+}
+
+export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S> => {
+  const { name, initial, requests = [], on = {}, transient = [], forNextEmployee } = options;
+  const changes: Record<string, Change<S>> = { ...requestChanges(initial, requests), ...on };
+  return {
+    name,
+    initial,
+    transient: [...requestMarks(initial, requests), ...transient],
+    forNextEmployee,
+    watch: serveRequests(name, initial, requests),
+    reducer: (state = initial, action) => {
+      const change = Object.hasOwn(changes, action.type) ? changes[action.type] : undefined;
+      return change ? { ...state, ...change(state, action) } : state;
+    },
+  };
+};
+
+/** The given fields of a slice as they were at first. */
+export const initially = <S, K extends keyof S>(initial: S, ...fields: K[]): Pick<S, K> =>
+  Object.fromEntries(fields.map((field) => [field, initial[field]])) as Pick<S, K>;

@@ -1,0 +1,83 @@
+import {
+  applyMiddleware,
+  combineReducers,
+  createStore,
+  type Middleware,
+  type Reducer,
+} from 'redux';
+import createSagaMiddleware, { type Saga } from 'redux-saga';
+import { call, delay, spawn } from 'redux-saga/effects';
+import type { Feature } from '@/core/feature';
+import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
+import type { Slice } from '@/core/slice';
+import type { AppAction, AppState, AppStore } from '@/core/store';
+import { connectivity } from './connectivity';
+import { persistState, RESTORE_STATE } from './persistence';
+
+// biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
+type Slices = readonly Slice<any>[];
+
+const rootReducer = (slices: Slices): Reducer<AppState, AppAction> => {
+  const reduce = combineReducers(
+    Object.fromEntries(slices.map(({ name, reducer }) => [name, reducer])),
+  ) as unknown as Reducer<AppState, AppAction>;
+  return (state, action) => {
+    if (action.type === RESTORE_STATE) return { ...state, ...action.payload } as AppState;
+    return reduce(isNextEmployee(state, action) ? leftFor(slices, state) : state, action);
+  };
+};
+
+/** Store phones pass from hand to hand: the next employee finds nothing of the last one. */
+const isNextEmployee = (state: AppState | undefined, action: AppAction) => {
+  if (action.type !== LOGIN_USER_SUCCESS || !action.userId) return false;
+  const { signUpState } = (state ?? {}) as { signUpState?: { lastEmpId?: string | null } };
+  return (
+    Boolean(signUpState?.lastEmpId) && String(signUpState?.lastEmpId) !== String(action.userId)
+  );
+};
+
+const leftFor = (slices: Slices, state: AppState | undefined) => {
+  const held = state as unknown as Record<string, unknown>;
+  return Object.fromEntries(
+    slices.map(({ name, initial, forNextEmployee }) => [
+      name,
+      forNextEmployee ? forNextEmployee(held[name]) : initial,
+    ]),
+  ) as unknown as AppState;
+};
+
+/** A creator that has nothing to ask for gives no action: that must not stop the screen. */
+const plainObjectMiddleware: Middleware = () => (next) => (action) => {
+  if (typeof action === 'object' && action !== null) return next(action);
+  console.error('Invalid action:', action);
+};
+
+/** An error that a watcher lets out stops neither the others nor, for long, the watcher itself. */
+function* keepRunning(watcher: Saga): Generator {
+  while (true) {
+    try {
+      yield call(watcher);
+      return;
+    } catch (error) {
+      console.error('Saga Error:', error);
+      yield delay(1000);
+    }
+  }
+}
+
+export const configureStore = (features: readonly Feature[]) => {
+  const slices: Slices = [connectivity, ...features.flatMap((feature) => feature.slices ?? [])];
+  const watchers = [
+    ...slices.map((slice) => slice.watch),
+    ...features.flatMap((feature) => feature.watchers ?? []),
+  ];
+  const runner = createSagaMiddleware();
+  const store = createStore(
+    rootReducer(slices),
+    applyMiddleware(plainObjectMiddleware, runner),
+  ) as AppStore;
+  runner.run(function* rootSaga() {
+    for (const watcher of watchers) yield spawn(keepRunning, watcher);
+  });
+  return { store, restored: persistState(store, slices) };
+};

@@ -1,0 +1,10 @@
+// What the serving side writes into the page.
+globalThis.tavirBuild = {
+  API_URL_AUTH: 'http://auth.test',
+  API_URL_ADAPTER: 'http://adapter.test',
+  API_URL_ANNOUNCEMENT: 'http://gateway.test',
+  API_URL: '',
+  BRAND: 'Brontal',
+  TRUCK_TRACKER_URL: 'http://trucks.test',
+  HOD_EMAIL_ID: 'support@tavir.test',
+};

@@ -1,0 +1,60 @@
+import { clock } from './clock';
+import type { Fields, Service } from './router';
+import { resetState } from './state';
+import { tokens } from './tokens';
+
+type LogEntry = {
+  at: string;
+  service: Service;
+  method: string;
+  url: string;
+  headers: Fields;
+  body: unknown;
+};
+
+/** Holds for the next `times` requests that fit (0: until the next reset). */
+export type Rule = {
+  method?: string;
+  url: string;
+  times?: number;
+  delay?: number;
+  status?: number;
+  /** null is an empty answer. */
+  body?: unknown;
+};
+
+let log: LogEntry[] = [];
+let rules: { rule: Rule; left: number }[] = [];
+
+export const record = (entry: LogEntry) => log.push(entry);
+
+/** The first rule that fits, used up by one. */
+export const takeRule = (method: string, url: string): Rule | undefined => {
+  const found = rules.find(
+    ({ rule, left }) =>
+      left > 0 && url.includes(rule.url) && (!rule.method || rule.method.toUpperCase() === method),
+  );
+  if (found) found.left -= 1;
+  return found?.rule;
+};
+
+/** What a test may ask of the server, by method and path; each gives the answer's body. */
+export const controls: Record<string, (body: Fields) => unknown> = {
+  'POST /control/reset': ({ now }) => {
+    const time = now === undefined ? undefined : new Date(now);
+    if (time && Number.isNaN(time.getTime())) throw new Error(`No time: ${now}`);
+    clock.set(time);
+    log = [];
+    rules = [];
+    resetState();
+  },
+  'GET /control/requests': () => log,
+  'POST /control/rules': (body) => {
+    if (typeof body.url !== 'string') throw new Error('A rule needs the url that it holds for');
+    rules.push({
+      rule: body as Rule,
+      left: body.times === 0 ? Infinity : (body.times ?? 1),
+    });
+  },
+  'POST /control/expire': ({ refresh }) => tokens.expire({ refresh: refresh === true }),
+};

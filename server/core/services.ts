@@ -1,0 +1,117 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { employeeBy } from '../organisation';
+import { FileAnswer, Refusal, refuse, refuseWith } from './answer';
+import { isUpload, readBody } from './body';
+import { clock } from './clock';
+import { record, takeRule } from './control';
+import type { createRouter, Fields, Service } from './router';
+import { tokens } from './tokens';
+
+const signedIn = (authorization = '') => {
+  const token = authorization.replace(/^Bearer */i, '');
+  if (!token) refuseWith(401, 1065, 'Access is denied');
+  const owner = tokens.ownerOf(token);
+  if (!owner) refuseWith(401, 1154, 'Access token is either expired or incorrect');
+  return employeeBy(owner as string);
+};
+
+const send = (response: ServerResponse, status: number, body: unknown) => {
+  if (body instanceof FileAnswer) {
+    response.writeHead(status, {
+      'content-type': body.type,
+      'content-length': body.bytes.length,
+    });
+    response.end(body.bytes);
+  } else if (body === undefined || body === null) {
+    response.writeHead(status, { 'content-length': 0 }).end();
+  } else {
+    response.writeHead(status, {
+      'content-type': 'application/json; charset=utf-8',
+    });
+    response.end(JSON.stringify(body));
+  }
+};
+
+/** The log tells a file's name and size, not its bytes. */
+const withoutBytes = (_key: string, value: unknown) =>
+  isUpload(value) ? { ...value, bytes: undefined } : value;
+
+/** One of the three services: every call is logged, meets the rules, and then its route. */
+export const createService =
+  (service: Service, find: ReturnType<typeof createRouter>) =>
+  async (request: IncomingMessage, response: ServerResponse) => {
+    const { method = 'GET', url = '/', headers } = request;
+    response.setHeader('access-control-allow-origin', '*');
+    if (method === 'OPTIONS') {
+      response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
+      response.setHeader(
+        'access-control-allow-headers',
+        headers['access-control-request-headers'] ?? 'authorization, pragma, content-type',
+      );
+      response.setHeader('access-control-max-age', 600);
+      send(response, 204, null);
+      return;
+    }
+
+    const answer = async () => {
+      const body = await readBody(request).catch(() =>
+        refuseWith(400, 400, 'The request body cannot be read'),
+      );
+      const logged = body && JSON.parse(JSON.stringify(body, withoutBytes));
+      record({
+        at: clock.now().toISOString(),
+        service,
+        method,
+        url,
+        headers,
+        body: logged,
+      });
+
+      const rule = takeRule(method, url);
+      if (rule?.delay) await wait(rule.delay);
+      if (rule && (rule.status !== undefined || rule.body !== undefined)) {
+        return { status: rule.status ?? 200, body: rule.body };
+      }
+
+      const [path, search] = url.split('?');
+      const found = find(service, method, path);
+      if (!found) {
+        return refuse(404, {
+          error: 'Not Found',
+          error_code: 404,
+          error_description: `The ${service} service has no ${method} ${path}`,
+        });
+      }
+      const { route, params } = found;
+      return {
+        status: 200,
+        body: await route.handler({
+          params,
+          query: Object.fromEntries(new URLSearchParams(search)),
+          body: body ?? {},
+          headers: headers as Record<string, string>,
+          employee: route.open ? (undefined as never) : signedIn(headers.authorization),
+          now: clock.now(),
+        }),
+      };
+    };
+
+    try {
+      const { status, body } = await answer();
+      send(response, status, body);
+    } catch (error) {
+      if (error instanceof Refusal) {
+        send(response, error.status, error.record);
+      } else {
+        console.error(`${method} ${url} failed`, error);
+        const text = 'The stand-in server failed';
+        const failure: Fields = {
+          error: text,
+          error_code: 500,
+          error_description: String(error),
+        };
+        send(response, 500, failure);
+      }
+    }
+  };

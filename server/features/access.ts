@@ -1,0 +1,132 @@
+import { type Fields, type Route, route } from '../core/router';
+import { state } from '../core/state';
+import { type Employee, employeeBy, findEmployee, organisation } from '../organisation';
+
+type Level =
+  | 'ACCESS_NONE'
+  | 'ACCESS_FULL'
+  | 'ACCESS_APPROVAL'
+  | 'ACCESS_FULL_CONDITIONAL'
+  | 'ACCESS_FULL_COUNT'
+  | 'ACCESS_APPROVAL_CONDITIONAL';
+
+/** What people may do with channels ("olo") and items ("inventory"). */
+type Subject = 'olo' | 'inventory';
+
+type Rights = {
+  /** For the requests that switch something off, or extend that. */
+  request: Level;
+  resume: Level;
+  view: Level;
+  approve: Level;
+  checklist: Level;
+  performance: Level;
+};
+
+const rights = (request: Level, others: Partial<Rights> = {}): Rights => ({
+  request,
+  resume: 'ACCESS_FULL',
+  view: 'ACCESS_FULL',
+  approve: 'ACCESS_NONE',
+  checklist: 'ACCESS_FULL',
+  performance: 'ACCESS_FULL',
+  ...others,
+});
+
+const approver = rights('ACCESS_FULL', { approve: 'ACCESS_FULL' });
+const nobody = rights('ACCESS_NONE', {
+  resume: 'ACCESS_NONE',
+  view: 'ACCESS_NONE',
+  checklist: 'ACCESS_NONE',
+  performance: 'ACCESS_NONE',
+});
+
+const RIGHTS: Record<string, Rights> = {
+  GDM: rights('ACCESS_FULL_COUNT'),
+  'Shift Manager': rights('ACCESS_APPROVAL', { performance: 'ACCESS_NONE' }),
+  SM: rights('ACCESS_FULL_CONDITIONAL'),
+  DYDM: rights('ACCESS_APPROVAL_CONDITIONAL'),
+  DM: approver,
+  AM: approver,
+  CH: approver,
+  RM: approver,
+  'Corp User': rights('ACCESS_NONE', { resume: 'ACCESS_NONE' }),
+};
+
+const FREE_REQUESTS = 2;
+const NO_APPROVAL = [
+  { duration: 30, reason: 'Rain' },
+  { duration: 60, reason: 'Power Cut' },
+];
+
+/** How many more requests of a kind, such as "stop_olo", pass without approval. */
+const counters = state(() => {
+  const left: Record<string, Record<string, number>> = {};
+  for (const { employeeCode } of organisation.people) {
+    left[employeeCode] = {
+      stop_olo: FREE_REQUESTS,
+      extend_olo: FREE_REQUESTS,
+      stop_inventory: FREE_REQUESTS,
+      extend_inventory: FREE_REQUESTS,
+    };
+  }
+  return left;
+});
+
+const rightsOf = ({ appRole }: Employee) => RIGHTS[appRole] ?? nobody;
+
+/** To be called for each accepted stop or extension: it uses up a counted access. */
+export const spendAccess = (employee: Employee, kind: string) => {
+  const left = counters[employee.employeeCode];
+  if (rightsOf(employee).request === 'ACCESS_FULL_COUNT' && left[kind] > 0) left[kind] -= 1;
+};
+
+const approverRecord = (employeeCode: string | undefined) => {
+  const manager = employeeCode && findEmployee(employeeCode);
+  if (!manager) return {};
+  const { employeeName: name, appRole: role, emailId: email, contactDetails: mobile } = manager;
+  return { employeeId: employeeCode, name, role, email, mobile };
+};
+
+const accessRecord = (subject: Subject, employee: Employee): Fields => {
+  const { request, resume, view, approve } = rightsOf(employee);
+  const left = counters[employee.employeeCode];
+  const [stop, extend] = [`stop_${subject}`, `extend_${subject}`];
+  // A shift manager's own manager decides nothing, so the one above does.
+  const skipsOne = employee.appRole === 'Shift Manager';
+  return {
+    [`${subject}Access`]: {
+      [stop]: request,
+      [extend]: request,
+      [`resume_${subject}`]: resume,
+      [`view_${subject}`]: view,
+      [`approve_${subject}`]: approve,
+      [`${stop}_counter`]: left[stop],
+      [`${extend}_counter`]: left[extend],
+    },
+    [`${subject}Approval`]: {
+      approver: skipsOne ? {} : approverRecord(employee.reportsTo),
+      nextLevelApprover: approverRecord(findEmployee(employee.reportsTo)?.reportsTo),
+    },
+    [`${subject}Conditions_NoApproval`]: {
+      [stop]: NO_APPROVAL,
+      [extend]: NO_APPROVAL,
+    },
+  };
+};
+
+export const accessRoutes: Route[] = [
+  route('adapter', 'GET', '/v1/olo/access', ({ query }) =>
+    accessRecord('olo', employeeBy(query.employeeId)),
+  ),
+  route('adapter', 'GET', '/v1/inventory/access', ({ query }) =>
+    accessRecord('inventory', employeeBy(query.employeeId)),
+  ),
+  route('adapter', 'GET', '/v1/checklists/access', ({ query }) => {
+    const { checklist } = rightsOf(employeeBy(query.employeeId));
+    return { view_checklist: checklist, view_checklist_summary: checklist };
+  }),
+  route('adapter', 'GET', '/v1/performance/access', ({ query }) => ({
+    view_store_performance: rightsOf(employeeBy(query.employeeId)).performance,
+  })),
+];

@@ -1,0 +1,12 @@
+import type { Route } from '../core/router';
+import { accessRoutes } from './access';
+import { accountRoutes } from './accounts';
+import { documentRoutes } from './documents';
+import { homeRoutes } from './home';
+
+export const routes: Route[] = [
+  ...accountRoutes,
+  ...accessRoutes,
+  ...homeRoutes,
+  ...documentRoutes,
+];

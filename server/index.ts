@@ -1,0 +1,51 @@
+import { networkInterfaces } from 'node:os';
+import { BRANDS } from './core/page';
+import { startServer } from './core/server';
+import { DEMO_OTP, DEMO_PASSWORD } from './features/accounts';
+import { organisation } from './organisation';
+
+/** What the demo accounts are good for. */
+const NOTES: Record<string, string> = {
+  10010: 'one store; two channel stops without approval',
+  10011: 'two stores; the next level approves stops',
+  10012: 'a store with channels off; some reasons need no approval',
+  10013: 'two stores; two requests wait for approval',
+  10014: 'has not rated the app yet',
+  10020: '12 stores in the north; requests to approve',
+  10021: '5 stores in the south',
+  10030: '12 stores in the north',
+  10040: 'all stores',
+  10041: 'all stores',
+  10050: 'all stores; may look, not request',
+  10060: 'no access to requests, checklists and reports',
+  10070: 'is refused: has no store',
+  10071: 'is refused: has no role',
+  10072: 'is refused: the store is not rolled out',
+  10080: 'has to sign up first',
+};
+
+const port = Number(process.env.PORT || 8080);
+const brand = process.env.BRAND || 'Brontal';
+
+const main = async () => {
+  if (!BRANDS.includes(brand)) throw new Error(`BRAND must be one of ${BRANDS.join(', ')}`);
+  const close = await startServer(port, brand);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, close);
+
+  const networkAddresses = Object.values(networkInterfaces())
+    .flatMap((addresses) => addresses ?? [])
+    .filter(({ family, internal }) => family === 'IPv4' && !internal)
+    .map(({ address }) => address);
+  console.log(`Tavir is at http://localhost:${port}`);
+  for (const address of networkAddresses) console.log(`  for phones: http://${address}:${port}`);
+  console.log(`\nSign in with one of these and the password ${DEMO_PASSWORD}`);
+  for (const { employeeCode, appRole } of organisation.people) {
+    console.log(`  ${employeeCode}  ${appRole.padEnd(14)} ${NOTES[employeeCode]}`);
+  }
+  console.log(`Everybody was born on 12-05-1990, and one-time passwords are always ${DEMO_OTP}`);
+};
+
+main().catch((error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});

@@ -1,0 +1,4 @@
+import { buildWeb } from './webBuild';
+
+buildWeb();
+import('../server/index');

@@ -1,0 +1,54 @@
+import { execFileSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const STAMP = 'dist/web/.built-from';
+const SOURCES = ['app', 'public', 'app.config.ts', 'package-lock.json', 'tsconfig.json'];
+
+const filesIn = (path: string): string[] =>
+  path.includes('.')
+    ? [path]
+    : readdirSync(path, { withFileTypes: true, recursive: true })
+        .filter((entry) => entry.isFile())
+        .map((entry) => join(entry.parentPath, entry.name))
+        .sort();
+
+const fingerprint = () => {
+  const hash = createHash('sha256');
+  for (const file of SOURCES.flatMap(filesIn)) {
+    if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
+  }
+  return hash.digest('hex');
+};
+
+/** Builds the browser edition into dist/web, unless it is there and nothing has changed since. */
+export const buildWeb = () => {
+  const wanted = fingerprint();
+  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
+  console.log('Building the browser edition …');
+  // A server that runs meanwhile goes on serving the old edition whole.
+  exportApp('web', 'dist/web.new');
+  writeFileSync('dist/web.new/.built-from', wanted);
+  rmSync('dist/web', { recursive: true, force: true });
+  renameSync('dist/web.new', 'dist/web');
+};
+
+export const exportApp = (platform: 'web' | 'android' | 'ios', folder: string) => {
+  try {
+    execFileSync('npx', ['expo', 'export', '-p', platform, '--output-dir', folder], {
+      encoding: 'utf8',
+      stdio: ['ignore', 'pipe', 'pipe'],
+      env: {
+        ...process.env,
+        EXPO_OFFLINE: '1',
+        EXPO_NO_TELEMETRY: '1',
+        // Only what the stand-in server serves has the handles for tests.
+        EXPO_PUBLIC_TEST_HANDLES: platform === 'web' ? '1' : '',
+      },
+    });
+  } catch (error) {
+    const { stdout, stderr } = error as { stdout: string; stderr: string };
+    throw new Error(`The ${platform} bundle does not compile\n${stdout}\n${stderr}`);
+  }
+};
