@@ -56,7 +56,19 @@ export const getNewUserType = getter(() => {
   return employee ? migrateRole(employee.appRole.toUpperCase()) : undefined;
 }, null);
 
-const { GDM, DM, DYDM, CORPORATE, NEWROLES } = AppConstants;
+const { GDM, DM, DYDM, AM, CH, ZM, RM, CORPORATE, ShiftManager, ALLSTORES, NEWROLES } =
+  AppConstants;
+
+const hasRole = (...roles: (string | null | undefined)[]) => roles.includes(getUserType());
+
+/** Works in one store. */
+export const isUserGdmOrStoreManager = () => hasRole(GDM, ShiftManager, DYDM);
+
+/** Oversees a cluster of stores. */
+export const isUserCM = () => hasRole(AM, DM);
+
+/** Oversees clusters. */
+export const isUserCbhPlusUser = () => hasRole(CH, ZM, CORPORATE, RM);
 
 export const getNewRoleBasedIsGDMOrLower = getter(() => {
   const role = migrateRole(getEmployee()?.appRole);
@@ -69,6 +81,9 @@ export const getStoreID = (): string | null => {
   if (userType === GDM) return storeId;
   return userType === DM || userType === DYDM || userType === CORPORATE ? selectedStore : null;
 };
+
+/** True where one store's data are shown, false where all stores' are. */
+export const displaySingleStore = () => isUserGdmOrStoreManager() || getStoreID() !== ALLSTORES;
 
 export const getStoreDetailsForGDM = (): EmployeeStore | null => {
   const { userType, employeeDetails } = getState().homeState;

@@ -1,0 +1,15 @@
+import { navigate, type RouteName } from '@/core/navigation';
+import { getStore } from '@/core/store';
+import { events } from '@/platform/analytics.web';
+import { deliver } from '@/platform/push.web';
+
+/** Lets tests reach into the page. Only the edition that the stand-in server serves has them. */
+Object.assign(globalThis, {
+  tavir: {
+    navigate: (route: RouteName, params?: object | string) => navigate(route, params),
+    dispatch: (action: { type: string }) => getStore().dispatch(action),
+    getState: () => getStore().getState(),
+    push: deliver,
+    events,
+  },
+});
