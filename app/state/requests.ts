@@ -2,6 +2,7 @@ import type { Task } from 'redux-saga';
 import { cancel, fork, put, select, take } from 'redux-saga/effects';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
 import { callServer, isSessionOver } from '@/network/restService';
 
 /**
@@ -31,6 +32,11 @@ export interface RequestKind<S> {
   /** What to store of an answer; `IGNORE` drops it, such as another store's. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
   pick?: (answer: any, action: AppAction, state: S) => unknown;
+  /**
+   * Each request starts without the last one's answer, and so does the app: for writes, whose
+   * result is one screen's, and for things that are looked at one at a time.
+   */
+  fresh?: boolean;
   /** For lists that load page by page; actions with `isSilent` ask for a further page. */
   pages?: {
     /** Collects the entries of all pages; `data` keeps the last page's record. */
@@ -48,6 +54,24 @@ export interface RequestKind<S> {
 
 type Field<S> = keyof S & string;
 
+type Stem<Name extends string> = Name extends `${infer S}Data` | `${infer S}Result` ? S : Name;
+const stemOf = (name: string) => name.replace(/(Data|Result)$/, '');
+
+/** The answers of a slice's requests, each with its busy mark and its error. */
+export type RequestFields<Answers> = Answers & {
+  [Name in keyof Answers & string as `${Stem<Name>}Loader`]: boolean;
+} & { [Name in keyof Answers & string as `${Stem<Name>}Error`]: ServerError };
+
+/** The same fields as they are at first; the answers are given. */
+export const requestFields = <Answers extends object>(answers: Answers) =>
+  Object.assign(
+    { ...answers },
+    ...Object.keys(answers).map((name) => ({
+      [`${stemOf(name)}Loader`]: false,
+      [`${stemOf(name)}Error`]: {},
+    })),
+  ) as RequestFields<Answers>;
+
 export const IGNORE = Symbol('ignore');
 
 const typesOf = (kind: { type: string | readonly string[] }) =>
@@ -55,7 +79,7 @@ const typesOf = (kind: { type: string | readonly string[] }) =>
 
 const names = <S extends object>(initial: S, kind: RequestKind<S>) => {
   const results = kind.results ?? typesOf(kind)[0];
-  const stem = kind.stem ?? kind.data.replace(/(Data|Result)$/, '');
+  const stem = kind.stem ?? stemOf(kind.data);
   const fieldOf = (given: Field<S> | null | undefined, end: string) => {
     const field = given === undefined ? `${stem}${end}` : given;
     if (field !== null && !(field in initial)) throw new Error(`${results}: no field ${field}`);
@@ -87,35 +111,42 @@ export const requestChanges = <S extends object>(
 
 const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<S> => {
   const { loader, error, LOADER, MORE, SUCCESS, FAILED } = names(initial, kind);
-  const { data, pages, failed = initial[data] } = kind;
+  const { data, pages, fresh, failed = initial[data] } = kind;
   const mark = (field: Field<S> | null | undefined, value: unknown) =>
     (field ? { [field]: value } : {}) as Partial<S>;
   const done = { ...mark(loader, false), ...mark(pages?.more, false) };
+  const noError = mark(error, error && initial[error]);
+  const nothing = { ...mark(data, initial[data]), ...mark(pages?.list, []), ...noError };
   return {
     [LOADER]: (_, { payload }) => ({
       ...done,
+      ...(payload && (fresh || pages) && nothing),
       ...mark(loader, payload),
-      ...(payload && mark(pages?.list, [])),
     }),
     [MORE]: (_, { payload }) => mark(pages?.more, payload),
     [SUCCESS]: (state, { payload, further }) => {
-      const change = { ...done, ...mark(data, payload), ...mark(error, error && initial[error]) };
+      const change = { ...done, ...mark(data, payload), ...noError };
       if (!pages) return change;
       const page = (pages.entries ? payload?.[pages.entries] : payload) ?? [];
       const held = further ? (state[pages.list] as Entry[]) : [];
       return { ...change, ...mark(pages.list, withPage(held, page, pages.id)) };
     },
-    [FAILED]: (_, { payload }) => ({
+    // A further page that doesn't come leaves the others, and can be asked for again.
+    [FAILED]: (_, { payload, further }) => ({
       ...done,
-      ...mark(failed === 'keep' ? null : data, failed),
+      ...mark(failed === 'keep' || further ? null : data, failed),
       ...mark(error, payload),
     }),
   };
 };
 
+/** What a restart must not bring back. */
 export const requestMarks = <S extends object>(initial: S, kinds: readonly RequestKind<S>[]) =>
   kinds
-    .flatMap((kind) => [names(initial, kind).loader, kind.pages?.more])
+    .flatMap((kind) => {
+      const { loader, error } = names(initial, kind);
+      return [loader, error, kind.pages?.more, kind.fresh && kind.data];
+    })
     .filter((field): field is Field<S> => Boolean(field));
 
 interface Newest {
@@ -183,7 +214,7 @@ const requestWorker = <S extends object>(
       yield stored === IGNORE ? busy(false) : put({ type: SUCCESS, payload: stored, further });
     } catch (error) {
       // The next employee may be signing in by now: nothing of the last one is stored.
-      yield isSessionOver(error) ? busy(false) : put({ type: FAILED, payload: error });
+      yield isSessionOver(error) ? busy(false) : put({ type: FAILED, payload: error, further });
     }
   };
 };

@@ -1,0 +1,106 @@
+import { LOGOUT_ACTION } from '@/core/sessionActions';
+import { type AppStore, provideStore } from '@/core/store';
+import { apiClient } from './apiClient';
+import {
+  abandonRequests,
+  callServer,
+  handleTokenRefresh,
+  invokeRESTApi,
+  isSessionOver,
+} from './restService';
+
+jest.mock('./apiClient', () => ({ ...jest.requireActual('./apiClient'), apiClient: jest.fn() }));
+jest.mock('@/platform/secureStore', () => ({ setItem: async () => {}, getItem: async () => null }));
+
+const EXPIRED = { error: 'Access token is either expired or incorrect', error_code: 1154 };
+const dispatch = jest.fn();
+let token = 'old';
+
+beforeEach(() => {
+  token = 'old';
+  dispatch.mockReset();
+  jest.mocked(apiClient).mockReset();
+  provideStore(
+    () =>
+      ({
+        dispatch,
+        getState: () => ({
+          signUpState: { loggedInEmpId: '10010', loginUserData: { access_token: token } },
+        }),
+      }) as unknown as AppStore,
+  );
+});
+
+const ask = (url = '/a') => ({ type: 'ASK', requestParams: { url } });
+const wait = () => new Promise((resolve) => setTimeout(resolve));
+
+test.each([
+  ['Authentication', 'http://auth.test'],
+  ['Announcement', 'http://gateway.test'],
+  ['Notification', 'http://gateway.test'],
+  [undefined, 'http://adapter.test'],
+])('requests of module %s go to %s', async (moduleType, server) => {
+  jest.mocked(apiClient).mockResolvedValue('yes');
+  expect(await invokeRESTApi({ ...ask(), moduleType })).toBe('yes');
+  expect(apiClient).toHaveBeenCalledWith({ url: '/a' }, server);
+});
+
+test('requests that wait for a new token share one refresh and go out once more, in order', async () => {
+  jest.mocked(apiClient).mockRejectedValueOnce(EXPIRED).mockRejectedValueOnce(EXPIRED);
+  const answers = Promise.all([invokeRESTApi(ask('/a')), invokeRESTApi(ask('/b'))]);
+  await wait();
+  expect(dispatch.mock.calls.map(([{ type }]) => type)).toEqual(['REFRESH_TOKEN']);
+  token = 'new';
+  jest.mocked(apiClient).mockImplementation(async ({ url }) => url);
+  handleTokenRefresh();
+  expect(await answers).toEqual(['/a', '/b']);
+});
+
+test('a replay that fails again, and every request after a failed refresh, fail to their callers', async () => {
+  jest.mocked(apiClient).mockRejectedValue(EXPIRED);
+  const first = invokeRESTApi(ask());
+  await wait();
+  handleTokenRefresh();
+  await expect(first).rejects.toEqual(EXPIRED);
+
+  const second = invokeRESTApi(ask());
+  await wait();
+  handleTokenRefresh({ error: 'Down' });
+  await expect(second).rejects.toEqual({ error: 'Down' });
+});
+
+test('nothing of a session outlives it', async () => {
+  jest.mocked(apiClient).mockRejectedValueOnce(EXPIRED);
+  const parked = invokeRESTApi(ask());
+  await wait();
+  let answer = (_: unknown) => {};
+  jest.mocked(apiClient).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const underWay = invokeRESTApi(ask());
+  abandonRequests();
+  answer('late');
+  for (const request of [parked, underWay]) {
+    expect(await request.catch(isSessionOver)).toBe(true);
+  }
+  expect(apiClient).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [{ error_code: 1105 }, true],
+  [{ error_code: 1063, error: 'x 502 Bad Gateway' }, true],
+  [{ error_code: 1063, error: 'Other' }, false],
+  [{ error_code: 1013, error_description: 'Invalid employee ID' }, true],
+  [{ error_code: 1013, error_description: 'Other' }, false],
+  [{ status: 401, data: { error: 'invalid_token' } }, false],
+])('%j ends the session: %s', async (failure, ends) => {
+  jest.mocked(apiClient).mockRejectedValue(failure);
+  await expect(invokeRESTApi(ask())).rejects.toEqual(failure);
+  expect(dispatch.mock.calls).toEqual(ends ? [[{ type: LOGOUT_ACTION, byItself: true }]] : []);
+});
+
+test('three refusals are answers to those who show them, and failures to everybody else', async () => {
+  for (const error_code of [1044, 1028, 1135]) {
+    jest.mocked(apiClient).mockRejectedValue({ error_code });
+    expect(await invokeRESTApi(ask())).toEqual({ error_code });
+    await expect(callServer(ask())).rejects.toEqual({ error_code });
+  }
+});

@@ -1,0 +1,88 @@
+import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
+import { setItems } from '@/platform/secureStore';
+import { defineSlice } from './slice';
+import { configureStore } from './store';
+
+const mockItems = new Map<string, string>();
+jest.mock('@/platform/secureStore', () => ({
+  getItem: jest.fn(async (key: string) => mockItems.get(key) ?? null),
+  setItems: jest.fn(async (items: Record<string, string>) => {
+    for (const [key, text] of Object.entries(items)) mockItems.set(key, text);
+  }),
+}));
+
+const slice = (name: string, keeps = false) =>
+  defineSlice({
+    name,
+    initial: { value: 'first', busy: false, lastEmpId: null as string | null },
+    transient: ['busy'],
+    forNextEmployee: keeps ? (state) => state : undefined,
+    on: {
+      [`SET_${name}`]: (_, { payload }) => payload,
+      [LOGIN_USER_SUCCESS]: (_, { userId }) => ({ lastEmpId: userId }),
+    },
+  });
+
+const start = async () => {
+  const { store, restored } = configureStore([
+    { slices: [slice('signUpState', true), slice('plain'), slice('other')] },
+  ]);
+  await restored;
+  const read = () =>
+    store.getState() as unknown as Record<string, { value: string; busy: boolean }>;
+  return { store, read };
+};
+
+const written = () => jest.mocked(setItems).mock.calls.flatMap(([items]) => Object.keys(items));
+
+beforeEach(() => {
+  mockItems.clear();
+  jest.mocked(setItems).mockClear();
+});
+
+test('a restart brings the state back, without busy marks', async () => {
+  const { store } = await start();
+  store.dispatch({ type: 'SET_plain', payload: { value: 'second', busy: true } });
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  const { read } = await start();
+  expect(read().plain).toMatchObject({ value: 'second', busy: false });
+});
+
+test('a change writes its own slice only, and a failed write is made up for', async () => {
+  const { store } = await start();
+  jest.mocked(setItems).mockClear();
+  jest.mocked(setItems).mockRejectedValueOnce(new Error('full'));
+  store.dispatch({ type: 'SET_plain', payload: { value: 'second' } });
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  store.dispatch({ type: 'SET_other', payload: { value: 'third' } });
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(written()).toEqual(['root:plain', 'root:plain', 'root:other']);
+  expect(mockItems.get('root:plain')).toContain('second');
+});
+
+test('an unreadable slice starts anew, and the others come back', async () => {
+  mockItems.set('root:plain', '{broken');
+  mockItems.set('root:other', '{"value":"saved"}');
+  const { read } = await start();
+  expect([read().plain.value, read().other.value]).toEqual(['first', 'saved']);
+});
+
+test('the next employee on a phone finds nothing of the last one, the same one everything', async () => {
+  const { store, read } = await start();
+  const signIn = (userId?: string) => store.dispatch({ type: LOGIN_USER_SUCCESS, userId });
+  signIn('10010');
+  store.dispatch({ type: 'SET_plain', payload: { value: 'mine' } });
+  signIn('10010');
+  expect(read().plain.value).toBe('mine');
+  signIn('10020');
+  expect(read().plain.value).toBe('first');
+});
+
+test('an action that is none is dropped', async () => {
+  const { store, read } = await start();
+  const before = read();
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  expect(store.dispatch(undefined as never)).toBeUndefined();
+  expect(error).toHaveBeenCalledWith('Invalid action:', undefined);
+  expect(read()).toBe(before);
+});

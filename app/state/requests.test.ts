@@ -1,0 +1,152 @@
+import { applyMiddleware, createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { callServer, isSessionOver } from '@/network/restService';
+import { IGNORE, type RequestFields, requestFields } from './requests';
+import { defineSlice } from './slice';
+
+jest.mock('@/network/restService', () => ({ callServer: jest.fn(), isSessionOver: jest.fn() }));
+
+interface Answers {
+  itemsData: { id: number }[] | { content: { id: number }[] };
+  savedResult: object;
+  pageData: { content?: { id: number }[] };
+}
+interface State extends RequestFields<Answers> {
+  list: { id: number }[];
+  more: boolean;
+}
+
+const slice = defineSlice<State>({
+  name: 'sampleState',
+  initial: {
+    ...requestFields<Answers>({ itemsData: [], savedResult: {}, pageData: {} }),
+    list: [],
+    more: false,
+  },
+  requests: [
+    {
+      type: ['ITEMS', 'ITEMS_EMPLOYEE'],
+      data: 'itemsData',
+      pick: (answer, { store }) => (answer.store && answer.store !== store ? IGNORE : answer),
+    },
+    { type: 'SAVE', data: 'savedResult', fresh: true },
+    {
+      type: 'PAGE',
+      data: 'pageData',
+      pages: { list: 'list', more: 'more', entries: 'content', id: 'id' },
+    },
+  ],
+});
+
+/** Answers the calls one by one, in the order that a test chooses. */
+const start = () => {
+  const calls: { resolve: (answer: unknown) => void; reject: (error: unknown) => void }[] = [];
+  jest
+    .mocked(callServer)
+    .mockImplementation(() => new Promise((resolve, reject) => calls.push({ resolve, reject })));
+  const runner = createSagaMiddleware();
+  const store = createStore(
+    (all: { sampleState: State } | undefined, action: { type: string }) => ({
+      sampleState: slice.reducer(all?.sampleState, action),
+    }),
+    applyMiddleware(runner),
+  );
+  runner.run(slice.watch);
+  const settle = async (then: () => void) => {
+    then();
+    await new Promise((resolve) => setTimeout(resolve));
+    return store.getState().sampleState;
+  };
+  return { dispatch: store.dispatch, calls, settle, state: () => store.getState().sampleState };
+};
+
+const ERROR = { error: 'No', error_code: 7 };
+
+test('a request is busy, then keeps its answer and clears the last error', async () => {
+  const { dispatch, calls, settle, state } = start();
+  dispatch({ type: 'ITEMS' });
+  expect(state().itemsLoader).toBe(true);
+  expect(await settle(() => calls[0].reject(ERROR))).toMatchObject({
+    itemsLoader: false,
+    itemsError: ERROR,
+  });
+  dispatch({ type: 'ITEMS_EMPLOYEE' });
+  expect(await settle(() => calls[1].resolve([{ id: 1 }]))).toMatchObject({
+    itemsLoader: false,
+    itemsError: {},
+    itemsData: [{ id: 1 }],
+  });
+});
+
+test('the newest request wins, whichever answers last', async () => {
+  const { dispatch, calls, settle } = start();
+  dispatch({ type: 'ITEMS' });
+  dispatch({ type: 'ITEMS' });
+  const { itemsLoader, itemsData } = await settle(() => calls[0].resolve([{ id: 1 }]));
+  expect([itemsLoader, itemsData]).toEqual([true, []]);
+  expect(await settle(() => calls[1].resolve([{ id: 2 }]))).toMatchObject({
+    itemsLoader: false,
+    itemsData: [{ id: 2 }],
+  });
+});
+
+test('an empty answer and one that is not for this request change no data', async () => {
+  const { dispatch, calls, settle } = start();
+  dispatch({ type: 'ITEMS', store: 'A' });
+  await settle(() => calls[0].resolve([{ id: 1 }]));
+  for (const answer of ['', { store: 'B' }]) {
+    dispatch({ type: 'ITEMS', store: 'A' });
+    expect(await settle(() => calls.at(-1)?.resolve(answer))).toMatchObject({
+      itemsLoader: false,
+      itemsData: [{ id: 1 }],
+    });
+  }
+});
+
+test('a fresh request starts without the last result', async () => {
+  const { dispatch, calls, settle, state } = start();
+  dispatch({ type: 'SAVE' });
+  await settle(() => calls[0].resolve({ id: 1 }));
+  dispatch({ type: 'SAVE' });
+  expect(state().savedResult).toEqual({});
+});
+
+test('pages are joined without doubles, and a lost one leaves the others', async () => {
+  const { dispatch, calls, settle, state } = start();
+  dispatch({ type: 'PAGE' });
+  dispatch({ type: 'PAGE', isSilent: true });
+  expect(calls).toHaveLength(1);
+  await settle(() => calls[0].resolve({ content: [{ id: 1 }, { id: 2 }] }));
+  dispatch({ type: 'PAGE', isSilent: true });
+  expect(state()).toMatchObject({ more: true, pageLoader: false });
+  await settle(() => calls[1].resolve({ content: [{ id: 2 }, { id: 3 }] }));
+  dispatch({ type: 'PAGE', isSilent: true });
+  const { list, more, pageData } = await settle(() => calls[2].reject(ERROR));
+  expect([list, more]).toEqual([[{ id: 1 }, { id: 2 }, { id: 3 }], false]);
+  expect(pageData).toEqual({ content: [{ id: 2 }, { id: 3 }] });
+  dispatch({ type: 'PAGE' });
+  expect(state().list).toEqual([]);
+});
+
+test('a request that its session did not outlive stores nothing', async () => {
+  const { dispatch, calls, settle } = start();
+  jest.mocked(isSessionOver).mockReturnValueOnce(true);
+  dispatch({ type: 'ITEMS' });
+  expect(await settle(() => calls[0].reject(ERROR))).toMatchObject({
+    itemsLoader: false,
+    itemsError: {},
+  });
+});
+
+test('a restart brings back neither busy marks nor errors nor one-time results', () => {
+  expect([...slice.transient].sort()).toEqual([
+    'itemsError',
+    'itemsLoader',
+    'more',
+    'pageError',
+    'pageLoader',
+    'savedError',
+    'savedLoader',
+    'savedResult',
+  ]);
+});
