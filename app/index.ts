@@ -1,15 +1,16 @@
 import { registerRootComponent } from 'expo';
-import './shell/store';
-import { getStore } from './core/store';
+import { NotificationManager } from './features/notifications/NotificationManager';
 import { declareFonts } from './platform/fonts';
 import { App } from './shell/App';
-
-// The restore of the saved state goes on while the first picture is made.
-getStore();
-declareFonts();
+import { whenRestored } from './shell/store';
 
 const ignore = () => {};
 console.log = ignore;
 console.debug = ignore;
 
+declareFonts();
 registerRootComponent(App);
+// The restore of the saved state goes on while the first picture is made.
+NotificationManager.getInstance().initializePushNotification(whenRestored());
+
+if (process.env.EXPO_PUBLIC_TEST_HANDLES) require('./shell/testHandles');

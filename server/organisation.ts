@@ -48,6 +48,10 @@ const ludhiana = place('North', 'Punjab', 'Ludhiana', 'Punjab');
 const bengaluru = place('South', 'Karnataka', 'Bengaluru', 'Karnataka');
 const mysuru = place('South', 'Karnataka', 'Mysuru', 'Karnataka');
 const chennai = place('South', 'Tamil Nadu', 'Chennai', 'Tamil Nadu');
+const kolkata = place('East', 'Bengal', 'Kolkata', 'West Bengal');
+const howrah = place('East', 'Bengal', 'Howrah', 'West Bengal');
+const bhubaneswar = place('East', 'Odisha', 'Bhubaneswar', 'Odisha');
+const ranchi = place('East', 'Jharkhand', 'Ranchi', 'Jharkhand');
 const pune = place('West', 'Maharashtra', 'Pune', 'Maharashtra');
 
 const store = (
@@ -92,6 +96,31 @@ const stores: Store[] = [
   store(71203, 'Devaraja', '14 Devaraj Urs Road', mysuru, 570001, 12.3106, 76.6499),
   store(72011, 'T Nagar', '32 Pondy Bazaar', chennai, 600017, 13.0405, 80.2337),
   store(72025, 'Anna Nagar', 'W-104, 2nd Avenue', chennai, 600040, 13.0878, 80.2108),
+  store(91001, 'Park Street', '17 Park Street', kolkata, 700016, 22.5535, 88.352),
+  store(91002, 'Gariahat', '208 Rash Behari Avenue', kolkata, 700019, 22.5193, 88.3659),
+  store(91003, 'Salt Lake Sector 5', 'Block EP, Plot 3', kolkata, 700091, 22.576, 88.4339),
+  store(91004, 'New Town', 'Shop 11, Axis Mall', kolkata, 700156, 22.5797, 88.4603),
+  store(91005, 'Behala', '112 Diamond Harbour Road', kolkata, 700034, 22.4986, 88.3103),
+  store(91006, 'Ballygunge', '6 Ballygunge Circular Road', kolkata, 700019, 22.528, 88.366),
+  store(91007, 'Dum Dum', 'Unit 4, Jessore Road', kolkata, 700028, 22.623, 88.42),
+  store(91008, 'Shyambazar', '1 Bhupen Bose Avenue', kolkata, 700004, 22.601, 88.373),
+  store(91009, 'Lake Town', 'Block A, 233', kolkata, 700089, 22.605, 88.403),
+  store(91010, 'Jadavpur', '8B Raja S C Mullick Road', kolkata, 700032, 22.4955, 88.3709),
+  store(91011, 'Tollygunge', '45 Prince Anwar Shah Road', kolkata, 700033, 22.501, 88.351),
+  store(91012, 'Esplanade', '5 Chowringhee Place', kolkata, 700013, 22.5645, 88.352),
+  store(91013, 'Shibpur', '320 G T Road', howrah, 711102, 22.57, 88.311),
+  store(91014, 'Liluah', '14 Station Road', howrah, 711204, 22.621, 88.338),
+  store(91015, 'Salkia', '77 Dr Abani Dutta Road', howrah, 711106, 22.6, 88.348),
+  store(91016, 'Saheed Nagar', 'Plot 55, Janpath', bhubaneswar, 751007, 20.288, 85.844),
+  store(91017, 'Patia', 'Shop 2, Nandankanan Road', bhubaneswar, 751024, 20.354, 85.819),
+  store(91018, 'Jaydev Vihar', 'N-3, IRC Village', bhubaneswar, 751015, 20.298, 85.818),
+  store(91019, 'Old Town', '9 Lewis Road', bhubaneswar, 751002, 20.245, 85.84),
+  store(91020, 'Khandagiri', '21 Kolathia Square', bhubaneswar, 751030, 20.259, 85.786),
+  store(91021, 'Main Road', '3 Albert Ekka Chowk', ranchi, 834001, 23.37, 85.325),
+  store(91022, 'Lalpur', 'Circular Road 12', ranchi, 834001, 23.373, 85.338),
+  store(91023, 'Doranda', '40 South Office Para', ranchi, 834002, 23.335, 85.322),
+  store(91024, 'Kanke Road', 'Shop 6, Gandhi Nagar', ranchi, 834008, 23.401, 85.317),
+  store(91025, 'Harmu', 'H-18 Harmu Housing Colony', ranchi, 834002, 23.354, 85.302),
   {
     ...store(81007, 'Kothrud', 'Shop 2, Karve Road', pune, 411038, 18.5074, 73.8077),
     rolledOut: false,
@@ -102,6 +131,7 @@ const idsIn = (region: string) =>
   stores.filter((one) => one.region === region).map(({ storeId }) => storeId);
 const north = idsIn('North');
 const south = idsIn('South');
+const east = idsIn('East');
 const everywhere = stores.filter(({ rolledOut }) => rolledOut).map(({ storeId }) => storeId);
 
 const HR_ROLES: Record<string, string> = {
@@ -138,8 +168,11 @@ const people: Employee[] = [
   person('10012', 'Lata Bisht', 'SM', ['KRV66300'], '10020'),
   person('10013', 'Jatin Oberai', 'DYDM', ['KRV66120', 'KRV64030'], '10020'),
   person('10014', 'Pooja Tandel', 'GDM', ['KRV71004'], '10021'),
+  person('10015', 'Ishaan Vohra', 'GDM', ['KRV66120'], '10020'),
+  person('10016', 'Bidisha Lahiri', 'DYDM', east, '10022'),
   person('10020', 'Arvind Kaushal', 'DM', north, '10030'),
   person('10021', 'Sandhya Murthi', 'DM', south, '10040'),
+  person('10022', 'Pranab Mohanty', 'DM', east, '10040'),
   person('10030', 'Harleen Sodhi', 'AM', north, '10040'),
   person('10040', 'Naveen Kurup', 'CH', everywhere, '10041'),
   person('10041', 'Ritika Bhonsle', 'RM', everywhere, '10050'),

@@ -1,44 +1,8 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
-import { startServer } from './core/server';
+import { test } from 'node:test';
+import { call, encode, OFFSET, port, serveTests, signIn } from './testing';
 
-const port = 20_000 + (process.pid % 20_000);
-const OFFSET = { front: 0, auth: 1, adapter: 2, gateway: 3 };
-
-const call = async (
-  service: keyof typeof OFFSET,
-  request: string,
-  { body, token }: { body?: unknown; token?: string } = {},
-) => {
-  const [method, path] = request.split(' ');
-  const response = await fetch(`http://localhost:${port + OFFSET[service]}${path}`, {
-    method,
-    headers: {
-      'content-type': 'application/json',
-      ...(token && { authorization: `Bearer ${token}` }),
-    },
-    body: body === undefined ? undefined : JSON.stringify(body),
-  });
-  const text = await response.text();
-  const isJson = response.headers.get('content-type')?.includes('json');
-  return { status: response.status, body: isJson ? JSON.parse(text) : text };
-};
-
-const encode = (password: string) => Buffer.from(password).toString('base64');
-
-const signIn = async (employeeId: string, password = 'Tavir@123') =>
-  (
-    await call('auth', 'POST /auth/login', {
-      body: { employeeId, password: encode(password) },
-    })
-  ).body;
-
-let close = () => {};
-before(async () => {
-  close = await startServer(port);
-});
-after(() => close());
-beforeEach(() => call('front', 'POST /control/reset'));
+serveTests();
 
 test('logs what the services receive, oldest first', async () => {
   const { access_token: token } = await signIn('10010');

@@ -1,5 +1,19 @@
+import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
+import { home } from '@/features/home';
+import { rating } from '@/features/rating';
+import { settings } from '@/features/settings';
 import { signIn } from '@/features/signIn';
+import { splash } from '@/features/splash';
+import { upgrade } from '@/features/upgrade';
 
 /** Everything the app can do. A new feature is added here and nowhere else. */
-export const features: readonly Feature[] = [signIn];
+export const features: readonly Feature[] = [
+  { screens: sharedScreens, signInScreens: sharedSignInScreens },
+  signIn,
+  splash,
+  home,
+  settings,
+  upgrade,
+  rating,
+];

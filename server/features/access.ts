@@ -1,3 +1,4 @@
+import { refuseWith } from '../core/answer';
 import { type Fields, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, employeeBy, findEmployee, organisation } from '../organisation';
@@ -54,6 +55,8 @@ const RIGHTS: Record<string, Rights> = {
 };
 
 const FREE_REQUESTS = 2;
+/** Has used them up, so that every request waits for the manager. */
+const NO_FREE_REQUESTS = '10015';
 const NO_APPROVAL = [
   { duration: 30, reason: 'Rain' },
   { duration: 60, reason: 'Power Cut' },
@@ -63,17 +66,37 @@ const NO_APPROVAL = [
 const counters = state(() => {
   const left: Record<string, Record<string, number>> = {};
   for (const { employeeCode } of organisation.people) {
+    const free = employeeCode === NO_FREE_REQUESTS ? 0 : FREE_REQUESTS;
     left[employeeCode] = {
-      stop_olo: FREE_REQUESTS,
-      extend_olo: FREE_REQUESTS,
-      stop_inventory: FREE_REQUESTS,
-      extend_inventory: FREE_REQUESTS,
+      stop_olo: free,
+      extend_olo: free,
+      stop_inventory: free,
+      extend_inventory: free,
     };
   }
   return left;
 });
 
 const rightsOf = ({ appRole }: Employee) => RIGHTS[appRole] ?? nobody;
+
+/** Whether a stop or an extension, such as "stop_olo", has to wait for a manager's approval. */
+export const needsApproval = (
+  employee: Employee,
+  kind: string,
+  choices: { duration: number; reason: string }[],
+) => {
+  const level = rightsOf(employee).request;
+  if (level === 'ACCESS_NONE') refuseWith(403, 1065, 'Access is denied');
+  if (level === 'ACCESS_FULL_COUNT') return counters[employee.employeeCode][kind] <= 0;
+  if (level === 'ACCESS_FULL_CONDITIONAL') {
+    return !choices.every(({ duration, reason }) =>
+      NO_APPROVAL.some(
+        (free) => free.duration === duration && free.reason.toLowerCase() === reason.toLowerCase(),
+      ),
+    );
+  }
+  return level !== 'ACCESS_FULL';
+};
 
 /** To be called for each accepted stop or extension: it uses up a counted access. */
 export const spendAccess = (employee: Employee, kind: string) => {
@@ -88,12 +111,18 @@ const approverRecord = (employeeCode: string | undefined) => {
   return { employeeId: employeeCode, name, role, email, mobile };
 };
 
+// A shift manager's own manager decides nothing, so the one above does.
+const skipsOne = ({ appRole }: Employee) => appRole === 'Shift Manager';
+
+/** The employee code of who decides on somebody's requests. */
+export const approverOf = (employee: Employee) =>
+  (skipsOne(employee) ? findEmployee(employee.reportsTo)?.reportsTo : employee.reportsTo) ||
+  employee.employeeCode;
+
 const accessRecord = (subject: Subject, employee: Employee): Fields => {
   const { request, resume, view, approve } = rightsOf(employee);
   const left = counters[employee.employeeCode];
   const [stop, extend] = [`stop_${subject}`, `extend_${subject}`];
-  // A shift manager's own manager decides nothing, so the one above does.
-  const skipsOne = employee.appRole === 'Shift Manager';
   return {
     [`${subject}Access`]: {
       [stop]: request,
@@ -105,7 +134,7 @@ const accessRecord = (subject: Subject, employee: Employee): Fields => {
       [`${extend}_counter`]: left[extend],
     },
     [`${subject}Approval`]: {
-      approver: skipsOne ? {} : approverRecord(employee.reportsTo),
+      approver: skipsOne(employee) ? {} : approverRecord(employee.reportsTo),
       nextLevelApprover: approverRecord(findEmployee(employee.reportsTo)?.reportsTo),
     },
     [`${subject}Conditions_NoApproval`]: {

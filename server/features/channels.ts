@@ -1,9 +1,21 @@
 import { refuseWith } from '../core/answer';
-import { minutesFrom } from '../core/clock';
+import { clock } from '../core/clock';
 import { state } from '../core/state';
 import { employeeBy } from '../organisation';
+import { channelFixtures } from './channelFixtures';
+import {
+  type ChannelRequest,
+  ENDED,
+  type Order,
+  place,
+  type RequestStatus,
+  reasonText,
+  resumable,
+  resume,
+  settle,
+} from './channelRequest';
 
-/** A store's online-ordering channels, the same for every store. */
+/** The online-ordering channels that stores sell through. */
 export const CHANNELS = [
   { id: 1, channel: 'Zomato', type: 'ZOMATO' },
   { id: 2, channel: 'Swiggy', type: 'SWIGGY' },
@@ -11,41 +23,51 @@ export const CHANNELS = [
   { id: 4, channel: 'Dine In, Takeaway', type: 'OADITA' },
 ];
 
-export type ChannelAction = {
-  type: string;
-  channel: string;
-  action: 'STOP' | 'EXTEND' | 'RESUME';
-  /** When it was submitted, in epoch milliseconds like all times here. */
-  actionTimeStamp: number;
-  /** Minutes. */
-  stopFor: number;
-  reason: string;
+/** Delivers only: it has no tables and no counter. */
+export const STORE_WITHOUT_DITA = 'KRV91025';
+
+/** All switch-off requests, oldest first. Every channel's state follows from them. */
+const requests = state((now) => ({ all: channelFixtures(now) }));
+
+export const allRequests = () => {
+  const now = clock.now().getTime();
+  for (const request of requests.all) settle(request, now);
+  return requests.all;
 };
 
-export type Person = {
-  employeeId: string;
-  name: string;
-  role: string;
-  email: string;
-  mobile: string;
+export const requestBy = (requestId: unknown): ChannelRequest =>
+  allRequests().find((one) => String(one.requestId) === String(requestId)) ??
+  refuseWith(404, 404, `No request ${requestId}`);
+
+export const openRequestsOf = (storeId: string) =>
+  allRequests().filter((one) => one.storeId === storeId && !ENDED.includes(one.status));
+
+export const placeRequest = (order: Omit<Order, 'requestId'>, now: Date) => {
+  const requestId = Math.max(...requests.all.map((one) => one.requestId)) + 1;
+  const request = place({ ...order, requestId }, now.getTime());
+  requests.all.push(request);
+  return request;
 };
 
-/** A request to switch channels of a store off. The channels are off while it is "APPROVED". */
-export type ChannelRequest = {
-  requestId: number;
-  storeId: string;
-  requestStatus: 'PENDING' | 'APPROVED' | 'COMPLETED' | 'REJECTED';
-  actionByUser: Person;
-  approverDetails: Person | null;
-  submissionTimeStamp: number;
-  approvalTimeStamp: number | null;
-  rejectionTimeStamp: number | null;
-  rejectedByUserEmployeeCode: string | null;
-  approverComments: string | null;
-  actions: ChannelAction[];
+/** Each channel of a store with the request that acts on it, and whether that keeps it off. */
+export const channelsAt = (storeId: string) => {
+  const held = openRequestsOf(storeId).flatMap((request) =>
+    request.channels
+      .filter((one) => one.state !== 'RESUMED')
+      .map((requested) => ({ request, requested })),
+  );
+  return CHANNELS.filter(({ type }) => storeId !== STORE_WITHOUT_DITA || type !== 'OADITA').map(
+    (channel) => {
+      const hold = held.findLast(({ requested }) => requested.type === channel.type);
+      const isOff = hold?.requested.state === 'STOPPING' || hold?.requested.state === 'OFF';
+      return { ...channel, hold, isOff };
+    },
+  );
 };
 
-export const personOf = (employeeCode: string): Person => {
+// What follows tells the same in the words of the adapter service.
+
+const personOf = (employeeCode: string) => {
   const { employeeName, appRole, emailId, contactDetails } = employeeBy(employeeCode);
   return {
     employeeId: employeeCode,
@@ -56,74 +78,67 @@ export const personOf = (employeeCode: string): Person => {
   };
 };
 
-/** All switch-off requests, oldest first. Every channel's state follows from them. */
-export const channelRequests = state((now) => {
-  let requestId = 40100;
-  const request = (
-    storeId: string,
-    by: string,
-    requestStatus: ChannelRequest['requestStatus'],
-    minutesAgo: number,
-    stops: [type: string, stopFor: number, reason: string][],
-  ): ChannelRequest => {
-    const submitted = minutesFrom(now, -minutesAgo).getTime();
-    requestId += 1;
-    return {
-      requestId,
-      storeId,
-      requestStatus,
-      actionByUser: personOf(by),
-      approverDetails: personOf(employeeBy(by).reportsTo),
-      submissionTimeStamp: submitted,
-      approvalTimeStamp: requestStatus === 'PENDING' ? null : submitted,
-      rejectionTimeStamp: null,
-      rejectedByUserEmployeeCode: null,
-      approverComments: null,
-      actions: stops.map(([type, stopFor, reason]) => ({
+type AdapterStatus = 'PENDING' | 'APPROVED' | 'COMPLETED' | 'REJECTED';
+
+const adapterStatus = (status: RequestStatus): AdapterStatus => {
+  if (status === 'PENDING' || status === 'REJECTED') return status;
+  return status === 'CLOSURE_PROCESSING' || ENDED.includes(status) ? 'COMPLETED' : 'APPROVED';
+};
+
+const adapterRecord = (request: ChannelRequest) => {
+  const { requestId, storeId, status, requester, approver, placedAt, decidedAt } = request;
+  const isRejected = status === 'REJECTED';
+  return {
+    requestId,
+    storeId,
+    requestStatus: adapterStatus(status),
+    actionByUser: personOf(requester),
+    approverDetails: personOf(approver),
+    submissionTimeStamp: placedAt,
+    approvalTimeStamp: isRejected ? null : decidedAt,
+    rejectionTimeStamp: isRejected ? decidedAt : null,
+    rejectedByUserEmployeeCode: isRejected ? approver : null,
+    approverComments: null,
+    actions: request.channels
+      .filter(({ state }) => state !== 'RESUMED' || ENDED.includes(status))
+      .map(({ type, since, stopFor, reason }) => ({
         type,
         channel: CHANNELS.find((one) => one.type === type)?.channel ?? type,
         action: 'STOP',
-        actionTimeStamp: submitted,
+        actionTimeStamp: since,
         stopFor,
-        reason,
+        reason: reasonText(reason),
       })),
-    };
   };
-  return {
-    all: [
-      // Its time is over, but nobody has resumed it yet.
-      request('KRV65008', '10020', 'APPROVED', 90, [['SWIGGY', 60, 'Rider Shortage']]),
-      request('KRV66300', '10012', 'APPROVED', 10, [
-        ['ZOMATO', 45, 'Rain'],
-        ['SWIGGY', 60, 'Rain'],
-      ]),
-      request('KRV64030', '10013', 'PENDING', 8, [['OADELIVERY', 30, 'Power Cut']]),
-      request('KRV64030', '10013', 'PENDING', 5, [
-        ['ZOMATO', 30, 'Rider Shortage'],
-        ['SWIGGY', 60, 'Rider Shortage'],
-      ]),
-      request('KRV71004', '10014', 'PENDING', 15, [['ZOMATO', 60, 'Rain']]),
-    ],
-  };
-});
+};
 
-export const requestsOf = (storeId: string, status: ChannelRequest['requestStatus']) =>
-  channelRequests.all.filter((one) => one.storeId === storeId && one.requestStatus === status);
+type AdapterRecord = ReturnType<typeof adapterRecord>;
 
-export const channelRequestBy = (requestId: unknown): ChannelRequest =>
-  channelRequests.all.find((one) => String(one.requestId) === String(requestId)) ??
-  refuseWith(404, 404, `No request ${requestId}`);
+export const requestsOf = (storeId: string, status: AdapterStatus) =>
+  allRequests()
+    .filter((one) => one.storeId === storeId && adapterStatus(one.status) === status)
+    .map(adapterRecord);
 
-export const longestStop = ({ actions }: ChannelRequest) =>
+export const longestStop = ({ actions }: AdapterRecord) =>
   Math.max(0, ...actions.map(({ stopFor }) => stopFor));
 
-/** Each channel with what keeps it off. A switch-off lasts until it is resumed, over time or not. */
-export const channelsOf = (storeId: string) => {
-  const stops = requestsOf(storeId, 'APPROVED').flatMap((request) =>
-    request.actions.map((action) => ({ request, action })),
-  );
-  return CHANNELS.map((channel) => ({
-    ...channel,
-    stop: stops.findLast(({ action }) => action.type === channel.type),
-  }));
+/** Each channel with what keeps it off. */
+export const channelsOf = (storeId: string) =>
+  channelsAt(storeId).map(({ id, channel, type, hold, isOff }) => {
+    if (!hold || !isOff) return { id, channel, type };
+    const { since: actionTimeStamp, stopFor, reason } = hold.requested;
+    return {
+      id,
+      channel,
+      type,
+      stop: { action: { actionTimeStamp, stopFor, reason: reasonText(reason) } },
+    };
+  });
+
+export const resumeRequest = (requestId: unknown, now: Date) => {
+  const request = requestBy(requestId);
+  const types = resumable(request);
+  if (types.length === 0) refuseWith(409, 1205, 'The request is not running');
+  resume(request, types, now.getTime());
+  return adapterRecord(request);
 };

@@ -3,7 +3,7 @@ import { type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, employeeBy, organisation, storeBy, storesOf } from '../organisation';
 import { accountOf } from './accounts';
-import { CHANNELS, channelRequestBy, channelsOf, longestStop, requestsOf } from './channels';
+import { CHANNELS, channelsOf, longestStop, requestsOf, resumeRequest } from './channels';
 
 const employeeDetails = (employee: Employee) => {
   accountOf(employee.employeeCode);
@@ -86,10 +86,8 @@ export const homeRoutes: Route[] = [
   route('adapter', 'GET', '/v1/olo/pendingRequestsList', ({ query }) => ({
     requestsList: requestsOf(query.storeId, 'PENDING'),
   })),
-  route('adapter', 'POST', '/v1/olo/resume', ({ body }) => {
-    const request = channelRequestBy(body.requestId);
-    if (request.requestStatus !== 'APPROVED') refuseWith(409, 1205, 'The request is not running');
-    request.requestStatus = 'COMPLETED';
+  route('adapter', 'POST', '/v1/olo/resume', ({ body, now }) => {
+    const request = resumeRequest(body.requestId, now);
     return { ...request, actions: body.actions ?? [] };
   }),
   route(

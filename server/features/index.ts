@@ -3,10 +3,12 @@ import { accessRoutes } from './access';
 import { accountRoutes } from './accounts';
 import { documentRoutes } from './documents';
 import { homeRoutes } from './home';
+import { oloRoutes } from './olo';
 
 export const routes: Route[] = [
   ...accountRoutes,
   ...accessRoutes,
   ...homeRoutes,
   ...documentRoutes,
+  ...oloRoutes,
 ];

@@ -28,7 +28,7 @@ export const navigate = (name: RouteName, params?: object | string, routeKey?: o
   navigationRef.dispatch(
     routeKey
       ? StackActions.push(name, { ...record, routeKey } satisfies Envelope)
-      : CommonActions.navigate({ name, params: record, pop: true }),
+      : CommonActions.navigate(name, record, { pop: true }),
   );
 };
 

@@ -1,2 +1,131 @@
-import { Text } from 'react-native';
-export const Login = () => <Text>Login</Text>;
+import { useEffect, useRef, useState } from 'react';
+import { Image, Keyboard, type TextInput } from 'react-native';
+import { CButton } from '@/components/CButton';
+import { CTextInput } from '@/components/CTextInput';
+import { LoginHOC } from '@/components/LoginHOC';
+import { PasswordInput } from '@/components/PasswordInput';
+import { Touchable } from '@/components/Touchable';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { getDeviceID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { encodePassword } from '@/core/utils/base64';
+import { isValidEmployeeID, isValidPassword } from '@/core/utils/validators';
+import type { ServerError } from '@/network/apiClient';
+import { brandKey } from '@/network/session';
+import { deviceOS } from '@/platform/device';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { Footer } from './Footer';
+import {
+  changeStatusOfVerifyOtp,
+  FORGOT_PWD_SCREEN,
+  loginUserAction,
+  SIGNUP_SCREEN,
+  setRouteScreenName,
+} from './state';
+import { styles } from './styles';
+import { useAnswer } from './useAnswer';
+
+const recordClick = (action: string) =>
+  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), action);
+
+const answer = {
+  textOf: ({ error, error_description }: ServerError) => error || error_description || '',
+  shownFor: 5000,
+};
+
+export const Login = () => {
+  const dispatch = useDispatch();
+  const deviceToken = useAppState(({ signUpState }) => signUpState.deviceToken);
+  const [employeeId, setEmployeeId] = useState('');
+  const [password, setPassword] = useState('');
+  const passwordInput = useRef<TextInput>(null);
+  const { isBusy, error, showError, wait } = useAnswer(answer);
+  const isIncomplete = !employeeId.trim() || !password.trim();
+
+  useEffect(() => {
+    dispatch(changeStatusOfVerifyOtp());
+  }, [dispatch]);
+
+  const submit = async () => {
+    if (isBusy) return;
+    if (isIncomplete) return Keyboard.dismiss();
+    recordClick(getText('Submit'));
+    if (!isValidEmployeeID(employeeId)) return showError(getText('employeeIDError'));
+    if (!isValidPassword(password)) return showError(getText('inValidPwd'));
+    wait();
+    dispatch(
+      loginUserAction({
+        employeeId,
+        password: encodePassword(password),
+        deviceId: await getDeviceID(),
+        deviceOS,
+        ...brandKey(),
+        deviceToken,
+      }),
+    );
+  };
+
+  const openSignUp = (screenName: string, label: string) => () => {
+    if (isBusy) return;
+    recordClick(label);
+    dispatch(setRouteScreenName(screenName));
+    navigate(NAVIGATION.SIGNUP);
+  };
+
+  return (
+    <LoginHOC
+      title={getText('LogIn')}
+      welcome={getText('welcomeText')}
+      errorMessage={error}
+      errorTestID="loginErrorID"
+    >
+      <CTextInput
+        testID="loginEmployeeID"
+        title={getText('EmployeeID')}
+        placeholder={getText('enterHere')}
+        keyboardType="numeric"
+        maxLength={8}
+        value={employeeId}
+        onChangeText={isBusy ? undefined : setEmployeeId}
+        onSubmitEditing={() => passwordInput.current?.focus()}
+        textInputWrapper={styles.field}
+        rightIcon={
+          employeeId && !isBusy ? (
+            <Touchable aria-label={getText('Clear')} hitSlop={10} onPress={() => setEmployeeId('')}>
+              <Image source={Images.images.loginIcon.closeIcon} style={styles.icon} />
+            </Touchable>
+          ) : null
+        }
+      />
+      <PasswordInput
+        ref={passwordInput}
+        testID="loginPasswordID"
+        title={getText('Password')}
+        rightTitle={getText('ForgotPassword')}
+        onRightTitle={openSignUp(FORGOT_PWD_SCREEN, 'forgot password')}
+        rightTitleStyle={styles.link}
+        returnKeyType="done"
+        value={password}
+        onChangeText={isBusy ? undefined : setPassword}
+        onSubmitEditing={submit}
+        textInputWrapper={styles.field}
+      />
+      <CButton
+        testID="loginSubmitID"
+        buttonText={getText('Continue')}
+        loading={isBusy}
+        isDisable={isIncomplete}
+        onButtonClick={submit}
+        buttonStyle={[styles.button, isIncomplete && styles.inactive]}
+      />
+      <Footer
+        testID="footerID"
+        Title={getText('DoNotHaveAccount')}
+        ScreenName={getText('SignUp')}
+        onPressAction={openSignUp(SIGNUP_SCREEN, getText('SignUp'))}
+      />
+    </LoginHOC>
+  );
+};

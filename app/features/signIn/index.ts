@@ -10,6 +10,14 @@ export const signIn: Feature = {
   watchers: [signInSaga],
   signInScreens: {
     Login: { load: () => require('./Login').Login },
+    Signup: { load: () => require('./SignUp').SignUp },
+    Calender: { load: () => require('./Calender').Calender },
+    OTPVerification: { load: () => require('./OTP').OTP },
+    CreatePassword: { load: () => require('./CreatePassword').CreatePassword },
+    Success: { load: () => require('./Success').Success },
+  },
+  screens: {
+    SuccessChangePassword: { load: () => require('./Success').Success },
   },
   atStart: async () => {
     const deviceId = await getUniqueId().catch(() => '');

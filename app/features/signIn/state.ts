@@ -1,5 +1,6 @@
 import { MODULES } from '@/core/constants';
 import { LOGIN_USER_SUCCESS, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { AppAction } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { defineSlice, initially } from '@/state/slice';
@@ -55,6 +56,13 @@ declare module '@/core/store' {
   }
 }
 
+declare module '@/core/feature' {
+  interface Feature {
+    /** When the phone of somebody who asked for help without signing in is known to be theirs. */
+    whenHelpRequestVerified?: (form: Partial<HelpForm>) => AppAction[];
+  }
+}
+
 const initial: SignUpState = {
   loginUserData: {},
   loggedInEmpId: null,
@@ -79,9 +87,10 @@ const initial: SignUpState = {
 const noError = { errorData: {} };
 const failed = (_: SignUpState, { payload }: { payload?: ServerError }) => ({ errorData: payload });
 /** A new run starts without the results of the last one, or its screens would see it as done. */
+const startOver = () =>
+  initially(initial, 'isDispatchTriggerOTP', 'mobileNumber', 'isOTPVerify', 'signUpForgotData');
 const employeeFound = (_: SignUpState, { payload }: { payload?: string }) => ({
   ...noError,
-  ...initially(initial, 'signUpForgotData', 'isOTPVerify'),
   isDispatchTriggerOTP: true,
   employeeId: payload,
 });
@@ -129,14 +138,17 @@ export const signUpSlice = defineSlice<SignUpState>({
     SET_FIRST_SIGNUP_SUCCESS: (_, { payload }) => ({
       isDisplayFirstSignUp: true,
       deviceStatus: payload,
+      screenName: SIGNUP_SCREEN,
     }),
     SET_FIRST_SIGNUP_FAIL: () => initially(initial, 'isDisplayFirstSignUp', 'deviceStatus'),
     SET_SCREEN_NAME: (_, { payload }) => ({ screenName: payload }),
     ADD_DEVICE_TOKEN: (_, { token }) => ({ ...noError, deviceToken: token }),
     SET_EMPLOYEE_ID: (_, { value }) => ({ loggedInEmpId: value }),
     REMOVE_ERROR_MESSAGE: () => noError,
+    CREATE_USER: startOver,
     USER_CREATION_SUCCESS: employeeFound,
     ERROR_IN_USER_CREATION: failed,
+    VERIFY_EMPLOYEE_ID: startOver,
     VERIFY_EMPLOYEE_ID_SUCCESS: employeeFound,
     VERIFY_EMPLOYEE_ID_FAIL: failed,
     TRIGGER_OTP_LOADER: () => ({ isTriggerOTPLoading: true }),
@@ -149,6 +161,7 @@ export const signUpSlice = defineSlice<SignUpState>({
       ...initially(initial, 'mobileNumber', 'isDispatchTriggerOTP', 'isTriggerOTPLoading'),
       errorData: payload,
     }),
+    VERIFY_OTP: () => initially(initial, 'isOTPVerify'),
     VERIFY_OTP_SUCCESS: () => ({ ...noError, isOTPVerify: true, isBack: false }),
     VERIFY_OTP_FAIL: (_, { payload }) => ({ isOTPVerify: false, errorData: payload }),
     RE_SEND_OTP_SUCCESS: (_, { payload }) => ({ ...noError, reSendOTPLoad: payload }),
@@ -194,13 +207,19 @@ interface Birth extends Employee {
 interface Password extends Employee {
   password: string;
 }
+/** The phone that an employee signs up or in on. */
+interface Device {
+  deviceId: string;
+  deviceOS: string;
+  deviceToken: string;
+}
 interface Helped extends Employee {
   mobileNo: string;
 }
 
 const forAuth = { moduleType: MODULES.AUTH };
 
-export const loginUserAction = (data: Password) =>
+export const loginUserAction = (data: Password & Device & { vyrBrandKey?: string }) =>
   requestAction('LOGIN_USER', { data, employeeId: data.employeeId, ...forAuth });
 export const logoutApiAction = (data: object) =>
   requestAction('LOGOUT_API_ACTION', { data, ...forAuth });
@@ -216,7 +235,7 @@ export const triggerOTP = (data: Employee) => requestAction('TRIGGER_OTP', { dat
 export const verifyOTP = (data: Employee & { OTP: string }) =>
   requestAction('VERIFY_OTP', { data });
 export const reSendOTPAction = (data: Employee) => requestAction('RE_SEND_OTP', { data });
-export const signUpUser = (data: Password) => requestAction('SIGNUP_USER', { data });
+export const signUpUser = (data: Password & Device) => requestAction('SIGNUP_USER', { data });
 export const setUpdatePassword = (data: Password) => requestAction('UPDATE_PASSWORD', { data });
 
 export const triggerOTPForGrevience = (data: Helped) =>

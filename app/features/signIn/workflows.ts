@@ -22,8 +22,9 @@ const { SUCCESS, FAILED } = AppConstants;
 type Reply = (ServerError & Record<string, unknown>) | null | undefined;
 
 /** What the sign-in screens show of a failure: the server's words, or the general ones. */
-const shown = (error: Reply) =>
-  error?.error || error?.error_description ? error : { ...DEFAULT_ERROR_MESSAGE };
+const shown = (error: Reply) => ({
+  ...(error?.error || error?.error_description ? error : DEFAULT_ERROR_MESSAGE),
+});
 
 const isNothing = (reply: unknown) => typeof reply !== 'object' || isEmpty(reply);
 
@@ -35,6 +36,8 @@ interface Step {
   accepts: (reply: Reply) => boolean;
   /** A refusal that is as good as a yes. */
   acceptsCode?: number;
+  /** Refusals inside an answer aren't shown in the server's words. */
+  hidesAnswer?: boolean;
   /** Further fields of the success. */
   result?: (reply: Reply, action: AppAction) => object;
   start?: AppAction;
@@ -77,6 +80,7 @@ const STEPS: Step[] = [
     success: 'SIGNUP_SUCCESS',
     fail: 'SIGNUP_FAIL',
     accepts: isSomething,
+    hidesAnswer: true,
     result: replyOf,
     end: recordSignup,
   },
@@ -92,6 +96,7 @@ const runStep = (step: Step) => {
     try {
       reply = (yield call(invokeRESTApi, action)) as Reply;
       isRefused = Boolean(reply?.error);
+      if (isRefused && step.hidesAnswer) reply = null;
     } catch (error) {
       reply = error as Reply;
       isRefused = true;

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { getCurrentRouteName } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, metrics } from '@/core/theme';
+import { goHome, isSignedIn, SheetFrame, tellFeatures } from './sheet';
+
+interface Props {
+  children?: ReactNode;
+  /** The height left above the sheet, in sheets: 0.15 gives a high sheet, 2.5 a low one. */
+  flexValue?: number;
+  /** What Close does if the screen controls it, and for somebody who is not signed in. */
+  onClosePress?: () => void;
+  /** Close runs `onClosePress`; it leads home otherwise. */
+  isControlledNavigation?: boolean;
+}
+
+/** The sheet that most screens stand in: a fixed share of the screen, with Close above it. */
+export const ScreenContainerHOC = ({
+  children,
+  flexValue = 1,
+  onClosePress,
+  isControlledNavigation = false,
+}: Props) => {
+  const { bottom } = useSafeAreaInsets();
+
+  const close = () => {
+    handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('Close'));
+    tellFeatures('whenSheetCloses');
+    const isOwnWay = isControlledNavigation || !isSignedIn();
+    (isOwnWay && onClosePress ? onClosePress : goHome)();
+  };
+
+  // The sheet has a height of its own, so that a keyboard takes its room from the dimmed area first.
+  const height = metrics.window.height / (1 + flexValue);
+  return (
+    <SheetFrame onClose={close}>
+      <View style={[styles.sheet, { height, paddingBottom: bottom }]}>{children}</View>
+    </SheetFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: colors.whiteColor,
+  },
+});

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { handleRecordUserInteractionForButtonClick, recordPageErrors } from '@/core/analytics';
+import { getCurrentRouteName, navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { goHome, isSignedIn, SheetFrame, tellFeatures } from './sheet';
+
+interface Props {
+  children?: ReactNode;
+  /** Close runs `onClosePress` and goes back; it leads home otherwise. */
+  isBackHandled?: boolean;
+  onClosePress?: () => void;
+  stopBounceOnScrollEnd?: boolean;
+  hideVerticalScrollBar?: boolean;
+}
+
+/** A sheet that fails to close must not hold the user. */
+const orElseHome = (step: () => void) => {
+  try {
+    step();
+  } catch (error) {
+    recordPageErrors(error);
+    goHome();
+  }
+};
+
+/** A sheet as tall as its content, with Close above it. What finds no room scrolls. */
+export const ScrollScreenContainerHOC = ({
+  children,
+  isBackHandled = false,
+  onClosePress,
+  stopBounceOnScrollEnd = false,
+  hideVerticalScrollBar = false,
+}: Props) => {
+  const { bottom } = useSafeAreaInsets();
+
+  const close = () => {
+    orElseHome(() => (isBackHandled ? onClosePress?.() : goHome()));
+    orElseHome(() => {
+      handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('Close'));
+      tellFeatures('whenSheetCloses');
+      tellFeatures('whenScrollSheetCloses');
+      if (!isSignedIn()) goHome();
+      else if (isBackHandled) navigateBack();
+    });
+  };
+
+  return (
+    <SheetFrame onClose={close}>
+      <ScrollView
+        style={styles.sheet}
+        contentContainerStyle={{ paddingBottom: bottom + 10 }}
+        bounces={!stopBounceOnScrollEnd}
+        overScrollMode={stopBounceOnScrollEnd ? 'never' : 'auto'}
+        showsVerticalScrollIndicator={!hideVerticalScrollBar}
+        keyboardShouldPersistTaps="handled"
+      >
+        {children}
+      </ScrollView>
+    </SheetFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: {
+    flexGrow: 0,
+    flexShrink: 1,
+    maxHeight: '85%',
+    borderTopLeftRadius: fontScaling(10),
+    borderTopRightRadius: fontScaling(10),
+    backgroundColor: colors.whiteColor,
+  },
+});

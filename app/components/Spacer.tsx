@@ -1,0 +1,12 @@
+import { type DimensionValue, View } from 'react-native';
+import { colors } from '@/core/theme';
+
+interface Props {
+  height?: number;
+  width?: DimensionValue;
+}
+
+/** A band between two blocks of a screen. */
+export const Spacer = ({ height = 10, width = '100%' }: Props) => (
+  <View style={{ height, width, backgroundColor: colors.blueishWhite }} />
+);

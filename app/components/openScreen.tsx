@@ -1,0 +1,104 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { act, type ComponentType, type ReactNode } from 'react';
+import { AppRegistry } from 'react-native';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { type Feature, provideFeatures } from '@/core/feature';
+import { NAVIGATION, navigateBack, navigationRef, type RouteName } from '@/core/navigation';
+import { type AppAction, type AppStore, provideStore } from '@/core/store';
+
+/** A stack that draws nothing but the screen on top. */
+const Top = ({ children }: { children: ReactNode }) => {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
+  return (
+    <NavigationContent>{descriptors[state.routes[state.index].key].render()}</NavigationContent>
+  );
+};
+const Stack = createNavigatorFactory(Top)();
+
+interface Options {
+  state?: object;
+  isSignedIn?: boolean;
+  features?: Feature[];
+  params?: object;
+  /** Further routes that the screen may lead to. */
+  routes?: RouteName[];
+}
+
+/**
+ * For tests: opens a screen two steps above the first one, in a state that stays as given. The
+ * actions sent meanwhile are gathered in `actions`.
+ */
+export const openScreen = async (
+  Screen: ComponentType,
+  { state, isSignedIn = true, features = [], params, routes = [] }: Options = {},
+) => {
+  const actions: AppAction[] = [];
+  provideFeatures(features);
+  const store = createStore(
+    (held = {}, action: AppAction) => {
+      if (!action.type.startsWith('@@')) actions.push(action);
+      return held;
+    },
+    {
+      connectivityReducer: { isConnected: true },
+      signUpState: { loginUserData: isSignedIn ? { access_token: 'token' } : {} },
+      ...state,
+    },
+  ) as unknown as AppStore;
+  provideStore(() => store);
+
+  const first = isSignedIn ? NAVIGATION.HOME2 : NAVIGATION.LOGIN;
+  const opened = [{ name: first }, { name: 'Below' }, { name: 'Screen', params }];
+  const page = document.body.appendChild(document.createElement('div'));
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  AppRegistry.registerComponent('test', () => () => (
+    <Provider store={store}>
+      <NavigationContainer
+        ref={navigationRef}
+        initialState={{ routes: opened }}
+        onUnhandledAction={() => {}}
+      >
+        <Stack.Navigator>
+          {[first, 'Below', ...routes].map((name) => (
+            <Stack.Screen key={name} name={name} component={Nothing} />
+          ))}
+          <Stack.Screen name="Screen" component={Screen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>
+  ));
+  await act(async () => AppRegistry.runApplication('test', { rootTag: page }));
+
+  const find = (text: string) =>
+    [...page.querySelectorAll<HTMLElement>('[data-testid], [role]')].find(
+      (element) => element.dataset.testid === text || element.textContent === text,
+    );
+  return {
+    actions,
+    find,
+    text: () => page.textContent ?? '',
+    press: (text: string) => act(async () => find(text)?.click()),
+    back: (steps = 1) =>
+      act(async () => {
+        for (let step = 0; step < steps; step++) navigateBack();
+      }),
+    type: (testID: string, text: string) =>
+      act(async () => {
+        const input = find(testID) as HTMLInputElement;
+        // React sees a change only if the value is set behind its back.
+        Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(
+          input,
+          text,
+        );
+        input.dispatchEvent(new Event('input', { bubbles: true }));
+      }),
+  };
+};
+
+const Nothing = () => null;

@@ -1,0 +1,20 @@
+import { displaySingleStore, isUserCbhPlusUser, isUserCM } from '@/core/session';
+import { getText } from '@/core/texts';
+import { fontScaling } from '@/core/utils';
+
+/** The titles of the store status tabs that the employee's role has. */
+export const getTabList = (): string[] => {
+  const status = getText('oloLiveStatus');
+  const overview = [getText('oloSummary'), getText('oloYourStores')];
+  const requests = getText('oloRequests');
+  if (displaySingleStore()) return [status, requests];
+  if (isUserCM()) return [status, ...overview, requests];
+  return isUserCbhPlusUser() ? [...overview, requests] : [requests];
+};
+
+/** Up to three tabs share the width, with gaps of `fontScaling(10)` between; more of them scroll. */
+export const getTabWidth = (width: number, count: number) => {
+  if (count > 3) return 150;
+  const gaps = fontScaling(30) + fontScaling(10) * count - 1;
+  return (width - fontScaling(gaps)) / count;
+};

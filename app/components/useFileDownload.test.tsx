@@ -1,0 +1,87 @@
+import { act } from 'react';
+import { AppRegistry } from 'react-native';
+import { Provider, useSelector } from 'react-redux';
+import { createStore } from 'redux';
+import { type AppStore, provideStore } from '@/core/store';
+import { downloadFile } from '@/platform/files';
+import { useFileDownload } from './useFileDownload';
+
+jest.mock('@/platform/files');
+
+interface State {
+  url?: string;
+  signUpState: { loginUserData: { access_token: string } };
+}
+const initial: State = { signUpState: { loginUserData: { access_token: 'old' } } };
+const store = createStore((state: State = initial, action: { type: string; change?: object }) => ({
+  ...state,
+  ...action.change,
+}));
+provideStore(() => store as unknown as AppStore);
+
+let shown: string | null | undefined;
+const Document = ({ url }: { url: string }) => {
+  shown = useFileDownload(url, 'mp4');
+  return null;
+};
+const Viewer = () => {
+  const url = useSelector((state: State) => state.url);
+  return url ? <Document url={url} /> : null;
+};
+
+const change = (part: Partial<State>) =>
+  act(async () => store.dispatch({ type: 'CHANGE', change: part }));
+const open = (url?: string) => change({ url });
+const renewToken = (access_token: string) =>
+  change({ signUpState: { loginUserData: { access_token } } });
+
+beforeAll(() => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  AppRegistry.registerComponent('test', () => () => (
+    <Provider store={store}>
+      <Viewer />
+    </Provider>
+  ));
+  return act(async () =>
+    AppRegistry.runApplication('test', { rootTag: document.createElement('div') }),
+  );
+});
+beforeEach(() => jest.resetAllMocks());
+
+const release = jest.fn();
+
+test('a refused document is asked for again with a new token, a shown one is not', async () => {
+  jest.mocked(downloadFile).mockRejectedValueOnce(new Error('401'));
+  await open('a');
+  expect(shown).toBeNull();
+
+  jest.mocked(downloadFile).mockResolvedValue({ uri: 'file:a', release });
+  await renewToken('new');
+  expect(shown).toBe('file:a');
+  await renewToken('newer');
+  const tokens = jest.mocked(downloadFile).mock.calls.map(([, { headers }]) => headers);
+  expect(tokens.map(({ Authorization }) => Authorization)).toEqual(['Bearer old', 'Bearer new']);
+  await open();
+});
+
+test('a file is given up with its screen, also when it comes too late', async () => {
+  jest.mocked(downloadFile).mockImplementation(async (uri) => ({ uri, release }));
+  await open('a');
+  await open('b');
+  expect(shown).toBe('b');
+  expect(release).toHaveBeenCalledTimes(1);
+  await open();
+  expect(release).toHaveBeenCalledTimes(2);
+
+  let finish = () => {};
+  jest.mocked(downloadFile).mockReturnValue(
+    new Promise((resolve) => {
+      finish = () => resolve({ uri: 'c', release });
+    }),
+  );
+  await open('c');
+  expect(shown).toBeUndefined();
+  await open();
+  await act(async () => finish());
+  expect(release).toHaveBeenCalledTimes(3);
+});

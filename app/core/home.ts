@@ -1,0 +1,79 @@
+import type { ComponentType } from 'react';
+import type { AppState } from './store';
+import type { Picture } from './theme/images';
+
+/** What every widget of the home gets. */
+export interface HomeWidgetProps {
+  /** Grows with each refresh of the home: a widget asks anew when it changes. */
+  refreshes: number;
+  /** Refreshes the whole home, as pulling it does. */
+  refresh: () => void;
+}
+
+export interface HomeRequestsProps extends HomeWidgetProps {
+  /** Shown for all stores of an area at once, under the tabs of the requests. */
+  isAllStores: boolean;
+}
+
+/** The widgets that the home knows a place for: which role sees them where is its own affair. */
+export type HomeWidgetName =
+  | 'requests'
+  | 'approval'
+  | 'countdown'
+  | 'inventory'
+  | 'performance'
+  | 'checklists'
+  | 'visits'
+  | 'csat'
+  | 'tasks'
+  | 'announcements';
+
+/** What can be requested for a store: the sections of the requests widget, top to bottom. */
+export type HomeRequestsName = 'olo' | 'inventory' | 'rainMode';
+
+/** What the tabs, the module tiles and the create tiles open: their `redirection`. */
+export type HomeDoor =
+  | 'Daily'
+  | 'Aggregated'
+  | 'Announcement'
+  | 'OLO'
+  | 'Inventory'
+  | 'Checklists'
+  | 'RealTimeOrders'
+  | 'C-SAT'
+  | 'StoreVists'
+  | 'DeliveryRestrictions'
+  | 'Helpdesk'
+  | 'TaskManagement'
+  | 'TruckTracker'
+  | 'Incentives'
+  | 'MysteryAudit'
+  | 'CreateTasks'
+  | 'CreateAnnouncements'
+  | 'StartStoreVisit'
+  | 'NewTicket'
+  | 'TurnOffOLO'
+  | 'TurnOffInventory'
+  | 'RestrictDelivery';
+
+/** A picture in the home's header with the number of unread things behind it. */
+export interface HomeInbox {
+  label: string;
+  icon: Picture;
+  count: (state: AppState) => number | undefined;
+  isLoading: (state: AppState) => boolean;
+  open: () => void;
+}
+
+type Load<Props> = () => ComponentType<Props>;
+
+declare module './feature' {
+  interface Feature {
+    /** A widget that has nothing to show draws nothing: no empty box. */
+    homeWidgets?: Partial<Record<HomeWidgetName, Load<HomeWidgetProps>>>;
+    homeRequests?: Partial<Record<HomeRequestsName, Load<HomeRequestsProps>>>;
+    /** Tabs and tiles that no feature opens are left out. */
+    homeDoors?: Partial<Record<HomeDoor, () => void>>;
+    homeInboxes?: { announcements?: HomeInbox; notifications?: HomeInbox };
+  }
+}

@@ -1,0 +1,95 @@
+import { BlurView } from 'expo-blur';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CButton } from '@/components/CButton';
+import { CText } from '@/components/CText';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { ACCESS_PROBLEMS, AppConstants } from '@/core/constants';
+import { getCurrentRouteName } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
+import { showAlert } from '@/platform/alert';
+import { useDispatch } from '@/state/hooks';
+import { endSession } from './workflows';
+
+const { STORE_NOT_ENABLED, STORE_NOT_ENABLED_DESCRIPTION, HOD_EMAIL_ID } = AppConstants;
+
+const SIGN_OUT_DELAY = 2000;
+
+/** Lies over the home of somebody whom the server refuses; the only way on is to sign out. */
+export const AccessErrorOverlay = ({ errorInfo }: { errorInfo: ServerError }) => {
+  const { error_description: title, error_code } = errorInfo;
+  const isNotRolledOut = title === STORE_NOT_ENABLED;
+  const problem = ACCESS_PROBLEMS[`${error_code}`];
+  const advice = problem && `${problem.trim()} `;
+  const { bottom } = useSafeAreaInsets();
+  const dispatch = useDispatch();
+  const [isLeaving, setLeaving] = useState(false);
+
+  useEffect(() => {
+    if (!isLeaving) return;
+    const timer = setTimeout(() => dispatch(endSession()), SIGN_OUT_DELAY);
+    return () => clearTimeout(timer);
+  }, [isLeaving, dispatch]);
+
+  const leave = () => {
+    handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('ConfirmSignOut'));
+    setLeaving(true);
+  };
+  const confirm = () =>
+    showAlert(
+      getText('ConfirmSignOut'),
+      getText('signOutDescription'),
+      [{ text: getText('Okay'), onPress: leave }],
+      { cancelable: false },
+    );
+
+  return (
+    <View style={styles.screen} testID="accessErrorOverlay" role="alertdialog" aria-label={title}>
+      <BlurView tint="dark" intensity={15} style={StyleSheet.absoluteFill} />
+      <View style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
+        <CText role="heading" textMessage={title} style={styles.title} />
+        <CText style={styles.text}>
+          {isNotRolledOut ? STORE_NOT_ENABLED_DESCRIPTION : advice}
+          {isNotRolledOut ? null : <CText textMessage={HOD_EMAIL_ID} style={styles.address} />}
+        </CText>
+        <CButton
+          isOfflineModeEnabled
+          buttonText={getText('Okay')}
+          loading={isLeaving}
+          onButtonClick={confirm}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    backgroundColor: colors.containerGreyTransparent,
+  },
+  sheet: {
+    padding: 20,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.whiteColor,
+  },
+  title: {
+    color: colors.primaryText,
+    fontFamily: fonts.families.bold,
+    fontSize: fontScaling(24),
+  },
+  text: {
+    marginVertical: 16,
+    color: colors.lightBlackColor,
+    fontFamily: fonts.families.regular,
+    fontSize: fontScaling(14),
+    lineHeight: fontScaling(21),
+  },
+  address: { color: colors.primaryText, fontFamily: fonts.families.semiBold },
+});

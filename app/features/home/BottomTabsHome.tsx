@@ -1,0 +1,105 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getCurrentBrand } from '@/core/config';
+import { BRANDS } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText, type TextKey } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { isOpen, openDoor } from './doors';
+import { HomeTab } from './HomeTab';
+
+interface Tab {
+  redirection: string;
+  text: TextKey;
+  icon: Picture;
+  /** Without one the tab is never marked. */
+  markedIcon?: Picture;
+}
+
+const { home, announcementIcon, announcementIconSelected } = Images.images;
+const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
+
+const TABS: Tab[] = [
+  {
+    redirection: 'Home',
+    text: 'homePage',
+    icon: home.bottom_bar_home_unselected_icon,
+    markedIcon: home.bottom_bar_home_selected_icon,
+  },
+  {
+    redirection: 'Daily',
+    text: 'dailyNew',
+    icon: home.dailyIcon,
+    markedIcon: home.dailyIconSelected,
+  },
+  ...(isSriLanka
+    ? [
+        {
+          redirection: 'StoreVists',
+          text: 'storeVisits' as const,
+          icon: Images.storeBeat.storeVisitHome,
+        },
+      ]
+    : [
+        {
+          redirection: 'Aggregated',
+          text: 'aggregatedFY' as const,
+          icon: home.aggregatedIcon,
+          markedIcon: home.aggregatedIconSelected,
+        },
+        {
+          redirection: 'Announcement',
+          text: 'announcements' as const,
+          icon: announcementIcon,
+          markedIcon: announcementIconSelected,
+        },
+      ]),
+];
+
+/** No tab navigator: the tabs open screens over the home, and coming back marks Home again. */
+export const BottomTabsHome = () => {
+  const { bottom } = useSafeAreaInsets();
+  const [marked, setMarked] = useState('Home');
+  useFocusEffect(useCallback(() => setMarked('Home'), []));
+
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom }]} testID="homeBottomBar">
+      {TABS.filter(isOpen).map(({ redirection, text, icon, markedIcon }) => (
+        <HomeTab
+          key={redirection}
+          label={getText(text)}
+          icon={(redirection === marked && markedIcon) || icon}
+          isMarked={redirection === marked}
+          onPress={() => {
+            if (markedIcon) setMarked(redirection);
+            openDoor(redirection);
+          }}
+        />
+      ))}
+      {isSriLanka ? null : (
+        <HomeTab label={getText('more')} onPress={() => navigate(NAVIGATION.SELECTAPPMODULES)}>
+          <Ionicons name="ellipsis-horizontal" size={32} color={colors.grayClr} />
+        </HomeTab>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.whiteColor,
+    shadowColor: colors.black,
+    shadowOffset: { width: 0, height: -2 },
+    shadowOpacity: 0.08,
+    shadowRadius: 8,
+    elevation: 12,
+  },
+});

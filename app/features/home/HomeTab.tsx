@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { isAndroid } from '@/core/constants/shared';
+import { colors, fonts } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { fontScaling } from '@/core/utils';
+
+interface Props {
+  label: string;
+  icon?: Picture;
+  /** Drawn in place of `icon`. */
+  children?: ReactNode;
+  isMarked?: boolean;
+  onPress: () => void;
+  testID?: string;
+}
+
+/** A picture above its name: in the bottom bar and in the module menu that grows out of it. */
+export const HomeTab = ({
+  label,
+  icon,
+  children = <Image source={icon} resizeMode="contain" style={styles.icon} />,
+  isMarked = false,
+  onPress,
+  testID,
+}: Props) => (
+  <Touchable style={styles.tab} onPress={onPress} testID={testID} aria-selected={isMarked}>
+    <View style={[styles.mark, isMarked && styles.marked]} />
+    <View style={styles.icon}>{children}</View>
+    <CText
+      textMessage={label}
+      numberOfLines={2}
+      style={[styles.label, isMarked && styles.markedLabel]}
+    />
+  </Touchable>
+);
+
+const MARK_HEIGHT = fontScaling(isAndroid ? 6 : 4);
+
+const styles = StyleSheet.create({
+  tab: { alignItems: 'center', width: '20%', paddingBottom: 8 },
+  mark: {
+    width: '45%',
+    height: MARK_HEIGHT,
+    marginBottom: 4,
+    borderBottomLeftRadius: MARK_HEIGHT,
+    borderBottomRightRadius: MARK_HEIGHT,
+  },
+  marked: { backgroundColor: colors.themeColor },
+  icon: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40 },
+  label: {
+    marginTop: 2,
+    // "Announcements" is a little wider than its tab.
+    marginHorizontal: -6,
+    textAlign: 'center',
+    color: colors.textBotomBarInactive,
+    fontFamily: fonts.families.semiBold,
+    fontSize: fontScaling(10),
+  },
+  markedLabel: { color: colors.themeColor },
+});

@@ -1,0 +1,52 @@
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import type { HomeInbox } from '@/core/home';
+import { colors, fonts } from '@/core/theme';
+import { useAppState } from '@/state/hooks';
+
+/** The bell and its like: a red badge tells how many things are unread. */
+export const Inbox = ({ label, icon, count, isLoading, open }: HomeInbox) => {
+  const unread = useAppState(count) ?? 0;
+  const isBusy = useAppState(isLoading);
+  return (
+    <Touchable
+      aria-label={unread > 0 ? `${label}, ${unread}` : label}
+      aria-busy={isBusy}
+      hitSlop={6}
+      onPress={open}
+    >
+      <Image source={icon} resizeMode="contain" style={styles.icon} />
+      {isBusy ? (
+        <ActivityIndicator size={12} color={colors.themeColor} style={styles.corner} />
+      ) : null}
+      {unread > 0 && !isBusy ? (
+        <View style={[styles.corner, styles.badge]}>
+          <CText textMessage={unread} style={styles.count} />
+        </View>
+      ) : null}
+    </Touchable>
+  );
+};
+
+const SIZE = 14;
+
+const styles = StyleSheet.create({
+  icon: { width: 32, height: 32 },
+  corner: { position: 'absolute', top: 0, left: 18 },
+  // As wide as its figures: nothing is left out of a high count.
+  badge: {
+    alignItems: 'center',
+    minWidth: SIZE,
+    height: SIZE,
+    paddingHorizontal: 3,
+    borderRadius: SIZE / 2,
+    backgroundColor: colors.redColor,
+  },
+  count: {
+    color: colors.whiteColor,
+    fontFamily: fonts.families.bold,
+    fontSize: 9,
+    lineHeight: SIZE,
+  },
+});

@@ -1,0 +1,105 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import {
+  feature,
+  handleRecordUserInteractionForButtonClick,
+  handleRecordUserInteractionForDropdownItem,
+  screens,
+} from '@/core/analytics';
+import { getCurrentBrand } from '@/core/config';
+import { AppConstants, BRANDS } from '@/core/constants';
+import { getFeatures } from '@/core/feature';
+import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, fonts, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
+import { Inbox } from './Inbox';
+
+const { ALLSTORES, GDM } = AppConstants;
+
+/** The unread things whose features the app has. */
+const getInboxes = () => {
+  const { announcements, notifications } = Object.assign(
+    {},
+    ...getFeatures().map(({ homeInboxes }) => homeInboxes),
+  );
+  return getCurrentBrand(BRANDS.SRI_LANKA)
+    ? []
+    : [announcements, notifications].filter((inbox) => inbox !== undefined);
+};
+
+export const NewHomePageHeader = () => {
+  const { top } = useSafeAreaInsets();
+  const { userType, totalStoreListCount } = useAppState((state) => state.homeState);
+  const store = getStoreID() ?? '';
+  const picksStore = userType !== GDM;
+  const count = store === ALLSTORES && totalStoreListCount > 0 ? `(${totalStoreListCount})` : '';
+
+  const pickStore = () => {
+    handleRecordUserInteractionForDropdownItem(
+      getCurrentRouteName(),
+      screens.home.clickEvents.storeSelection,
+      feature.olo,
+    );
+    if (picksStore) navigate(NAVIGATION.STORE_SELECTION, { from: 'home', userType });
+  };
+  const openSettings = () => {
+    handleRecordUserInteractionForButtonClick(
+      getCurrentRouteName(),
+      getText('Settings'),
+      feature.olo,
+    );
+    navigate(NAVIGATION.SETTING);
+  };
+
+  return (
+    <View style={[styles.header, { paddingTop: top + 8 }]}>
+      <Touchable testID="homeStore" style={styles.store} onPress={pickStore}>
+        <Image source={Images.images.header_icon} resizeMode="contain" style={styles.icon} />
+        <CText textMessage={`${store}${count}`} numberOfLines={1} style={styles.label} />
+        {picksStore ? (
+          <Image source={Images.images.down_arrow} resizeMode="contain" style={styles.arrow} />
+        ) : null}
+      </Touchable>
+      {getInboxes().map((inbox) => (
+        <Inbox key={inbox.label} {...inbox} />
+      ))}
+      <Touchable
+        testID="homeSettings"
+        aria-label={getText('Settings')}
+        hitSlop={6}
+        onPress={openSettings}
+      >
+        <Image
+          source={Images.images.setting.userSetting}
+          resizeMode="contain"
+          style={styles.icon}
+        />
+      </Touchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+    backgroundColor: colors.whiteColor,
+  },
+  store: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  icon: { width: 32, height: 32 },
+  label: {
+    flexShrink: 1,
+    color: colors.primaryHeader,
+    fontFamily: fonts.families.semiBold,
+    fontSize: fontScaling(16),
+  },
+  arrow: { width: 14, height: 14 },
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CText } from '@/components/CText';
+import { getCurrentBrand } from '@/core/config';
+import { BRANDS } from '@/core/constants';
+import { getFeatures } from '@/core/feature';
+import type { HomeRequestsName, HomeWidgetProps } from '@/core/home';
+import { getText } from '@/core/texts';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
+import { checkShowAllWidget } from './state';
+
+const NAMES: HomeRequestsName[] = getCurrentBrand(BRANDS.TIRVANE)
+  ? ['olo']
+  : ['olo', 'inventory', 'rainMode'];
+
+const getSections = () =>
+  NAMES.flatMap((name) => {
+    const load = getFeatures().find(({ homeRequests }) => homeRequests?.[name])?.homeRequests?.[
+      name
+    ];
+    return load ? [{ name, Section: load() }] : [];
+  });
+
+/** What a store can request: all of it for one store, in tabs for all stores of an area. */
+export const RequestsWidget = (props: HomeWidgetProps) => {
+  const isAllStores = useAppState((state) => checkShowAllWidget(state.homeState));
+  const [selected, setSelected] = useState<HomeRequestsName>('olo');
+  const sections = getSections();
+  const shown = sections.find(({ name }) => name === selected) ?? sections[0];
+  if (!shown) return null;
+
+  if (!isAllStores) {
+    return sections.map(({ name, Section }) => (
+      <Section key={name} isAllStores={false} {...props} />
+    ));
+  }
+  return (
+    <View>
+      <View style={styles.header}>
+        <CText role="heading" textMessage="REQUESTS" style={styles.title} />
+        {sections.map(({ name }) => (
+          <Button
+            key={name}
+            role="tab"
+            aria-selected={name === shown.name}
+            text={getText(name)}
+            disabled={name !== shown.name}
+            onPress={() => setSelected(name)}
+            containerStyle={styles.tab}
+            disabledContainerStyle={styles.otherTab}
+            textStyle={styles.tabText}
+            disabledTextStyle={styles.otherTabText}
+          />
+        ))}
+      </View>
+      <shown.Section key={shown.name} isAllStores {...props} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    marginBottom: 12,
+    paddingHorizontal: 16,
+  },
+  title: {
+    flexGrow: 1,
+    color: colors.primaryHeader,
+    fontFamily: fonts.families.bold,
+    fontSize: fontScaling(14),
+    letterSpacing: 1,
+  },
+  tab: {
+    paddingHorizontal: 12,
+    borderRadius: 6,
+    borderColor: colors.themeColor,
+    backgroundColor: colors.themeColor,
+  },
+  otherTab: { borderColor: colors.buttonNewBackgroud, backgroundColor: colors.buttonNewBackgroud },
+  tabText: {
+    color: colors.whiteColor,
+    fontFamily: fonts.families.semiBold,
+    fontSize: fontScaling(11),
+  },
+  otherTabText: { color: colors.disabledButtonTextGrey },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { ScrollScreenContainerHOC } from '@/components/ScrollScreenContainerHOC';
+import type { ModuleTile } from '@/core/constants/shared';
+import { colors } from '@/core/theme';
+import { hp } from '@/core/utils';
+import { getModuleTiles, useLeaveThrough } from './doors';
+import { HomeTab } from './HomeTab';
+
+const PER_ROW = 5;
+
+/** The lowest row repeats the home's bottom bar; the other tiles fill the rows above it, upwards. */
+const getRows = (): ModuleTile[][] => {
+  const tiles = getModuleTiles();
+  const modules = tiles.filter(({ id }) => id >= PER_ROW);
+  const rows = [tiles.filter(({ id }) => id < PER_ROW)];
+  for (let first = 0; first < modules.length; first += PER_ROW) {
+    rows.unshift(modules.slice(first, first + PER_ROW));
+  }
+  return rows;
+};
+
+export const SelectAppModuleScreen = () => {
+  const leaveThrough = useLeaveThrough();
+  const rows = getRows();
+  return (
+    <ScrollScreenContainerHOC hideVerticalScrollBar>
+      <View style={styles.grid}>
+        {rows.map((row) => (
+          <View key={row[0].id} style={[styles.row, row === rows.at(-1) && styles.lowestRow]}>
+            {row.map(({ id, name, icon, redirection }) => (
+              <HomeTab
+                key={id}
+                testID={`listItem-${id}`}
+                label={name}
+                icon={icon}
+                isMarked={redirection === 'More'}
+                onPress={() => leaveThrough(redirection)}
+              />
+            ))}
+          </View>
+        ))}
+      </View>
+    </ScrollScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { paddingTop: hp('4%') },
+  row: { flexDirection: 'row', marginBottom: hp('2%') },
+  lowestRow: {
+    justifyContent: 'space-around',
+    marginBottom: 0,
+    borderTopWidth: 1,
+    borderColor: colors.borderLightGrey,
+  },
+});

@@ -1,0 +1,122 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CRadioButton } from '@/components/CRadioButton';
+import { CText } from '@/components/CText';
+import { ScrollScreenContainerHOC } from '@/components/ScrollScreenContainerHOC';
+import { Touchable } from '@/components/Touchable';
+import {
+  handleRecordUserInteractionForImageClick,
+  handleRecordUserInteractionForListItem,
+  screens,
+} from '@/core/analytics';
+import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, fonts, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { fetchStoreDetailAction, type ListedStore, selectStore } from './state';
+
+const Dot = ({ isOffline }: { isOffline: boolean }) => (
+  <View style={[styles.dot, isOffline && styles.offline]} />
+);
+
+const Store = ({ store }: { store: ListedStore }) => {
+  const dispatch = useDispatch();
+  const isCurrent = useAppState(({ homeState }) => homeState.storeId === store.storeCode);
+  const isOffline = store.status === 'offline';
+
+  const choose = () => {
+    handleRecordUserInteractionForListItem(getCurrentRouteName(), screens.oloOffStore.store);
+    dispatch(selectStore(store.storeCode));
+    navigate(NAVIGATION.HOME2);
+  };
+
+  return (
+    <View style={styles.store}>
+      <View>
+        <Image source={Images.images.checkList.store} resizeMode="contain" style={styles.picture} />
+        <View style={styles.corner}>
+          <Dot isOffline={isOffline} />
+        </View>
+      </View>
+      <View style={styles.texts}>
+        <CText textMessage={`${getText('storeId')} ${store.storeCode}`} style={styles.storeId} />
+        <CText textMessage={`${store.address}, ${store.city}`} style={styles.text} />
+        {isOffline ? (
+          <CText
+            textMessage={`${getText('Channel')} : ${store.noOfChannel} - ${getText('Duration')} : ${store.duration} mins`}
+            style={styles.text}
+          />
+        ) : null}
+      </View>
+      <CRadioButton isCheck={isCurrent} onRadioButtonPress={choose} />
+    </View>
+  );
+};
+
+/** The older store picker. */
+export const StoreDetails = () => {
+  const dispatch = useDispatch();
+  const stores = useAppState((state) => state.StoreDetailState.prevStoreList);
+  useEffect(() => {
+    dispatch(fetchStoreDetailAction());
+  }, [dispatch]);
+
+  const goHome = () => {
+    handleRecordUserInteractionForImageClick(getCurrentRouteName(), getText('Back'));
+    navigate(NAVIGATION.HOME2);
+  };
+
+  return (
+    <ScrollScreenContainerHOC>
+      <View style={styles.header}>
+        <Touchable style={styles.back} onPress={goHome}>
+          <Image source={Images.images.back_arrow} resizeMode="contain" style={styles.arrow} />
+          <CText textMessage={getText('selectStore')} style={styles.title} />
+        </Touchable>
+        <Dot isOffline={false} />
+        <CText textMessage={getText('online')} style={styles.text} />
+        <Dot isOffline />
+        <CText textMessage={getText('offline')} style={styles.text} />
+      </View>
+      {stores.map((store) => (
+        <Store key={store.storeCode} store={store} />
+      ))}
+    </ScrollScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 6, padding: 20 },
+  back: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  arrow: { width: fontScaling(20), height: fontScaling(20) },
+  title: {
+    color: colors.primaryText,
+    fontFamily: fonts.families.semiBold,
+    fontSize: fontScaling(18),
+  },
+  store: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 14,
+    paddingHorizontal: 20,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.dividerColor,
+  },
+  picture: { width: 36, height: 36 },
+  corner: { position: 'absolute', right: 0, bottom: 0 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.themeColor },
+  offline: { backgroundColor: colors.redColor },
+  texts: { flex: 1 },
+  storeId: {
+    color: colors.primaryText,
+    fontFamily: fonts.families.semiBold,
+    fontSize: fontScaling(14),
+  },
+  text: {
+    color: colors.lightBlackColor,
+    fontFamily: fonts.families.regular,
+    fontSize: fontScaling(12),
+  },
+});

@@ -1,0 +1,43 @@
+import { getCurrentBrand } from '@/core/config';
+import { AppConstants, BRANDS } from '@/core/constants';
+import { ACCESS_LEVELS } from '@/core/constants/shared';
+import type { HomeWidgetName } from '@/core/home';
+import { getUserType, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
+import { checkShowAllWidget, type HomeState } from './state';
+
+const { ALLSTORES, DM, REQ_APPROVED, HRISROLES } = AppConstants;
+
+type Place = HomeWidgetName | false;
+
+/** The widgets of the home, top to bottom, for the employee, the store and the brand at hand. */
+export const getHomeColumn = (home: HomeState): HomeWidgetName[] => {
+  const isOneStore = home.selectedStore !== ALLSTORES;
+  const isStoreUser = isUserGdmOrStoreManager();
+  const checklists: Place =
+    home.checklistSummaryAccessType === ACCESS_LEVELS.ACCESS_FULL && 'checklists';
+  const csat: Place = !getCurrentBrand(BRANDS.TIRVANE) && 'csat';
+  const isSwitchedOff =
+    home.getStoreStatus.length > 0 && home.requestStatus === REQ_APPROVED && home.oloEnabled;
+  const requests: Place[] = [
+    'requests',
+    home.userType === DM && isOneStore && 'approval',
+    isSwitchedOff && isOneStore && 'countdown',
+    !checkShowAllWidget(home) && 'inventory',
+  ];
+
+  const getPlaces = (): Place[] => {
+    if (getCurrentBrand(BRANDS.SRI_LANKA)) return ['performance', !isStoreUser && 'visits'];
+    if (isUserCbhPlusUser()) {
+      return ['performance', ...requests, csat, 'visits', checklists, 'announcements'];
+    }
+    if (isUserCM()) {
+      return [...requests, 'performance', checklists, 'visits', csat, 'announcements'];
+    }
+    if (isStoreUser) {
+      const ofStore = isOneStore ? [checklists, 'performance' as const] : [];
+      return [...requests, ...ofStore, csat, 'tasks', 'announcements'];
+    }
+    return [...requests, csat, getUserType() === HRISROLES.SM && 'tasks', 'announcements'];
+  };
+  return getPlaces().filter((place) => place !== false);
+};

@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { Linking } from 'react-native';
+import { handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
+import { AppConfig } from '@/core/config';
+import {
+  AppModulesList,
+  CreateTasksListCM,
+  CreateTasksListCorp,
+  CreateTasksListGDM,
+} from '@/core/constants/shared';
+import { getFeatures } from '@/core/feature';
+import type { HomeDoor } from '@/core/home';
+import { navigateBack } from '@/core/navigation';
+import { isUserCbhPlusUser, isUserCM } from '@/core/session';
+import { getText } from '@/core/texts';
+
+const findDoor = (redirection: string) =>
+  getFeatures()
+    .map(({ homeDoors }) => homeDoors?.[redirection as HomeDoor])
+    .find((door) => door !== undefined);
+
+/** Home and More lead nowhere by intent; of the others, only those that a feature opens are shown. */
+export const isOpen = ({ redirection }: { redirection: string }) =>
+  redirection === 'Home' || redirection === 'More' || findDoor(redirection) !== undefined;
+
+export const getModuleTiles = () => AppModulesList.filter(isOpen);
+
+export const getCreateTiles = () => {
+  const others = isUserCbhPlusUser() ? CreateTasksListCorp : CreateTasksListGDM;
+  return (isUserCM() ? CreateTasksListCM : others).filter(isOpen);
+};
+
+const RECORDED = new Map([
+  ['Daily', getText('dailyNew')],
+  ['Aggregated', getText('aggregatedFY')],
+  ['Announcement', getText('announcements')],
+]);
+
+export const openDoor = (redirection: string) => {
+  const click = RECORDED.get(redirection);
+  if (click) handleRecordUserInteractionForButtonClick(screens.home.identifier, click);
+  findDoor(redirection)?.();
+};
+
+/** For tiles on a sheet: it closes before the door opens. A second tap comes too late for both. */
+export const useLeaveThrough = () => {
+  const hasLeft = useRef(false);
+  return (redirection: string) => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    navigateBack();
+    openDoor(redirection);
+  };
+};
+
+/** The truck tracker is a service of its own: the phone's browser opens it. */
+export const openTruckTracker = async () => {
+  try {
+    const address = AppConfig.other.truck_tracker_service;
+    if (!address) throw new Error('There is no address of the truck tracker');
+    await Linking.openURL(address);
+  } catch (error) {
+    console.error('An error occurred', error);
+  }
+};

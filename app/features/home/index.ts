@@ -1,0 +1,75 @@
+import { AppConstants } from '@/core/constants';
+import { whiteListedCheckListRoutesForBackgroundUpdate } from '@/core/constants/shared';
+import type { Feature } from '@/core/feature';
+import { getCurrentRouteName } from '@/core/navigation';
+import { getLoggedInEmpId, getStoreID } from '@/core/session';
+import { type AppAction, getStore } from '@/core/store';
+import { openTruckTracker } from './doors';
+import { getLookUps } from './homeWork';
+import {
+  allStoreDetailSlice,
+  fetchEmployeeDetailsAction,
+  fetchInventoryAccessDetailsByRole,
+  fetchOLOAccessDetailsByRole,
+  getChecklistAccessAction,
+  getStorePerformanceAccessAction,
+  homeSlice,
+  setAggregateSelectedStoreData,
+  setDefaultSelectedStoreData,
+  setSelectedStoreData,
+  setStoreSelectionRestorePoint,
+  storeDetailSlice,
+} from './state';
+import { fetchHomeContentSaga } from './workflows';
+
+/** As long as the home waits to hear who is signed in, it asks at every chance. */
+const findEmployeeAgain = (): AppAction[] => {
+  const isWaiting = getStore().getState().homeState.homeScreenLoader;
+  return isWaiting && getLoggedInEmpId() ? [fetchEmployeeDetailsAction()] : [];
+};
+
+const isFormOpen = () =>
+  whiteListedCheckListRoutesForBackgroundUpdate.includes(getCurrentRouteName() ?? '');
+
+export const home: Feature = {
+  slices: [homeSlice, allStoreDetailSlice, storeDetailSlice],
+  watchers: [fetchHomeContentSaga],
+  screens: {
+    Home2: { load: () => require('./Home2').Home2 },
+    SelectAppModules: {
+      load: () => require('./SelectAppModuleScreen').SelectAppModuleScreen,
+      as: 'sheet',
+    },
+    CREATEACTIONSBUTTON: {
+      load: () => require('./CreateActionsScreen').CreateActionsScreen,
+      as: 'sheet',
+    },
+    StoreDetails: { load: () => require('./StoreDetails').StoreDetails },
+  },
+  whenSignedIn: (employeeId) => [
+    getChecklistAccessAction(employeeId),
+    getStorePerformanceAccessAction(employeeId),
+    fetchOLOAccessDetailsByRole(employeeId),
+    fetchInventoryAccessDetailsByRole(employeeId),
+  ],
+  whenOnline: findEmployeeAgain,
+  atReturn: () => [...findEmployeeAgain(), ...(isFormOpen() ? [] : getLookUps())],
+  storeOrigins: {
+    home: { current: getStoreID, choose: () => [], isForAll: true },
+    other: {
+      current: getStoreID,
+      choose: () => [setStoreSelectionRestorePoint(getStore().getState().homeState.selectedStore)],
+      isForAll: true,
+    },
+  },
+  whenStoreIsChosen: ({ storeId }) => [
+    setSelectedStoreData(storeId),
+    setDefaultSelectedStoreData(storeId),
+    setAggregateSelectedStoreData(storeId),
+  ],
+  push: {
+    showAllStores: () => getStore().dispatch(setSelectedStoreData(AppConstants.ALLSTORES)),
+  },
+  homeWidgets: { requests: () => require('./RequestsWidget').RequestsWidget },
+  homeDoors: { TruckTracker: openTruckTracker },
+};

@@ -1,0 +1,553 @@
+import { AppConstants } from '@/core/constants';
+import { ACCESS_LEVELS, SHOW_ERROR_MESSAGE } from '@/core/constants/shared';
+import { type EmployeeStore, getLoggedInEmpId } from '@/core/session';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { AppAction } from '@/core/store';
+import {
+  getAppRole,
+  type InventoryAccessRecord,
+  type OloAccessRecord,
+  type StoppedTimers,
+} from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
+import { requestAction } from '@/network/request';
+import { IGNORE } from '@/state/requests';
+import { defineSlice, initially } from '@/state/slice';
+import { getStopped } from './switchOff';
+
+const { ALLSTORES, GDM, DYDM, DM, CORPORATE } = AppConstants;
+const { ACCESS_NONE } = ACCESS_LEVELS;
+
+export interface Employee {
+  employeeCode: string;
+  appRole: string;
+  hrisrole?: string;
+  employeeName?: string;
+  emailId?: string;
+  contactDetails?: string;
+  storeId: string[];
+  stores: EmployeeStore[];
+  storesWithName: EmployeeStore[];
+}
+
+/** A channel of a store that takes orders online. */
+export interface ChannelStatus {
+  channelName: string;
+  status: 'ON' | 'OFF';
+  /** Minutes. */
+  stopFor: number;
+  actionTimeStamp: number | string;
+  remainingTime?: number;
+}
+
+export interface StoreStatus {
+  storeId: string;
+  channelStatus?: ChannelStatus[];
+  requestId?: string | null;
+  requestStatus?: string | null;
+  oloEnabled?: boolean;
+}
+
+export type Period = 'thisWeek' | 'thisMonth' | 'lastMonth';
+type Insights = Record<Period, object>;
+const noInsights: Insights = { thisWeek: {}, thisMonth: {}, lastMonth: {} };
+
+export interface HomeState {
+  checklistAccessType: string;
+  checklistSummaryAccessType: string;
+  storePerformanceAccessType: string;
+  /** Until it is known who the employee is. */
+  homeScreenLoader: boolean;
+  /** The store of somebody who works in one. */
+  storeId: string;
+  /** How many stores of the area have a problem, and how many wait for a decision. */
+  allStoreWidget: { offlineStores?: number; newOloOffRequests?: number };
+  allStoreWidgetLoader: boolean;
+  storeList: { id: number; title: string }[];
+  totalStoreListCount: number;
+  /** The role reduced to the four kinds that work differently here. */
+  userType: string;
+  /** The store picked on the home screen, or "All Stores". */
+  selectedStore: string;
+  /** The stores that the daily and the aggregated dashboards open with. */
+  defaultStore: string;
+  aggregateStoreId: string;
+  isAggregateStoreSelect: boolean;
+  offlineStoreList: object[];
+  offlineStoreListLoader: boolean;
+  employeeDetails: Employee | null;
+  /** Where a tapped push message leads, until the home has opened it. */
+  navigationScreenOnNotification: string;
+  /** The current store's channels that are off, and the request that switched them off. */
+  getStoreStatus: ChannelStatus[];
+  storeStatusLoader: boolean;
+  oloOffRequestId: string | null;
+  requestStatus: string | null;
+  oloEnabled: boolean;
+  mainChannelList: object[];
+  accessLevel: OloAccessRecord;
+  inventoryAccessLevel: InventoryAccessRecord;
+  /** Why the server refuses the employee. */
+  errorData: ServerError | '';
+  oloInsightData: Insights;
+  oloInsightLoader: boolean;
+  inventoryInsightData: Insights;
+  inventoryInsightLoader: boolean;
+  insightSelectedTab: number;
+  /** The home's store while another feature works on one picked there. */
+  homeStoreSelectedPrev: string | null;
+  timerStoppedItems: StoppedTimers[];
+}
+
+interface StoreEntry {
+  storeId: string;
+  storeCode?: string;
+  address?: string;
+  [field: string]: unknown;
+}
+
+/** The store and tab that the inventory report opens on. */
+interface ReportOrigin {
+  locationCode: string;
+  selectedTab: string;
+  isDM: boolean;
+}
+
+interface AllStoreDetailState {
+  oloOffRequest: StoreEntry[];
+  oloOffRequestLoader: boolean;
+  inventoryStoresByStatus: StoreEntry[];
+  inventoryStoresLoader: boolean;
+  selectedOne: Partial<StoreEntry>;
+  /** Counts of at least two digits. */
+  invAllStoreWidget: { offlineStores: string; newInventoryOffRequests: string };
+  showErrorMessage: { show: boolean; message: string };
+  storeDataOfDM: ReportOrigin | null;
+}
+
+export interface ListedStore {
+  storeCode: string;
+  address: string;
+  city: string;
+  status: 'online' | 'offline';
+  noOfChannel: string;
+  /** Minutes. */
+  duration: string;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    homeState: HomeState;
+    allStoreDetailState: AllStoreDetailState;
+    StoreDetailState: { prevStoreList: ListedStore[] };
+  }
+}
+
+const initial: HomeState = {
+  checklistAccessType: ACCESS_NONE,
+  checklistSummaryAccessType: ACCESS_NONE,
+  storePerformanceAccessType: ACCESS_NONE,
+  homeScreenLoader: true,
+  storeId: '',
+  allStoreWidget: {},
+  allStoreWidgetLoader: false,
+  storeList: [],
+  totalStoreListCount: 0,
+  userType: GDM,
+  selectedStore: '',
+  defaultStore: '',
+  aggregateStoreId: ALLSTORES,
+  isAggregateStoreSelect: false,
+  offlineStoreList: [],
+  offlineStoreListLoader: false,
+  employeeDetails: null,
+  navigationScreenOnNotification: '',
+  getStoreStatus: [],
+  storeStatusLoader: false,
+  oloOffRequestId: null,
+  requestStatus: null,
+  oloEnabled: true,
+  mainChannelList: [],
+  accessLevel: {},
+  inventoryAccessLevel: {},
+  errorData: '',
+  oloInsightData: noInsights,
+  oloInsightLoader: false,
+  inventoryInsightData: noInsights,
+  inventoryInsightLoader: true,
+  insightSelectedTab: 0,
+  homeStoreSelectedPrev: null,
+  timerStoppedItems: [],
+};
+
+type Current = Pick<HomeState, 'userType' | 'storeId' | 'selectedStore'>;
+
+/** The store that the home is about: one's own, or the one picked. */
+const storeOf = ({ userType, storeId, selectedStore }: Current) =>
+  userType === GDM ? storeId : selectedStore;
+
+/** True for somebody who oversees stores and looks at all of them. */
+export const checkShowAllWidget = ({ userType, selectedStore }: Current) =>
+  (userType === DM || userType === CORPORATE) && selectedStore === ALLSTORES;
+
+/** The channels of one store are never shown for another. */
+const withStore = (state: HomeState, change: Partial<HomeState>): Partial<HomeState> =>
+  storeOf({ ...state, ...change }) === storeOf(state)
+    ? change
+    : {
+        ...change,
+        ...initially(
+          initial,
+          'getStoreStatus',
+          'oloOffRequestId',
+          'requestStatus',
+          'oloEnabled',
+          'mainChannelList',
+        ),
+      };
+
+/** Who the employee is decides which store the home opens on. */
+const employeeFound = (state: HomeState, { payload }: { payload?: Employee }) => {
+  const employee = payload as Employee;
+  const stores = [employee.storeId ?? []].flat();
+  const userType = getAppRole(employee.appRole);
+  const worksInStore = userType === GDM || userType === DYDM;
+  const store = (worksInStore ? stores[0] : state.selectedStore) || ALLSTORES;
+  return withStore(state, {
+    employeeDetails: { ...employee, storesWithName: employee.stores ?? [] },
+    userType,
+    storeId: worksInStore || store === ALLSTORES ? store : '',
+    selectedStore: store,
+    totalStoreListCount: stores.length,
+    homeScreenLoader: false,
+    errorData: '',
+  });
+};
+
+const insightsArrived =
+  (data: 'oloInsightData' | 'inventoryInsightData', loader: keyof HomeState) =>
+  (state: HomeState, { payload = {}, target, selectedTab }: AppAction): Partial<HomeState> => ({
+    [data]: { ...state[data], [target as Period]: payload },
+    [loader]: false,
+    ...(selectedTab !== undefined && { insightSelectedTab: selectedTab }),
+  });
+
+const isOfCurrentStore = (state: HomeState, { storeId }: AppAction) => storeId === storeOf(state);
+
+export const homeSlice = defineSlice<HomeState>({
+  name: 'homeState',
+  initial,
+  requests: [
+    {
+      type: 'GET_STORE_STATUS_ACTION',
+      results: 'GET_STORE_STATUS',
+      data: 'getStoreStatus',
+      loader: 'storeStatusLoader',
+      error: null,
+      failed: 'keep',
+      pick: (status: StoreStatus, action, state) =>
+        status.storeId === action.storeId && isOfCurrentStore(state, action) ? status : IGNORE,
+    },
+    {
+      type: 'FETCH_CHANNEL_LIST_HOME',
+      data: 'mainChannelList',
+      loader: null,
+      error: null,
+      failed: 'keep',
+      pick: ({ channelList }, action, state) =>
+        channelList && isOfCurrentStore(state, action) ? channelList : IGNORE,
+    },
+    {
+      type: 'FETCH_STORE_LISTING_ACTION',
+      results: 'FETCH_STORE_LISTING',
+      data: 'allStoreWidget',
+      error: null,
+      failed: 'keep',
+      pick: (counts) => ('offlineStores' in counts ? counts : IGNORE),
+    },
+    {
+      type: 'FETCH_OFFLINE_STORE_LIST',
+      data: 'offlineStoreList',
+      error: null,
+      empty: [],
+      pick: ({ storeInfoList }) => storeInfoList ?? [],
+    },
+    {
+      type: 'FETCH_CHECKLIST_ACCESS_ACTION',
+      results: 'FETCH_CHECKLIST_ACCESS',
+      data: 'checklistAccessType',
+      loader: null,
+      error: null,
+      failed: 'keep',
+    },
+    {
+      type: 'FETCH_STORE_PERFORMANCE_ACCESS_ACTION',
+      results: 'FETCH_STORE_PERFORMANCE_ACCESS',
+      data: 'storePerformanceAccessType',
+      loader: null,
+      error: null,
+      failed: 'keep',
+      pick: ({ view_store_performance = ACCESS_NONE }) => view_store_performance,
+    },
+    {
+      type: 'FETCH_OLO_ACCESS_DETAILS_BY_ROLE',
+      results: 'FETCH_OLO_ACCESS_DETAILS',
+      failure: 'FAILURE',
+      data: 'accessLevel',
+      loader: null,
+      error: null,
+      empty: {},
+    },
+    {
+      type: 'FETCH_INVENTORY_ACCESS_DETAILS_BY_ROLE',
+      results: 'FETCH_INVENTORY_ACCESS_DETAILS',
+      failure: 'FAILURE',
+      data: 'inventoryAccessLevel',
+      loader: null,
+      error: null,
+      empty: {},
+    },
+  ],
+  transient: ['oloInsightLoader', 'inventoryInsightLoader'],
+  on: {
+    FETCH_EMPLOYEE_DETAILS_SUCCESS: employeeFound,
+    EMPLOYEE_DETAILS_ERROR_MESSAGE: (_, { payload }) => ({
+      errorData: payload,
+      homeScreenLoader: false,
+    }),
+    GET_STORE_STATUS_SUCCESS: (_, { payload }: { payload?: StoreStatus }) => ({
+      getStoreStatus: getStopped(payload),
+      oloOffRequestId: payload?.requestId ?? null,
+      requestStatus: payload?.requestStatus ?? null,
+      oloEnabled: payload?.oloEnabled ?? true,
+      storeStatusLoader: false,
+    }),
+    FETCH_CHECKLIST_ACCESS_SUCCESS: (_, { payload }) => ({
+      checklistAccessType: payload.view_checklist ?? ACCESS_NONE,
+      checklistSummaryAccessType: payload.view_checklist_summary ?? ACCESS_NONE,
+    }),
+    STORE_DETAIL: (state, { data }) => withStore(state, { storeId: data, selectedStore: data }),
+    SELECTED_STORE_DATA: (state, { data }) => withStore(state, { selectedStore: data }),
+    SELECTED_DEFAULT_STORE_DATA: (_, { data }) => ({ defaultStore: data }),
+    SELECTED_AGGREGATE_STORE_DATA: (_, { data }) => ({
+      aggregateStoreId: data,
+      isAggregateStoreSelect: true,
+    }),
+    SET_SELECTED_STORE_RESTORE_POINT: (_, { payload }) => ({
+      homeStoreSelectedPrev: payload.store,
+    }),
+    FETCH_STORE_LIST: () => ({ storeList: STORE_LIST }),
+    NOTIFICATION_REDIRECTION: (_, { navigationScreen }) => ({
+      navigationScreenOnNotification: navigationScreen,
+    }),
+    SET_TIMER_STOPPED_ITEMS: (_, { payload }) => ({ timerStoppedItems: payload }),
+    FETCH_OLO_INSIGHT_LOADER: (_, { payload }) => ({ oloInsightLoader: payload }),
+    FETCH_OLO_INSIGHT_SUCCESS: insightsArrived('oloInsightData', 'oloInsightLoader'),
+    FETCH_INVENTORY_INSIGHT_LOADER: (_, { payload }) => ({ inventoryInsightLoader: payload }),
+    FETCH_INVENTORY_INSIGHT_SUCCESS: insightsArrived(
+      'inventoryInsightData',
+      'inventoryInsightLoader',
+    ),
+    // A message may have been tapped before the sign-in that it leads to.
+    [LOGOUT_ACTION_SUCCESS]: ({ navigationScreenOnNotification, timerStoppedItems }) => ({
+      ...initial,
+      navigationScreenOnNotification,
+      timerStoppedItems,
+    }),
+  },
+});
+
+const noCounts = { offlineStores: '00', newInventoryOffRequests: '00' };
+const twoDigits = (count = 0) => String(count).padStart(2, '0');
+
+const allStores: AllStoreDetailState = {
+  oloOffRequest: [],
+  oloOffRequestLoader: true,
+  inventoryStoresByStatus: [],
+  inventoryStoresLoader: true,
+  selectedOne: {},
+  invAllStoreWidget: noCounts,
+  showErrorMessage: { show: false, message: '' },
+  storeDataOfDM: null,
+};
+
+export const allStoreDetailSlice = defineSlice<AllStoreDetailState>({
+  name: 'allStoreDetailState',
+  initial: allStores,
+  requests: [
+    {
+      type: 'FETCH_OLO_OFF_REQUEST',
+      data: 'oloOffRequest',
+      error: null,
+      empty: [],
+      pick: ({ storeInfoList }) => storeInfoList ?? [],
+    },
+    {
+      type: 'FETCH_INVENTORY_STORES_BY_STATUS',
+      data: 'inventoryStoresByStatus',
+      loader: 'inventoryStoresLoader',
+      error: null,
+      empty: [],
+      fresh: true,
+    },
+    {
+      type: 'FETCH_INVENTORY_TURNED_OFF_STORES',
+      data: 'invAllStoreWidget',
+      loader: null,
+      error: null,
+      empty: noCounts,
+      pick: ({ offlineStores, newInventoryOffRequests }) => ({
+        offlineStores: twoDigits(offlineStores),
+        newInventoryOffRequests: twoDigits(newInventoryOffRequests),
+      }),
+    },
+  ],
+  on: {
+    FETCH_SELECTED_STORE: (_, { payload }) => ({ selectedOne: payload }),
+    SET_STORE_DATA_FOR_DM: (_, { payload }) => ({ storeDataOfDM: payload }),
+    [SHOW_ERROR_MESSAGE]: (_, { errorMessage }) => ({ showErrorMessage: errorMessage }),
+    [LOGOUT_ACTION_SUCCESS]: () => allStores,
+  },
+});
+
+// The older pickers list these; the present one lists the employee's stores.
+const STORE_LIST = [
+  { id: 1, title: ALLSTORES },
+  ...Array.from({ length: 10 }, (_, index) => ({ id: index + 2, title: `KRV${66101 + index}` })),
+];
+const PREVIOUS_STORES: ListedStore[] = [
+  {
+    storeCode: 'KRV12345',
+    address: '21 Church Street',
+    city: 'Bengaluru',
+    status: 'offline',
+    noOfChannel: '1',
+    duration: '45',
+  },
+  {
+    storeCode: 'KRV32212',
+    address: '7 Park Street',
+    city: 'Kolkata',
+    status: 'online',
+    noOfChannel: '3',
+    duration: '35',
+  },
+];
+
+export const storeDetailSlice = defineSlice<{ prevStoreList: ListedStore[] }>({
+  name: 'StoreDetailState',
+  initial: { prevStoreList: [] },
+  on: {
+    FETCH_STORE_DETAILS: () => ({ prevStoreList: PREVIOUS_STORES }),
+    [LOGOUT_ACTION_SUCCESS]: () => ({ prevStoreList: [] }),
+  },
+});
+
+type Id = string | null | undefined;
+
+/** Asks about an employee; nothing while nobody is signed in. */
+const ofEmployee =
+  (type: string, variable = 'employeeId', route = type) =>
+  (employeeId: Id = getLoggedInEmpId()) =>
+    (employeeId
+      ? requestAction(type, { variables: { [variable]: employeeId }, route })
+      : undefined) as AppAction;
+
+export const fetchEmployeeDetailsAction = ofEmployee('FETCH_EMPLOYEE_DETAILS_ACTION');
+export const getStoreListingAction = ofEmployee('FETCH_STORE_LISTING_ACTION', 'empCode');
+export const fetchOfflineStoreList = ofEmployee('FETCH_OFFLINE_STORE_LIST');
+export const getChecklistAccessAction = ofEmployee('FETCH_CHECKLIST_ACCESS_ACTION');
+export const getStorePerformanceAccessAction = ofEmployee('FETCH_STORE_PERFORMANCE_ACCESS_ACTION');
+export const fetchOLOAccessDetailsByRole = ofEmployee(
+  'FETCH_OLO_ACCESS_DETAILS_BY_ROLE',
+  'employeeId',
+  'OLO_ACCESS',
+);
+export const fetchInventoryAccessDetailsByRole = ofEmployee(
+  'FETCH_INVENTORY_ACCESS_DETAILS_BY_ROLE',
+  'employeeId',
+  'INVENTORY_ACCESS',
+);
+export const fetchAllStoreDetailAction = ofEmployee('FETCH_OLO_OFF_REQUEST');
+export const fetchInventoryTurnedOffDetailsFor = ofEmployee(
+  'FETCH_INVENTORY_TURNED_OFF_STORES',
+  'empCode',
+);
+export const fetchInventoryAllStoreDetailAction = (
+  employeeId: string,
+  inventoryRequestStatus: 'PENDING' | 'APPROVED',
+) =>
+  requestAction('FETCH_INVENTORY_STORES_BY_STATUS', {
+    variables: { employeeId, inventoryRequestStatus },
+  });
+
+export const getStoreStatusAction = (storeId: string) =>
+  requestAction('GET_STORE_STATUS_ACTION', { variables: { storeId }, storeId });
+export const fetchChannelList = (storeId: string) =>
+  requestAction('FETCH_CHANNEL_LIST_HOME', {
+    route: 'FETCH_CHANNEL_LIST_ACTION',
+    variables: { storeId },
+    storeId,
+  });
+/** The switch-off of a store's channels has run out: they may have to be switched on again. */
+export const autoResumeAction = (storeId: string) => ({ type: 'AUTO_RESUME_ACTION', storeId });
+
+export const fetchOLOInsightAction = (
+  empDetail: string,
+  fromDate: number,
+  toDate: number,
+  target: Period,
+  displayLoader = false,
+) =>
+  requestAction('FETCH_OLO_INSIGHT_ACTION', {
+    variables: { empDetail, fromDate, toDate },
+    target,
+    displayLoader,
+  });
+export const fetchInventoryInsightDetails = (
+  empDetail: string,
+  fromDate: number,
+  toDate: number,
+  selectedTab: number,
+  target: Period,
+  displayLoader = false,
+) =>
+  requestAction('FET_INVENTORY_INSIGHT_ACTION', {
+    variables: { empDetail, fromDate, toDate },
+    selectedTab,
+    target,
+    displayLoader,
+  });
+
+export const selectStore = (data: string) => ({ type: 'STORE_DETAIL', data });
+export const setSelectedStoreData = (data = '') => ({ type: 'SELECTED_STORE_DATA', data });
+export const setDefaultSelectedStoreData = (data = '') => ({
+  type: 'SELECTED_DEFAULT_STORE_DATA',
+  data,
+});
+export const setAggregateSelectedStoreData = (data = '') => ({
+  type: 'SELECTED_AGGREGATE_STORE_DATA',
+  data,
+});
+export const setStoreSelectionRestorePoint = (store: string | null) => ({
+  type: 'SET_SELECTED_STORE_RESTORE_POINT',
+  payload: { store },
+});
+export const setNavigationScreenOnNotification = (navigationScreen: string) => ({
+  type: 'NOTIFICATION_REDIRECTION',
+  navigationScreen,
+});
+export const setStoppedTimerIds = (payload: StoppedTimers[]) => ({
+  type: 'SET_TIMER_STOPPED_ITEMS',
+  payload,
+});
+export const fetchStoreListAction = () => ({ type: 'FETCH_STORE_LIST' });
+export const fetchStoreDetailAction = () => ({ type: 'FETCH_STORE_DETAILS' });
+export const fetchSelectedStore = (payload: StoreEntry) => ({
+  type: 'FETCH_SELECTED_STORE',
+  payload,
+});
+export const storeDataFromPendingRequest = (payload: ReportOrigin | null) => ({
+  type: 'SET_STORE_DATA_FOR_DM',
+  payload,
+});

@@ -1,0 +1,133 @@
+import { all, call, fork, put, select } from 'redux-saga/effects';
+import { logUserType } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate, watchScreen } from '@/core/navigation';
+import { getLoggedInEmpId, getStoreID } from '@/core/session';
+import { userLogoutAction } from '@/core/sessionActions';
+import { KEY_VALUE, StorageUtils } from '@/core/storage';
+import type { AppAction, AppState } from '@/core/store';
+import { getAppRole, isEmpty } from '@/core/utils';
+import { convertTimeToUtcTime } from '@/core/utils/dates';
+import { setStoreForOLO } from '@/features/oloRevamp/state';
+import type { ServerError } from '@/network/apiClient';
+import { requestAction } from '@/network/request';
+import { callServer, invokeRESTApi, isSessionOver } from '@/network/restService';
+import { takeNewest } from '@/state/requests';
+import { type Employee, getStoreStatusAction, type StoreStatus } from './state';
+import { getStopped, getSwitchOffEnd } from './switchOff';
+
+const isOwn = (record: Partial<Employee> | null | undefined): record is Employee =>
+  Boolean(record?.employeeCode) && String(record?.employeeCode) === String(getLoggedInEmpId());
+
+/** Forgets who was signed in on this phone, and signs out. */
+export const endSession = () => {
+  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_DATA, {});
+  StorageUtils.setDataWithKey(KEY_VALUE.EMPLOYEE_DETAILS, null);
+  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_ID, '');
+  return userLogoutAction();
+};
+
+const keep = (employee: Employee) => {
+  const { hrisrole, appRole, employeeCode } = employee;
+  StorageUtils.setDataWithKey(KEY_VALUE.EMPLOYEE_DETAILS, employee);
+  if (hrisrole && appRole) logUserType(`${hrisrole}  ${appRole}`, employeeCode);
+};
+
+function* findEmployee(action: AppAction): Generator {
+  let reply: Partial<Employee> & ServerError;
+  try {
+    reply = (yield call(invokeRESTApi, action)) as typeof reply;
+  } catch {
+    // The home waits; it is asked again when the phone is online or back in the hand.
+    return;
+  }
+  if (isEmpty(reply)) return;
+  const isRefused = Boolean(reply.error || reply.error_description);
+  if (isOwn(reply)) keep(reply);
+
+  const employee = isOwn(reply)
+    ? reply
+    : ((yield call(StorageUtils.getDataWithKey, KEY_VALUE.EMPLOYEE_DETAILS)) as Employee | null);
+  if (isOwn(employee)) {
+    StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_TYPE, getAppRole(employee.appRole));
+    yield put({ type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload: employee });
+    yield put(setStoreForOLO(getStoreID()));
+  } else if (!isRefused) {
+    yield put(endSession());
+  }
+  // Last: the refusal stands, whatever is known of the employee from before.
+  if (isRefused) yield put({ type: 'EMPLOYEE_DETAILS_ERROR_MESSAGE', payload: reply });
+}
+
+const resumeRequest = (
+  { storeId, requestId }: StoreStatus,
+  channels: object[],
+  { emailId, employeeCode }: Partial<Employee>,
+) =>
+  requestAction('RESUME_REQUEST_ACTION', {
+    data: {
+      actionByUser: emailId,
+      actionByUserEmployeeCode: employeeCode,
+      actions: channels.map((channel) => ({
+        ...channel,
+        action: AppConstants.REQ_RESUME,
+        stopFor: 0,
+        reason: '',
+        actionTimeStamp: convertTimeToUtcTime(),
+      })),
+      storeId,
+      requestId,
+    },
+  });
+
+/** The switch-off may have been extended or ended by others since its end was last known. */
+function* resumeChannels({ storeId }: AppAction): Generator {
+  const askStatus = getStoreStatusAction(storeId);
+  try {
+    const status = (yield call(callServer, askStatus)) as StoreStatus | null;
+    const stopped = getStopped(status);
+    const hasRunOut = getSwitchOffEnd(stopped) <= Date.now();
+    if (status?.requestStatus === AppConstants.REQ_APPROVED && hasRunOut) {
+      const { homeState } = (yield select()) as AppState;
+      yield call(callServer, resumeRequest(status, stopped, homeState.employeeDetails ?? {}));
+    }
+    yield put(askStatus);
+  } catch {
+    // The next look at the home asks for the status again.
+  }
+}
+
+const findInsights = (name: 'FETCH_OLO_INSIGHT' | 'FETCH_INVENTORY_INSIGHT') =>
+  function* insights(action: AppAction): Generator {
+    const { target, selectedTab, displayLoader } = action;
+    const isStillOnTop = watchScreen();
+    const loader = (payload: boolean) => put({ type: `${name}_LOADER`, payload });
+    if (displayLoader) yield loader(true);
+    try {
+      const payload = yield call(callServer, action);
+      yield isEmpty(payload)
+        ? loader(false)
+        : put({ type: `${name}_SUCCESS`, payload, target, selectedTab });
+    } catch (error) {
+      if (isSessionOver(error)) return;
+      // The period has no figures now.
+      yield put({ type: `${name}_SUCCESS`, target, selectedTab });
+      if (isStillOnTop()) navigate(NAVIGATION.FAILURE_REQUEST, { error });
+    }
+  };
+
+const byPeriod = { key: ({ target }: AppAction) => target };
+
+export function* fetchHomeContentSaga(): Generator {
+  yield all([
+    fork(takeNewest, 'FETCH_EMPLOYEE_DETAILS_ACTION', findEmployee),
+    fork(takeNewest, 'AUTO_RESUME_ACTION', resumeChannels),
+    fork(takeNewest, 'FETCH_OLO_INSIGHT_ACTION', findInsights('FETCH_OLO_INSIGHT'), byPeriod),
+    fork(
+      takeNewest,
+      'FET_INVENTORY_INSIGHT_ACTION',
+      findInsights('FETCH_INVENTORY_INSIGHT'),
+      byPeriod,
+    ),
+  ]);
+}

@@ -1,0 +1,97 @@
+import { recordPageErrors } from '@/core/analytics';
+import { navigationRef } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { getStore } from '@/core/store';
+import { setDeviceTokenAction } from '@/features/signIn/state';
+import {
+  askPermission,
+  createChannel,
+  getOpeningNotification,
+  listenForPush,
+  type PushMessage,
+  showNotification,
+} from '@/platform/push';
+import { handleNotificationRedirection } from './handleNotificationRedirection';
+import { labels } from './labels';
+import { findPush } from './push';
+
+/** What the first screens get before a notification that opened the app leads on from them. */
+const OPENING_DELAY = 2000;
+
+const navigationReady = () =>
+  new Promise<void>((resolve) => {
+    if (navigationRef.isReady()) resolve();
+    else navigationRef.addListener('ready', () => resolve());
+  });
+
+const createLocalChannel = () => {
+  const { channel_id, channel_name, channel_desc, channel_importance } = labels.CHANNEL;
+  return createChannel({
+    id: channel_id,
+    name: channel_name,
+    description: channel_desc,
+    importance: channel_importance,
+  });
+};
+
+const sendLocalPushNotification = ({ notification, data }: PushMessage) =>
+  showNotification({
+    title: notification?.title || data?.title,
+    body: notification?.body,
+    data,
+  });
+
+const sendSilentPushNotification = ({ data }: PushMessage) => {
+  // A phone that nobody is signed in on still gets the messages of whoever was.
+  if (data?.delivery_type !== labels.NOTIFICATION_IDENTIFIERS.DELIVERY_TYPE || !getLoggedInEmpId())
+    return;
+  const figures = findPush('silently', data.notification_type);
+  if (!figures || figures.isBusy(getStore().getState())) return;
+  for (const action of figures.refresh()) getStore().dispatch(action);
+};
+
+/** The app's one agent for push messages. */
+export class NotificationManager {
+  private static instance?: NotificationManager;
+
+  static getInstance(): NotificationManager {
+    NotificationManager.instance ??= new NotificationManager();
+    return NotificationManager.instance;
+  }
+
+  /**
+   * Returns at once and never fails. What comes in before the saved state is back waits for it:
+   * the restore would undo it.
+   */
+  initializePushNotification(restored: Promise<void>): void {
+    const ready = restored.then(navigationReady);
+
+    // Android asks nobody before there is a channel.
+    createLocalChannel().then(askPermission).catch(recordPageErrors);
+
+    listenForPush({
+      token: async (token) => {
+        await restored;
+        if (token) getStore().dispatch(setDeviceTokenAction(token));
+      },
+      foreground: async (message) => {
+        if (message.notification) {
+          await sendLocalPushNotification(message).catch(recordPageErrors);
+        } else {
+          await restored;
+          sendSilentPushNotification(message);
+        }
+      },
+      tapped: async (notification) => {
+        await ready;
+        await handleNotificationRedirection(notification);
+      },
+    }).catch((error) => recordPageErrors(error, labels.errors.registrationFailure));
+
+    setTimeout(async () => {
+      await ready;
+      const notification = await getOpeningNotification().catch(recordPageErrors);
+      if (notification) await handleNotificationRedirection(notification);
+    }, OPENING_DELAY);
+  }
+}

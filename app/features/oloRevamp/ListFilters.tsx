@@ -1,0 +1,61 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import type { StatusFilter } from './statusFilters';
+
+interface Props {
+  filters: StatusFilter[];
+  selected: StatusFilter;
+  onSelect: (filter: StatusFilter) => void;
+}
+
+export const ListFilters = ({ filters, selected, onSelect }: Props) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.strip}
+    contentContainerStyle={styles.row}
+  >
+    {filters.map((filter) => {
+      const isSelected = filter.label === selected.label;
+      return (
+        <Touchable
+          key={filter.label}
+          testID={`filter${filter.label}`}
+          role="tab"
+          aria-selected={isSelected}
+          onPress={() => onSelect(filter)}
+          style={[styles.chip, isSelected && styles.selected]}
+        >
+          <CText
+            textMessage={filter.label}
+            style={[styles.label, isSelected && styles.selectedLabel]}
+          />
+        </Touchable>
+      );
+    })}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginHorizontal: -20 },
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 20 },
+  chip: {
+    justifyContent: 'center',
+    minHeight: 40,
+    paddingHorizontal: 16,
+    borderWidth: 2,
+    borderRadius: 20,
+    borderColor: colors.borderBlue,
+    backgroundColor: colors.white,
+  },
+  selected: { borderColor: colors.themeColor, backgroundColor: colors.aliceBlue },
+  label: {
+    color: colors.suvaGrey,
+    fontSize: fontScaling(14),
+    fontFamily: fonts.families2.medium,
+  },
+  selectedLabel: { color: colors.themeColor, fontFamily: fonts.families2.bold },
+});

@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/CButton';
+import { CText } from '@/components/CText';
+import { OloRequestHeader } from '@/components/OloRequestHeader';
+import { getText } from '@/core/texts';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import {
+  getHoursFromDuration,
+  getMinsFromDuration,
+  LONGEST,
+  SHORTEST,
+  withinLimits,
+} from './duration';
+import { SheetModal } from './Sheet';
+import { ROW_HEIGHT, WHEEL_HEIGHT, Wheel } from './Wheel';
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  durationInMins: number;
+  onConfirm: (minutes: number) => void;
+}
+
+/** Sets a duration to the minute. */
+export const OloNewTimerModal = ({ visible, onClose, durationInMins, onConfirm }: Props) => {
+  const [duration, setDuration] = useState(durationInMins);
+  useEffect(() => {
+    if (visible) setDuration(durationInMins);
+  }, [visible, durationInMins]);
+
+  const hours = getHoursFromDuration(duration);
+  const minutes = getMinsFromDuration(duration);
+  // Not while a wheel turns: it would fight the finger.
+  const correct = () => setDuration(withinLimits);
+
+  return (
+    <SheetModal visible={visible} flexValue={1} onClose={onClose}>
+      <View style={styles.sheet}>
+        <OloRequestHeader
+          backNavOnLeftTitle
+          leftTitle={getText('resumeChannelAfter')}
+          onBackPress={onClose}
+        />
+        <View style={styles.wheels}>
+          <View style={styles.band} />
+          <Wheel
+            label="hours"
+            last={getHoursFromDuration(LONGEST)}
+            value={hours}
+            onChange={(turned) => setDuration((held) => turned * 60 + getMinsFromDuration(held))}
+            onRest={correct}
+          />
+          <CText textMessage="hours" style={styles.unit} />
+          <Wheel
+            label="mins"
+            last={59}
+            value={minutes}
+            onChange={(turned) => setDuration((held) => held - getMinsFromDuration(held) + turned)}
+            onRest={correct}
+          />
+          <CText textMessage="mins" style={styles.unit} />
+        </View>
+        <CButton
+          testID="confirmBtn"
+          buttonText={getText('Confirm')}
+          isDisable={duration < SHORTEST}
+          isOfflineModeEnabled
+          onButtonClick={() => onConfirm(withinLimits(duration))}
+          buttonStyle={styles.button}
+        />
+      </View>
+    </SheetModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, justifyContent: 'space-between', paddingHorizontal: 20, paddingBottom: 20 },
+  wheels: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: WHEEL_HEIGHT,
+  },
+  band: {
+    position: 'absolute',
+    top: (WHEEL_HEIGHT - ROW_HEIGHT) / 2,
+    left: 0,
+    right: 0,
+    height: ROW_HEIGHT,
+    borderTopWidth: 1.5,
+    borderBottomWidth: 1.5,
+    borderColor: colors.moonMist,
+  },
+  unit: {
+    marginRight: 12,
+    color: colors.black,
+    fontSize: fontScaling(20),
+    fontFamily: fonts.families2.medium,
+  },
+  button: { height: Math.max(fontScaling(48), 44), marginTop: 0, borderRadius: 8 },
+});

@@ -1,0 +1,121 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { dragByMouse } from './dragByMouse';
+
+export const ROW_HEIGHT = 40;
+/** Rows above and below the one in the middle. */
+const MARGIN = 2;
+export const WHEEL_HEIGHT = ROW_HEIGHT * (2 * MARGIN + 1);
+
+const REST_MS = 150;
+
+interface Props {
+  /** The wheel shows the numbers from 0 up to this one. */
+  last: number;
+  value: number;
+  /** Each number that passes the middle. */
+  onChange: (value: number) => void;
+  /** The wheel has come to rest. */
+  onRest: () => void;
+  label: string;
+}
+
+/** A column of numbers that turns by finger, mouse and mouse wheel. */
+export const Wheel = ({ last, value, onChange, onRest, label }: Props) => {
+  const list = useRef<ScrollView>(null);
+  const [first] = useState(value);
+  const passed = useRef(value);
+  const isHeld = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const turnTo = (row: number, animated: boolean) =>
+    list.current?.scrollTo({ y: row * ROW_HEIGHT, animated });
+
+  useLayoutEffect(() => {
+    turnTo(first, false);
+    return dragByMouse(list.current, ROW_HEIGHT);
+  }, [first]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  // Somebody else has changed the number.
+  useEffect(() => {
+    if (value === passed.current) return;
+    passed.current = value;
+    turnTo(value, true);
+  }, [value]);
+
+  const latest = useRef(onRest);
+  latest.current = onRest;
+  const waitForRest = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => !isHeld.current && latest.current(), REST_MS);
+  };
+
+  const turn = ({ contentOffset }: NativeScrollEvent) => {
+    const row = Math.min(last, Math.max(0, Math.round(contentOffset.y / ROW_HEIGHT)));
+    if (row !== passed.current) {
+      passed.current = row;
+      onChange(row);
+    }
+    waitForRest();
+  };
+
+  const hold = (held: boolean) => () => {
+    isHeld.current = held;
+    waitForRest();
+  };
+
+  const blank = (at: string) =>
+    Array.from({ length: MARGIN }, (_, index) => <View key={`${at}${index}`} style={styles.row} />);
+
+  return (
+    <ScrollView
+      ref={list}
+      aria-label={label}
+      style={styles.wheel}
+      contentOffset={{ x: 0, y: first * ROW_HEIGHT }}
+      // Browsers stop at each child instead of each interval.
+      pagingEnabled
+      snapToInterval={ROW_HEIGHT}
+      bounces={false}
+      overScrollMode="never"
+      showsVerticalScrollIndicator={false}
+      nestedScrollEnabled
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => turn(nativeEvent)}
+      onTouchStart={hold(true)}
+      onTouchEnd={hold(false)}
+      onTouchCancel={hold(false)}
+    >
+      {blank('above')}
+      {Array.from({ length: last + 1 }, (_, row) => (
+        <View key={row} style={styles.row}>
+          <CText textMessage={row} style={LOOKS[Math.abs(row - value)] ?? LOOKS[MARGIN + 1]} />
+        </View>
+      ))}
+      {blank('below')}
+    </ScrollView>
+  );
+};
+
+const look = (size: number, color: string) => ({
+  color,
+  fontSize: fontScaling(size),
+  fontFamily: fonts.families2.medium,
+});
+
+/** By the distance from the middle. */
+const LOOKS = [
+  look(25, colors.black),
+  look(21, `${colors.vampireGrey}90`),
+  look(17, `${colors.vampireGrey}70`),
+  look(17, `${colors.vampireGrey}40`),
+];
+
+const styles = StyleSheet.create({
+  wheel: { flexGrow: 0, width: 64, height: WHEEL_HEIGHT },
+  row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+});

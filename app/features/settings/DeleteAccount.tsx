@@ -1,0 +1,31 @@
+import { ScrollScreenContainerHOC } from '@/components/ScrollScreenContainerHOC';
+import { navigateBack } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { Choice, Confirmation } from './Confirmation';
+import { deleteAccount } from './state';
+
+export const DeleteAccount = () => {
+  const dispatch = useDispatch();
+  const { deleteLoader, deleteAccountSuccess } = useAppState((state) => state.userSettingMenu);
+
+  return (
+    <ScrollScreenContainerHOC isBackHandled>
+      <Confirmation
+        picture={Images.images.setting.deleteConfirm}
+        question={getText('deleteConfirmMesg')}
+      >
+        <Choice outLined testID="goBack" text={getText('GoBack')} onPress={() => navigateBack()} />
+        <Choice
+          testID="delete"
+          text={getText('deletePermanently')}
+          onPress={() => dispatch(deleteAccount({ employeeID: getLoggedInEmpId() }))}
+          // The session ends a moment after the account.
+          loading={deleteLoader || Boolean(deleteAccountSuccess.message)}
+        />
+      </Confirmation>
+    </ScrollScreenContainerHOC>
+  );
+};

@@ -1,0 +1,100 @@
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CText } from '@/components/CText';
+import { FontFamily2, shadows } from '@/components/styles';
+import { Touchable } from '@/components/Touchable';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { SETTING_LIST } from '@/core/constants/shared';
+import { getCurrentRouteName, NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { appVersion } from '@/platform/device';
+import { useDispatch } from '@/state/hooks';
+import { resetValidatePassword } from './state';
+
+const ROUTES: Record<number, 'CHANGE_PASSWORD' | 'DELETEACCOUNT' | 'SIGN_OUT'> = {
+  1: 'CHANGE_PASSWORD',
+  2: 'DELETEACCOUNT',
+  3: 'SIGN_OUT',
+};
+
+const ROWS = SETTING_LIST.filter(({ id }) => id in ROUTES);
+
+const recordClick = (text: string) =>
+  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), text);
+
+export const Setting = () => {
+  const dispatch = useDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+
+  const goBack = () => {
+    recordClick(getText('back'));
+    navigateBack();
+  };
+  const open = ({ id, title }: (typeof ROWS)[number]) => {
+    recordClick(title);
+    // Whatever became of an earlier attempt, a change of password starts with its first step.
+    if (ROUTES[id] === 'CHANGE_PASSWORD') dispatch(resetValidatePassword());
+    navigate(NAVIGATION[ROUTES[id]]);
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <Touchable aria-label={getText('back')} onPress={goBack} style={styles.header}>
+        <Image source={Images.images.back_arrow2} style={styles.arrow} />
+        <CText role="heading" textMessage={getText('Profile')} style={styles.title} />
+      </Touchable>
+      <FlatList
+        data={ROWS}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => (
+          <Touchable onPress={() => open(item)} style={styles.row}>
+            <Image source={item.imgUrl} style={styles.icon} />
+            <CText textMessage={item.title} style={styles.rowTitle} />
+          </Touchable>
+        )}
+      />
+      <CText textMessage={`v${appVersion}`} style={styles.version} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightGreyBackgroundProfile },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 8,
+    minHeight: 56,
+    paddingHorizontal: 16,
+  },
+  arrow: { width: fontScaling(24), height: fontScaling(24) },
+  title: {
+    color: colors.primaryHeader,
+    fontSize: fontScaling(20),
+    fontFamily: FontFamily2.semiBold,
+  },
+  list: { gap: 12, padding: 16, paddingTop: 8 },
+  row: {
+    ...shadows.small,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 60,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: colors.whiteColor,
+  },
+  icon: { width: fontScaling(24), height: fontScaling(24) },
+  rowTitle: { color: colors.charcoal, fontSize: fontScaling(16), fontFamily: FontFamily2.medium },
+  version: {
+    paddingVertical: 16,
+    textAlign: 'center',
+    color: colors.lightGreyLogin,
+    fontSize: fontScaling(14),
+    fontFamily: FontFamily2.regular,
+  },
+});

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { ScreenContainerHOC } from '@/components/ScreenContainerHOC';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { useDispatch } from '@/state/hooks';
+import { Choice, Confirmation } from './Confirmation';
+import { signOut } from './state';
+
+export const SignOut = () => {
+  const dispatch = useDispatch();
+  const [isLeaving, setLeaving] = useState(false);
+
+  const goBack = () => {
+    if (!isLeaving) navigateBack();
+  };
+  const leave = () => {
+    setLeaving(true);
+    dispatch(signOut());
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={2} isControlledNavigation onClosePress={goBack}>
+      <Confirmation
+        picture={Images.images.setting.warning}
+        question={getText('signOutDescription')}
+      >
+        <Choice outLined text={getText('GoBack')} onPress={goBack} loading={isLeaving} />
+        <Choice text={getText('Logout')} onPress={leave} loading={isLeaving} />
+      </Confirmation>
+    </ScreenContainerHOC>
+  );
+};

@@ -1,0 +1,93 @@
+import { all, call, delay, fork, put, race, select, take, takeLeading } from 'redux-saga/effects';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import {
+  DEFAULT_ERROR_MESSAGE,
+  ERROR_MESSAGE_CURRENT_PASSWORD_INVALID,
+} from '@/core/constants/shared';
+import { getCurrentRouteName } from '@/core/navigation';
+import { getDeviceID } from '@/core/session';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { AppAction, AppState } from '@/core/store';
+import { getText, type TextKey } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
+import { logoutApiAction } from '@/features/signIn/state';
+import type { ServerError } from '@/network/apiClient';
+import { callServer, isSessionOver } from '@/network/restService';
+import { brandKey, endSession } from '@/network/session';
+import { takeNewest } from '@/state/requests';
+
+/** Time for the sign-out request to leave while the phone still has its token. */
+const SIGN_OUT_DELAY = 2000;
+
+interface PasswordStep {
+  accepts: (answer: unknown) => boolean;
+  /** What the employee reads when the server doesn't say why. */
+  refusal: ServerError;
+}
+
+/** The server says yes to a current password with true, and with an empty record. */
+const CHECK: PasswordStep = {
+  accepts: Boolean,
+  refusal: ERROR_MESSAGE_CURRENT_PASSWORD_INVALID,
+};
+const CHANGE: PasswordStep = {
+  accepts: (answer) => ['object', 'string'].includes(typeof answer) && !isEmpty(answer),
+  refusal: DEFAULT_ERROR_MESSAGE,
+};
+
+const runStep = ({ accepts, refusal }: PasswordStep) =>
+  function* run(action: AppAction): Generator {
+    if (!action.requestParams) return;
+    try {
+      const payload = (yield call(callServer, action)) as ServerError;
+      if (payload?.error) throw payload;
+      yield accepts(payload)
+        ? put({ type: `${action.type}_SUCCESS`, payload })
+        : put({ type: `${action.type}_FAIL`, payload: { ...refusal } });
+    } catch (failure) {
+      if (isSessionOver(failure)) return;
+      const { error, error_description } = failure as ServerError;
+      const payload = error || error_description ? failure : { ...DEFAULT_ERROR_MESSAGE };
+      yield put({ type: `${action.type}_FAIL`, payload });
+    }
+  };
+
+function* leave(reason: TextKey): Generator {
+  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText(reason));
+  const deviceId = yield call(getDeviceID);
+  const { signUpState, homeState } = (yield select()) as AppState & {
+    homeState?: { employeeDetails?: { employeeCode?: string } | null };
+  };
+  yield put(
+    logoutApiAction({
+      employeeId: homeState?.employeeDetails?.employeeCode,
+      deviceId,
+      accessToken: signUpState.loginUserData.access_token,
+      ...brandKey(),
+    }),
+  );
+  const { isOver } = (yield race({
+    isOver: take(LOGOUT_ACTION_SUCCESS),
+    wait: delay(SIGN_OUT_DELAY),
+  })) as { isOver?: AppAction };
+  if (!isOver) yield call(endSession, { byItself: false });
+}
+
+/** Without its account the session is worth nothing, wherever the employee has gone meanwhile. */
+function* leaveDeletedAccount({ payload }: AppAction): Generator {
+  if (payload.message) yield* leave('deleteAccount');
+}
+
+export function* userSettingMenuSaga(): Generator {
+  yield all([
+    // A reset is the newest word on the current password too.
+    fork(
+      takeNewest,
+      ['VALIDATE_CURRENT_PASSWORD', 'VALIDATE_CURRENT_PASSWORD_RESET'],
+      runStep(CHECK),
+    ),
+    fork(takeNewest, 'CHANGE_PASSWORD', runStep(CHANGE)),
+    takeLeading('DELETE_ACCOUNT_SUCCESS', leaveDeletedAccount),
+    takeLeading('SIGN_OUT', leave, 'ConfirmSignOut' as const),
+  ]);
+}

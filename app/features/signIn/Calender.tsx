@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CButton } from '@/components/CButton';
+import { DateCalendar } from '@/components/DateCalendar';
+import { LoginHOC } from '@/components/LoginHOC';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { getCurrentRouteName, NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { checkIfSelectedDateValid, type DateValue } from '@/core/utils/dates';
+import { ageValidator } from '@/core/utils/validators';
+import { styles } from './styles';
+
+/** Picks a date of birth for the sign-up. */
+export const Calender = () => {
+  const { screenName } = useParams<{ screenName?: string }>();
+  const [date, setDate] = useState<DateValue>(() => new Date());
+  const { minDate, maxDate } = ageValidator();
+
+  const leave = (label: string) => () => {
+    handleRecordUserInteractionForButtonClick(getCurrentRouteName(), label);
+    navigate(NAVIGATION.SIGNUP, { selectedDate: checkIfSelectedDateValid(date), screenName });
+  };
+
+  return (
+    <LoginHOC title={getText('DateOfBirth')} onBackPress={leave(getText('Back'))}>
+      <View style={styles.field}>
+        <DateCalendar
+          allowRangeSelection={false}
+          minDate={minDate}
+          maxDate={maxDate}
+          initialDate={maxDate}
+          selectedDates={{ startDate: date }}
+          onDateChangeHandler={setDate}
+        />
+      </View>
+      <CButton
+        isOfflineModeEnabled
+        buttonText={getText('Apply')}
+        onButtonClick={leave(getText('Apply'))}
+      />
+    </LoginHOC>
+  );
+};

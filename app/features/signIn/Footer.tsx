@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { colors, fonts } from '@/core/theme';
+
+interface Props {
+  Title?: string;
+  ScreenName?: string;
+  onPressAction?: () => void;
+  testID?: string;
+}
+
+/** A question, and beside it the link to the screen that answers it. */
+export const Footer = ({ Title = '', ScreenName = '', onPressAction, testID }: Props) => (
+  <View testID={testID} style={styles.row}>
+    <CText testID="TitleID" textMessage={Title} style={styles.text} />
+    <Touchable testID="footerTextID" role="link" hitSlop={12} onPress={onPressAction}>
+      <CText testID="ScreenNameID" style={styles.text}>
+        {' '}
+        <Text style={styles.link}>{ScreenName}</Text>
+      </CText>
+    </Touchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
+  text: {
+    fontSize: fonts.sizes.small,
+    fontFamily: fonts.families.interMedium,
+    color: colors.headerTitle,
+  },
+  link: {
+    fontFamily: fonts.families.interBold,
+    fontWeight: 'bold',
+    color: colors.themeColor,
+    textDecorationLine: 'underline',
+  },
+});

@@ -1,0 +1,220 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { OtpInput, type OtpInputRef } from 'react-native-otp-entry';
+import { CButton } from '@/components/CButton';
+import { CText } from '@/components/CText';
+import { LoginHOC } from '@/components/LoginHOC';
+import { Touchable } from '@/components/Touchable';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { getFeatures } from '@/core/feature';
+import {
+  getCurrentRouteName,
+  NAVIGATION,
+  navigate,
+  navigateBack,
+  useParams,
+} from '@/core/navigation';
+import { getFormattedMobileNo } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { isValidOTP } from '@/core/utils/validators';
+import { useAppState, useDispatch } from '@/state/hooks';
+import {
+  HELP_CENTER_SCREEN,
+  removeMobileNumber,
+  reSendGrevienceOTPAction,
+  reSendOTPAction,
+  triggerOTP,
+  verifyOTP,
+  verifyOTPForGrevience,
+} from './state';
+import { styles as formStyles } from './styles';
+import { useAnswer } from './useAnswer';
+
+const { OTP_LENGTH } = AppConstants;
+const RESEND_AFTER = 40;
+
+const recordClick = (action: string) =>
+  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), action);
+
+const useCountdown = (seconds: number) => {
+  const [left, setLeft] = useState(seconds);
+  useEffect(() => {
+    if (!left) return;
+    const timer = setTimeout(() => setLeft(left - 1), 1000);
+    return () => clearTimeout(timer);
+  }, [left]);
+  return left;
+};
+
+/** Proves that the phone of the employee who signs up, resets a password or needs help is theirs. */
+export const OTP = () => {
+  const dispatch = useDispatch();
+  const { employeeID, screenName } = useParams<{ employeeID?: string; screenName: string }>();
+  const { employeeId, mobileNumber, isOTPVerify, reSendOTPLoad, isBack, formData } = useAppState(
+    ({ signUpState }) => signUpState,
+  );
+  const { isBusy, isFocused, error, showError, wait, goOn } = useAnswer();
+  const boxes = useRef<OtpInputRef>(null);
+  const [code, setCode] = useState('');
+  const secondsLeft = useCountdown(RESEND_AFTER);
+  const isIncomplete = !isValidOTP(code) || code.length !== OTP_LENGTH;
+  const isForHelp = screenName === HELP_CENTER_SCREEN;
+  const mobileNo = formData.mobileNumber ?? '';
+
+  useEffect(() => {
+    const timer = setTimeout(() => boxes.current?.focus());
+    return () => clearTimeout(timer);
+  }, []);
+
+  // The employee came back from the password: the last code is used up.
+  const needsNewCode = isFocused && isBack && !mobileNumber;
+  useEffect(() => {
+    if (!needsNewCode) return;
+    boxes.current?.clear();
+    setCode('');
+    dispatch(triggerOTP({ employeeId }));
+  }, [needsNewCode, employeeId, dispatch]);
+
+  const isVerified = isBusy && isFocused && isOTPVerify;
+  useEffect(() => {
+    if (!isVerified) return;
+    goOn();
+    if (!isForHelp) return navigate(NAVIGATION.CREATE_PASSWORD, { employeeID, screenName });
+    for (const feature of getFeatures()) {
+      for (const action of feature.whenHelpRequestVerified?.(formData) ?? []) dispatch(action);
+    }
+  }, [isVerified, isForHelp, goOn, employeeID, screenName, formData, dispatch]);
+
+  const change = (typed: string) => {
+    setCode(typed);
+    showError(typed && !isValidOTP(typed) ? getText('OTPError') : '');
+  };
+
+  const verify = () => {
+    recordClick(getText('verify'));
+    wait();
+    dispatch(
+      isForHelp
+        ? verifyOTPForGrevience({ employeeId, OTP: code, mobileNo })
+        : verifyOTP({ employeeId, OTP: code }),
+    );
+  };
+
+  const resend = () => {
+    recordClick(getText('resendOTP'));
+    dispatch(
+      isForHelp
+        ? reSendGrevienceOTPAction({ employeeId, mobileNo })
+        : reSendOTPAction({ employeeId }),
+    );
+  };
+
+  const goBack = () => {
+    recordClick(getText('Back'));
+    dispatch(removeMobileNumber());
+    navigateBack();
+  };
+
+  return (
+    <LoginHOC
+      title={getText('verifyDetails')}
+      onBackPress={goBack}
+      isBusy={isBusy}
+      errorMessage={error}
+      errorTestID="otpError"
+    >
+      <View style={styles.sentTo}>
+        <CText testID="infoText" textMessage={`${getText('OTPSendTo')} `} style={styles.text} />
+        <CText
+          testID="infoTextNumber"
+          textMessage={getFormattedMobileNo()}
+          style={[styles.text, styles.number]}
+        />
+      </View>
+      <CText
+        testID="WelcomeTextTestID"
+        textMessage={getText('welcomeTextForgotPassword')}
+        style={styles.text}
+      />
+      <View style={styles.label}>
+        <CText textMessage={getText('enterOTP')} style={styles.text} />
+        {reSendOTPLoad ? (
+          <ActivityIndicator size="small" color={colors.themeColor} />
+        ) : (
+          <Touchable hitSlop={12} disabled={secondsLeft > 0 || isBusy} onPress={resend}>
+            <CText
+              textMessage={
+                secondsLeft ? `${getText('waiting')} (${secondsLeft})` : getText('resendOTP')
+              }
+              style={[styles.text, !secondsLeft && styles.resend]}
+            />
+          </Touchable>
+        )}
+      </View>
+      <OtpInput
+        ref={boxes}
+        numberOfDigits={OTP_LENGTH}
+        autoFocus={false}
+        onTextChange={change}
+        focusColor={colors.themeColor}
+        textInputProps={{
+          testID: 'otpInput',
+          'aria-label': getText('enterOTP'),
+          style: styles.hiddenInput,
+        }}
+        textProps={{ allowFontScaling: false }}
+        theme={{ pinCodeContainerStyle: styles.box, pinCodeTextStyle: styles.digit }}
+      />
+      <CButton
+        testID="continueButton"
+        buttonText={getText('Continue')}
+        loading={isBusy || reSendOTPLoad}
+        displayLoaderWithText
+        isDisable={isIncomplete}
+        onButtonClick={verify}
+        buttonStyle={[formStyles.button, isIncomplete && formStyles.inactive]}
+      />
+    </LoginHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  sentTo: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8, marginBottom: 4 },
+  text: {
+    fontSize: fonts.sizes.vsmall,
+    fontFamily: fonts.families.interMedium,
+    color: colors.lightGreyLogin,
+  },
+  number: { fontFamily: fonts.families.interBold, fontWeight: 'bold' },
+  label: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 24,
+    marginTop: 28,
+    marginBottom: 12,
+  },
+  resend: {
+    fontFamily: fonts.families.interBold,
+    fontWeight: 'bold',
+    color: colors.themeColor,
+    textDecorationLine: 'underline',
+  },
+  // It lies unseen over the boxes; so small, its text can't be tapped into.
+  hiddenInput: { width: '100%', height: '100%', fontSize: 1 },
+  box: {
+    width: '14%',
+    height: fontScaling(52),
+    borderRadius: 5,
+    borderColor: colors.textInputBorder,
+    backgroundColor: colors.whiteColor,
+  },
+  digit: {
+    fontSize: fontScaling(20),
+    fontFamily: fonts.families.interSemiBold,
+    color: colors.headerTitle,
+  },
+});

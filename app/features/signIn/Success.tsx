@@ -1,0 +1,56 @@
+import { CommonActions } from '@react-navigation/native';
+import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/CButton';
+import { CText } from '@/components/CText';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { getCurrentRouteName, NAVIGATION, navigationRef, useParams } from '@/core/navigation';
+import { getText, type TextKey } from '@/core/texts';
+import { colors, fonts, Images } from '@/core/theme';
+import { fontScaling, wp } from '@/core/utils';
+import { endSession } from '@/network/session';
+import { FORGOT_PWD_SCREEN, SIGNUP_SCREEN } from './state';
+
+const TITLES: Record<string, TextKey> = {
+  [SIGNUP_SCREEN]: 'successPasswordPara',
+  [FORGOT_PWD_SCREEN]: 'pwdChangeSuccess',
+  [NAVIGATION.CHANGE_PASSWORD]: 'pwdChangeSuccess',
+};
+
+/** The end of a sign-up, a password reset and a change of password: the employee signs in next. */
+export const Success = () => {
+  const title = TITLES[useParams<{ screenName: string }>().screenName];
+
+  const goOn = () => {
+    handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('Continue'));
+    endSession({ byItself: false });
+    // On a new phone the sign-up lies at the bottom, so going back is not enough.
+    navigationRef.dispatch(CommonActions.reset({ routes: [{ name: NAVIGATION.LOGIN }] }));
+  };
+
+  return (
+    <View style={styles.page}>
+      <StatusBar animated barStyle="dark-content" />
+      <Image source={Images.images.loginIcon.successGIF} style={styles.picture} />
+      <CText numberOfLines={2} textMessage={title && getText(title)} style={styles.title} />
+      <CButton buttonText={getText('Continue')} onButtonClick={goOn} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: wp(5),
+    backgroundColor: colors.whiteColor,
+  },
+  picture: { width: wp(50), height: wp(50) },
+  title: {
+    marginVertical: 24,
+    fontSize: fontScaling(18),
+    fontFamily: fonts.families.interSemiBold,
+    color: colors.headerTitle,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+
+/** What the sign-in forms share. */
+export const styles = StyleSheet.create({
+  field: { marginTop: 20 },
+  icon: { width: fontScaling(18), height: fontScaling(18) },
+  link: { color: colors.themeColor },
+  button: { marginTop: 28 },
+  inactive: { backgroundColor: colors.darkGreyLogin },
+});

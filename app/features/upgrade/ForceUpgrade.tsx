@@ -1,0 +1,121 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Image, Linking, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CButton } from '@/components/CButton';
+import { CText } from '@/components/CText';
+import { CloseArea } from '@/components/sheet';
+import { FontFamily2 } from '@/components/styles';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText, type TextKey } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { signOut } from '@/features/settings/state';
+import { exitApp, onHardwareBack } from '@/platform/hardwareBack';
+import { useDispatch } from '@/state/hooks';
+
+const recordClick = (control: TextKey) =>
+  handleRecordUserInteractionForButtonClick(getText(control), getText('Cancel'));
+
+/** The phone's back button must not lead past a version that is no longer served. */
+const useExitOnBack = () =>
+  useFocusEffect(
+    useCallback(
+      () =>
+        onHardwareBack(() => {
+          exitApp();
+          return true;
+        }),
+      [],
+    ),
+  );
+
+export const ForceUpgrade = () => {
+  const { isForceUpgrade, url } = useParams<{ isForceUpgrade: boolean; url: string }>();
+  const dispatch = useDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+  useExitOnBack();
+
+  const leave = (control: TextKey) => {
+    recordClick(control);
+    navigateBack();
+  };
+  const upgrade = () => {
+    if (isForceUpgrade) dispatch(signOut());
+    recordClick('Upgrade');
+    Linking.openURL(url).catch(() => {});
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <StatusBar animated barStyle="light-content" backgroundColor={colors.containerGrey} />
+      {isForceUpgrade ? null : <CloseArea onPress={() => leave('CloseIcon')} />}
+      <ScrollView style={styles.sheet} contentContainerStyle={{ paddingBottom: bottom }}>
+        <View style={styles.card}>
+          <Image source={Images.images.forceUpgrade.archive} style={styles.picture} />
+          <CText
+            role="heading"
+            textMessage={getText(isForceUpgrade ? 'forceUpgradeTitle' : 'noForceUpgradeTitle')}
+            style={styles.title}
+          />
+          <CText
+            textMessage={getText(isForceUpgrade ? 'forceUpgradeDes' : 'noForceUpgradeDes')}
+            style={styles.description}
+          />
+        </View>
+        <View style={styles.buttons}>
+          {isForceUpgrade ? null : (
+            <CButton
+              isOutLined
+              buttonText={getText('NotNow')}
+              onButtonClick={() => leave('NotNow')}
+              buttonStyle={styles.button}
+            />
+          )}
+          <CButton
+            buttonText={getText('Upgrade')}
+            onButtonClick={upgrade}
+            buttonStyle={styles.button}
+          />
+        </View>
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.containerGrey },
+  sheet: {
+    flexGrow: 0,
+    flexShrink: 1,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.lightGreyBackgroundProfile,
+  },
+  card: {
+    alignItems: 'center',
+    gap: 10,
+    margin: 16,
+    marginBottom: 6,
+    padding: 20,
+    borderRadius: 10,
+    backgroundColor: colors.whiteColor,
+  },
+  picture: { width: 48, height: 48 },
+  title: {
+    color: colors.primaryHeader,
+    fontSize: fontScaling(18),
+    textAlign: 'center',
+    fontFamily: FontFamily2.semiBold,
+  },
+  description: {
+    color: colors.lightBlackColor,
+    fontSize: fontScaling(14),
+    lineHeight: fontScaling(22),
+    textAlign: 'center',
+    fontFamily: FontFamily2.regular,
+  },
+  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  button: { flex: 1 },
+});

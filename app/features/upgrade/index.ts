@@ -1,0 +1,18 @@
+import { whiteListedCheckListRoutesForBackgroundUpdate } from '@/core/constants/shared';
+import type { Feature, Screens } from '@/core/feature';
+import { getCurrentRouteName } from '@/core/navigation';
+import { fetchForceUpgradeAction, forceUpgradeSaga } from './workflows';
+
+const screens: Screens = {
+  ForceUpgradeScreen: { load: () => require('./ForceUpgrade').ForceUpgrade, as: 'fixed' },
+};
+
+export const upgrade: Feature = {
+  watchers: [forceUpgradeSaga],
+  screens,
+  signInScreens: screens,
+  atReturn: () =>
+    whiteListedCheckListRoutesForBackgroundUpdate.includes(getCurrentRouteName() ?? '')
+      ? []
+      : [fetchForceUpgradeAction()],
+};

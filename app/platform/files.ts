@@ -1,0 +1,55 @@
+import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
+import { File, Paths } from 'expo-file-system';
+import type { PickedFile } from './pick';
+
+export interface LocalFile {
+  uri: string;
+  /** To be called when the file is no longer shown. */
+  release: () => void;
+}
+
+export interface Download {
+  headers: Record<string, string>;
+  extension: string;
+  /** Keeps the file for the next time, which then needs no connection. */
+  keep?: boolean;
+}
+
+export const downloadFile = async (
+  url: string,
+  { headers, extension, keep = false }: Download,
+): Promise<LocalFile> => {
+  const name = await digestStringAsync(CryptoDigestAlgorithm.SHA256, url);
+  const kept = new File(Paths.cache, `${name}.${extension}`);
+  const keptFile = { uri: kept.uri, release: () => {} };
+  if (keep && kept.exists) return keptFile;
+
+  const file = new File(Paths.cache, `${randomUUID()}.${extension}`);
+  const remove = () => {
+    if (file.exists) file.delete();
+  };
+  try {
+    await File.downloadFileAsync(url, file, { headers });
+  } catch (error) {
+    remove();
+    throw error;
+  }
+  if (!keep) return { uri: file.uri, release: remove };
+  // Only a whole file gets the name under which it is found again.
+  await file.move(kept, { overwrite: true });
+  return keptFile;
+};
+
+/** In bytes. */
+export const getFileSize = async (uri: string): Promise<number> => new File(uri).size;
+
+/** The form in which the document service takes a file. */
+export const createUpload = async ({
+  uri,
+  name,
+  type,
+}: Omit<PickedFile, 'size'>): Promise<FormData> => {
+  const form = new FormData();
+  form.append('files', { uri, name, type } as unknown as Blob);
+  return form;
+};

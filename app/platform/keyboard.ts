@@ -1,0 +1,2 @@
+/** Phones scroll to the input that has the focus when the keyboard opens. */
+export const keepFocusInSight = () => {};

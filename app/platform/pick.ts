@@ -1,0 +1,51 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+
+export interface PickedFile {
+  uri: string;
+  name: string;
+  /** In bytes. */
+  size: number;
+  /** Such as "image/jpeg". */
+  type: string;
+}
+
+/** Nothing if the user picks none. */
+type Pick = () => Promise<PickedFile | undefined>;
+
+let isPicking = false;
+
+/** The phone shows one picker at a time: a second tap while it opens picks nothing. */
+const alone =
+  (pick: Pick): Pick =>
+  async () => {
+    if (isPicking) return undefined;
+    isPicking = true;
+    try {
+      return await pick();
+    } finally {
+      isPicking = false;
+    }
+  };
+
+const nameOf = (uri: string) => uri.split('/').pop() ?? '';
+
+export const pickPhoto = alone(async () => {
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
+  const [photo] = assets ?? [];
+  return (
+    photo && {
+      ...photo,
+      name: photo.fileName ?? nameOf(photo.uri),
+      size: photo.fileSize ?? 0,
+      type: photo.mimeType ?? 'image/jpeg',
+    }
+  );
+});
+
+/** An image, a PDF or a video. */
+export const pickFile = alone(async () => {
+  const { assets } = await getDocumentAsync({ type: ['image/*', 'application/pdf', 'video/*'] });
+  const [file] = assets ?? [];
+  return file && { ...file, size: file.size ?? 0, type: file.mimeType ?? '' };
+});

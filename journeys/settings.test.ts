@@ -1,0 +1,150 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { errorsOf, openPhone, server, useBrowser } from './browser';
+
+useBrowser();
+
+const OLD = 'Tavir@123';
+const NEW = 'Newer@456';
+
+interface Handles {
+  tavir: { navigate: (route: string) => void };
+}
+
+const open = (page: Page, route: string) =>
+  page.evaluate((name) => (globalThis as unknown as Handles).tavir.navigate(name), route);
+
+const signIn = async (page: Page, employeeId: string, password: string) => {
+  await page.getByTestId('loginEmployeeID').fill(employeeId);
+  await page.getByTestId('loginPasswordID').fill(password);
+  await page.getByTestId('loginSubmitID').click();
+};
+
+/** The phone shows another app for a moment. */
+const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
+const bodiesOf = async (url: string) =>
+  (await server.requests()).filter((request) => request.url.includes(url)).map(({ body }) => body);
+
+test('an employee changes the password, signs out and deletes the account', async () => {
+  await server.reset();
+  const page = await openPhone();
+  await signIn(page, '10010', OLD);
+  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
+
+  await open(page, 'Setting');
+  await page.getByText('Reset Password').click();
+  const password = page.getByTestId('textInput');
+  const goOn = page.getByTestId('buttonID');
+  await password.fill(NEW);
+  await goOn.click();
+  await page.getByText('The password you entered is not valid.').waitFor();
+  await password.fill(OLD);
+  await goOn.click();
+  await page.getByText('Confirm Password').waitFor();
+  await password.first().fill(NEW);
+  await password.last().fill(OLD);
+  await goOn.click();
+  await page.getByText('Password and confirm password must be same').waitFor();
+  await password.last().fill(NEW);
+  // A refusal must not pass for a success.
+  await server.rule({
+    url: 'changePassword',
+    status: 400,
+    body: { error: 'No', error_code: 1028, error_description: 'Not today' },
+  });
+  await goOn.click();
+  await page.getByText('Not today').waitFor();
+  await goOn.click();
+  await page.getByText('You have successfully changed your').waitFor();
+  await page.getByTestId('buttonID').last().click();
+
+  await signIn(page, '10010', OLD);
+  await page.getByText('Incorrect password').waitFor();
+  await signIn(page, '10010', NEW);
+  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
+
+  await open(page, 'Setting');
+  await page.getByText('Log Out').click();
+  await page.getByText('Yes, Log Out').click();
+  await page.getByTestId('loginSubmitID').waitFor();
+  assert.equal((await bodiesOf('signout')).length, 1);
+  await page.reload();
+  await signIn(page, '10010', NEW);
+  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
+
+  await open(page, 'Setting');
+  await page.getByText('Delete Account').click();
+  await server.rule({
+    url: 'softDeleteEmployee',
+    status: 500,
+    body: { error: 'No', error_code: 1 },
+  });
+  await page.getByTestId('delete').click();
+  await page.getByTestId('delete').getByText('Delete Permanently').waitFor();
+  await page.getByTestId('delete').click();
+  await page.getByTestId('loginSubmitID').waitFor();
+  await signIn(page, '10010', NEW);
+  await page.getByText('Account not found').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a rating is sent once, and leaving without one is a skip', async () => {
+  await server.reset();
+  const page = await openPhone();
+  await signIn(page, '10010', OLD);
+  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
+  const submit = page.getByTestId('submitButtonTestId');
+
+  await open(page, 'AppRating');
+  await submit.click();
+  await page.getByText('Comment is required!').waitFor();
+  await page.getByTestId('commentInputTestId').fill('Too slow');
+  await page.getByTestId('radioCirclePressableTestId_4').click();
+  await submit.click();
+  await page.getByText('Your feedback is submitted successfully!').waitFor();
+  await submit.waitFor({ state: 'detached' });
+
+  await open(page, 'AppRating');
+  await page.getByTestId('backButtonTestId').click();
+  await submit.waitFor({ state: 'detached' });
+  await page.waitForTimeout(300);
+  assert.deepEqual(await bodiesOf('rating/submit'), [
+    { employeeCode: '10010', rating: 5, feedback: '', isFeedBackSkipped: false },
+    { employeeCode: '10010', rating: null, feedback: '', isFeedBackSkipped: true },
+  ]);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a recommended upgrade can wait, a forced one signs the employee out', async () => {
+  await server.reset();
+  const page = await openPhone();
+  await signIn(page, '10010', OLD);
+  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
+
+  const url = 'about:blank';
+  await server.rule({ url: 'forceUpgrade', body: { url } });
+  await leaveAndReturn(page);
+  await page.getByText('Time to upgrade!').waitFor();
+  await page.getByText('Not Now').click();
+  await page.getByText('Time to upgrade!').waitFor({ state: 'detached' });
+
+  await server.rule({ url: 'forceUpgrade', times: 2, body: { url, forceUpgradeFlag: true } });
+  await leaveAndReturn(page);
+  await page.getByText('Tavir needs an upgrade!').waitFor();
+  assert.equal(await page.getByText('Not Now').count(), 0);
+  const store = page.waitForEvent('popup');
+  await page.getByText('Upgrade', { exact: true }).click();
+  await (await store).close();
+  await page.getByTestId('loginSubmitID').waitFor();
+  await leaveAndReturn(page);
+  await page.getByText('Tavir needs an upgrade!').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});

@@ -1,0 +1,260 @@
+import type { HistoryEvent, Reason } from '../../app/features/oloRevamp/records';
+import { state } from '../core/state';
+import { employeeBy } from '../organisation';
+
+const MINUTE = 60_000;
+
+/** How long switching a channel off or on takes. Tests may shorten it until the next reset. */
+export const processing = state(() => ({
+  milliseconds: Number(process.env.OLO_PROCESSING_MS ?? 4000),
+}));
+
+export type RequestStatus =
+  | 'PENDING'
+  | 'PROCESSING'
+  | 'ACTIVATED'
+  | 'PARTIALLY_ACTIVATED'
+  | 'MODIFICATION_APPROVAL_PENDING'
+  | 'MODIFICATION_APPROVED_AND_PROCESSING'
+  | 'MODIFICATION_FAILED'
+  | 'CLOSURE_PROCESSING'
+  | 'CLOSED'
+  | 'REJECTED'
+  | 'STALE'
+  | 'PROCESSING_FAILED'
+  | 'CLOSURE_PROCESSING_FAILED'
+  | 'INAVLID';
+
+export const ENDED: RequestStatus[] = [
+  'CLOSED',
+  'REJECTED',
+  'STALE',
+  'PROCESSING_FAILED',
+  'CLOSURE_PROCESSING_FAILED',
+  'INAVLID',
+];
+
+/** What holds the request's channels off, with nothing under way that a change would disturb. */
+const RUNNING: RequestStatus[] = [
+  'ACTIVATED',
+  'PARTIALLY_ACTIVATED',
+  'MODIFICATION_APPROVAL_PENDING',
+  'MODIFICATION_FAILED',
+];
+
+export type RequestedChannel = {
+  type: string;
+  /** It takes no orders while it is "STOPPING" or "OFF". */
+  state: 'ASKED' | 'STOPPING' | 'OFF' | 'RESUMING' | 'RESUMED';
+  /** From when its time counts, in epoch milliseconds like all times here. */
+  since: number;
+  /** Minutes. */
+  stopFor: number;
+  reason: Reason;
+};
+
+type Change = { types: string[]; stopFor?: number; reason: Reason };
+
+/** A request to switch channels of a store off. */
+export type ChannelRequest = {
+  requestId: number;
+  storeId: string;
+  status: RequestStatus;
+  /** The employee codes of who asked, and of who decided or has to. */
+  requester: string;
+  approver: string;
+  placedAt: number;
+  decidedAt: number | null;
+  startedAt: number | null;
+  closedAt: number | null;
+  /** Otherwise the channels stay off, over time or not, until somebody resumes them. */
+  endsByItself: boolean;
+  channels: RequestedChannel[];
+  /** What somebody wants changed while it runs. */
+  change: Change | null;
+  history: (HistoryEvent & { id: string })[];
+  /** What happens by itself, in order of time. */
+  steps: { at: number; run: Step }[];
+};
+
+type Step = (request: ChannelRequest, at: number) => void;
+
+export const reasonText = ({ reasonDetails, subReason, otherReason }: Reason) =>
+  [reasonDetails, subReason ?? otherReason].filter(Boolean).join(' - ');
+
+export const heldChannels = ({ channels }: ChannelRequest) =>
+  channels.filter(({ state }) => state !== 'RESUMED');
+
+export const endOf = ({ since, stopFor }: RequestedChannel) => since + stopFor * MINUTE;
+
+/** When the last channel is to come back. */
+export const endOfRequest = ({ channels }: ChannelRequest) => Math.max(...channels.map(endOf));
+
+export const longestStop = ({ channels }: ChannelRequest) =>
+  Math.max(...channels.map(({ stopFor }) => stopFor));
+
+const personIn = (employeeCode: string) => {
+  const { appRole: role, employeeName: name } = employeeBy(employeeCode);
+  return { role, name };
+};
+
+export const note = (
+  request: ChannelRequest,
+  at: number,
+  oloHistoryEventType: string,
+  fields: { types?: string[]; by?: string; duration?: number; reason?: Reason } = {},
+) => {
+  request.history.push({
+    id: `${request.requestId}-${request.history.length + 1}`,
+    oloHistoryEventType,
+    time: new Date(at).toISOString(),
+    channels: fields.types?.map((channelType) => ({ channelType })),
+    duration: fields.duration === undefined ? undefined : { durationInMins: fields.duration },
+    reason: fields.reason && reasonText(fields.reason),
+    approvedBy: fields.by === undefined ? undefined : personIn(fields.by),
+  });
+};
+
+const later = (request: ChannelRequest, at: number, run: Step) => {
+  request.steps.push({ at, run });
+  request.steps.sort((a, b) => a.at - b.at);
+};
+
+/** Does what has fallen due since the request was last looked at. */
+export const settle = (request: ChannelRequest, now: number) => {
+  while (request.steps[0]?.at <= now) {
+    const [{ at, run }] = request.steps.splice(0, 1);
+    run(request, at);
+  }
+};
+
+const close: Step = (request, at) => {
+  for (const channel of request.channels) channel.state = 'RESUMED';
+  request.status = 'CLOSED';
+  request.closedAt = at;
+  request.change = null;
+  request.steps = [];
+  note(request, at, 'REQUEST_CLOSED');
+};
+
+/** Its time may have been extended meanwhile; then a later step ends it. */
+const end: Step = (request, at) => {
+  if (RUNNING.includes(request.status) && endOfRequest(request) <= at) close(request, at);
+};
+
+const activate: Step = (request, at) => {
+  const stopping = request.channels.filter(({ state }) => state === 'STOPPING');
+  for (const channel of stopping) Object.assign(channel, { state: 'OFF', since: at });
+  const { stopFor, reason } = request.change ?? {};
+  for (const channel of heldChannels(request)) {
+    if (stopFor) Object.assign(channel, { since: at, stopFor });
+    if (reason) channel.reason = reason;
+  }
+  request.change = null;
+  request.status = 'ACTIVATED';
+  request.startedAt ??= at;
+  if (stopping.length > 0) {
+    note(request, at, 'REQUEST_SUCCESS', { types: stopping.map(({ type }) => type) });
+  }
+  if (request.endsByItself) later(request, endOfRequest(request), end);
+};
+
+export type Order = Pick<ChannelRequest, 'requestId' | 'storeId' | 'requester' | 'approver'> & {
+  endsByItself?: boolean;
+  channels: Pick<RequestedChannel, 'type' | 'stopFor' | 'reason'>[];
+};
+
+export const place = ({ endsByItself = true, channels, ...order }: Order, at: number) => {
+  const request: ChannelRequest = {
+    ...order,
+    status: 'PENDING',
+    placedAt: at,
+    decidedAt: null,
+    startedAt: null,
+    closedAt: null,
+    endsByItself,
+    channels: channels.map((channel) => ({ ...channel, state: 'ASKED', since: at })),
+    change: null,
+    history: [],
+    steps: [],
+  };
+  note(request, at, 'REQUEST_PLACED', {
+    types: channels.map(({ type }) => type),
+    duration: longestStop(request),
+    reason: channels[0].reason,
+  });
+  return request;
+};
+
+export const isUndecided = ({ status }: ChannelRequest) =>
+  status === 'PENDING' || status === 'MODIFICATION_APPROVAL_PENDING';
+
+/** For a request that `isUndecided`. */
+export const approve = (request: ChannelRequest, by: string, at: number) => {
+  const { change } = request;
+  request.approver = by;
+  request.decidedAt = at;
+  if (change) {
+    const minutesLeft = Math.ceil((endOfRequest(request) - at) / MINUTE);
+    const { types, stopFor = minutesLeft, reason } = change;
+    request.status = 'MODIFICATION_APPROVED_AND_PROCESSING';
+    request.channels = [
+      ...request.channels.filter(({ type }) => !types.includes(type)),
+      ...types.map((type) => ({ type, state: 'STOPPING' as const, since: at, stopFor, reason })),
+    ];
+  } else {
+    request.status = 'PROCESSING';
+    for (const channel of request.channels) {
+      Object.assign(channel, { state: 'STOPPING', since: at });
+    }
+  }
+  note(request, at, change ? 'EXTENSION_REQUEST_APPROVED' : 'REQUEST_APPROVED', { by });
+  later(request, at + processing.milliseconds, activate);
+};
+
+/** For a request that `isUndecided`. A refused change leaves it running. */
+export const reject = (request: ChannelRequest, by: string, at: number) => {
+  const { change } = request;
+  request.approver = by;
+  request.decidedAt = at;
+  request.change = null;
+  request.status = change ? 'MODIFICATION_FAILED' : 'REJECTED';
+  note(request, at, change ? 'EXTENSION_REQUEST_REJECTED' : 'REQUEST_REJECTED', { by });
+};
+
+export const canChange = ({ status }: ChannelRequest) =>
+  RUNNING.includes(status) && status !== 'MODIFICATION_APPROVAL_PENDING';
+
+/** Asks for more channels, another duration, or both, of a request that `canChange`. */
+export const askForChange = (request: ChannelRequest, change: Change, at: number) => {
+  request.change = change;
+  request.status = 'MODIFICATION_APPROVAL_PENDING';
+  note(request, at, 'EXTENSION_REQUEST_PLACED', {
+    types: change.types.length > 0 ? change.types : heldChannels(request).map(({ type }) => type),
+    duration: change.stopFor ?? longestStop(request),
+    reason: change.reason,
+  });
+};
+
+/** The channels that somebody may resume now. */
+export const resumable = (request: ChannelRequest) =>
+  RUNNING.includes(request.status)
+    ? request.channels.filter(({ state }) => state === 'OFF').map(({ type }) => type)
+    : [];
+
+/** Switches some of the `resumable` channels on again; with the last one the request ends. */
+export const resume = (request: ChannelRequest, types: string[], at: number) => {
+  const channels = request.channels.filter(({ type }) => types.includes(type));
+  for (const channel of channels) channel.state = 'RESUMING';
+  if (resumable(request).length === 0) {
+    request.status = 'CLOSURE_PROCESSING';
+    request.change = null;
+  }
+  note(request, at, 'REQUEST_PREMATURE_CLOSURE_PLACED', { types });
+  note(request, at, 'REQUEST_CLOSURE_PLACED', { types });
+  later(request, at + processing.milliseconds, (_request, done) => {
+    for (const channel of channels) channel.state = 'RESUMED';
+    note(request, done, 'REQUEST_CLOSURE_SUCCESS', { types });
+    if (heldChannels(request).length === 0) close(request, done);
+  });
+};

@@ -1,0 +1,44 @@
+import { after, before, beforeEach } from 'node:test';
+import { startServer } from './core/server';
+
+// Test files run side by side, and each server takes four ports.
+export const port = 20_000 + ((process.pid * 4) % 20_000);
+export const OFFSET = { front: 0, auth: 1, adapter: 2, gateway: 3 };
+
+export const call = async (
+  service: keyof typeof OFFSET,
+  request: string,
+  { body, token }: { body?: unknown; token?: string } = {},
+) => {
+  const [method, path] = request.split(' ');
+  const response = await fetch(`http://localhost:${port + OFFSET[service]}${path}`, {
+    method,
+    headers: {
+      'content-type': 'application/json',
+      ...(token && { authorization: `Bearer ${token}` }),
+    },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  const text = await response.text();
+  const isJson = response.headers.get('content-type')?.includes('json');
+  return { status: response.status, body: isJson ? JSON.parse(text) : text };
+};
+
+export const encode = (password: string) => Buffer.from(password).toString('base64');
+
+export const signIn = async (employeeId: string, password = 'Tavir@123') =>
+  (
+    await call('auth', 'POST /auth/login', {
+      body: { employeeId, password: encode(password) },
+    })
+  ).body;
+
+/** Runs a server for the tests of a file, with fresh fixtures for each of them. */
+export const serveTests = () => {
+  let close = () => {};
+  before(async () => {
+    close = await startServer(port);
+  });
+  after(() => close());
+  beforeEach(() => call('front', 'POST /control/reset'));
+};
