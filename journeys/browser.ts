@@ -70,3 +70,11 @@ export const openPhone = async (query = ''): Promise<Page> => {
 
 /** Errors that the page let out. */
 export const errorsOf = (page: Page) => (page as unknown as { errors: string[] }).errors;
+
+/** Signs in by the login screen, and waits until the home stands. */
+export const signInAs = async (page: Page, employeeId: string, password = 'Tavir@123') => {
+  await page.getByTestId('loginEmployeeID').fill(employeeId);
+  await page.getByTestId('loginPasswordID').fill(password);
+  await page.getByTestId('loginPasswordID').press('Enter');
+  await page.getByTestId('loginPasswordID').waitFor({ state: 'detached' });
+};

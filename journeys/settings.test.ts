@@ -42,7 +42,7 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await open(page, 'Setting');
   await page.getByText('Reset Password').click();
   const password = page.getByTestId('textInput');
-  const goOn = page.getByTestId('buttonID');
+  const goOn = page.getByRole('button', { name: 'Continue' }).last();
   await password.fill(NEW);
   await goOn.click();
   await page.getByText('The password you entered is not valid.').waitFor();
@@ -64,7 +64,7 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await page.getByText('Not today').waitFor();
   await goOn.click();
   await page.getByText('You have successfully changed your').waitFor();
-  await page.getByTestId('buttonID').last().click();
+  await goOn.click();
 
   await signIn(page, '10010', OLD);
   await page.getByText('Incorrect password').waitFor();
@@ -99,11 +99,10 @@ test('an employee changes the password, signs out and deletes the account', asyn
 test('a rating is sent once, and leaving without one is a skip', async () => {
   await server.reset();
   const page = await openPhone();
-  await signIn(page, '10010', OLD);
-  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
+  await signIn(page, '10014', OLD);
   const submit = page.getByTestId('submitButtonTestId');
 
-  await open(page, 'AppRating');
+  // The home asks whoever has neither rated nor declined to.
   await submit.click();
   await page.getByText('Comment is required!').waitFor();
   await page.getByTestId('commentInputTestId').fill('Too slow');
@@ -117,8 +116,8 @@ test('a rating is sent once, and leaving without one is a skip', async () => {
   await submit.waitFor({ state: 'detached' });
   await page.waitForTimeout(300);
   assert.deepEqual(await bodiesOf('rating/submit'), [
-    { employeeCode: '10010', rating: 5, feedback: '', isFeedBackSkipped: false },
-    { employeeCode: '10010', rating: null, feedback: '', isFeedBackSkipped: true },
+    { employeeCode: '10014', rating: 5, feedback: '', isFeedBackSkipped: false },
+    { employeeCode: '10014', rating: null, feedback: '', isFeedBackSkipped: true },
   ]);
   assert.deepEqual(errorsOf(page), []);
 });

@@ -17,7 +17,7 @@ import { Touchable } from './Touchable';
 
 export type DateKind = typeof START_DATE | typeof END_DATE;
 
-export interface SelectedDates {
+interface SelectedDates {
   startDate?: DateValue;
   endDate?: DateValue;
 }

@@ -101,6 +101,8 @@ export const AppNavigator = () => {
         backgroundColor={isAndroid ? colors.whiteColor : undefined}
       />
       <NavigationContainer
+        // A route that both stacks have would otherwise stay, with nothing beneath it.
+        key={String(isSignedIn)}
         ref={navigationRef}
         // Asking for a screen that isn't there, or going back from the first one, does nothing.
         onUnhandledAction={() => {}}

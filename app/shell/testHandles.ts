@@ -1,3 +1,4 @@
+import { getFeatures } from '@/core/feature';
 import { navigate, type RouteName } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { events } from '@/platform/analytics.web';
@@ -11,5 +12,7 @@ Object.assign(globalThis, {
     getState: () => getStore().getState(),
     push: deliver,
     events,
+    /** The routes that signed-in people have. */
+    routes: () => getFeatures().flatMap(({ screens }) => Object.keys(screens ?? {})),
   },
 });

@@ -1,3 +1,4 @@
+/** @jest-environment node */
 import { encodePassword } from './base64';
 
 test.each(['Tavir@123', ' Übung€1a ', '🍕Pizza#1'])('%s is Base64 of UTF-8', (password) => {

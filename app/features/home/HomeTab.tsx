@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   label: {
     marginTop: 2,
     // "Announcements" is a little wider than its tab.
-    marginHorizontal: -6,
+    marginHorizontal: -12,
     textAlign: 'center',
     color: colors.textBotomBarInactive,
     fontFamily: fonts.families.semiBold,

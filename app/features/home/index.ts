@@ -44,7 +44,7 @@ export const home: Feature = {
       load: () => require('./CreateActionsScreen').CreateActionsScreen,
       as: 'sheet',
     },
-    StoreDetails: { load: () => require('./StoreDetails').StoreDetails },
+    StoreDetails: { load: () => require('./StoreDetails').StoreDetails, as: 'sheet' },
   },
   whenSignedIn: (employeeId) => [
     getChecklistAccessAction(employeeId),

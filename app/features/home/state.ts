@@ -91,8 +91,10 @@ export interface HomeState {
   errorData: ServerError | '';
   oloInsightData: Insights;
   oloInsightLoader: boolean;
+  oloInsightError: ServerError;
   inventoryInsightData: Insights;
   inventoryInsightLoader: boolean;
+  inventoryInsightError: ServerError;
   insightSelectedTab: number;
   /** The home's store while another feature works on one picked there. */
   homeStoreSelectedPrev: string | null;
@@ -173,8 +175,10 @@ const initial: HomeState = {
   errorData: '',
   oloInsightData: noInsights,
   oloInsightLoader: false,
+  oloInsightError: {},
   inventoryInsightData: noInsights,
   inventoryInsightLoader: true,
+  inventoryInsightError: {},
   insightSelectedTab: 0,
   homeStoreSelectedPrev: null,
   timerStoppedItems: [],
@@ -224,14 +228,7 @@ const employeeFound = (state: HomeState, { payload }: { payload?: Employee }) =>
   });
 };
 
-const insightsArrived =
-  (data: 'oloInsightData' | 'inventoryInsightData', loader: keyof HomeState) =>
-  (state: HomeState, { payload = {}, target, selectedTab }: AppAction): Partial<HomeState> => ({
-    [data]: { ...state[data], [target as Period]: payload },
-    [loader]: false,
-    ...(selectedTab !== undefined && { insightSelectedTab: selectedTab }),
-  });
-
+const byPeriod = ({ target }: AppAction) => target;
 const isOfCurrentStore = (state: HomeState, { storeId }: AppAction) => storeId === storeOf(state);
 
 export const homeSlice = defineSlice<HomeState>({
@@ -307,8 +304,24 @@ export const homeSlice = defineSlice<HomeState>({
       error: null,
       empty: {},
     },
+    {
+      type: 'FETCH_OLO_INSIGHT_ACTION',
+      data: 'oloInsightData',
+      failed: 'keep',
+      pick: (insights, { target }, state) => ({ ...state.oloInsightData, [target]: insights }),
+      key: byPeriod,
+    },
+    {
+      type: 'FET_INVENTORY_INSIGHT_ACTION',
+      data: 'inventoryInsightData',
+      failed: 'keep',
+      pick: (insights, { target }, state) => ({
+        ...state.inventoryInsightData,
+        [target]: insights,
+      }),
+      key: byPeriod,
+    },
   ],
-  transient: ['oloInsightLoader', 'inventoryInsightLoader'],
   on: {
     FETCH_EMPLOYEE_DETAILS_SUCCESS: employeeFound,
     EMPLOYEE_DETAILS_ERROR_MESSAGE: (_, { payload }) => ({
@@ -341,13 +354,7 @@ export const homeSlice = defineSlice<HomeState>({
       navigationScreenOnNotification: navigationScreen,
     }),
     SET_TIMER_STOPPED_ITEMS: (_, { payload }) => ({ timerStoppedItems: payload }),
-    FETCH_OLO_INSIGHT_LOADER: (_, { payload }) => ({ oloInsightLoader: payload }),
-    FETCH_OLO_INSIGHT_SUCCESS: insightsArrived('oloInsightData', 'oloInsightLoader'),
-    FETCH_INVENTORY_INSIGHT_LOADER: (_, { payload }) => ({ inventoryInsightLoader: payload }),
-    FETCH_INVENTORY_INSIGHT_SUCCESS: insightsArrived(
-      'inventoryInsightData',
-      'inventoryInsightLoader',
-    ),
+    FET_INVENTORY_INSIGHT_ACTION: (_, { selectedTab }) => ({ insightSelectedTab: selectedTab }),
     // A message may have been tapped before the sign-in that it leads to.
     [LOGOUT_ACTION_SUCCESS]: ({ navigationScreenOnNotification, timerStoppedItems }) => ({
       ...initial,
@@ -497,12 +504,10 @@ export const fetchOLOInsightAction = (
   fromDate: number,
   toDate: number,
   target: Period,
-  displayLoader = false,
 ) =>
   requestAction('FETCH_OLO_INSIGHT_ACTION', {
     variables: { empDetail, fromDate, toDate },
     target,
-    displayLoader,
   });
 export const fetchInventoryInsightDetails = (
   empDetail: string,
@@ -510,13 +515,11 @@ export const fetchInventoryInsightDetails = (
   toDate: number,
   selectedTab: number,
   target: Period,
-  displayLoader = false,
 ) =>
   requestAction('FET_INVENTORY_INSIGHT_ACTION', {
     variables: { empDetail, fromDate, toDate },
     selectedTab,
     target,
-    displayLoader,
   });
 
 export const selectStore = (data: string) => ({ type: 'STORE_DETAIL', data });

@@ -1,7 +1,6 @@
 import { all, call, fork, put, select } from 'redux-saga/effects';
 import { logUserType } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { NAVIGATION, navigate, watchScreen } from '@/core/navigation';
 import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { userLogoutAction } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
@@ -11,7 +10,7 @@ import { convertTimeToUtcTime } from '@/core/utils/dates';
 import { setStoreForOLO } from '@/features/oloRevamp/state';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
-import { callServer, invokeRESTApi, isSessionOver } from '@/network/restService';
+import { callServer, invokeRESTApi } from '@/network/restService';
 import { takeNewest } from '@/state/requests';
 import { type Employee, getStoreStatusAction, type StoreStatus } from './state';
 import { getStopped, getSwitchOffEnd } from './switchOff';
@@ -97,37 +96,9 @@ function* resumeChannels({ storeId }: AppAction): Generator {
   }
 }
 
-const findInsights = (name: 'FETCH_OLO_INSIGHT' | 'FETCH_INVENTORY_INSIGHT') =>
-  function* insights(action: AppAction): Generator {
-    const { target, selectedTab, displayLoader } = action;
-    const isStillOnTop = watchScreen();
-    const loader = (payload: boolean) => put({ type: `${name}_LOADER`, payload });
-    if (displayLoader) yield loader(true);
-    try {
-      const payload = yield call(callServer, action);
-      yield isEmpty(payload)
-        ? loader(false)
-        : put({ type: `${name}_SUCCESS`, payload, target, selectedTab });
-    } catch (error) {
-      if (isSessionOver(error)) return;
-      // The period has no figures now.
-      yield put({ type: `${name}_SUCCESS`, target, selectedTab });
-      if (isStillOnTop()) navigate(NAVIGATION.FAILURE_REQUEST, { error });
-    }
-  };
-
-const byPeriod = { key: ({ target }: AppAction) => target };
-
 export function* fetchHomeContentSaga(): Generator {
   yield all([
     fork(takeNewest, 'FETCH_EMPLOYEE_DETAILS_ACTION', findEmployee),
     fork(takeNewest, 'AUTO_RESUME_ACTION', resumeChannels),
-    fork(takeNewest, 'FETCH_OLO_INSIGHT_ACTION', findInsights('FETCH_OLO_INSIGHT'), byPeriod),
-    fork(
-      takeNewest,
-      'FET_INVENTORY_INSIGHT_ACTION',
-      findInsights('FETCH_INVENTORY_INSIGHT'),
-      byPeriod,
-    ),
   ]);
 }

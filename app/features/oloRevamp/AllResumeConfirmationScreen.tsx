@@ -1,24 +1,21 @@
 import { isIOS } from '@/core/constants/shared';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { navigateBack, useParams } from '@/core/navigation';
 import { displaySingleStore, isUserCM } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { useDispatch } from '@/state/hooks';
+import { openTab } from './doors';
 import { Outcome } from './Outcome';
 import type { Channel } from './records';
 import { Sheet } from './Sheet';
-import { resetOloReqResumeData, setConsolidatedScreenTab } from './state';
 import { getResumeDetailsMsg } from './status';
 
 export const AllResumeConfirmationScreen = () => {
-  const dispatch = useDispatch();
   const { resumeResp } = useParams<{ resumeResp: { resumedChannels?: Channel[] } }>();
 
   const close = () => {
     const hasLiveStatus = isUserCM() || displaySingleStore();
-    dispatch(resetOloReqResumeData());
-    dispatch(setConsolidatedScreenTab(getText(hasLiveStatus ? 'oloLiveStatus' : 'oloSummary')));
-    navigate(NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS);
+    navigateBack();
+    openTab(hasLiveStatus ? 'oloLiveStatus' : 'oloSummary');
   };
 
   return (

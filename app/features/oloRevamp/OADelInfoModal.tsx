@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { CText } from '@/components/CText';
+import { StyleSheet, Text } from 'react-native';
 import { isIOS } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { fonts, Images } from '@/core/theme';
@@ -22,9 +21,9 @@ export const OADelInfoModal = ({ isModalVisible, setModalVisibility }: Props) =>
         text={
           <>
             {'To keep things running smoothly, turning off '}
-            <CText style={styles.bold}>{'OA-Delivery '}</CText>
+            <Text style={styles.bold}>{'OA-Delivery '}</Text>
             {"also turns off Zomato and Swiggy. So, we've"}
-            <CText style={styles.bold}>{' automatically '}</CText>
+            <Text style={styles.bold}>{' automatically '}</Text>
             {'selected relevant channels for you.'}
           </>
         }

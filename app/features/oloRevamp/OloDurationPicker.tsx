@@ -73,11 +73,14 @@ const styles = StyleSheet.create({
     fontSize: fonts.sizes.vsmall,
     fontFamily: fonts.families.interMedium,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: fontScaling(50) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: fontScaling(50) },
   step: { width: 36, height: 36 },
   atEnd: { opacity: 0.4 },
   time: { justifyContent: 'center', minHeight: 44 },
   timeText: {
+    // Wide enough for every time: the buttons stay under the thumb.
+    minWidth: fontScaling(116),
+    textAlign: 'center',
     borderBottomWidth: 1.5,
     borderColor: colors.moonMist,
     color: colors.black,

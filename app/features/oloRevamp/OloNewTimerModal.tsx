@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/CButton';
 import { CText } from '@/components/CText';
@@ -17,63 +17,60 @@ import { SheetModal } from './Sheet';
 import { ROW_HEIGHT, WHEEL_HEIGHT, Wheel } from './Wheel';
 
 interface Props {
-  visible: boolean;
   onClose: () => void;
   durationInMins: number;
   onConfirm: (minutes: number) => void;
 }
 
-/** Sets a duration to the minute. */
-export const OloNewTimerModal = ({ visible, onClose, durationInMins, onConfirm }: Props) => {
+const Wheels = ({ onClose, durationInMins, onConfirm }: Props) => {
   const [duration, setDuration] = useState(durationInMins);
-  useEffect(() => {
-    if (visible) setDuration(durationInMins);
-  }, [visible, durationInMins]);
-
-  const hours = getHoursFromDuration(duration);
-  const minutes = getMinsFromDuration(duration);
   // Not while a wheel turns: it would fight the finger.
   const correct = () => setDuration(withinLimits);
 
   return (
-    <SheetModal visible={visible} flexValue={1} onClose={onClose}>
-      <View style={styles.sheet}>
-        <OloRequestHeader
-          backNavOnLeftTitle
-          leftTitle={getText('resumeChannelAfter')}
-          onBackPress={onClose}
+    <View style={styles.sheet}>
+      <OloRequestHeader
+        backNavOnLeftTitle
+        leftTitle={getText('resumeChannelAfter')}
+        onBackPress={onClose}
+      />
+      <View style={styles.wheels}>
+        <View style={styles.band} />
+        <Wheel
+          label="hours"
+          last={getHoursFromDuration(LONGEST)}
+          value={getHoursFromDuration(duration)}
+          onChange={(hours) => setDuration((held) => hours * 60 + getMinsFromDuration(held))}
+          onRest={correct}
         />
-        <View style={styles.wheels}>
-          <View style={styles.band} />
-          <Wheel
-            label="hours"
-            last={getHoursFromDuration(LONGEST)}
-            value={hours}
-            onChange={(turned) => setDuration((held) => turned * 60 + getMinsFromDuration(held))}
-            onRest={correct}
-          />
-          <CText textMessage="hours" style={styles.unit} />
-          <Wheel
-            label="mins"
-            last={59}
-            value={minutes}
-            onChange={(turned) => setDuration((held) => held - getMinsFromDuration(held) + turned)}
-            onRest={correct}
-          />
-          <CText textMessage="mins" style={styles.unit} />
-        </View>
-        <CButton
-          testID="confirmBtn"
-          buttonText={getText('Confirm')}
-          isDisable={duration < SHORTEST}
-          isOfflineModeEnabled
-          onButtonClick={() => onConfirm(withinLimits(duration))}
-          buttonStyle={styles.button}
+        <CText textMessage="hours" style={styles.unit} />
+        <Wheel
+          label="mins"
+          last={59}
+          value={getMinsFromDuration(duration)}
+          onChange={(mins) => setDuration((held) => getHoursFromDuration(held) * 60 + mins)}
+          onRest={correct}
         />
+        <CText textMessage="mins" style={styles.unit} />
       </View>
-    </SheetModal>
+      <CButton
+        testID="confirmBtn"
+        buttonText={getText('Confirm')}
+        isDisable={duration < SHORTEST}
+        isOfflineModeEnabled
+        onButtonClick={() => onConfirm(withinLimits(duration))}
+        buttonStyle={styles.button}
+      />
+    </View>
   );
 };
+
+/** Sets a duration to the minute. Each opening starts from the one that holds. */
+export const OloNewTimerModal = ({ visible, ...wheels }: Props & { visible: boolean }) => (
+  <SheetModal visible={visible} flexValue={1} onClose={wheels.onClose}>
+    <Wheels {...wheels} />
+  </SheetModal>
+);
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, justifyContent: 'space-between', paddingHorizontal: 20, paddingBottom: 20 },

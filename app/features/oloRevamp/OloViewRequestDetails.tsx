@@ -18,12 +18,7 @@ import { getStoreWithAddress } from './RequestSummary';
 import type { Person, RequestDetails } from './records';
 import { canDecide, canResumeAll } from './requestActions';
 import { Sheet } from './Sheet';
-import {
-  getOloReqDetails,
-  resetOloReqApproveData,
-  resetOloReqRejectData,
-  resetOloReqResumeData,
-} from './state';
+import { getOloReqDetails } from './state';
 import {
   getRequestStatusColorAndImage,
   getRequestStatusMessage,
@@ -89,25 +84,13 @@ export const OloViewRequestDetails = () => {
     if (isFocused) dispatch(getOloReqDetails(viewRequestId));
   }, [dispatch, isFocused, viewRequestId]);
 
-  const close = () => {
-    dispatch(resetOloReqRejectData());
-    dispatch(resetOloReqApproveData());
-    dispatch(resetOloReqResumeData());
-    navigateBack();
-  };
-
-  const resumeAll = () => {
-    dispatch(resetOloReqResumeData());
-    navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, { requestId });
-  };
-
   const renderButtons = () => {
     if (canResumeAll(details)) {
       return (
         <CButton
           testID="resumeAllBtn"
           buttonText={getText('resumeAll')}
-          onButtonClick={resumeAll}
+          onButtonClick={() => navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, { requestId })}
           buttonStyle={styles.resumeAll}
         />
       );
@@ -166,7 +149,7 @@ export const OloViewRequestDetails = () => {
   };
 
   return (
-    <Sheet flexValue={isIOS ? 0.4 : 0.2} onClose={close}>
+    <Sheet flexValue={isIOS ? 0.4 : 0.2} onClose={navigateBack}>
       <View style={styles.sheet}>
         <View style={styles.header}>
           <OloRequestHeader leftTitle={getText('viewRequest')} />

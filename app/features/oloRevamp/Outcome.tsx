@@ -41,7 +41,7 @@ export const Outcome = ({
     <CButton
       testID="okayBtn"
       buttonText={buttonText}
-      onButtonClick={onPress}
+      onButtonClick={() => onPress()}
       // Nobody needs a connection to have read something.
       isOfflineModeEnabled
       buttonStyle={styles.button}

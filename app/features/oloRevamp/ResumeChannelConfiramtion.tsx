@@ -8,11 +8,11 @@ import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useAppState } from '@/state/hooks';
 import { channelMapper, findFirstOloRequestId, getChannelRequest } from './channels';
 import type { LiveChannel, LiveStatus, StopRequest } from './records';
 import { Sheet } from './Sheet';
-import { oloResumeAllChannels, oloResumeSingleChannels, resetOloReqResumeData } from './state';
+import { oloResumeAllChannels, oloResumeSingleChannels } from './state';
 import { useWrite } from './useWrite';
 
 type Params =
@@ -35,16 +35,16 @@ const resumeRequest = (storeId: string, channel: LiveChannel): StopRequest => ({
 
 /** Asks before one channel, or all that a request holds, takes orders again. */
 export const ResumeChannelConfiramtion = () => {
-  const dispatch = useDispatch();
   const params = useParams<Params>();
   const olo = useAppState((state) => state.oloRevampState);
 
   const resumeOne = useWrite(olo.oloResumeSingleData, olo.oloResumeSingleError, () =>
     navigateBack(),
   );
-  const resumeAll = useWrite(olo.oloResumeAllData, olo.oloResumeAllError, (resumeResp) =>
-    navigate(NAVIGATION.OLO_ALL_RESUME_CONFIRMATION, { resumeResp }),
-  );
+  const resumeAll = useWrite(olo.oloResumeAllData, olo.oloResumeAllError, (resumeResp) => {
+    navigateBack();
+    navigate(NAVIGATION.OLO_ALL_RESUME_CONFIRMATION, { resumeResp });
+  });
 
   const resume = () => {
     const requestId = params.isSingleResume
@@ -55,13 +55,8 @@ export const ResumeChannelConfiramtion = () => {
     else resumeOne(oloResumeSingleChannels(resumeRequest(params.storeId, params.item), requestId));
   };
 
-  const close = () => {
-    dispatch(resetOloReqResumeData());
-    navigateBack();
-  };
-
   return (
-    <Sheet flexValue={isIOS ? 3.2 : 3.6} onClose={close}>
+    <Sheet flexValue={isIOS ? 3.2 : 3.6} onClose={navigateBack}>
       <View style={styles.sheet}>
         <CText role="heading" textMessage={getText('resumeMsg')} style={styles.title} />
         <View style={styles.buttons}>
@@ -69,7 +64,7 @@ export const ResumeChannelConfiramtion = () => {
             testID="goBackBtn"
             buttonText={getText('GoBack')}
             isOfflineModeEnabled
-            onButtonClick={close}
+            onButtonClick={() => navigateBack()}
             buttonStyle={[styles.button, styles.goBack]}
             buttonTextStyle={styles.goBackText}
           />

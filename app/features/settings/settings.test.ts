@@ -1,6 +1,7 @@
 import { put, take } from 'redux-saga/effects';
 import { LOGOUT_ACTION, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { getStore, provideStore } from '@/core/store';
+import { homeSlice } from '@/features/home/state';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { configureStore } from '@/state/store';
@@ -23,7 +24,7 @@ const GENERAL = 'Something went wrong! Please try after some time';
 /** Stands in for the sign-in: tells when the server hears of a sign-out, and ends the session. */
 const tellServer = jest.fn();
 const signIn = {
-  slices: [signUpSlice],
+  slices: [signUpSlice, homeSlice],
   watchers: [
     function* serve(): Generator {
       tellServer(yield take('LOGOUT_API_ACTION'));

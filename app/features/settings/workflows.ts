@@ -55,12 +55,10 @@ const runStep = ({ accepts, refusal }: PasswordStep) =>
 function* leave(reason: TextKey): Generator {
   handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText(reason));
   const deviceId = yield call(getDeviceID);
-  const { signUpState, homeState } = (yield select()) as AppState & {
-    homeState?: { employeeDetails?: { employeeCode?: string } | null };
-  };
+  const { signUpState, homeState } = (yield select()) as AppState;
   yield put(
     logoutApiAction({
-      employeeId: homeState?.employeeDetails?.employeeCode,
+      employeeId: homeState.employeeDetails?.employeeCode,
       deviceId,
       accessToken: signUpState.loginUserData.access_token,
       ...brandKey(),

@@ -41,7 +41,8 @@ export const SignUp = () => {
     if (mayTriggerOTP) dispatch(triggerOTP({ employeeId: foundId }));
   }, [mayTriggerOTP, foundId, dispatch]);
 
-  const isOTPSent = isBusy && isFocused && Boolean(mobileNumber);
+  // An answer for somebody typed in before doesn't count.
+  const isOTPSent = isBusy && isFocused && foundId === employeeId && Boolean(mobileNumber);
   useEffect(() => {
     if (!isOTPSent) return;
     goOn();

@@ -88,9 +88,17 @@ const noError = { errorData: {} };
 const failed = (_: SignUpState, { payload }: { payload?: ServerError }) => ({ errorData: payload });
 /** A new run starts without the results of the last one, or its screens would see it as done. */
 const startOver = () =>
-  initially(initial, 'isDispatchTriggerOTP', 'mobileNumber', 'isOTPVerify', 'signUpForgotData');
+  initially(
+    initial,
+    'isDispatchTriggerOTP',
+    'isTriggerOTPLoading',
+    'mobileNumber',
+    'isOTPVerify',
+    'signUpForgotData',
+  );
 const employeeFound = (_: SignUpState, { payload }: { payload?: string }) => ({
   ...noError,
+  ...startOver(),
   isDispatchTriggerOTP: true,
   employeeId: payload,
 });

@@ -1,0 +1,179 @@
+import { AppConfig } from '@/core/config';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { KEY_VALUE, StorageUtils } from '@/core/storage';
+import { getStore, provideStore } from '@/core/store';
+import { oloRevamp } from '@/features/oloRevamp/state';
+import { setEmployeeIDAction, signUpSlice } from '@/features/signIn/state';
+import { apiClient } from '@/network/apiClient';
+import { configureStore } from '@/state/store';
+import { home } from '.';
+import { getHomeColumn } from './column';
+import {
+  autoResumeAction,
+  fetchEmployeeDetailsAction,
+  getStoreStatusAction,
+  setSelectedStoreData,
+} from './state';
+
+jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
+
+const state = () => getStore().getState();
+const ask = async (action: { type: string }, answer?: unknown) => {
+  if (answer !== undefined) jest.mocked(apiClient).mockResolvedValueOnce(answer);
+  getStore().dispatch(action);
+  await new Promise((resolve) => setTimeout(resolve));
+};
+const employee = (appRole: string, ...storeId: string[]) => ({
+  employeeCode: '7',
+  appRole,
+  storeId,
+  stores: storeId.map((id) => ({ storeId: id })),
+});
+const arrive = (record: object) => ask(fetchEmployeeDetailsAction('7'), record);
+
+let stored: Record<string, unknown>;
+beforeEach(() => {
+  stored = {};
+  jest
+    .spyOn(StorageUtils, 'getDataWithKey')
+    .mockImplementation(async (key) => stored[key] as never);
+  jest.spyOn(StorageUtils, 'setDataWithKey').mockImplementation((key, value) => {
+    stored[key] = value;
+  });
+  jest.mocked(apiClient).mockReset().mockResolvedValue(null);
+  provideStore(() => configureStore([{ slices: [signUpSlice, oloRevamp] }, home]).store);
+  getStore().dispatch(setEmployeeIDAction('7'));
+});
+
+test.each([
+  ['GDM', ['A'], '', 'GDM', 'A', 'A'],
+  ['Shift Manager', ['A', 'B'], '', 'GDM', 'A', 'A'],
+  ['GDM', [], '', 'GDM', 'All Stores', 'All Stores'],
+  ['DYDM', ['A', 'B'], '', 'DYDM', 'A', 'A'],
+  ['AM', ['A', 'B'], '', 'DM', 'All Stores', 'All Stores'],
+  ['DM', ['A', 'B'], 'B', 'DM', '', 'B'],
+  ['Corp User', ['A'], '', 'Corp User', 'All Stores', 'All Stores'],
+])('a %s of %j who had picked "%s" works as %s', async (...row) => {
+  const [role, stores, picked, userType, storeId, selectedStore] = row;
+  getStore().dispatch(setSelectedStoreData(picked));
+  await arrive(employee(role, ...stores));
+  expect(state().homeState).toMatchObject({
+    userType,
+    storeId,
+    selectedStore,
+    totalStoreListCount: stores.length,
+    homeScreenLoader: false,
+  });
+  expect(state().oloRevampState.selectedOLOStore).toBe(selectedStore);
+});
+
+const refusal = { error_code: 1044, error: 'No store', error_description: 'No store' };
+
+test('a refusal is shown, to a new employee too, until the server knows better', async () => {
+  await arrive(refusal);
+  expect(state().homeState).toMatchObject({ errorData: refusal, homeScreenLoader: false });
+  expect(stored).toEqual({});
+  await arrive(employee('GDM', 'A'));
+  expect(state().homeState.errorData).toBe('');
+  await arrive(refusal);
+  expect(state().homeState).toMatchObject({ errorData: refusal, storeId: 'A' });
+});
+
+test("another employee's record is never taken, and ends the session if there is no own one", async () => {
+  stored[KEY_VALUE.EMPLOYEE_DETAILS] = employee('GDM', 'A');
+  await arrive({ ...employee('GDM', 'B'), employeeCode: '8' });
+  expect(state().homeState.storeId).toBe('A');
+  stored[KEY_VALUE.EMPLOYEE_DETAILS] = { ...employee('GDM', 'C'), employeeCode: '8' };
+  await arrive({ ...employee('GDM', 'B'), employeeCode: '8' });
+  expect(stored[KEY_VALUE.LOGIN_USER_DATA]).toEqual({});
+});
+
+const MINUTE = 60_000;
+const status = (storeId: string, requestStatus: string, begun: number) => ({
+  storeId,
+  requestId: 3,
+  requestStatus,
+  channelStatus: [
+    { channelName: 'Zomato', status: 'ON' },
+    { channelName: 'Swiggy', status: 'OFF', stopFor: 15, actionTimeStamp: Date.now() - begun },
+  ],
+});
+
+test('channels are shown for their own store only', async () => {
+  await arrive(employee('DM', 'A', 'B'));
+  getStore().dispatch(setSelectedStoreData('A'));
+  await ask(getStoreStatusAction('A'), status('A', 'APPROVED', 0));
+  expect(state().homeState).toMatchObject({
+    getStoreStatus: [{ channelName: 'Swiggy' }],
+    oloOffRequestId: 3,
+    storeStatusLoader: false,
+  });
+  getStore().dispatch(setSelectedStoreData('B'));
+  expect(state().homeState).toMatchObject({ getStoreStatus: [], oloOffRequestId: null });
+  await ask(getStoreStatusAction('A'), status('A', 'APPROVED', 0));
+  await ask(getStoreStatusAction('B'), status('A', 'APPROVED', 0));
+  expect(state().homeState).toMatchObject({ getStoreStatus: [], storeStatusLoader: false });
+});
+
+test.each([
+  ['is over', 'APPROVED', 16 * MINUTE, true],
+  ['was extended', 'APPROVED', 5 * MINUTE, false],
+  ['was ended by others', 'COMPLETED', 16 * MINUTE, false],
+])('a switch-off that %s', async (_, requestStatus, begun, isResumed) => {
+  await arrive(employee('GDM', 'A'));
+  jest.mocked(apiClient).mockClear();
+  await ask(autoResumeAction('A'), status('A', requestStatus, begun));
+  const calls = jest.mocked(apiClient).mock.calls.map(([request]) => request);
+  expect(calls.map(({ url }) => url)).toEqual([
+    '/v1/olo/storeStatus?storeId=A',
+    ...(isResumed ? ['/v1/olo/resume'] : []),
+    '/v1/olo/storeStatus?storeId=A',
+  ]);
+  if (isResumed) {
+    expect(calls[1].data).toMatchObject({
+      storeId: 'A',
+      requestId: 3,
+      actions: [{ channelName: 'Swiggy', action: 'RESUME', stopFor: 0 }],
+    });
+  }
+});
+
+test('a sign-out leaves nothing of the employee', async () => {
+  const before = state().homeState;
+  await arrive(employee('DM', 'A', 'B'));
+  const chosen = home.whenStoreIsChosen?.({ storeId: 'B' }) ?? [];
+  for (const action of chosen) getStore().dispatch(action);
+  await ask({ type: LOGOUT_ACTION_SUCCESS });
+  expect(state().homeState).toEqual(before);
+});
+
+const store = 'requests inventory checklists performance csat tasks announcements';
+test.each([
+  ['Brontal', 'GDM', 'A', store],
+  ['Brontal', 'DYDM', 'A', store],
+  ['Brontal', 'SM', 'A', 'requests approval inventory csat tasks announcements'],
+  [
+    'Brontal',
+    'AM',
+    'A',
+    'requests approval inventory performance checklists visits csat announcements',
+  ],
+  ['Brontal', 'DM', 'All Stores', 'requests performance checklists visits csat announcements'],
+  [
+    'Brontal',
+    'Corp User',
+    'All Stores',
+    'performance requests csat visits checklists announcements',
+  ],
+  ['Brontal', 'Trainer', 'All Stores', 'requests csat announcements'],
+  ['TIRVANE', 'RM', 'All Stores', 'performance requests visits checklists announcements'],
+  ['BRONTAL_SL', 'GDM', 'A', 'performance'],
+  ['BRONTAL_SL', 'AM', 'A', 'performance visits'],
+])('the home of %s shows a %s with %s: %s', async (brand, role, picked, expected) => {
+  const replaced = jest.replaceProperty(AppConfig, 'brand', { brand_name: brand });
+  getStore().dispatch(setSelectedStoreData(picked));
+  await arrive(employee(role, 'A', 'B'));
+  const column = getHomeColumn({ ...state().homeState, checklistSummaryAccessType: 'ACCESS_FULL' });
+  replaced.restore();
+  expect(column.join(' ')).toBe(expected);
+});

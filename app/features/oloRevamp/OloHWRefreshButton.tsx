@@ -1,0 +1,43 @@
+import { Image, StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { colors, fonts, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+
+interface Props {
+  onPress: () => void;
+  /** Waits for the answer. */
+  isBusy: boolean;
+}
+
+export const OloHWRefreshButton = ({ onPress, isBusy }: Props) => (
+  <Touchable
+    testID="refreshBtn"
+    hitSlop={11}
+    disabled={isBusy}
+    aria-busy={isBusy}
+    onPress={onPress}
+    style={[styles.row, isBusy && styles.busy]}
+  >
+    <Image source={Images.olo_revamp.refresh} style={styles.icon} />
+    <CText
+      testID="refreshBtnLabel"
+      textMessage={getText('oloRefreshStatus')}
+      style={styles.label}
+    />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  busy: { opacity: 0.4 },
+  icon: { width: fontScaling(14), height: fontScaling(14) },
+  label: {
+    color: colors.themeColor,
+    fontSize: fontScaling(11),
+    lineHeight: 18,
+    fontFamily: fonts.families2.semiBold,
+    textDecorationLine: 'underline',
+  },
+});

@@ -1,0 +1,74 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { shadows } from '@/components/styles';
+import { Touchable } from '@/components/Touchable';
+import { colors, fonts, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { openTab } from './doors';
+import type { SummaryCount } from './records';
+
+const { offline, redCross, yellowClock, rightChevronRed, rightChevronYellow } = Images.olo_revamp;
+
+const TILES = [
+  {
+    id: 'fullyOffline',
+    label: 'Fully Offline',
+    color: colors.red,
+    icon: offline,
+    chevron: rightChevronRed,
+    open: () => openTab('oloYourStores', { filter: 'Fully Offline' }),
+  },
+  {
+    id: 'partiallyOffline',
+    label: 'Partially Offline',
+    color: colors.red,
+    icon: redCross,
+    chevron: rightChevronRed,
+    open: () => openTab('oloYourStores', { filter: 'Partially Offline' }),
+  },
+  {
+    id: 'pendingRequest',
+    label: 'Pending Req',
+    color: colors.orangeGold,
+    icon: yellowClock,
+    chevron: rightChevronYellow,
+    open: () => openTab('oloRequests'),
+  },
+] as const;
+
+/** How many stores are offline and how many requests wait; each number leads to its list. */
+export const RequestTiles = ({ counts = {} }: { counts?: SummaryCount['requests'] }) => (
+  <View style={styles.row}>
+    {TILES.map(({ id, label, color, icon, chevron, open }) => (
+      <Touchable key={id} testID={`${id}Tile`} style={styles.tile} onPress={open}>
+        <CText testID={`${id}Count`} textMessage={counts[id]} style={styles.count} />
+        <View style={styles.line}>
+          <Image source={icon} style={styles.icon} />
+          <CText textMessage={label} numberOfLines={2} style={[styles.label, { color }]} />
+          <Image source={chevron} style={styles.icon} />
+        </View>
+      </Touchable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  tile: {
+    ...shadows.revamp.small,
+    flex: 1,
+    justifyContent: 'space-between',
+    minHeight: Math.max(fontScaling(86), 80),
+    padding: 10,
+    borderRadius: 10,
+    backgroundColor: colors.white,
+  },
+  count: {
+    color: colors.darkerBlue,
+    fontSize: fontScaling(22),
+    fontFamily: fonts.families2.semiBold,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  icon: { width: 12, height: 12 },
+  label: { flex: 1, fontSize: fontScaling(11), fontFamily: fonts.families2.semiBold },
+});

@@ -1,0 +1,61 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { TabItem } from '@/components/TabItem';
+import { getTabWidth } from '@/components/tabs';
+import { isAndroid } from '@/core/constants/shared';
+import { fontScaling } from '@/core/utils';
+import { useDispatch } from '@/state/hooks';
+import { setConsolidatedScreenTab, setYourStoreTab } from './state';
+
+const GAP = fontScaling(10);
+
+interface Props {
+  /** By their titles. */
+  tabs: string[];
+  selected: string;
+}
+
+/** The tabs of the consolidated screen; the selected one is scrolled into sight. */
+export const TabStrip = ({ tabs, selected }: Props) => {
+  const dispatch = useDispatch();
+  const strip = useRef<ScrollView>(null);
+  const width = getTabWidth(useWindowDimensions().width, tabs.length);
+  const index = tabs.indexOf(selected);
+  useEffect(() => {
+    if (index >= 0) strip.current?.scrollTo({ x: index * (width + GAP) });
+  }, [index, width]);
+
+  const select = (title: string) => () => {
+    dispatch(setYourStoreTab(null));
+    dispatch(setConsolidatedScreenTab(title));
+  };
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
+      {tabs.map((title) => (
+        <TabItem
+          key={title}
+          testID={`tab${title}`}
+          title={title}
+          fromOlo
+          selected={title === selected}
+          onPress={select(title)}
+          customTabStyle={[styles.tab, { width }]}
+        />
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  row: { gap: GAP, paddingHorizontal: fontScaling(20), paddingVertical: 10 },
+  tab: { minHeight: 40, marginBottom: 0, fontSize: fontScaling(isAndroid ? 14 : 12) },
+});

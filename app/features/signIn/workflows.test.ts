@@ -1,0 +1,73 @@
+import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
+import { getStore, provideStore } from '@/core/store';
+import { apiClient } from '@/network/apiClient';
+import { configureStore } from '@/state/store';
+import { signIn } from '.';
+import {
+  loginUserAction,
+  reSendOTPAction,
+  signUpUser,
+  triggerOTP,
+  userCreation,
+  verifyEmployeeID,
+  verifyOTP,
+} from './state';
+
+jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
+
+const employeeId = '10080';
+const birth = { employeeId, dateOfBirth: '1990-05-12' };
+const phone = { deviceId: 'phone', deviceOS: 'ios', deviceToken: 'push' };
+const account = { employeeId, password: 'VGF2aXJAMTIz', ...phone };
+const refusal = (error_code: number) => ({
+  error: 'No',
+  error_code,
+  error_description: 'Not today',
+});
+
+const session = () => getStore().getState().signUpState;
+const ask = async (action: { type: string }) => {
+  getStore().dispatch(action);
+  await new Promise((resolve) => setTimeout(resolve));
+};
+
+beforeEach(() => provideStore(() => configureStore([signIn]).store));
+
+test.each([
+  ['a new employee', userCreation(birth), '', { isDispatchTriggerOTP: true, employeeId }],
+  ['an odd answer', userCreation(birth), { done: 1 }, { errorData: DEFAULT_ERROR_MESSAGE }],
+  ['an OTP', triggerOTP({ employeeId }), { mobileNo: '98765' }, { mobileNumber: '98765' }],
+  ['no OTP', triggerOTP({ employeeId }), {}, { errorData: DEFAULT_ERROR_MESSAGE }],
+  ['a right OTP', verifyOTP({ employeeId, OTP: '123456' }), null, { isOTPVerify: true }],
+  ['a refused sign-up', signUpUser(account), refusal(1044), { errorData: DEFAULT_ERROR_MESSAGE }],
+  ['a refused login', loginUserAction(account), refusal(1135), { errorData: refusal(1135) }],
+])('an answer with %s', async (_, action, answer, expected) => {
+  jest.mocked(apiClient).mockResolvedValue(answer);
+  await ask(action);
+  expect(session()).toMatchObject(expected);
+});
+
+test.each([
+  ['present already', userCreation(birth), refusal(1015), { isDispatchTriggerOTP: true }],
+  ['signed up already', signUpUser(account), refusal(1016), { errorData: refusal(1016) }],
+  ['unknown', verifyEmployeeID(birth), refusal(1201), { errorData: refusal(1201) }],
+  ['not reached', reSendOTPAction({ employeeId }), {}, { reSendOTPLoad: false }],
+])('a failure for an employee who is %s', async (_, action, failure, expected) => {
+  jest.mocked(apiClient).mockRejectedValue(failure);
+  await ask(action);
+  expect(session()).toMatchObject(expected);
+});
+
+test('screens see the same failure and the same result twice', async () => {
+  jest.mocked(apiClient).mockRejectedValue(refusal(1204));
+  await ask(loginUserAction(account));
+  const first = session().errorData;
+  await ask(loginUserAction(account));
+  expect(session().errorData).toEqual(first);
+  expect(session().errorData).not.toBe(first);
+
+  jest.mocked(apiClient).mockResolvedValue(null);
+  await ask(verifyOTP({ employeeId, OTP: '123456' }));
+  getStore().dispatch(verifyOTP({ employeeId, OTP: '123456' }));
+  expect(session().isOTPVerify).toBe(false);
+});
