@@ -19,27 +19,125 @@ const openHome = async (employeeId: string, query = '') => {
   return page;
 };
 
-const header = (page: Page) => page.getByTestId('homeStore');
-const urls = async () => (await server.requests()).map(({ url }) => url);
+const header = (page: Page) => page.getByTestId('homeStore').innerText();
+const hasMore = async (page: Page) =>
+  (await page.getByTestId('homeBottomBar').getByText('More').count()) > 0;
+const pick = async (page: Page, store: string) => {
+  await page.getByTestId('homeStore').click();
+  await page.getByText(store, { exact: true }).last().click();
+  await page.getByTestId('homeStore').getByText(store, { exact: true }).waitFor();
+};
 
-test('everybody lands on a home of their own', async () => {
+/** The phone shows another app for a moment. */
+const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
+const TIRVANE = '?brand=TIRVANE';
+const SRI_LANKA = '?brand=BRONTAL_SL';
+
+test('everybody lands on the home of their role and brand', async () => {
   await server.reset();
-  for (const [employeeId, query, store, hasMore] of [
-    ['10010', '', 'KRV66120', true],
-    ['10011', '', 'KRV66120', true],
-    ['10012', '', 'All Stores(1)', true],
-    ['10013', '', 'KRV66120', true],
-    ['10020', '', 'All Stores(12)', true],
-    ['10030', '', 'All Stores(12)', true],
-    ['10050', '?brand=TIRVANE', 'All Stores(17)', true],
-    ['10060', '', 'All Stores(2)', true],
-    ['10010', '?brand=BRONTAL_SL', 'KRV66120', false],
-  ] as const) {
+  const homes = [
+    ['10010', '', 'KRV66120', 'OLO', 'Turn Off OLO'],
+    ['10013', '', 'KRV66120', 'OLO', 'Turn Off OLO'],
+    ['10020', '', 'All Stores(12)', 'REQUESTS', null],
+    ['10060', '', 'All Stores(2)', 'REQUESTS', 'Turn Off OLO'],
+    ['10010', TIRVANE, 'KRV66120', 'OLO', null],
+    ['10030', TIRVANE, 'All Stores(12)', 'REQUESTS', null],
+    ['10010', SRI_LANKA, 'KRV66120', null, null],
+    ['10060', SRI_LANKA, 'All Stores(2)', null, 'Turn Off OLO'],
+  ] as const;
+  const visit = async ([employeeId, query, store, requests, create]: (typeof homes)[number]) => {
+    const who = `${employeeId} ${query}`;
     const page = await openHome(employeeId, query);
-    await header(page).getByText(store, { exact: true }).waitFor();
-    const more = page.getByTestId('homeBottomBar').getByText('More');
-    assert.equal(await more.count(), hasMore ? 1 : 0, `${employeeId} ${query}`);
-    assert.deepEqual(errorsOf(page), []);
-    await page.context().close();
+    assert.equal(await header(page), store, who);
+    const heading = page.getByText(/^(OLO|REQUESTS)$/).first();
+    assert.equal((await heading.count()) ? await heading.innerText() : null, requests, who);
+    assert.equal(await hasMore(page), query !== SRI_LANKA, who);
+    const button = page.getByTestId('floatingBtn');
+    assert.equal(await button.count(), create ? 1 : 0, who);
+    if (create) {
+      await button.click();
+      await page.getByText(create).waitFor();
+    }
+    assert.deepEqual(errorsOf(page), [], who);
+  };
+  await Promise.all(homes.map(visit));
+});
+
+test('the store that a manager picks stays, and the module menu leads on from it', async () => {
+  await server.reset();
+  const page = await openHome('10020');
+  await pick(page, 'KRV64030');
+  // The state is written a moment after it changes.
+  await page.waitForTimeout(500);
+  await page.reload();
+  await page.getByTestId('homeStore').getByText('KRV64030').waitFor();
+  await page.getByTestId('homeBottomBar').getByText('More').click();
+  await page.getByText('Truck Tracker').waitFor();
+  await page.getByText('OLO', { exact: true }).last().click();
+  await page.getByText('Truck Tracker').waitFor({ state: 'detached' });
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('whom the server refuses can only sign out, and the next one finds nothing of them', async () => {
+  await server.reset();
+  const page = await openPhone();
+  for (const [employeeId, text] of [
+    ['10070', 'No store mapped against your employee id.'],
+    ['10071', 'No role mapped against your employee id.'],
+    ['10072', 'TAVIR app for your store is not enabled yet.'],
+  ]) {
+    await signIn(page, employeeId);
+    const overlay = page.getByTestId('accessErrorOverlay');
+    await overlay.getByText(text).waitFor();
+    await overlay.getByRole('button', { name: 'Okay' }).click();
+    await page.getByText('Are you sure you want to log out?').waitFor();
+    await page.getByRole('button', { name: 'Okay' }).last().click();
   }
+  await signIn(page, '10021');
+  await page.getByTestId('homeStore').getByText('All Stores(5)').waitFor();
+  await pick(page, 'KRV71019');
+  await page.evaluate(() =>
+    // biome-ignore lint/suspicious/noExplicitAny: the page's own handle
+    (globalThis as any).tavir.dispatch({ type: 'LOGOUT_ACTION' }),
+  );
+  await signIn(page, '10020');
+  await page.getByTestId('homeStore').getByText('All Stores(12)').waitFor();
+  assert.equal(await page.getByTestId('accessErrorOverlay').count(), 0);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a home that could not find out who is signed in asks again', async () => {
+  await server.reset();
+  await server.rule({ url: '/users/details', status: 500, body: { error: 'Down' } });
+  const page = await openPhone();
+  await signIn(page, '10010');
+  await page.getByTestId('homeLoader').waitFor();
+  await page.waitForTimeout(500);
+  assert.equal(await page.getByTestId('homeLoader').count(), 1);
+  await leaveAndReturn(page);
+  await page.getByTestId('homeStore').getByText('KRV66120').waitFor();
+});
+
+test('channels come back by themselves when their time is over', async () => {
+  await server.reset();
+  const page = await openPhone();
+  await page.clock.install();
+  await page.reload();
+  await signIn(page, '10020');
+  await pick(page, 'KRV66300');
+  await page.waitForTimeout(500);
+  const resumed = async () =>
+    (await server.requests()).filter(({ url }) => url.endsWith('/olo/resume'));
+  assert.equal((await resumed()).length, 0);
+  await page.clock.fastForward('23:00:00');
+  await page.waitForTimeout(1000);
+  const [{ body }] = await resumed();
+  assert.equal(body.storeId, 'KRV66300');
 });

@@ -1,6 +1,7 @@
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
 import { home } from '@/features/home';
+import { oloRevamp } from '@/features/oloRevamp';
 import { rating } from '@/features/rating';
 import { settings } from '@/features/settings';
 import { signIn } from '@/features/signIn';
@@ -13,6 +14,7 @@ export const features: readonly Feature[] = [
   signIn,
   splash,
   home,
+  oloRevamp,
   settings,
   upgrade,
   rating,

@@ -11,9 +11,8 @@ import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import { endSession } from '@/network/session';
 import { showAlert } from '@/platform/alert';
-import { useDispatch } from '@/state/hooks';
-import { endSession } from './workflows';
 
 const { STORE_NOT_ENABLED, STORE_NOT_ENABLED_DESCRIPTION, HOD_EMAIL_ID } = AppConstants;
 
@@ -26,14 +25,13 @@ export const AccessErrorOverlay = ({ errorInfo }: { errorInfo: ServerError }) =>
   const problem = ACCESS_PROBLEMS[`${error_code}`];
   const advice = problem && `${problem.trim()} `;
   const { bottom } = useSafeAreaInsets();
-  const dispatch = useDispatch();
   const [isLeaving, setLeaving] = useState(false);
 
   useEffect(() => {
     if (!isLeaving) return;
-    const timer = setTimeout(() => dispatch(endSession()), SIGN_OUT_DELAY);
+    const timer = setTimeout(() => endSession({ byItself: false }), SIGN_OUT_DELAY);
     return () => clearTimeout(timer);
-  }, [isLeaving, dispatch]);
+  }, [isLeaving]);
 
   const leave = () => {
     handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('ConfirmSignOut'));

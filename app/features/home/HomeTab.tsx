@@ -32,7 +32,7 @@ export const HomeTab = ({
     <CText
       textMessage={label}
       numberOfLines={2}
-      style={[styles.label, isMarked && styles.markedLabel]}
+      style={[styles.label, !label.includes(' ') && styles.word, isMarked && styles.markedLabel]}
     />
   </Touchable>
 );
@@ -52,12 +52,12 @@ const styles = StyleSheet.create({
   icon: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40 },
   label: {
     marginTop: 2,
-    // "Announcements" is a little wider than its tab.
-    marginHorizontal: -12,
     textAlign: 'center',
     color: colors.textBotomBarInactive,
     fontFamily: fonts.families.semiBold,
     fontSize: fontScaling(10),
   },
+  // "Announcements" is a little wider than its tab, and has no place to break at.
+  word: { maxWidth: '130%', marginHorizontal: -12 },
   markedLabel: { color: colors.themeColor },
 });

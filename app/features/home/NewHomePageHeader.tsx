@@ -88,18 +88,18 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
-    paddingHorizontal: 16,
+    gap: 10,
+    paddingHorizontal: 12,
     paddingBottom: 8,
     backgroundColor: colors.whiteColor,
   },
-  store: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  store: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   icon: { width: 32, height: 32 },
   label: {
     flexShrink: 1,
     color: colors.primaryHeader,
     fontFamily: fonts.families.semiBold,
-    fontSize: fontScaling(16),
+    fontSize: fontScaling(15),
   },
   arrow: { width: 14, height: 14 },
 });

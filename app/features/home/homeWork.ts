@@ -97,9 +97,10 @@ const GRACE = 1500;
 export const useAutoResume = () => {
   const dispatch = useDispatch();
   const store = useAppState(getStoreID);
-  const { getStoreStatus, userType } = useAppState((state) => state.homeState);
+  const stopped = useAppState((state) => state.homeState.getStoreStatus);
+  const userType = useAppState((state) => state.homeState.userType);
   useEffect(() => {
-    const end = getSwitchOffEnd(getStoreStatus);
+    const end = getSwitchOffEnd(stopped);
     if (!store || userType === CORPORATE || !(end > Date.now())) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
@@ -115,7 +116,7 @@ export const useAutoResume = () => {
       clearTimeout(timer);
       phone.remove();
     };
-  }, [store, userType, getStoreStatus, dispatch]);
+  }, [store, userType, stopped, dispatch]);
 };
 
 /** Opens what a tapped push message is about, as soon as it is known who is signed in. */

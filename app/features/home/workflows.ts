@@ -2,7 +2,6 @@ import { all, call, fork, put, select } from 'redux-saga/effects';
 import { logUserType } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId, getStoreID } from '@/core/session';
-import { userLogoutAction } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { AppAction, AppState } from '@/core/store';
 import { getAppRole, isEmpty } from '@/core/utils';
@@ -11,20 +10,13 @@ import { setStoreForOLO } from '@/features/oloRevamp/state';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { callServer, invokeRESTApi } from '@/network/restService';
+import { endSession } from '@/network/session';
 import { takeNewest } from '@/state/requests';
 import { type Employee, getStoreStatusAction, type StoreStatus } from './state';
 import { getStopped, getSwitchOffEnd } from './switchOff';
 
 const isOwn = (record: Partial<Employee> | null | undefined): record is Employee =>
   Boolean(record?.employeeCode) && String(record?.employeeCode) === String(getLoggedInEmpId());
-
-/** Forgets who was signed in on this phone, and signs out. */
-export const endSession = () => {
-  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_DATA, {});
-  StorageUtils.setDataWithKey(KEY_VALUE.EMPLOYEE_DETAILS, null);
-  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_ID, '');
-  return userLogoutAction();
-};
 
 const keep = (employee: Employee) => {
   const { hrisrole, appRole, employeeCode } = employee;
@@ -52,7 +44,7 @@ function* findEmployee(action: AppAction): Generator {
     yield put({ type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload: employee });
     yield put(setStoreForOLO(getStoreID()));
   } else if (!isRefused) {
-    yield put(endSession());
+    yield call(endSession, { byItself: true });
   }
   // Last: the refusal stands, whatever is known of the employee from before.
   if (isRefused) yield put({ type: 'EMPLOYEE_DETAILS_ERROR_MESSAGE', payload: reply });

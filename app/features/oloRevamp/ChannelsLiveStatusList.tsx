@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
@@ -12,42 +12,30 @@ import { LiveActions } from './LiveActions';
 import { OloHWRefreshButton } from './OloHWRefreshButton';
 import { StatusError } from './StatusError';
 import { fetchOloLiveStatus } from './state';
-
-/** When the last answer came, by the phone's clock. */
-const useLastUpdated = (isLoading: boolean) => {
-  const [text, setText] = useState('');
-  const wasLoading = useRef(isLoading);
-  useEffect(() => {
-    if (wasLoading.current && !isLoading) {
-      setText(`Last Updated ${formattedDateTime(new Date(), 'h.mmA, DD MMM')}`);
-    }
-    wasLoading.current = isLoading;
-  }, [isLoading]);
-  return text;
-};
+import { useAnswered } from './useAnswered';
 
 /** The channels of one store, and what can be done about them. */
 export const ChannelsLiveStatusList = () => {
   const dispatch = useDispatch();
-  const { selectedOLOStore, OloLiveStatusData, OloLiveStatusLoader, OloLiveStatusError } =
-    useAppState((state) => state.oloRevampState);
-  const lastUpdated = useLastUpdated(OloLiveStatusLoader);
+  const {
+    selectedOLOStore,
+    OloLiveStatusData: live,
+    OloLiveStatusLoader: isLoading,
+  } = useAppState((state) => state.oloRevampState);
+  const answered = useAnswered(isLoading);
   const look = useCallback(() => {
     if (selectedOLOStore) dispatch(fetchOloLiveStatus(selectedOLOStore));
   }, [selectedOLOStore, dispatch]);
   useFocusEffect(look);
 
-  if (!isEmpty(OloLiveStatusError) && !OloLiveStatusLoader) {
-    return (
+  if (isEmpty(live)) {
+    return answered && !isLoading ? (
       <StatusError
         picture={Images.olo_revamp.refreshErrorIcon}
         text={getText('refreshErrorText')}
         onRefresh={look}
       />
-    );
-  }
-  if (isEmpty(OloLiveStatusData)) {
-    return (
+    ) : (
       <View style={styles.middle}>
         <ActivityIndicator testID="liveStatusLoader" size="large" color={colors.themeColor} />
       </View>
@@ -56,19 +44,19 @@ export const ChannelsLiveStatusList = () => {
   return (
     <View style={styles.tab}>
       <View style={styles.header}>
-        <CText testID="lastUpdated" textMessage={lastUpdated} style={styles.updated} />
-        <OloHWRefreshButton onPress={look} isBusy={OloLiveStatusLoader} />
+        <CText
+          testID="lastUpdated"
+          textMessage={answered && `Last Updated ${formattedDateTime(answered, 'h.mmA, DD MMM')}`}
+          style={styles.updated}
+        />
+        <OloHWRefreshButton onPress={look} isBusy={isLoading} />
       </View>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-        {OloLiveStatusData.channelStatus?.map((channel) => (
-          <ChannelStatusDetails
-            key={channel.channelName}
-            item={channel}
-            storeId={OloLiveStatusData.storeId}
-          />
+        {live.channelStatus?.map((channel) => (
+          <ChannelStatusDetails key={channel.channelName} item={channel} storeId={live.storeId} />
         ))}
       </ScrollView>
-      <LiveActions status={OloLiveStatusData} />
+      <LiveActions status={live} />
     </View>
   );
 };

@@ -5,12 +5,13 @@ import { FloatingButton } from '@/components/FloatingButton';
 import { Spacer } from '@/components/Spacer';
 import { getTabList } from '@/components/tabs';
 import { oloRevamp } from '@/core/constants/shared';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { NAVIGATION, useParams } from '@/core/navigation';
 import { displaySingleStore, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { ChannelsLiveStatusList } from './ChannelsLiveStatusList';
+import { startRequest } from './doors';
 import { OloLiveStatusBulkList } from './OloLiveStatusBulkList';
 import { OloTavirSummary } from './OloTavirSummary';
 import { RequestsTab } from './RequestsTab';
@@ -55,7 +56,7 @@ export const ConsolidatedScreen = () => {
       {isOneStore ? null : (
         <FloatingButton
           style={styles.create}
-          onPress={() => navigate(NAVIGATION.STORE_SELECTION, { from: navName })}
+          onPress={() => startRequest(NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS)}
         />
       )}
     </View>

@@ -27,7 +27,7 @@ export const DurationSelector = ({ period, onChange }: Props) => {
         hitSlop={8}
         style={styles.arrow}
       >
-        <Image source={Images.olo_revamp.oloLeftArrow} style={styles.icon} />
+        <Image source={Images.olo_revamp.oloRightArrow} style={[styles.icon, styles.back]} />
       </Touchable>
       <CText textMessage={period} numberOfLines={1} style={styles.text} />
       <Image source={Images.olo_revamp.oloRightArrow} style={styles.icon} />
@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
   },
   arrow: { justifyContent: 'center' },
   icon: { width: fontScaling(14), height: fontScaling(14) },
+  back: { transform: [{ scaleX: -1 }] },
   text: {
     marginHorizontal: 6,
     color: colors.charcoal,

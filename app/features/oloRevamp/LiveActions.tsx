@@ -5,6 +5,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { findFirstOloRequestId } from './channels';
+import { startRequest } from './doors';
 import { getLiveAction } from './liveStatus';
 import type { LiveStatus } from './records';
 
@@ -64,7 +65,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
           <CButton
             testID="turnOffBtn"
             buttonText={getText('turnOff')}
-            onButtonClick={() => navigate(NAVIGATION.OLO_NEW_CREATE_STOP_REQUEST, { from })}
+            onButtonClick={() => startRequest(from)}
             buttonStyle={styles.button}
           />
         );

@@ -8,13 +8,13 @@ import { shadows } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { OloStoreStatuses } from '@/core/constants/shared';
 import type { HomeWidgetProps } from '@/core/home';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { NAVIGATION } from '@/core/navigation';
 import { isUserCbhPlusUser } from '@/core/session';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
-import { openTab } from './doors';
+import { openTab, startRequest } from './doors';
 import { OloHWRefreshButton } from './OloHWRefreshButton';
 import { Pulse } from './Pulse';
 import { fetchNewOloStoreStatus } from './state';
@@ -35,7 +35,7 @@ const OnlineButton = () => (
     testID="statusOnlineBtn"
     aria-label={getText('turnOff')}
     hitSlop={6}
-    onPress={() => navigate(NAVIGATION.OLO_NEW_CREATE_STOP_REQUEST, { from: NAVIGATION.HOME2 })}
+    onPress={() => startRequest(NAVIGATION.HOME2)}
   >
     <Image
       testID="statusOnlineBtnIcon"

@@ -26,7 +26,7 @@ export const OloHistoryList = ({ historyList }: { historyList: HistoryEvent[] })
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
+  row: { flexDirection: 'row', gap: 10, marginTop: 2 },
   time: {
     minWidth: 65,
     color: colors.black,

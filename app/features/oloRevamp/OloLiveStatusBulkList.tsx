@@ -8,13 +8,15 @@ import { shadows } from '@/components/styles';
 import { oloRevamp } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { fontScaling, isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
+import { ListEnd } from './ListEnd';
 import { getNextPage, PAGE_SIZE } from './liveStatus';
 import { Pulse } from './Pulse';
 import type { StoreRow } from './records';
 import { StatusError } from './StatusError';
 import { fetchOloNewBulkLiveStatus } from './state';
+import { useAnswered } from './useAnswered';
 
 const { bulkStatus, channel, channelStatus } = oloRevamp;
 const CHANNELS = Object.values(channel.id);
@@ -67,8 +69,11 @@ export const OloLiveStatusBulkList = () => {
     ololiveStatusBulkList: rows,
     ololiveStatusBulkListLoader: isLoading,
     ololiveStatusBulkListLoadMore: isLoadingMore,
+    ololiveStatusBulkListError: error,
   } = useAppState((state) => state.oloRevampState);
   const storeCount = useAppState((state) => state.homeState.employeeDetails?.stores?.length ?? 0);
+
+  const answered = useAnswered(isLoading);
 
   const load = useCallback(() => {
     dispatch(fetchOloNewBulkLiveStatus(0, PAGE_SIZE));
@@ -79,7 +84,7 @@ export const OloLiveStatusBulkList = () => {
     if (page !== undefined) dispatch(fetchOloNewBulkLiveStatus(page, PAGE_SIZE, true));
   };
 
-  if (isLoading) {
+  if (isLoading || !answered) {
     return (
       <View style={styles.middle}>
         <ActivityIndicator testID="clusterLoader" size="large" color={colors.themeColor} />
@@ -106,12 +111,11 @@ export const OloLiveStatusBulkList = () => {
           renderItem={({ item }) => <Store item={item} />}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.rows}
-          onEndReached={loadMore}
+          // A page that didn't come is asked for by hand.
+          onEndReached={() => isEmpty(error) && loadMore()}
           onEndReachedThreshold={0.1}
           ListFooterComponent={
-            isLoadingMore ? (
-              <ActivityIndicator color={colors.themeColor} style={styles.more} />
-            ) : null
+            <ListEnd isLoading={isLoadingMore} error={error} onRetry={loadMore} />
           }
         />
       </View>
@@ -160,6 +164,5 @@ const styles = StyleSheet.create({
     fontSize: fontScaling(12),
     fontFamily: fonts.families2.regular,
   },
-  more: { marginTop: 12 },
   button: { marginTop: 0, height: 48, borderRadius: 8 },
 });

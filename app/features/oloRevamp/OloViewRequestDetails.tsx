@@ -32,16 +32,15 @@ const nameOf = (person?: Person) =>
 interface BlockProps {
   label: string;
   value?: string;
-  lines?: number;
   /** Shares its row with another one. */
   half?: boolean;
   children?: ReactNode;
 }
 
-const Block = ({ label, value, lines = 1, half, children }: BlockProps) => (
+const Block = ({ label, value, half, children }: BlockProps) => (
   <View style={[styles.block, half && styles.half]}>
     <CText textMessage={label} style={styles.label} />
-    {children ?? <CText textMessage={value} numberOfLines={lines} style={styles.value} />}
+    {children ?? <CText textMessage={value} numberOfLines={2} style={styles.value} />}
   </View>
 );
 
@@ -117,7 +116,6 @@ export const OloViewRequestDetails = () => {
             half
             label={getText('createdLabel')}
             value={formattedDateTime(details.createdTimestamp, 'h.mmA, D MMMM')}
-            lines={2}
           />
         </View>
         <View style={styles.halves}>

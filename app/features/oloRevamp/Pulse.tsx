@@ -1,7 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { Animated, Easing, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getText } from '@/core/texts';
 
 const COLORS = { green: '#7EBF51', red: '#D35C5C', grey: '#BDBDBD' };
+const LABELS = { green: getText('online'), red: getText('offline'), grey: 'N/A' };
 const BEAT = 1600;
 
 interface Props {
@@ -52,7 +54,12 @@ const Halo = Platform.OS === 'web' ? BrowserHalo : PhoneHalo;
 export const Pulse = ({ color, size, testID = `${color}Pulse` }: Props) => {
   const fill = { backgroundColor: COLORS[color] };
   return (
-    <View testID={testID} style={[styles.frame, { width: size, height: size }]}>
+    <View
+      testID={testID}
+      role="img"
+      aria-label={LABELS[color]}
+      style={[styles.frame, { width: size, height: size }]}
+    >
       <Halo style={[styles.halo, fill]} />
       <View style={[styles.dot, fill]} />
     </View>

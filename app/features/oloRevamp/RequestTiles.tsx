@@ -41,11 +41,13 @@ export const RequestTiles = ({ counts = {} }: { counts?: SummaryCount['requests'
   <View style={styles.row}>
     {TILES.map(({ id, label, color, icon, chevron, open }) => (
       <Touchable key={id} testID={`${id}Tile`} style={styles.tile} onPress={open}>
-        <CText testID={`${id}Count`} textMessage={counts[id]} style={styles.count} />
+        <View style={styles.line}>
+          <CText testID={`${id}Count`} textMessage={counts[id]} style={styles.count} />
+          <Image source={chevron} style={styles.icon} />
+        </View>
         <View style={styles.line}>
           <Image source={icon} style={styles.icon} />
           <CText textMessage={label} numberOfLines={2} style={[styles.label, { color }]} />
-          <Image source={chevron} style={styles.icon} />
         </View>
       </Touchable>
     ))}
@@ -64,6 +66,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   count: {
+    flex: 1,
     color: colors.darkerBlue,
     fontSize: fontScaling(22),
     fontFamily: fonts.families2.semiBold,

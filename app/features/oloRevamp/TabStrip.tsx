@@ -8,6 +8,7 @@ import { useDispatch } from '@/state/hooks';
 import { setConsolidatedScreenTab, setYourStoreTab } from './state';
 
 const GAP = fontScaling(10);
+const INSET = fontScaling(20);
 
 interface Props {
   /** By their titles. */
@@ -19,11 +20,15 @@ interface Props {
 export const TabStrip = ({ tabs, selected }: Props) => {
   const dispatch = useDispatch();
   const strip = useRef<ScrollView>(null);
-  const width = getTabWidth(useWindowDimensions().width, tabs.length);
+  const window = useWindowDimensions();
+  const width = getTabWidth(window.width, tabs.length);
   const index = tabs.indexOf(selected);
+  const left = INSET + index * (width + GAP);
+  // To the middle, so that its neighbours can be seen and reached.
+  const x = Math.max(0, left - (window.width - width) / 2);
   useEffect(() => {
-    if (index >= 0) strip.current?.scrollTo({ x: index * (width + GAP) });
-  }, [index, width]);
+    if (index >= 0) strip.current?.scrollTo({ x });
+  }, [index, x]);
 
   const select = (title: string) => () => {
     dispatch(setYourStoreTab(null));
@@ -56,6 +61,6 @@ export const TabStrip = ({ tabs, selected }: Props) => {
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
-  row: { gap: GAP, paddingHorizontal: fontScaling(20), paddingVertical: 10 },
+  row: { gap: GAP, paddingHorizontal: INSET, paddingVertical: 10 },
   tab: { minHeight: 40, marginBottom: 0, fontSize: fontScaling(isAndroid ? 14 : 12) },
 });

@@ -6,6 +6,7 @@ import { useAppState, useDispatch } from '@/state/hooks';
 import { ListFilters } from './ListFilters';
 import { getYourStores, getYourStoresCount, setYourStoreTab } from './state';
 import type { StatusFilter } from './statusFilters';
+import { useAnswered } from './useAnswered';
 import { YourStoresItem } from './YourStoresItem';
 
 const FILTERS = [
@@ -21,6 +22,8 @@ export const YourStoresList = () => {
     useAppState((state) => state.oloRevampState);
   const selected = FILTERS.find(({ name }) => name === yourStoreSelectedTab) ?? FILTERS[0];
   const { status } = selected;
+  const answered = useAnswered(oloYourStoresLoader);
+  const isLoading = oloYourStoresLoader || !answered;
 
   const load = useCallback(() => {
     dispatch(getYourStoresCount());
@@ -41,7 +44,7 @@ export const YourStoresList = () => {
   return (
     <FlatList
       testID="yourStoresList"
-      data={oloYourStoresLoader ? [] : oloYourStoresData}
+      data={isLoading ? [] : oloYourStoresData}
       keyExtractor={({ storeId }) => storeId}
       renderItem={({ item }) => <YourStoresItem item={item} />}
       showsVerticalScrollIndicator={false}
@@ -55,7 +58,7 @@ export const YourStoresList = () => {
       }
       ListEmptyComponent={
         <View style={styles.none}>
-          {oloYourStoresLoader ? (
+          {isLoading ? (
             <ActivityIndicator testID="yourStoresLoader" size="large" color={colors.themeColor} />
           ) : (
             <NoDataAvailable />

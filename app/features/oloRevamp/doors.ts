@@ -1,4 +1,6 @@
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { oloRevamp } from '@/core/constants/shared';
+import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
+import { displaySingleStore } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { setConsolidatedScreenTab, setYourStoreTab } from './state';
@@ -18,3 +20,9 @@ export const openTab = (tab: Tab, { filter, from }: Options = {}) => {
   dispatch(setConsolidatedScreenTab(getText(tab)));
   navigate(NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS, { from });
 };
+
+/** Starts a new stop request; who looks at several stores chooses one first. */
+export const startRequest = (from: RouteName) =>
+  displaySingleStore()
+    ? navigate(NAVIGATION.OLO_NEW_CREATE_STOP_REQUEST, { from })
+    : navigate(NAVIGATION.STORE_SELECTION, { from: oloRevamp.navName });

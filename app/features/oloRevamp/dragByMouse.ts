@@ -30,7 +30,7 @@ export const dragByMouse = (list: ScrollView | null, rowHeight: number) => {
     grip = undefined;
     const isStill = event.timeStamp - last.at > 50;
     const row = Math.round((node.scrollTop + (isStill ? 0 : speed * ROLL)) / rowHeight);
-    node.scrollTo({ top: row * rowHeight, behavior: 'smooth' });
+    node.scroll({ top: row * rowHeight, behavior: 'smooth' });
   };
   const snap = () => {
     if (!grip) node.style.scrollSnapType = '';

@@ -1,9 +1,9 @@
 import type { StoreOrigin } from '@/components/storeOrigins';
 import { oloRevamp as names } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
-import { openTab } from './doors';
+import { openTab, startRequest } from './doors';
 import { requestScreens } from './requestScreens';
 import { setStoreForOLO, oloRevamp as slice } from './state';
 import { statusScreens } from './statusScreens';
@@ -12,7 +12,10 @@ const storeOrigin: StoreOrigin = {
   current: getStoreID,
   choose: ({ storeId }) => [setStoreForOLO(storeId)],
   isStep: true,
-  leave: () => navigate(NAVIGATION.OLO_STATUS_REFRESH),
+  leave: () => {
+    navigateBack();
+    navigate(NAVIGATION.OLO_STATUS_REFRESH);
+  },
   isFixedInHeader: true,
   leavesForHome: true,
 };
@@ -23,7 +26,7 @@ export const oloRevamp: Feature = {
   homeRequests: { olo: () => require('./OloHomeWidget').OloHomeWidget },
   homeDoors: {
     OLO: () => openTab('oloSummary'),
-    TurnOffOLO: () => navigate(NAVIGATION.OLO_NEW_CREATE_STOP_REQUEST, { from: NAVIGATION.HOME2 }),
+    TurnOffOLO: () => startRequest(NAVIGATION.HOME2),
   },
   storeOrigins: { [names.navName]: storeOrigin, [names.pushNotifNavName]: storeOrigin },
   whenStoreIsChosen: ({ storeId }) => [setStoreForOLO(storeId)],

@@ -1,0 +1,159 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { errorsOf, HOME, openPhone, server, useBrowser } from './browser';
+
+const STORE = 'KRV66120';
+/** All that this one asks for needs an approval. */
+const STORE_MANAGER = '10015';
+const LINE_MANAGER = '10020';
+
+useBrowser();
+
+/** The element of the sheet on top: those below stay in the page. */
+const on = (page: Page) => (testID: string) =>
+  page.getByTestId(testID).filter({ visible: true }).last();
+
+const openOverview = (page: Page, tab: string) =>
+  page.evaluate((payload) => {
+    // biome-ignore lint/suspicious/noExplicitAny: the page's own handle
+    const { tavir } = globalThis as any;
+    tavir.dispatch({ type: 'SET_CONSOLIDATED_SCREEN_TAB', payload });
+    tavir.navigate('oloNewConsolidatedDetails');
+  }, tab);
+
+const signIn = async (employee: string, tab: string) => {
+  const page = await openPhone();
+  const get = on(page);
+  await get('loginEmployeeID').fill(employee);
+  await get('loginPasswordID').fill('Tavir@123');
+  await get('loginSubmitID').click();
+  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
+  await page.waitForFunction(
+    // biome-ignore lint/suspicious/noExplicitAny: the page's own handle
+    () => (globalThis as any).tavir.getState().homeState.employeeDetails,
+  );
+  await openOverview(page, tab);
+  return page;
+};
+
+const start = async () => {
+  await server.reset();
+  await fetch(`${HOME}/control/olo`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ processingMs: 0 }),
+  });
+  const store = await signIn(STORE_MANAGER, 'Store Status');
+  const manager = await signIn(LINE_MANAGER, 'Requests');
+  return { store, manager };
+};
+
+/** Chooses a reason in the open form, sends it and gives the title of the outcome. */
+const submit = async (page: Page, reason: string) => {
+  const get = on(page);
+  await get('PressableLabelForReasons').click();
+  await page.getByText(reason, { exact: true }).click();
+  await get('submitBtn').click();
+  const title = await get('successTitle').textContent();
+  await get('okayBtn').click();
+  return title;
+};
+
+const decide = async (page: Page, button: 'approveBtn' | 'rejectBtn') => {
+  const get = on(page);
+  // Only this list offers changes for a decision, too.
+  await get('filterAll').click();
+  await get('filterPending').click();
+  const card = page.getByTestId('requestCard').filter({ hasText: STORE });
+  await card.getByTestId(button).click();
+  await get(button === 'approveBtn' ? 'reqApproveTitle' : 'reqRejTitle').waitFor();
+  await get('okayBtn').click();
+};
+
+const row = (page: Page, channel: string) =>
+  page.getByTestId('channelStatus').filter({ hasText: channel });
+
+/** Looks at the live status until the channel is as told. */
+const sees = async (page: Page, channel: string, status: string) => {
+  await page.getByText('Refresh Status').last().click();
+  await row(page, channel).getByText(status).waitFor();
+};
+
+test('channels go off, one more follows, and they come back', async () => {
+  const { store, manager } = await start();
+  const get = on(store);
+
+  await get('turnOffBtn').click();
+  await get('checkboxOADELIVERY').click();
+  await store.getByText('Aggregator channels auto-selected').waitFor();
+  await get('okayBtn').click();
+  assert.equal(await submit(store, 'Rider Shortage'), 'Request Submitted!');
+  await get('waitingBtn').waitFor();
+  await decide(manager, 'approveBtn');
+  await sees(store, 'Zomato', 'Resuming at');
+
+  await get('modifyBtn').click();
+  assert.equal(await get('checkboxZOMATO').getAttribute('aria-disabled'), 'true');
+  await get('checkboxOADITA').click();
+  await get('timerPlusBtn').click();
+  assert.equal(await submit(store, 'Power Cut'), 'Request Modified!');
+  await decide(manager, 'approveBtn');
+  await sees(store, 'DITA', 'Resuming at');
+
+  await row(store, 'DITA').getByTestId('resumeSwitch').click();
+  await get('resumeBtn').click();
+  await row(store, 'DITA').getByText('Online!').waitFor();
+  await get('resumeAllBtn').click();
+  await get('resumeBtn').click();
+  await store.getByText('have been requested to resume').waitFor();
+  await get('okayBtn').click();
+  await get('turnOffBtn').waitFor();
+
+  const bodies = (await server.requests())
+    .filter(({ url }) => /olo\/(stop|\d+\/extend)$/.test(url))
+    .map(({ body }) => [body.channels, body.duration, body.extendRequest]);
+  const off = ['ZOMATO', 'SWIGGY', 'OADELIVERY'];
+  assert.deepEqual(bodies, [
+    [
+      [{ channelType: 'OADELIVERY' }, { channelType: 'ZOMATO' }, { channelType: 'SWIGGY' }],
+      { durationInMins: 15 },
+      false,
+    ],
+    [
+      [
+        ...off.map((channelType) => ({ channelType, channelStatus: 'INACTIVE' })),
+        { channelType: 'OADITA' },
+      ],
+      { durationInMins: 30 },
+      true,
+    ],
+  ]);
+  assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
+});
+
+test('a rejected request leaves the channels on', async () => {
+  const { store, manager } = await start();
+  const get = on(store);
+  await get('turnOffBtn').click();
+  await get('checkboxSWIGGY').click();
+
+  await server.rule({
+    url: 'olo/stop',
+    method: 'POST',
+    body: { error_code: 1, error_description: 'Not now' },
+  });
+  await get('PressableLabelForReasons').click();
+  await store.getByText('Rain', { exact: true }).click();
+  await get('submitBtn').click();
+  await store.getByText('Not now').waitFor();
+
+  assert.equal(await submit(store, 'Power Cut'), 'Request Submitted!');
+  await get('waitingBtn').click();
+  await store.getByText('raise new request for this store').waitFor();
+  await get('okayBtn').click();
+  await decide(manager, 'rejectBtn');
+  await sees(store, 'Swiggy', 'Online!');
+  await get('turnOffBtn').waitFor();
+  assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
+});

@@ -1,0 +1,139 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { errorsOf, HOME, openPhone, server, signInAs, useBrowser } from './browser';
+
+const DEPUTY = '10013';
+const LINE_MANAGER = '10020';
+const EAST_LINE_MANAGER = '10022';
+const CIRCLE_HEAD = '10040';
+
+useBrowser();
+
+/** The element of the screen on top: those below stay in the page. */
+const on = (page: Page) => (testID: string) =>
+  page.getByTestId(testID).filter({ visible: true }).last();
+
+const openHome = async (employeeId: string) => {
+  const page = await openPhone();
+  await signInAs(page, employeeId);
+  await page.getByTestId('homeBottomBar').waitFor();
+  return page;
+};
+
+const pickStore = async (page: Page, store: string) => {
+  await page.getByTestId('homeStore').click();
+  await page.getByRole('radio').filter({ hasText: store }).click();
+  await page.getByTestId('homeStore').getByText(store).waitFor();
+};
+
+const tabsOf = async (page: Page) => {
+  await page.getByRole('tab', { name: 'Requests' }).waitFor();
+  return page.getByRole('tablist').getByRole('tab').allInnerTexts();
+};
+
+const selectedTabs = (page: Page) =>
+  page.getByRole('tab', { selected: true }).filter({ visible: true }).allInnerTexts();
+
+test('the home shows that a store goes offline when its request is approved', async () => {
+  await server.reset();
+  await fetch(`${HOME}/control/olo`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ processingMs: 0 }),
+  });
+  const deputy = await openHome(DEPUTY);
+  await pickStore(deputy, 'KRV64030');
+  await deputy.getByText('Store is online!').waitFor();
+
+  const manager = await openHome(LINE_MANAGER);
+  await manager.getByTestId('pendingRequestTile').click();
+  const card = manager.getByTestId('requestCard').filter({ hasText: 'Power Cut' });
+  await card.getByTestId('approveBtn').click();
+  await on(manager)('okayBtn').click();
+
+  // What is known stays until the answer is there.
+  await server.rule({ url: 'KRV64030/status', delay: 500 });
+  await deputy.getByTestId('refreshBtn').click();
+  await deputy.locator('[data-testid=refreshBtn][aria-busy=true]').waitFor();
+  assert.ok(await deputy.getByText('Store is online!').isVisible());
+  await deputy.getByText('Store Partially Offline').waitFor();
+
+  await deputy.getByTestId('viewStatusBtn').click();
+  const offline = deputy.getByTestId('channelStatus').filter({ hasText: 'Resuming at' });
+  await offline.waitFor();
+  assert.match(await offline.innerText(), /own app- delivery/i);
+
+  // The other store of theirs is another matter.
+  await on(deputy)('backButton').click();
+  await pickStore(deputy, 'KRV66120');
+  await deputy.getByText('Store is online!').waitFor();
+  assert.deepEqual([...errorsOf(deputy), ...errorsOf(manager)], []);
+});
+
+test('the counts of a line manager lead to their lists', async () => {
+  await server.reset();
+  const page = await openHome(EAST_LINE_MANAGER);
+  for (const [id, filter] of [
+    ['fullyOffline', 'Fully Offline'],
+    ['partiallyOffline', 'Partially Offline'],
+  ]) {
+    const count = Number(await on(page)(`${id}Count`).innerText());
+    assert.ok(count > 0);
+    await on(page)(`${id}Tile`).click();
+    await page.getByRole('tab', { name: `${filter} (${count})`, selected: true }).waitFor();
+    const stores = page.getByTestId('yourStoresItem');
+    await stores.nth(count - 1).waitFor();
+    assert.equal(await stores.count(), count);
+    assert.deepEqual(await selectedTabs(page), ['Your Stores', `${filter} (${count})`]);
+    await on(page)('backButton').click();
+  }
+  await on(page)('pendingRequestTile').click();
+  await page.getByTestId('approveBtn').first().waitFor();
+  assert.deepEqual(await selectedTabs(page), ['Requests', 'All']);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('the tabs are those of the role and of the stores at hand', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  await page.getByTestId('summaryBtn').click();
+  const overview = ['Summary', 'Your Stores', 'Requests'];
+  assert.deepEqual(await tabsOf(page), ['Cluster Status', ...overview]);
+
+  await on(page)('backButton').click();
+  await pickStore(page, 'KRV66300');
+  await page.getByTestId('viewStatusBtn').click();
+  assert.deepEqual(await tabsOf(page), ['Store Status', 'Requests']);
+  await page.getByTestId('resumeAllBtn').waitFor();
+
+  const head = await openHome(CIRCLE_HEAD);
+  assert.equal(await head.getByText('Cluster Status').count(), 0);
+  await head.getByTestId('summaryBtn').click();
+  assert.deepEqual(await tabsOf(head), overview);
+});
+
+test('the stores of a cluster come page by page', async () => {
+  await server.reset();
+  const page = await openHome(EAST_LINE_MANAGER);
+  // A page that doesn't come leaves the others.
+  await server.rule({ url: 'pageNo=1', status: 500, body: { error: 'No answer' } });
+  await page.getByTestId('liveStatusBtn').click();
+  const stores = page.getByTestId('clusterStore');
+  const showEnd = async () => {
+    await page.getByTestId('clusterTable').hover();
+    await page.mouse.wheel(0, 2000);
+  };
+  await stores.nth(9).waitFor();
+  await showEnd();
+  await page.getByTestId('retryPageBtn').click();
+  await stores.nth(19).waitFor();
+  await showEnd();
+  await stores.nth(24).waitFor();
+  await showEnd();
+
+  assert.equal(await stores.count(), 25);
+  const asked = (await server.requests()).map(({ url }) => url.match(/bulk.*pageNo=(\d)/)?.[1]);
+  assert.deepEqual(asked.filter(Boolean), ['0', '1', '1', '2']);
+  assert.deepEqual(errorsOf(page), []);
+});
