@@ -5,7 +5,19 @@ import type { Page } from 'playwright-core';
 import { errorsOf, openPhone, signInAs, useBrowser } from './browser';
 
 /** What a screen is opened with where it can't do without. */
-const PARAMS: Record<string, object | string> = {};
+const PARAMS: Record<string, object | string> = {
+  StoreSelection: { from: 'home' },
+  DateRangeFilterCalendar: { from: 'rainMode' },
+  showDocsWrapper: { type: 'PDF', uriPath: 'hygieneGuide.pdf' },
+  SuccessChangePassword: { screenName: 'ChangePassword' },
+  ForceUpgradeScreen: { isForceUpgrade: true, url: 'http://localhost' },
+  OLO_STORE_DETAILS: { storeData: { storeId: 'KRV91003', storeAddress: 'Salt Lake' } },
+  oloModifyStopRequest: { requestId: '40101' },
+  oloNewViewRequestDetails: { viewRequestId: '40101' },
+  oloNewStopReqSuccess: { data: { storeId: 'KRV91003', channels: [{ channelType: 'ZOMATO' }] } },
+  OLO_REQUEST_APPROVED_SCREEN: { data: { storeId: 'KRV91003', channels: [] } },
+  OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
+};
 
 /** PICTURES=1 saves a picture of each screen to look at. */
 const FOLDER = process.env.PICTURES && 'pictures';
@@ -14,21 +26,20 @@ const FOLDER = process.env.PICTURES && 'pictures';
 const hasContent = (page: Page) =>
   page.evaluate(() => {
     const { innerWidth: width, innerHeight: height } = window;
-    const isSeen = (element: Element) => {
+    return [...document.querySelectorAll('img, input, svg, [dir="auto"]')].some((element) => {
       const { x, y, width: w, height: h } = element.getBoundingClientRect();
       const [cx, cy] = [x + w / 2, y + h / 2];
       if (!w || !h || cx < 0 || cy < 0 || cx > width || cy > height) return false;
       const top = document.elementFromPoint(cx, cy);
       return Boolean(top && (element.contains(top) || top.contains(element)));
-    };
-    return [...document.querySelectorAll('img, input, svg, [dir="auto"]')].some(isSeen);
+    });
   });
 
 useBrowser();
 
 test('every screen opens, without an error and not blank', async () => {
   const page = await openPhone();
-  await signInAs(page, '10020');
+  await signInAs(page, '10022');
   if (FOLDER) mkdirSync(FOLDER, { recursive: true });
   const routes: string[] = await page.evaluate('tavir.routes()');
   assert.ok(routes.includes('Home2'));

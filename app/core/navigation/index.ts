@@ -39,6 +39,16 @@ export const navigateBack = (params?: object) => {
   if (params) navigationRef.dispatch(CommonActions.setParams(params));
 };
 
+/** Goes back to the first screen. */
+export const navigateToFirst = () => {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop());
+};
+
+/** Goes to a route and leaves nothing to go back to. */
+export const startAt = (name: RouteName) => {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ routes: [{ name }] }));
+};
+
 export const getCurrentRouteName = (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 

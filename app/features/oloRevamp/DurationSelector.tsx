@@ -1,4 +1,4 @@
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
@@ -15,44 +15,38 @@ interface Props {
 }
 
 export const DurationSelector = ({ period, onChange }: Props) => {
-  const turn = (by: number) => () =>
-    onChange(PERIODS[(PERIODS.indexOf(period) + by + PERIODS.length) % PERIODS.length]);
+  const at = (distance: number) =>
+    PERIODS[(PERIODS.indexOf(period) + distance + PERIODS.length) % PERIODS.length];
 
   return (
-    <Touchable testID="durationSelector" onPress={turn(1)} style={styles.box}>
+    <View style={styles.box}>
       <Touchable
         testID="previousPeriod"
-        aria-label={`‹ ${period}`}
-        onPress={turn(-1)}
-        hitSlop={8}
-        style={styles.arrow}
+        aria-label={at(-1)}
+        onPress={() => onChange(at(-1))}
+        style={styles.previous}
       >
-        <Image source={Images.olo_revamp.oloRightArrow} style={[styles.icon, styles.back]} />
+        <Image source={Images.olo_revamp.oloRightArrow} style={[styles.icon, styles.mirrored]} />
       </Touchable>
-      <CText textMessage={period} numberOfLines={1} style={styles.text} />
-      <Image source={Images.olo_revamp.oloRightArrow} style={styles.icon} />
-    </Touchable>
+      <Touchable testID="durationSelector" onPress={() => onChange(at(1))} style={styles.next}>
+        <CText textMessage={period} numberOfLines={1} style={styles.text} />
+        <Image source={Images.olo_revamp.oloRightArrow} style={styles.icon} />
+      </Touchable>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minWidth: '34%',
-    minHeight: 40,
-    paddingHorizontal: 8,
-    borderRadius: 8,
-    backgroundColor: colors.white,
-  },
-  arrow: { justifyContent: 'center' },
+  box: { flexDirection: 'row', minHeight: 40, borderRadius: 8, backgroundColor: colors.white },
+  previous: { justifyContent: 'center', paddingLeft: 14, paddingRight: 10 },
+  next: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingLeft: 2, paddingRight: 8 },
   icon: { width: fontScaling(14), height: fontScaling(14) },
-  back: { transform: [{ scaleX: -1 }] },
+  mirrored: { transform: [{ scaleX: -1 }] },
   text: {
-    marginHorizontal: 6,
+    minWidth: fontScaling(82),
     color: colors.charcoal,
     fontSize: fontScaling(14),
     fontFamily: fonts.families2.medium,
+    textAlign: 'center',
   },
 });

@@ -5,7 +5,7 @@ import { CText } from '@/components/CText';
 import { OloHWButton } from '@/components/OloHWButton';
 import { shadows } from '@/components/styles';
 import type { HomeWidgetProps } from '@/core/home';
-import { isUserCbhPlusUser } from '@/core/session';
+import { isUserCM } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
@@ -51,13 +51,13 @@ export const OloHWForMultiStore = ({ refreshes }: Pick<HomeWidgetProps, 'refresh
     <View testID="oloHWForMultiStore" style={styles.widget}>
       {renderCounts()}
       <View style={styles.links}>
-        {isUserCbhPlusUser() ? null : (
+        {isUserCM() ? (
           <OloHWButton
             testID="liveStatusBtn"
             label={getText('viewLiveStatus')}
             onPress={() => openTab('oloLiveStatus')}
           />
-        )}
+        ) : null}
         <OloHWButton
           testID="summaryBtn"
           label={getText('tavirSumBtnLabel')}

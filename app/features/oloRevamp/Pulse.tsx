@@ -26,7 +26,11 @@ const beat = Animated.loop(
 let beating = 0;
 const keepBeating = () => {
   beating += 1;
-  if (beating === 1) beat.start();
+  if (beating === 1) {
+    // A loop repeats from where it starts.
+    clock.setValue(0);
+    beat.start();
+  }
   return () => {
     beating -= 1;
     if (beating === 0) beat.stop();

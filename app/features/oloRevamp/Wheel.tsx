@@ -1,9 +1,10 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { isIOS } from '@/core/constants/shared';
 import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { dragByMouse } from './dragByMouse';
+import { turnInBrowser } from './turnInBrowser';
 
 export const ROW_HEIGHT = 40;
 /** Rows above and below the one in the middle. */
@@ -36,7 +37,7 @@ export const Wheel = ({ last, value, onChange, onRest, label }: Props) => {
 
   useLayoutEffect(() => {
     turnTo(first, false);
-    return dragByMouse(list.current, ROW_HEIGHT);
+    return turnInBrowser(list.current, ROW_HEIGHT);
   }, [first]);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -80,6 +81,7 @@ export const Wheel = ({ last, value, onChange, onRest, label }: Props) => {
       // Browsers stop at each child instead of each interval.
       pagingEnabled
       snapToInterval={ROW_HEIGHT}
+      decelerationRate={isIOS ? 'fast' : 'normal'}
       bounces={false}
       overScrollMode="never"
       showsVerticalScrollIndicator={false}

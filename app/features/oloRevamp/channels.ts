@@ -18,8 +18,6 @@ export interface StatusValue {
   status: string;
   colorValue: string;
   borderColor: string;
-  /** True when `imagePath` names a pulse. */
-  isLottie: boolean;
   /** A pulsing dot by its colour, or the switch that resumes the channel. */
   imagePath?: 'green' | 'red' | Picture;
 }
@@ -33,7 +31,6 @@ const look = (
   status,
   colorValue,
   borderColor,
-  isLottie: imagePath === 'green' || imagePath === 'red',
   imagePath,
 });
 

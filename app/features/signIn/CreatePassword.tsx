@@ -1,10 +1,9 @@
-import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 import { CButton } from '@/components/CButton';
 import { LoginHOC } from '@/components/LoginHOC';
 import { PasswordInput } from '@/components/PasswordInput';
-import { NAVIGATION, navigate, navigateBack, navigationRef, useParams } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateBack, navigateToFirst, useParams } from '@/core/navigation';
 import { getDeviceID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -23,7 +22,7 @@ import {
 import { styles } from './styles';
 import { useAnswer } from './useAnswer';
 
-const answer = { whenSignedUp: () => navigationRef.dispatch(StackActions.popToTop()) };
+const answer = { whenSignedUp: navigateToFirst };
 
 /** The last step of a sign-up and of a password reset. */
 export const CreatePassword = () => {

@@ -1,9 +1,8 @@
-import { CommonActions } from '@react-navigation/native';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/CButton';
 import { CText } from '@/components/CText';
 import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
-import { getCurrentRouteName, NAVIGATION, navigationRef, useParams } from '@/core/navigation';
+import { getCurrentRouteName, NAVIGATION, startAt, useParams } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling, wp } from '@/core/utils';
@@ -24,7 +23,7 @@ export const Success = () => {
     handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('Continue'));
     endSession({ byItself: false });
     // On a new phone the sign-up lies at the bottom, so going back is not enough.
-    navigationRef.dispatch(CommonActions.reset({ routes: [{ name: NAVIGATION.LOGIN }] }));
+    startAt(NAVIGATION.LOGIN);
   };
 
   return (

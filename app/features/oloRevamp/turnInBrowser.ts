@@ -3,10 +3,12 @@ import { Platform, type ScrollView } from 'react-native';
 /** How far a list rolls on after it is let go, in milliseconds of its last speed. */
 const ROLL = 120;
 
-/** Browsers scroll by finger and by wheel, but not by a dragged mouse. */
-export const dragByMouse = (list: ScrollView | null, rowHeight: number) => {
+/** Lets a list of a browser turn like a phone's: also by a dragged mouse, and row by row. */
+export const turnInBrowser = (list: ScrollView | null, rowHeight: number) => {
   if (Platform.OS !== 'web' || !list) return undefined;
   const node = list.getScrollableNode() as unknown as HTMLElement;
+  // Rows that change their letters' size would push the list along.
+  node.style.setProperty('overflow-anchor', 'none');
   let grip: { y: number; top: number } | undefined;
   let last = { y: 0, at: 0 };
   let speed = 0;

@@ -1,0 +1,140 @@
+import { type AppStore, provideStore } from '@/core/store';
+import {
+  type ChannelEntry,
+  getChannelsToAdd,
+  getChannelsToStop,
+  tapChannel,
+} from './channelChoice';
+import { step, withinLimits } from './duration';
+import {
+  callNewOloCreateStopReqApi,
+  callNewOloModifyStopReqApi,
+  getSelectedReason,
+  type StopChoice,
+} from './stopRequest';
+
+const LIVE_NAMES = ['ZOMATO', 'SWIGGY', 'Own App- Delivery', 'Own App- DITA'];
+/** The channels of a new request, of which those in `off` take no orders already. */
+const entries = (...off: string[]) =>
+  getChannelsToStop(
+    LIVE_NAMES.map((channelName) => ({
+      channelName,
+      status: !off.includes(channelName),
+      error: null,
+      olorequest: null,
+    })),
+  );
+
+const tapAll = (channels: ChannelEntry[], taps: string[]) => {
+  const explained: string[] = [];
+  const selection = taps.reduce<ChannelEntry[]>((held, type) => {
+    const tapped = channels.find(({ channelType }) => channelType === type) as ChannelEntry;
+    const result = tapChannel(held, tapped, channels);
+    if (result.isExplained) explained.push(type);
+    return result.selection;
+  }, []);
+  return { selection, types: selection.map(({ channelType }) => channelType).join(), explained };
+};
+
+const [Z, S, D, T] = ['ZOMATO', 'SWIGGY', 'OADELIVERY', 'OADITA'];
+
+test.each([
+  ['delivery brings the aggregators', [D], [], [D, Z, S], [D]],
+  ['but not twice', [S, D], [], [S, D, Z], [D]],
+  ['quietly if that changes nothing to see', [Z, D], ['SWIGGY'], [Z, D, S], []],
+  ['they stay while it is chosen', [D, Z], [], [D, Z, S], [D, Z]],
+  ['and go with it', [Z, T, D, D], [], [T], [D]],
+  ['others come and go alone', [T, Z, Z], [], [T], []],
+])('%s', (_, taps, off, types, explained) => {
+  expect(tapAll(entries(...off), taps)).toMatchObject({ types: types.join(), explained });
+});
+
+test('what is off or out of reach already can not be chosen', () => {
+  expect(entries('ZOMATO').map(({ channelStatus }) => channelStatus)).toEqual([
+    'NA',
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
+const rain: StopChoice = {
+  oloStopReasonDetail: 'Rain',
+  oloStopSubReason: null,
+  oloStopOtherOption: false,
+  oloStopOtherReason: null,
+  oloStopDurationInMins: 45,
+};
+const oven = { ...rain, oloStopReasonDetail: 'Maintenance Issue', oloStopSubReason: 'Oven' };
+const typed = {
+  ...rain,
+  oloStopReasonDetail: 'Others',
+  oloStopOtherOption: true,
+  oloStopOtherReason: 'Road closed',
+};
+
+beforeAll(() => {
+  const state = { signUpState: { loggedInEmpId: '10010' } };
+  provideStore(() => ({ getState: () => state }) as unknown as AppStore);
+});
+
+/** The body as it goes out: fields without a value stay behind. */
+const bodyOf = ({ requestParams }: { requestParams?: unknown }) =>
+  JSON.parse(JSON.stringify((requestParams as { data: object }).data));
+
+test.each([
+  [rain, 'Rain', { reasonDetails: 'Rain' }],
+  [oven, 'Maintenance Issue - Oven', { reasonDetails: 'Maintenance Issue', subReason: 'Oven' }],
+  [
+    typed,
+    'Others - Road closed',
+    { reasonDetails: 'Others', other: true, otherReason: 'Road closed' },
+  ],
+])('a new request, %#', (choice, shown, reason) => {
+  expect(getSelectedReason(choice)).toBe(shown);
+  const { selection } = tapAll(entries(), [D]);
+  expect(bodyOf(callNewOloCreateStopReqApi('KRV66120', selection, choice))).toEqual({
+    storeId: 'KRV66120',
+    channels: [{ channelType: D }, { channelType: Z }, { channelType: S }],
+    reason,
+    duration: { durationInMins: 45 },
+    requester: { userId: '10010' },
+    extendRequest: false,
+  });
+});
+
+test('a change carries what the request holds, and no channels if none is added', () => {
+  const held = [
+    { channelType: S, channelStatus: 'ACTIVE' },
+    { channelType: Z, channelStatus: 'INACTIVE' },
+  ];
+  const channels = getChannelsToAdd({ channels: held });
+  const change = (taps: string[]) => {
+    const { selection } = tapAll(channels, taps);
+    return bodyOf(callNewOloModifyStopReqApi('KRV66120', selection, rain, channels, '7'));
+  };
+  expect(change([D]).channels).toEqual([held[1], held[0], { channelType: D }]);
+  expect(change([])).toEqual({
+    storeId: 'KRV66120',
+    reason: { reasonDetails: 'Rain' },
+    duration: { durationInMins: 45 },
+    requester: { userId: '10010' },
+    extendRequest: true,
+    oloRequestId: '7',
+  });
+});
+
+test.each([
+  [15, 15, 30],
+  [20, 20, 35],
+  [30, 15, 45],
+  [1425, 1410, 1440],
+  [1430, 1415, 1430],
+  [1440, 1425, 1440],
+])('from %i minutes the buttons lead to %i and %i', (minutes, less, more) => {
+  expect([step(minutes, -1), step(minutes, 1)]).toEqual([less, more]);
+});
+
+test('the wheels stay within 15 minutes and a day', () => {
+  expect([5, 95, 1470].map(withinLimits)).toEqual([15, 95, 1440]);
+});
