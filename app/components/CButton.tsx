@@ -60,7 +60,7 @@ export const CButton = ({
       aria-busy={loading}
       {...rest}
       disabled={loading || isDisable}
-      onPress={isConnected || isOfflineModeEnabled ? onButtonClick : showNoConnection}
+      onPress={() => (isConnected || isOfflineModeEnabled ? onButtonClick?.() : showNoConnection())}
       style={[
         styles.button,
         isOutLined && styles.outlined,

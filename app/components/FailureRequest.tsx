@@ -10,7 +10,7 @@ import { useAppState } from '@/state/hooks';
 import { CButton } from './CButton';
 import { CText } from './CText';
 import { ScrollScreenContainerHOC } from './ScrollScreenContainerHOC';
-import { goHome } from './sheet';
+import { goHome } from './SheetFrame';
 
 interface FailureParams {
   /** What the server refused with; the usual texts stand in for what it doesn't say. */

@@ -5,7 +5,7 @@ import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { getCurrentRouteName } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, metrics } from '@/core/theme';
-import { goHome, isSignedIn, SheetFrame, tellFeatures } from './sheet';
+import { goHome, isSignedIn, SheetFrame, tellFeatures } from './SheetFrame';
 
 interface Props {
   children?: ReactNode;

@@ -6,7 +6,7 @@ import { getCurrentRouteName, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { goHome, isSignedIn, SheetFrame, tellFeatures } from './sheet';
+import { goHome, isSignedIn, SheetFrame, tellFeatures } from './SheetFrame';
 
 interface Props {
   children?: ReactNode;

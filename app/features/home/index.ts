@@ -58,7 +58,11 @@ export const home: Feature = {
     home: { current: getStoreID, choose: () => [], isForAll: true },
     other: {
       current: getStoreID,
-      choose: () => [setStoreSelectionRestorePoint(getStore().getState().homeState.selectedStore)],
+      // The first choice made away from home tells what the home returns to.
+      choose: () => {
+        const { homeStoreSelectedPrev, selectedStore } = getStore().getState().homeState;
+        return [setStoreSelectionRestorePoint(homeStoreSelectedPrev ?? selectedStore)];
+      },
       isForAll: true,
     },
   },

@@ -4,9 +4,8 @@ import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { openTab, startRequest } from './doors';
-import { requestScreens } from './requestScreens';
+import { screens } from './screens';
 import { setStoreForOLO, oloRevamp as slice } from './state';
-import { statusScreens } from './statusScreens';
 
 const storeOrigin: StoreOrigin = {
   current: getStoreID,
@@ -22,8 +21,8 @@ const storeOrigin: StoreOrigin = {
 
 export const oloRevamp: Feature = {
   slices: [slice],
-  screens: { ...statusScreens, ...requestScreens },
-  homeRequests: { olo: () => require('./OloHomeWidget').OloHomeWidget },
+  screens,
+  homeRequests: { olo: () => require('./home/OloHomeWidget').OloHomeWidget },
   homeDoors: {
     OLO: () => openTab('oloSummary'),
     TurnOffOLO: () => startRequest(NAVIGATION.HOME2),

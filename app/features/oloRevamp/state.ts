@@ -224,30 +224,16 @@ export const oloRevamp = defineSlice<OloRevampState>({
     SET_CONSOLIDATED_SCREEN_TAB: set('oloConsolidatedScreenTab'),
     SET_OLO_STORE: set('selectedOLOStore'),
     SET_YOUR_STORE_TAB: set('yourStoreSelectedTab'),
-    RESET_NEW_OLO_STOP_REASON_DETAIL: reset('oloStopReasonDetail'),
     RESET_NEW_OLO_STOP_SUB_REASON: reset('oloStopSubReason'),
     RESET_NEW_OLO_STOP_OTHER_OPTION: reset('oloStopOtherOption'),
     RESET_NEW_OLO_STOP_OTHER_REASON: reset('oloStopOtherReason'),
-    RESET_NEW_OLO_STOP_DURATION_IN_MINS: reset('oloStopDurationInMins'),
     RESET_NEW_OLO_STOP_REQUEST_DATA: reset(...CHOICES, ...REASONS, ...group('createStopRequest')),
     RESET_MODIFY_STOP_REQ_DATA: reset(...CHOICES, ...REASONS, ...group('modifyStopRequest')),
-    RESET_OLO_REQ_APPROVE_DATA: reset(...group('oloRequestApproved')),
-    RESET_OLO_REQ_REJECT_DATA: reset(...group('oloRequestReject')),
-    RESET_OLO_REQ_RESUME_DATA: reset(...group('oloResumeAll', 'oloResumeSingle')),
-    RESET_STORE_ONGOING_REQ_STATUS_DATA: reset(
-      'oloStoreOngoingReqResp',
-      ...group('oloStoreOngoingReq'),
-    ),
-    RESET_BULK_LIVE_STATUS_DATA: reset(
-      'ololiveStatusBulkListLoadMore',
-      ...group('ololiveStatusBulkList'),
-    ),
     RESET_OLO_REVAMP_STATE: reset(
       'isOloRequestListLoadMore',
       ...group('oloInsightDuration', 'oloRequestList'),
       ...DECISIONS,
     ),
-    RESET_OLO_STATE: ({ selectedOLOStore }) => ({ ...initial, selectedOLOStore }),
     // The next one on this phone may have no store of their own to replace it.
     [LOGOUT_ACTION_SUCCESS]: reset('selectedOLOStore'),
   },
@@ -267,22 +253,13 @@ export const setConsolidatedScreenTab = setter<string | null>('SET_CONSOLIDATED_
 export const setStoreForOLO = setter<string | null>('SET_OLO_STORE');
 export const setYourStoreTab = setter<string | null>('SET_YOUR_STORE_TAB');
 
-export const resetNewOloStopReasonDetail = creator('RESET_NEW_OLO_STOP_REASON_DETAIL');
 export const resetNewOloStopSubReason = creator('RESET_NEW_OLO_STOP_SUB_REASON');
 export const resetNewOloStopOtherOption = creator('RESET_NEW_OLO_STOP_OTHER_OPTION');
 export const resetNewOloStopOtherReason = creator('RESET_NEW_OLO_STOP_OTHER_REASON');
-export const resetNewOloStopDurationInMins = creator('RESET_NEW_OLO_STOP_DURATION_IN_MINS');
 export const resetNewOloStopRequestData = creator('RESET_NEW_OLO_STOP_REQUEST_DATA');
 export const resetModifyReqData = creator('RESET_MODIFY_STOP_REQ_DATA');
-export const resetOloReqApproveData = creator('RESET_OLO_REQ_APPROVE_DATA');
-export const resetOloReqRejectData = creator('RESET_OLO_REQ_REJECT_DATA');
-export const resetOloReqResumeData = creator('RESET_OLO_REQ_RESUME_DATA');
-export const resetStoreOngoingReqStatusData = creator('RESET_STORE_ONGOING_REQ_STATUS_DATA');
-export const resetBulkListData = creator('RESET_BULK_LIVE_STATUS_DATA');
 /** Forgets decisions and lists, as before a new decision. */
 export const resetOloRevamp = creator('RESET_OLO_REVAMP_STATE');
-/** Forgets everything but the store. */
-export const resetOloRevampState = creator('RESET_OLO_STATE');
 
 /** All calls go through the gateway. */
 const ask = (type: string, options: Parameters<typeof requestAction>[1] = {}) =>

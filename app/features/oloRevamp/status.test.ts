@@ -1,4 +1,4 @@
-import { getLiveAction, getNextPage } from './liveStatus';
+import { getLiveAction, getNextPage } from './consolidated/liveStatus';
 import type { LiveChannel, RequestLink, StoreRow } from './records';
 import {
   getOloHistoryStatusText,

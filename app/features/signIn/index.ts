@@ -2,7 +2,13 @@ import type { Feature } from '@/core/feature';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { isEmpty } from '@/core/utils';
 import { getUniqueId } from '@/platform/device';
-import { type LoginRecord, saveLoginUserData, setSignUpRouteStatus, signUpSlice } from './state';
+import {
+  type LoginRecord,
+  resetHelpCenterSessionData,
+  saveLoginUserData,
+  setSignUpRouteStatus,
+  signUpSlice,
+} from './state';
 import { signInSaga } from './workflows';
 
 export const signIn: Feature = {
@@ -19,6 +25,7 @@ export const signIn: Feature = {
   screens: {
     SuccessChangePassword: { load: () => require('./Success').Success },
   },
+  whenScrollSheetCloses: (isSignedIn) => (isSignedIn ? [] : [resetHelpCenterSessionData()]),
   atStart: async () => {
     const deviceId = await getUniqueId().catch(() => '');
     const saved = await StorageUtils.getDataWithKey<LoginRecord>(KEY_VALUE.LOGIN_USER_DATA);

@@ -4,7 +4,7 @@ import { Image, Linking, ScrollView, StatusBar, StyleSheet, View } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/CButton';
 import { CText } from '@/components/CText';
-import { CloseArea } from '@/components/sheet';
+import { CloseArea } from '@/components/SheetFrame';
 import { FontFamily2 } from '@/components/styles';
 import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { navigateBack, useParams } from '@/core/navigation';

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CsatHeader } from '@/components/CsatHeader';
+import { FloatingButton } from '@/components/FloatingButton';
+import { Spacer } from '@/components/Spacer';
+import { getTabList } from '@/components/tabs';
+import { oloRevamp } from '@/core/constants/shared';
+import { NAVIGATION, useParams } from '@/core/navigation';
+import { displaySingleStore, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { useAppState } from '@/state/hooks';
+import { startRequest } from '../doors';
+import { RequestsTab } from '../requests/RequestsTab';
+import { ChannelsLiveStatusList } from './ChannelsLiveStatusList';
+import { OloLiveStatusBulkList } from './OloLiveStatusBulkList';
+import { OloTavirSummary } from './OloTavirSummary';
+import { TabStrip } from './TabStrip';
+import { YourStoresList } from './YourStoresList';
+
+const { navName, pushNotifNavName } = oloRevamp;
+
+const StatusTab = ({ isOneStore }: { isOneStore: boolean }) => {
+  if (isOneStore) return <ChannelsLiveStatusList />;
+  return isUserCM() ? <OloLiveStatusBulkList /> : null;
+};
+
+/** All about the channels of the store or the stores that the home is on. */
+export const ConsolidatedScreen = () => {
+  const { top } = useSafeAreaInsets();
+  const { from } = useParams<{ from?: string }>();
+  const isOneStore = useAppState(displaySingleStore);
+  const store = useAppState((state) => state.oloRevampState.selectedOLOStore);
+  const preset = useAppState((state) => state.oloRevampState.oloConsolidatedScreenTab);
+  const tabs = getTabList();
+  // It may be one that the role has no tab for: then none is marked.
+  const selected = preset || tabs[0];
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <CsatHeader
+        upperText={getText('olo')}
+        lowerText={isUserGdmOrStoreManager() ? undefined : getText('updatedTextHeader')}
+        from={from ? pushNotifNavName : navName}
+      />
+      <TabStrip tabs={tabs} selected={selected} />
+      <Spacer />
+      <View style={styles.content}>
+        {selected === getText('oloLiveStatus') ? <StatusTab isOneStore={isOneStore} /> : null}
+        {selected === getText('oloSummary') ? <OloTavirSummary /> : null}
+        {selected === getText('oloYourStores') ? <YourStoresList /> : null}
+        {selected === getText('oloRequests') ? (
+          <RequestsTab isFromYourStores={isOneStore} storeId={isOneStore ? store : undefined} />
+        ) : null}
+      </View>
+      {isOneStore ? null : (
+        <FloatingButton
+          style={styles.create}
+          onPress={() => startRequest(NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS)}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightWhite },
+  content: { flex: 1 },
+  create: { right: 20, bottom: 110 },
+});

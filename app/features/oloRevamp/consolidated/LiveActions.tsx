@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CButton } from '@/components/CButton';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { findFirstOloRequestId } from '../channels';
+import { startRequest } from '../doors';
+import type { LiveStatus } from '../records';
+import { getLiveAction } from './liveStatus';
+
+const from = NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS;
+const explainWait = () => navigate(NAVIGATION.OLO_NEW_REQUEST_ERROR);
+
+const Waiting = ({ text }: { text: string }) => (
+  <CButton
+    testID="waitingBtn"
+    buttonText={text}
+    isOfflineModeEnabled
+    onButtonClick={explainWait}
+    buttonStyle={[styles.button, styles.waiting]}
+  />
+);
+
+/** What the state of the store's channels allows now. */
+export const LiveActions = ({ status }: { status: LiveStatus }) => {
+  const { bottom } = useSafeAreaInsets();
+  const renderAction = () => {
+    switch (getLiveAction(status)) {
+      case 'waitForApproval':
+        return <Waiting text="Request Pending" />;
+      case 'waitForProcessing':
+        return <Waiting text="Request Processing" />;
+      case 'changeOrResume':
+        return (
+          <>
+            <CButton
+              testID="modifyBtn"
+              buttonText="Extend/Add Channel"
+              onButtonClick={() =>
+                navigate(NAVIGATION.OLO_MODIFY_STOP_REQUEST, {
+                  requestId: findFirstOloRequestId(status),
+                  from,
+                })
+              }
+              buttonStyle={[styles.button, styles.outlined]}
+              buttonTextStyle={styles.outlinedText}
+            />
+            <CButton
+              testID="resumeAllBtn"
+              buttonText="Resume All"
+              onButtonClick={() =>
+                navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, {
+                  item: status,
+                  storeId: status.storeId,
+                  isSingleResume: false,
+                })
+              }
+              buttonStyle={styles.button}
+            />
+          </>
+        );
+      default:
+        return (
+          <CButton
+            testID="turnOffBtn"
+            buttonText={getText('turnOff')}
+            onButtonClick={() => startRequest(from)}
+            buttonStyle={styles.button}
+          />
+        );
+    }
+  };
+  return <View style={[styles.row, { paddingBottom: bottom + 16 }]}>{renderAction()}</View>;
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingTop: 8, paddingHorizontal: 20 },
+  button: { flex: 1, width: 'auto', height: 48, marginTop: 0, borderRadius: 8 },
+  waiting: { backgroundColor: '#BDBDBD' },
+  outlined: { borderWidth: 1, borderColor: colors.themeColor, backgroundColor: colors.white },
+  outlinedText: { color: colors.themeColor },
+});

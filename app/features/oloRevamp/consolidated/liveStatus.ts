@@ -1,0 +1,52 @@
+import { OLOSTATUS } from '@/core/constants';
+import { isDineInChannel } from '../channels';
+import type { LiveChannel, LiveStatus, StoreRow } from '../records';
+
+/** What can be done about a store's channels now. */
+export type LiveAction = 'turnOff' | 'waitForApproval' | 'waitForProcessing' | 'changeOrResume';
+
+const PENDING: string[] = [OLOSTATUS.PENDING];
+const PROCESSING: string[] = [
+  OLOSTATUS.PROCESSING,
+  OLOSTATUS.CLOSUREPROCESSING,
+  OLOSTATUS.MODIFICATIONAPPROVEDANDPROCESSING,
+];
+const ACTIVE: string[] = [
+  OLOSTATUS.ACTIVATED,
+  OLOSTATUS.MODIFICATIONAPPROVALPENDING,
+  OLOSTATUS.PARTIALLY_ACTIVATED,
+  OLOSTATUS.MODIFICATIONFAILED,
+];
+
+const isIn = (statuses: string[]) => (channel?: LiveChannel) =>
+  statuses.includes(channel?.olorequest?.currentStatus ?? '');
+
+/** A request is active, but a channel beside it is off for no known reason. */
+const hasStray = (channels: LiveChannel[]) =>
+  channels.some(({ olorequest }) => olorequest?.masterStatus === OLOSTATUS.ACTIVATED) &&
+  channels
+    .flatMap((channel) => [channel, ...(channel.subChannels ?? [])])
+    .some(({ status, olorequest }) => status === false && olorequest === null);
+
+export const getLiveAction = ({ channelStatus: channels = [] }: LiveStatus): LiveAction => {
+  const dineIn = channels.find(isDineInChannel)?.subChannels ?? [];
+  // Of the other channels the first with a request speaks for all.
+  const other = channels.find((channel) => !isDineInChannel(channel) && channel.olorequest);
+  const isSome = (statuses: string[]) => [other, ...dineIn].some(isIn(statuses));
+
+  const isDineInPending = dineIn.length > 0 && dineIn.every(isIn(PENDING));
+  if (isDineInPending || isIn(PENDING)(other)) return 'waitForApproval';
+  if (channels.every(({ status, olorequest }) => status === true && olorequest === null)) {
+    return 'turnOff';
+  }
+  if (isSome(PROCESSING)) return 'waitForProcessing';
+  return isSome(ACTIVE) || hasStray(channels) ? 'changeOrResume' : 'turnOff';
+};
+
+export const PAGE_SIZE = 10;
+
+/** The page of the cluster's stores that follows the loaded rows; none after the last. */
+export const getNextPage = (rows: StoreRow[], storeCount: number): number | undefined => {
+  const page = Math.ceil(rows.length / PAGE_SIZE);
+  return page * PAGE_SIZE < storeCount ? page : undefined;
+};

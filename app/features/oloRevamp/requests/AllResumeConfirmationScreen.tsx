@@ -1,0 +1,31 @@
+import { Outcome } from '@/components/Outcome';
+import { Sheet } from '@/components/Sheet';
+import { isIOS } from '@/core/constants/shared';
+import { navigateBack, useParams } from '@/core/navigation';
+import { displaySingleStore, isUserCM } from '@/core/session';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { openTab } from '../doors';
+import type { Channel } from '../records';
+import { getResumeDetailsMsg } from '../status';
+
+export const AllResumeConfirmationScreen = () => {
+  const { resumeResp } = useParams<{ resumeResp: { resumedChannels?: Channel[] } }>();
+
+  const close = () => {
+    const hasLiveStatus = isUserCM() || displaySingleStore();
+    navigateBack();
+    openTab(hasLiveStatus ? 'oloLiveStatus' : 'oloSummary');
+  };
+
+  return (
+    <Sheet flexValue={isIOS ? 1.4 : 1.1} onClose={close}>
+      <Outcome
+        picture={Images.taskmanager.completionSuccess}
+        title={getText('channelResumeMsg')}
+        text={getResumeDetailsMsg(resumeResp)}
+        onPress={close}
+      />
+    </Sheet>
+  );
+};

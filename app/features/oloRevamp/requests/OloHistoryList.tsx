@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { OLO_HISTORY_STATUS } from '@/core/constants';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { formattedDateTime } from '@/core/utils/dates';
+import type { HistoryEvent } from '../records';
+import { getOloHistoryStatusText } from '../status';
+
+/** What has happened to a request, as a time line. */
+export const OloHistoryList = ({ historyList }: { historyList: HistoryEvent[] }) => {
+  const shown = historyList.filter(
+    ({ oloHistoryEventType }) =>
+      oloHistoryEventType !== OLO_HISTORY_STATUS.REQUEST_PREMATURE_CLOSURE_PLACED,
+  );
+  return shown.map((event, index) => (
+    <View key={index} testID="historyEvent" style={styles.row}>
+      <CText textMessage={formattedDateTime(event.time, 'h.mmA')} style={styles.time} />
+      <View style={styles.line}>
+        <View style={styles.dot} />
+        {index < shown.length - 1 ? <View style={styles.dashes} /> : null}
+      </View>
+      <CText textMessage={getOloHistoryStatusText(event)} style={styles.text} />
+    </View>
+  ));
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, marginTop: 2 },
+  time: {
+    minWidth: 65,
+    color: colors.black,
+    opacity: 0.5,
+    fontSize: fontScaling(14),
+    fontFamily: fonts.families2.medium,
+  },
+  line: { alignItems: 'center', width: 16 },
+  dot: { width: 16, height: 16, borderRadius: 8, backgroundColor: colors.dividerColor },
+  dashes: {
+    flex: 1,
+    width: 0,
+    borderLeftWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: colors.grayFour,
+  },
+  text: {
+    flex: 1,
+    paddingBottom: 16,
+    color: colors.charcoal,
+    fontSize: fontScaling(14),
+    lineHeight: fontScaling(20),
+    fontFamily: fonts.families2.medium,
+  },
+});

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/CButton';
+import { CText } from '@/components/CText';
+import { Sheet } from '@/components/Sheet';
+import { ShowToastMessage } from '@/components/toast';
+import { useWrite } from '@/components/useWrite';
+import { isIOS, oloRevamp } from '@/core/constants/shared';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
+import { channelMapper, findFirstOloRequestId, getChannelRequest } from '../channels';
+import type { LiveChannel, LiveStatus, StopRequest } from '../records';
+import { oloResumeAllChannels, oloResumeSingleChannels } from '../state';
+
+type Params =
+  | { isSingleResume: true; item: LiveChannel; storeId: string }
+  | { isSingleResume?: false; item?: LiveStatus; requestId?: string };
+
+const resumeRequest = (storeId: string, channel: LiveChannel): StopRequest => ({
+  storeId,
+  channels: [
+    {
+      channelType: channelMapper(channel),
+      channelStatus: oloRevamp.channelStatus.inactive,
+      channelIsPreMatureRequested: true,
+    },
+  ],
+  reason: { reasonDetails: 'resuming', other: true, otherReason: 'other reason' },
+  requester: { userId: getLoggedInEmpId() },
+  extendRequest: false,
+});
+
+/** Asks before one channel, or all that a request holds, takes orders again. */
+export const ResumeChannelConfiramtion = () => {
+  const params = useParams<Params>();
+  const olo = useAppState((state) => state.oloRevampState);
+
+  const resumeOne = useWrite(olo.oloResumeSingleData, olo.oloResumeSingleError, () =>
+    navigateBack(),
+  );
+  const resumeAll = useWrite(olo.oloResumeAllData, olo.oloResumeAllError, (resumeResp) => {
+    navigateBack();
+    navigate(NAVIGATION.OLO_ALL_RESUME_CONFIRMATION, { resumeResp });
+  });
+
+  const resume = () => {
+    const requestId = params.isSingleResume
+      ? getChannelRequest(params.item)?.reqId
+      : (params.requestId ?? findFirstOloRequestId(params.item));
+    if (!requestId) ShowToastMessage();
+    else if (!params.isSingleResume) resumeAll(oloResumeAllChannels(requestId));
+    else resumeOne(oloResumeSingleChannels(resumeRequest(params.storeId, params.item), requestId));
+  };
+
+  return (
+    <Sheet flexValue={isIOS ? 3.2 : 3.6} onClose={navigateBack}>
+      <View style={styles.sheet}>
+        <CText role="heading" textMessage={getText('resumeMsg')} style={styles.title} />
+        <View style={styles.buttons}>
+          <CButton
+            testID="goBackBtn"
+            buttonText={getText('GoBack')}
+            isOfflineModeEnabled
+            onButtonClick={() => navigateBack()}
+            buttonStyle={[styles.button, styles.goBack]}
+            buttonTextStyle={styles.goBackText}
+          />
+          <CButton
+            testID="resumeBtn"
+            buttonText={getText('resume')}
+            loading={olo.oloResumeSingleLoader || olo.oloResumeAllLoader}
+            onButtonClick={resume}
+            buttonStyle={styles.button}
+          />
+        </View>
+      </View>
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: 20 },
+  title: {
+    color: colors.darkerBlue,
+    fontSize: fontScaling(18),
+    fontFamily: fonts.families2.semiBold,
+    textAlign: 'center',
+  },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+  button: { width: '47%', height: Math.max(fontScaling(48), 44), marginTop: 0, borderRadius: 8 },
+  goBack: { borderWidth: 1, borderColor: colors.lightGray, backgroundColor: colors.white },
+  goBackText: { color: colors.black },
+});

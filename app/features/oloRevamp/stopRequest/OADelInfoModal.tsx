@@ -1,0 +1,39 @@
+import { StyleSheet, Text } from 'react-native';
+import { Outcome } from '@/components/Outcome';
+import { SheetModal } from '@/components/Sheet';
+import { isIOS } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { fonts, Images } from '@/core/theme';
+
+interface Props {
+  isModalVisible: boolean;
+  setModalVisibility: (isVisible: boolean) => void;
+}
+
+/** Tells why Zomato and Swiggy got ticked, too, or can't be unticked. */
+export const OADelInfoModal = ({ isModalVisible, setModalVisibility }: Props) => {
+  const close = () => setModalVisibility(false);
+  return (
+    <SheetModal visible={isModalVisible} flexValue={isIOS ? 1.2 : 1.1} onClose={close}>
+      <Outcome
+        picture={Images.olo_revamp.redExclamation}
+        title={getText('oloAutoSelectInfoMsg')}
+        text={
+          <>
+            {'To keep things running smoothly, turning off '}
+            <Text style={styles.bold}>{'OA-Delivery '}</Text>
+            {"also turns off Zomato and Swiggy. So, we've"}
+            <Text style={styles.bold}>{' automatically '}</Text>
+            {'selected relevant channels for you.'}
+          </>
+        }
+        buttonText={getText('Okay')}
+        onPress={close}
+      />
+    </SheetModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  bold: { fontFamily: fonts.families2.bold },
+});

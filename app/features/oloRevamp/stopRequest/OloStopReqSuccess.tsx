@@ -1,0 +1,35 @@
+import { Outcome } from '@/components/Outcome';
+import { Sheet } from '@/components/Sheet';
+import { isIOS } from '@/core/constants/shared';
+import { NAVIGATION, navigate, type RouteName, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { RequestSummary } from '../RequestSummary';
+import type { StopRequestReply } from '../records';
+
+interface Params {
+  data: StopRequestReply;
+  /** The modify screen, if the request was changed there. */
+  from?: RouteName;
+  /** Where it all began. */
+  sourceScreen?: RouteName;
+}
+
+export const OloStopReqSuccess = () => {
+  const { data, from, sourceScreen = NAVIGATION.HOME2 } = useParams<Params>();
+  const isModified = from === NAVIGATION.OLO_MODIFY_STOP_REQUEST;
+  const close = () => navigate(sourceScreen);
+  return (
+    <Sheet flexValue={isIOS ? 0.9 : 0.6} onClose={close}>
+      <Outcome
+        picture={Images.taskmanager.completionSuccess}
+        title={getText(isModified ? 'reqModified' : 'reqSubmitted')}
+        text={getText(isModified ? 'modifyReqApprovalMsg' : 'closureReqApprovalMsg')}
+        testIDs={['successIcon', 'successTitle', 'approvalText']}
+        onPress={close}
+      >
+        <RequestSummary reply={data} testID="reqSuccessDetails" storeLabel="Store ID" />
+      </Outcome>
+    </Sheet>
+  );
+};

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/CButton';
+import { CText } from '@/components/CText';
+import { CTextInput } from '@/components/CTextInput';
+import { OloRequestHeader } from '@/components/OloRequestHeader';
+import { SheetModal } from '@/components/Sheet';
+import { isIOS } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling, isEmptyString } from '@/core/utils';
+import { OTHERS } from './ReasonListComponent';
+import { useChooseReason } from './useChooseReason';
+
+const MAX_LENGTH = 50;
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+}
+
+export const OtherOptionModal = ({ visible, onClose }: Props) => {
+  const choose = useChooseReason();
+  const [text, setText] = useState('');
+
+  const confirm = () => {
+    onClose();
+    choose({ reason: OTHERS, otherReason: text });
+  };
+
+  return (
+    <SheetModal visible={visible} flexValue={isIOS ? 2.4 : 2.2} onClose={onClose}>
+      <View style={styles.sheet}>
+        <OloRequestHeader
+          backNavOnLeftTitle
+          leftTitle={getText('enterOtherReason')}
+          onBackPress={onClose}
+        />
+        <View>
+          <CTextInput
+            testID="otherReasonInput"
+            value={text}
+            onChangeText={setText}
+            placeholder={getText('enterHere')}
+            maxLength={MAX_LENGTH}
+            shouldAutoFocus
+          />
+          <CText
+            testID="subjectTxtInputCount"
+            textMessage={`${text.length}/${MAX_LENGTH}`}
+            style={styles.count}
+          />
+        </View>
+        <CButton
+          testID="submitOtherReasonText"
+          buttonText={getText('confirmAndUpdateReason')}
+          isDisable={isEmptyString(text)}
+          isOfflineModeEnabled
+          onButtonClick={confirm}
+          buttonStyle={styles.button}
+        />
+      </View>
+    </SheetModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: {
+    flex: 1,
+    justifyContent: 'space-between',
+    paddingTop: 6,
+    paddingHorizontal: 20,
+    paddingBottom: 20,
+  },
+  count: {
+    marginTop: 4,
+    color: colors.suvaGrey,
+    fontSize: fontScaling(13),
+    fontFamily: fonts.families2.regular,
+    textAlign: 'right',
+  },
+  button: { height: Math.max(fontScaling(48), 44), marginTop: 0, borderRadius: 8 },
+});

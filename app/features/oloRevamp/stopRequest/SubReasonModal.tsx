@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { OloRequestHeader } from '@/components/OloRequestHeader';
+import { SheetModal } from '@/components/Sheet';
+import { isIOS } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import type { StopReason } from '../records';
+import { ReasonListComponent } from './ReasonListComponent';
+import { useChooseReason } from './useChooseReason';
+
+/** Only maintenance has reasons below it. */
+const MAINTENANCE = 'Maintenance Issue';
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  subReasons: StopReason[];
+}
+
+export const SubReasonModal = ({ visible, onClose, subReasons }: Props) => {
+  const choose = useChooseReason();
+  return (
+    <SheetModal visible={visible} flexValue={isIOS ? 0.3 : 0.2} onClose={onClose}>
+      <View style={styles.header}>
+        <OloRequestHeader
+          backNavOnLeftTitle
+          leftTitle={getText('selectSubReason')}
+          onBackPress={onClose}
+        />
+      </View>
+      <ReasonListComponent
+        data={subReasons}
+        onPress={({ reason }) => {
+          onClose();
+          choose({ reason: MAINTENANCE, subReason: reason });
+        }}
+      />
+    </SheetModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { paddingTop: 6, paddingHorizontal: 20 },
+});
