@@ -2,9 +2,9 @@ import { after, before } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { startServer } from '../server/core/server';
 
-/** Apart from the port of `npm start`, so that both can run. */
-const PORT = Number(process.env.JOURNEY_PORT ?? 8180);
-export const HOME = `http://localhost:${PORT}`;
+// The files run side by side, and each server takes four ports.
+const PORT = 12_000 + ((process.pid * 4) % 8_000);
+const HOME = `http://localhost:${PORT}`;
 
 const control = async (path: string, body?: object) => {
   const response = await fetch(`${HOME}/control/${path}`, {
@@ -30,6 +30,8 @@ export const server = {
   requests: (): Promise<Received[]> => control('requests'),
   rule: (rule: object) => control('rules', rule),
   expireTokens: (options: { refresh?: boolean } = {}) => control('expire', options),
+  /** Channels go off and on as soon as it is decided. */
+  switchAtOnce: () => control('olo', { processingMs: 0 }),
 };
 
 let browser: Browser;
@@ -60,7 +62,7 @@ export const openPhone = async (query = ''): Promise<Page> => {
   });
   contexts.push(context);
   const page = await context.newPage();
-  page.setDefaultTimeout(10_000);
+  page.setDefaultTimeout(15_000);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   Object.assign(page, { errors });
@@ -71,10 +73,55 @@ export const openPhone = async (query = ''): Promise<Page> => {
 /** Errors that the page let out. */
 export const errorsOf = (page: Page) => (page as unknown as { errors: string[] }).errors;
 
-/** Signs in by the login screen, and waits until the home stands. */
-export const signInAs = async (page: Page, employeeId: string, password = 'Tavir@123') => {
+export const PASSWORD = 'Tavir@123';
+
+export const signIn = async (page: Page, employeeId: string, password = PASSWORD) => {
   await page.getByTestId('loginEmployeeID').fill(employeeId);
   await page.getByTestId('loginPasswordID').fill(password);
+  // Not by the button, which the splash still covers.
   await page.getByTestId('loginPasswordID').press('Enter');
-  await page.getByTestId('loginPasswordID').waitFor({ state: 'detached' });
 };
+
+/** Somebody's home, on a phone of their own. */
+export const openHome = async (employeeId: string, query = '') => {
+  const page = await openPhone(query);
+  await signIn(page, employeeId);
+  await page.getByTestId('homeBottomBar').waitFor();
+  return page;
+};
+
+/** The element of the screen on top: those below stay in the page. */
+export const onTop = (page: Page) => (testID: string) =>
+  page.getByTestId(testID).filter({ visible: true }).last();
+
+/** The phone shows another app for a moment. */
+export const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
+interface Handles {
+  navigate: (route: string, params?: object | string) => void;
+  dispatch: (action: object) => void;
+  // biome-ignore lint/suspicious/noExplicitAny: the whole state
+  getState: () => any;
+  push: (message: object, how: 'foreground' | 'tapped' | 'opening') => void;
+  events: () => { name: string; params?: object }[];
+  routes: () => string[];
+}
+
+/** Calls one of the page's handles for tests. */
+export const call = <Name extends keyof Handles>(
+  page: Page,
+  name: Name,
+  ...args: Parameters<Handles[Name]>
+): Promise<ReturnType<Handles[Name]>> =>
+  page.evaluate(
+    ([handle, given]) =>
+      // biome-ignore lint/suspicious/noExplicitAny: the page's own handles
+      (globalThis as any).tavir[handle](...given),
+    [name, args] as const,
+  );

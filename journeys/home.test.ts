@@ -1,23 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { errorsOf, openPhone, server, useBrowser } from './browser';
+import {
+  call,
+  errorsOf,
+  leaveAndReturn,
+  openHome,
+  openPhone,
+  server,
+  signIn,
+  useBrowser,
+} from './browser';
 
 useBrowser();
-
-const signIn = async (page: Page, employeeId: string) => {
-  await page.getByTestId('loginEmployeeID').fill(employeeId);
-  await page.getByTestId('loginPasswordID').fill('Tavir@123');
-  await page.getByTestId('loginSubmitID').click();
-};
-
-/** Signs somebody in on a phone of their own. */
-const openHome = async (employeeId: string, query = '') => {
-  const page = await openPhone(query);
-  await signIn(page, employeeId);
-  await page.getByTestId('homeBottomBar').waitFor();
-  return page;
-};
 
 const header = (page: Page) => page.getByTestId('homeStore').innerText();
 const hasMore = async (page: Page) =>
@@ -27,15 +22,6 @@ const pick = async (page: Page, store: string) => {
   await page.getByText(store, { exact: true }).last().click();
   await page.getByTestId('homeStore').getByText(store, { exact: true }).waitFor();
 };
-
-/** The phone shows another app for a moment. */
-const leaveAndReturn = (page: Page) =>
-  page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
 
 const TIRVANE = '?brand=TIRVANE';
 const SRI_LANKA = '?brand=BRONTAL_SL';
@@ -103,10 +89,7 @@ test('whom the server refuses can only sign out, and the next one finds nothing 
   await signIn(page, '10021');
   await page.getByTestId('homeStore').getByText('All Stores(5)').waitFor();
   await pick(page, 'KRV71019');
-  await page.evaluate(() =>
-    // biome-ignore lint/suspicious/noExplicitAny: the page's own handle
-    (globalThis as any).tavir.dispatch({ type: 'LOGOUT_ACTION' }),
-  );
+  await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
   await signIn(page, '10020');
   await page.getByTestId('homeStore').getByText('All Stores(12)').waitFor();
   assert.equal(await page.getByTestId('accessErrorOverlay').count(), 0);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { errorsOf, HOME, openPhone, server, useBrowser } from './browser';
+import { errorsOf, onTop, openHome, server, useBrowser } from './browser';
 
 const STORE = 'KRV66120';
 /** All that this one asks for needs an approval. */
@@ -10,48 +10,19 @@ const LINE_MANAGER = '10020';
 
 useBrowser();
 
-/** The element of the sheet on top: those below stay in the page. */
-const on = (page: Page) => (testID: string) =>
-  page.getByTestId(testID).filter({ visible: true }).last();
-
-const openOverview = (page: Page, tab: string) =>
-  page.evaluate((payload) => {
-    // biome-ignore lint/suspicious/noExplicitAny: the page's own handle
-    const { tavir } = globalThis as any;
-    tavir.dispatch({ type: 'SET_CONSOLIDATED_SCREEN_TAB', payload });
-    tavir.navigate('oloNewConsolidatedDetails');
-  }, tab);
-
-const signIn = async (employee: string, tab: string) => {
-  const page = await openPhone();
-  const get = on(page);
-  await get('loginEmployeeID').fill(employee);
-  await get('loginPasswordID').fill('Tavir@123');
-  await get('loginSubmitID').click();
-  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
-  await page.waitForFunction(
-    // biome-ignore lint/suspicious/noExplicitAny: the page's own handle
-    () => (globalThis as any).tavir.getState().homeState.employeeDetails,
-  );
-  await openOverview(page, tab);
-  return page;
-};
-
 const start = async () => {
   await server.reset();
-  await fetch(`${HOME}/control/olo`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ processingMs: 0 }),
-  });
-  const store = await signIn(STORE_MANAGER, 'Store Status');
-  const manager = await signIn(LINE_MANAGER, 'Requests');
+  await server.switchAtOnce();
+  const store = await openHome(STORE_MANAGER);
+  await onTop(store)('liveStatusBtn').click();
+  const manager = await openHome(LINE_MANAGER);
+  await onTop(manager)('pendingRequestTile').click();
   return { store, manager };
 };
 
 /** Chooses a reason in the open form, sends it and gives the title of the outcome. */
 const submit = async (page: Page, reason: string) => {
-  const get = on(page);
+  const get = onTop(page);
   await get('PressableLabelForReasons').click();
   await page.getByText(reason, { exact: true }).click();
   await get('submitBtn').click();
@@ -61,7 +32,7 @@ const submit = async (page: Page, reason: string) => {
 };
 
 const decide = async (page: Page, button: 'approveBtn' | 'rejectBtn') => {
-  const get = on(page);
+  const get = onTop(page);
   // Only this list offers changes for a decision, too.
   await get('filterAll').click();
   await get('filterPending').click();
@@ -82,7 +53,7 @@ const sees = async (page: Page, channel: string, status: string) => {
 
 test('channels go off, one more follows, and they come back', async () => {
   const { store, manager } = await start();
-  const get = on(store);
+  const get = onTop(store);
 
   await get('turnOffBtn').click();
   await get('checkboxOADELIVERY').click();
@@ -134,7 +105,7 @@ test('channels go off, one more follows, and they come back', async () => {
 
 test('a rejected request leaves the channels on', async () => {
   const { store, manager } = await start();
-  const get = on(store);
+  const get = onTop(store);
   await get('turnOffBtn').click();
   await get('checkboxSWIGGY').click();
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { errorsOf, HOME, openPhone, server, signInAs, useBrowser } from './browser';
+import { errorsOf, onTop, openHome, server, useBrowser } from './browser';
 
 const DEPUTY = '10013';
 const LINE_MANAGER = '10020';
@@ -9,17 +9,6 @@ const EAST_LINE_MANAGER = '10022';
 const CIRCLE_HEAD = '10040';
 
 useBrowser();
-
-/** The element of the screen on top: those below stay in the page. */
-const on = (page: Page) => (testID: string) =>
-  page.getByTestId(testID).filter({ visible: true }).last();
-
-const openHome = async (employeeId: string) => {
-  const page = await openPhone();
-  await signInAs(page, employeeId);
-  await page.getByTestId('homeBottomBar').waitFor();
-  return page;
-};
 
 const pickStore = async (page: Page, store: string) => {
   await page.getByTestId('homeStore').click();
@@ -37,11 +26,7 @@ const selectedTabs = (page: Page) =>
 
 test('the home shows that a store goes offline when its request is approved', async () => {
   await server.reset();
-  await fetch(`${HOME}/control/olo`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ processingMs: 0 }),
-  });
+  await server.switchAtOnce();
   const deputy = await openHome(DEPUTY);
   await pickStore(deputy, 'KRV64030');
   await deputy.getByText('Store is online!').waitFor();
@@ -50,7 +35,7 @@ test('the home shows that a store goes offline when its request is approved', as
   await manager.getByTestId('pendingRequestTile').click();
   const card = manager.getByTestId('requestCard').filter({ hasText: 'Power Cut' });
   await card.getByTestId('approveBtn').click();
-  await on(manager)('okayBtn').click();
+  await onTop(manager)('okayBtn').click();
 
   // What is known stays until the answer is there.
   await server.rule({ url: 'KRV64030/status', delay: 500 });
@@ -65,7 +50,7 @@ test('the home shows that a store goes offline when its request is approved', as
   assert.match(await offline.innerText(), /own app- delivery/i);
 
   // The other store of theirs is another matter.
-  await on(deputy)('backButton').click();
+  await onTop(deputy)('backButton').click();
   await pickStore(deputy, 'KRV66120');
   await deputy.getByText('Store is online!').waitFor();
   assert.deepEqual([...errorsOf(deputy), ...errorsOf(manager)], []);
@@ -78,17 +63,17 @@ test('the counts of a line manager lead to their lists', async () => {
     ['fullyOffline', 'Fully Offline'],
     ['partiallyOffline', 'Partially Offline'],
   ]) {
-    const count = Number(await on(page)(`${id}Count`).innerText());
+    const count = Number(await onTop(page)(`${id}Count`).innerText());
     assert.ok(count > 0);
-    await on(page)(`${id}Tile`).click();
+    await onTop(page)(`${id}Tile`).click();
     await page.getByRole('tab', { name: `${filter} (${count})`, selected: true }).waitFor();
     const stores = page.getByTestId('yourStoresItem');
     await stores.nth(count - 1).waitFor();
     assert.equal(await stores.count(), count);
     assert.deepEqual(await selectedTabs(page), ['Your Stores', `${filter} (${count})`]);
-    await on(page)('backButton').click();
+    await onTop(page)('backButton').click();
   }
-  await on(page)('pendingRequestTile').click();
+  await onTop(page)('pendingRequestTile').click();
   await page.getByTestId('approveBtn').first().waitFor();
   assert.deepEqual(await selectedTabs(page), ['Requests', 'All']);
   assert.deepEqual(errorsOf(page), []);
@@ -101,7 +86,7 @@ test('the tabs are those of the role and of the stores at hand', async () => {
   const overview = ['Summary', 'Your Stores', 'Requests'];
   assert.deepEqual(await tabsOf(page), ['Cluster Status', ...overview]);
 
-  await on(page)('backButton').click();
+  await onTop(page)('backButton').click();
   await pickStore(page, 'KRV66300');
   await page.getByTestId('viewStatusBtn').click();
   assert.deepEqual(await tabsOf(page), ['Store Status', 'Requests']);

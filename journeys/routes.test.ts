@@ -2,13 +2,13 @@ import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { errorsOf, openPhone, signInAs, useBrowser } from './browser';
+import { call, errorsOf, openHome, useBrowser } from './browser';
 
 /** What a screen is opened with where it can't do without. */
 const PARAMS: Record<string, object | string> = {
   StoreSelection: { from: 'home' },
   DateRangeFilterCalendar: { from: 'rainMode' },
-  showDocsWrapper: { type: 'PDF', uriPath: 'hygieneGuide.pdf' },
+  showDocsWrapper: { type: 'PDF', uriPath: 'samples/hygiene guide.pdf' },
   SuccessChangePassword: { screenName: 'ChangePassword' },
   ForceUpgradeScreen: { isForceUpgrade: true, url: 'http://localhost' },
   OLO_STORE_DETAILS: { storeData: { storeId: 'KRV91003', storeAddress: 'Salt Lake' } },
@@ -38,23 +38,15 @@ const hasContent = (page: Page) =>
 useBrowser();
 
 test('every screen opens, without an error and not blank', async () => {
-  const page = await openPhone();
-  await signInAs(page, '10022');
+  const page = await openHome('10022');
+  await page.getByTestId('splashID').waitFor({ state: 'detached' });
   if (FOLDER) mkdirSync(FOLDER, { recursive: true });
-  const routes: string[] = await page.evaluate('tavir.routes()');
+  const routes = await call(page, 'routes');
   assert.ok(routes.includes('Home2'));
   const failed: string[] = [];
   for (const route of routes) {
-    await page.evaluate(
-      ([name, params]) => {
-        const { tavir } = globalThis as unknown as {
-          tavir: { navigate: (route: unknown, params: unknown) => void };
-        };
-        tavir.navigate('Home2', undefined);
-        tavir.navigate(name, params);
-      },
-      [route, PARAMS[route]] as const,
-    );
+    await call(page, 'navigate', 'Home2');
+    await call(page, 'navigate', route, PARAMS[route]);
     await page.waitForTimeout(500);
     if (FOLDER) await page.screenshot({ path: `${FOLDER}/${route}.png` });
     if (!(await hasContent(page))) failed.push(`${route} is blank`);

@@ -1,56 +1,40 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { errorsOf, openPhone, server, useBrowser } from './browser';
+import {
+  call,
+  errorsOf,
+  leaveAndReturn,
+  openHome,
+  openPhone,
+  PASSWORD,
+  server,
+  signIn,
+  useBrowser,
+} from './browser';
 
 useBrowser();
 
-const OLD = 'Tavir@123';
 const NEW = 'Newer@456';
-
-interface Handles {
-  tavir: { navigate: (route: string) => void };
-}
-
-const open = (page: Page, route: string) =>
-  page.evaluate((name) => (globalThis as unknown as Handles).tavir.navigate(name), route);
-
-const signIn = async (page: Page, employeeId: string, password: string) => {
-  await page.getByTestId('loginEmployeeID').fill(employeeId);
-  await page.getByTestId('loginPasswordID').fill(password);
-  await page.getByTestId('loginSubmitID').click();
-};
-
-/** The phone shows another app for a moment. */
-const leaveAndReturn = (page: Page) =>
-  page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
 
 const bodiesOf = async (url: string) =>
   (await server.requests()).filter((request) => request.url.includes(url)).map(({ body }) => body);
 
 test('an employee changes the password, signs out and deletes the account', async () => {
   await server.reset();
-  const page = await openPhone();
-  await signIn(page, '10010', OLD);
-  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
+  const page = await openHome('10010');
 
-  await open(page, 'Setting');
+  await call(page, 'navigate', 'Setting');
   await page.getByText('Reset Password').click();
   const password = page.getByTestId('textInput');
   const goOn = page.getByRole('button', { name: 'Continue' }).last();
   await password.fill(NEW);
   await goOn.click();
   await page.getByText('The password you entered is not valid.').waitFor();
-  await password.fill(OLD);
+  await password.fill(PASSWORD);
   await goOn.click();
   await page.getByText('Confirm Password').waitFor();
   await password.first().fill(NEW);
-  await password.last().fill(OLD);
+  await password.last().fill(PASSWORD);
   await goOn.click();
   await page.getByText('Password and confirm password must be same').waitFor();
   await password.last().fill(NEW);
@@ -66,12 +50,12 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await page.getByText('You have successfully changed your').waitFor();
   await goOn.click();
 
-  await signIn(page, '10010', OLD);
+  await signIn(page, '10010', PASSWORD);
   await page.getByText('Incorrect password').waitFor();
   await signIn(page, '10010', NEW);
   await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
 
-  await open(page, 'Setting');
+  await call(page, 'navigate', 'Setting');
   await page.getByText('Log Out').click();
   await page.getByText('Yes, Log Out').click();
   await page.getByTestId('loginSubmitID').waitFor();
@@ -80,7 +64,7 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await signIn(page, '10010', NEW);
   await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
 
-  await open(page, 'Setting');
+  await call(page, 'navigate', 'Setting');
   await page.getByText('Delete Account').click();
   await server.rule({
     url: 'softDeleteEmployee',
@@ -99,7 +83,7 @@ test('an employee changes the password, signs out and deletes the account', asyn
 test('a rating is sent once, and leaving without one is a skip', async () => {
   await server.reset();
   const page = await openPhone();
-  await signIn(page, '10014', OLD);
+  await signIn(page, '10014');
   const submit = page.getByTestId('submitButtonTestId');
 
   // The home asks whoever has neither rated nor declined to.
@@ -111,7 +95,7 @@ test('a rating is sent once, and leaving without one is a skip', async () => {
   await page.getByText('Your feedback is submitted successfully!').waitFor();
   await submit.waitFor({ state: 'detached' });
 
-  await open(page, 'AppRating');
+  await call(page, 'navigate', 'AppRating');
   await page.getByTestId('backButtonTestId').click();
   await submit.waitFor({ state: 'detached' });
   await page.waitForTimeout(300);
@@ -124,9 +108,7 @@ test('a rating is sent once, and leaving without one is a skip', async () => {
 
 test('a recommended upgrade can wait, a forced one signs the employee out', async () => {
   await server.reset();
-  const page = await openPhone();
-  await signIn(page, '10010', OLD);
-  await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
+  const page = await openHome('10010');
 
   const url = 'about:blank';
   await server.rule({ url: 'forceUpgrade', body: { url } });

@@ -1,22 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { errorsOf, openPhone, server, useBrowser } from './browser';
+import { call, errorsOf, onTop, openPhone, PASSWORD, server, signIn, useBrowser } from './browser';
 
 const EMPLOYEE = '10080';
 const CODE = '123456';
 
 useBrowser();
 
-/** The element of the screen on top: those below stay in the page. */
-const on =
-  (page: Page) =>
-  (testID: string, nth = 0) =>
-    page.getByTestId(testID).filter({ visible: true }).nth(nth);
-
-const session = (page: Page) =>
-  // biome-ignore lint/suspicious/noExplicitAny: the page's own handle
-  page.evaluate(() => (globalThis as any).tavir.getState().signUpState.loginUserData);
+const session = async (page: Page) => (await call(page, 'getState')).signUpState.loginUserData;
 
 const isSignedIn = async (page: Page) => {
   await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
@@ -25,53 +17,44 @@ const isSignedIn = async (page: Page) => {
 
 /** From the employee ID and date of birth to the new password. */
 const provePhone = async (page: Page) => {
-  const get = on(page);
-  await get('textInput').fill(EMPLOYEE);
-  await get('textInput', 1).pressSequentially('12051990');
+  const get = onTop(page);
+  const inputs = page.getByTestId('textInput').filter({ visible: true });
+  await inputs.first().fill(EMPLOYEE);
+  await inputs.nth(1).pressSequentially('12051990');
   await get('buttonID').click();
   await get('otpInput').fill(CODE);
   await get('continueButton').click();
 };
 
 const choosePassword = async (page: Page, password: string) => {
-  const get = on(page);
+  const get = onTop(page);
   await get('password').fill(password);
   await get('confirmPassword').fill(password);
   await get('inputValidation').click();
   await get('buttonID').click();
 };
 
-const signIn = async (page: Page, password: string) => {
-  const get = on(page);
-  await get('loginEmployeeID').fill(EMPLOYEE);
-  await get('loginPasswordID').fill(password);
-  await get('loginSubmitID').click();
-};
-
 /** Something that the server tells signed-in employees only. */
 const askServer = (page: Page) =>
-  page.evaluate(() =>
-    // biome-ignore lint/suspicious/noExplicitAny: the page's own handle
-    (globalThis as any).tavir.dispatch({
-      type: 'APP_RATING_ENABLED',
-      requestParams: { method: 'GET', url: '/v1/appConfigurations' },
-    }),
-  );
+  call(page, 'dispatch', {
+    type: 'APP_RATING_ENABLED',
+    requestParams: { method: 'GET', url: '/v1/appConfigurations' },
+  });
 
 test('a new employee signs up, forgets the password and comes back', async () => {
   await server.rule({ url: 'v1/deviceStatus', body: { signupRequired: true } });
   const page = await openPhone();
-  const get = on(page);
+  const get = onTop(page);
 
   await provePhone(page);
-  await choosePassword(page, 'Tavir@123');
+  await choosePassword(page, PASSWORD);
   await get('loginSubmitID').waitFor();
 
   await page.getByText('Forgot Password?').click();
   await provePhone(page);
   await choosePassword(page, 'Krapfen#9ü');
 
-  await signIn(page, 'Tavir@123');
+  await signIn(page, EMPLOYEE);
   await page.getByText('Incorrect password').waitFor();
   await get('loginPasswordID').fill('Krapfen#9ü');
   await get('loginSubmitID').click();
@@ -103,7 +86,7 @@ test('a new employee signs up, forgets the password and comes back', async () =>
 test('going back from the password asks for a new code', async () => {
   await server.reset();
   const page = await openPhone();
-  const get = on(page);
+  const get = onTop(page);
   await get('footerTextID').click();
   await provePhone(page);
   await get('backArrowID').click();

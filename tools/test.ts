@@ -14,7 +14,7 @@ const CHECKS: Record<string, () => string[]> = {
   journeys: () => {
     buildWeb();
     process.env.CHROMIUM = chromium();
-    return node('--test', '--test-concurrency=1', ...globSync('journeys/*.test.ts'));
+    return node('--test', '--test-concurrency=4', ...globSync('journeys/*.test.ts'));
   },
   phones: () => node('tools/phones.ts'),
 };
