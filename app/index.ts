@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { NotificationManager } from './features/notifications/NotificationManager';
 import { declareFonts } from './platform/fonts';
+import { openStore } from './platform/secureStore';
 import { App } from './shell/App';
 import { whenRestored } from './shell/store';
 
@@ -8,9 +9,11 @@ const ignore = () => {};
 console.log = ignore;
 console.debug = ignore;
 
+openStore();
+// The saved state is read while the first picture is made.
+const restored = whenRestored();
 declareFonts();
 registerRootComponent(App);
-// The restore of the saved state goes on while the first picture is made.
-NotificationManager.getInstance().initializePushNotification(whenRestored());
+NotificationManager.getInstance().initializePushNotification(restored);
 
 if (process.env.EXPO_PUBLIC_TEST_HANDLES) require('./shell/testHandles');

@@ -65,10 +65,19 @@ const measure = async (page: Page, address: string, testId: string) => {
   page.on('response', async (response) => {
     if (response.url().includes('.js')) bytes += (await response.body()).length;
   });
+  // The page itself looks at the clock: news of it takes a while to come out.
+  await page.addInitScript((id) => {
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector(`[data-testid="${id}"]`)) return;
+      observer.disconnect();
+      Object.assign(globalThis, { standsAt: performance.now() });
+    }).observe(document, { childList: true, subtree: true });
+  }, testId);
   await page.goto(address);
-  await page.getByTestId(testId).first().waitFor({ state: 'attached' });
-  const time = await page.evaluate(() => performance.now());
-  return { time, bytes };
+  const time = await page.waitForFunction(
+    () => (globalThis as unknown as { standsAt?: number }).standsAt,
+  );
+  return { time: (await time.jsonValue()) as number, bytes };
 };
 
 const median = (values: number[]) =>
@@ -89,7 +98,7 @@ const signIn = async (page: Page) => {
   await page.getByTestId('loginEmployeeID').fill('10010');
   await page.getByTestId('loginPasswordID').fill('Tavir@123');
   await page.getByTestId('loginSubmitID').click();
-  await page.getByTestId('homeID').waitFor();
+  await page.getByTestId('homeBottomBar').waitFor();
 };
 
 /** Bytes that the storage writes for one small change while 50 MB of photos lie in the state. */
@@ -155,7 +164,7 @@ const main = async () => {
   const homes = [];
   for (let run = 0; run < RUNS; run++) {
     const tab = await phone.newPage();
-    homes.push((await measure(tab, `http://localhost:${PORT}/`, 'homeID')).time);
+    homes.push((await measure(tab, `http://localhost:${PORT}/`, 'homeBottomBar')).time);
     await tab.close();
   }
   const writes = await measureWrites(page);

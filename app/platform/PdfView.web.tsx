@@ -18,7 +18,7 @@ export const PdfView = ({ uri, onLoad, onError }: PdfViewProps) => {
 
   useEffect(() => {
     let isClosed = false;
-    const port = new Worker(new URL('pdfjs-dist/build/pdf.worker.min.mjs', import.meta.url));
+    const port = new Worker(new URL('pdfjs-dist/build/pdf.worker.min.mjs', location.href));
     openPages(uri, port).then(
       (opened) => {
         if (isClosed) return;

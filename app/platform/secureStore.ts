@@ -42,13 +42,22 @@ const db = () => {
   return database;
 };
 
-export const getItem = async (key: string): Promise<string | null> => {
-  const row = await (await db()).getFirstAsync<{ value: string }>(
-    'SELECT value FROM item WHERE key = ?',
-    key,
-  );
-  return row?.value ?? null;
+/** Opening takes a while: the sooner it begins, the sooner the saved state is there. */
+export const openStore = () => {
+  db().catch(() => {});
 };
+
+/** What is stored under the keys, in their order; null where nothing is. */
+export const getItems = async (keys: readonly string[]): Promise<(string | null)[]> => {
+  const rows = await (await db()).getAllAsync<{ key: string; value: string }>(
+    `SELECT key, value FROM item WHERE key IN (${keys.map(() => '?').join()})`,
+    [...keys],
+  );
+  const values = new Map(rows.map(({ key, value }) => [key, value]));
+  return keys.map((key) => values.get(key) ?? null);
+};
+
+export const getItem = async (key: string) => (await getItems([key]))[0];
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 

@@ -22,22 +22,24 @@ const finished = (transaction: IDBTransaction) =>
     transaction.onabort = () => reject(transaction.error);
   });
 
-const open = async () => {
+const openDatabase = () => {
   const request = indexedDB.open('tavir', 1);
   request.onupgradeneeded = () => {
     request.result.createObjectStore(KEYS);
     request.result.createObjectStore(ITEMS);
   };
-  const db = await result(request);
-  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-    'encrypt',
-    'decrypt',
-  ]);
-  // Two tabs may start at once: whoever comes second takes the first one's key.
-  const transaction = db.transaction(KEYS, 'readwrite');
-  const saved = await result<CryptoKey | undefined>(transaction.objectStore(KEYS).get('store'));
-  if (!saved) transaction.objectStore(KEYS).put(fresh, 'store');
-  await finished(transaction);
+  return result(request);
+};
+
+const makeKey = () =>
+  crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+
+const open = async () => {
+  const [db, fresh] = await Promise.all([openDatabase(), makeKey()]);
+  // Two pages may start at once in a new browser: whoever comes second takes the first one's key.
+  const keys = db.transaction(KEYS, 'readwrite').objectStore(KEYS);
+  const saved = await result<CryptoKey | undefined>(keys.get('store'));
+  if (!saved) await result(keys.add(fresh, 'store'));
   return { db, key: saved ?? fresh };
 };
 
@@ -47,15 +49,23 @@ const store = () => {
   return opened;
 };
 
-export const getItem = async (key: string): Promise<string | null> => {
-  const { db, key: secret } = await store();
-  const sealed = await result<Sealed | undefined>(
-    db.transaction(ITEMS).objectStore(ITEMS).get(key),
-  );
-  if (!sealed) return null;
-  const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, secret, sealed.data);
-  return new TextDecoder().decode(data);
+/** Opening takes a while: the sooner it begins, the sooner the saved state is there. */
+export const openStore = () => {
+  store().catch(() => {});
 };
+
+const unseal = async (secret: CryptoKey, { iv, data }: Sealed) =>
+  new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, secret, data));
+
+/** What is stored under the keys, in their order; null where nothing is. */
+export const getItems = async (keys: readonly string[]): Promise<(string | null)[]> => {
+  const { db, key: secret } = await store();
+  const items = db.transaction(ITEMS).objectStore(ITEMS);
+  const sealed = await Promise.all(keys.map((key) => result<Sealed | undefined>(items.get(key))));
+  return Promise.all(sealed.map((item) => (item ? unseal(secret, item).catch(() => null) : null)));
+};
+
+export const getItem = async (key: string) => (await getItems([key]))[0];
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 

@@ -5,7 +5,7 @@ import { configureStore } from './store';
 
 const mockItems = new Map<string, string>();
 jest.mock('@/platform/secureStore', () => ({
-  getItem: jest.fn(async (key: string) => mockItems.get(key) ?? null),
+  getItems: async (keys: string[]) => keys.map((key) => mockItems.get(key) ?? null),
   setItems: jest.fn(async (items: Record<string, string>) => {
     for (const [key, text] of Object.entries(items)) mockItems.set(key, text);
   }),

@@ -1,7 +1,7 @@
 import { AppState as Phone } from 'react-native';
 import type { Slice } from '@/core/slice';
 import type { AppState, AppStore } from '@/core/store';
-import { getItem, setItems } from '@/platform/secureStore';
+import { getItems, setItems } from '@/platform/secureStore';
 
 type SavedState = Record<string, object>;
 // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
@@ -14,9 +14,9 @@ const keyOf = (slice: string) => `root:${slice}`;
 /** Changes that follow each other closely are written together. */
 const WRITE_DELAY = 300;
 
-const readSlice = async ({ name, initial, transient }: Slices[number]) => {
+const readSlice = ({ name, initial, transient }: Slices[number], text: string | null) => {
   try {
-    const saved = JSON.parse((await getItem(keyOf(name))) ?? 'null');
+    const saved = JSON.parse(text ?? 'null');
     if (!saved) return {};
     const marks = Object.fromEntries(transient.map((field) => [field, initial[field]]));
     return { [name]: { ...initial, ...saved, ...marks } };
@@ -25,12 +25,17 @@ const readSlice = async ({ name, initial, transient }: Slices[number]) => {
   }
 };
 
+const readState = async (slices: Slices): Promise<SavedState> => {
+  const texts = await getItems(slices.map(({ name }) => keyOf(name))).catch(() => []);
+  return Object.assign({}, ...slices.map((slice, index) => readSlice(slice, texts[index] ?? null)));
+};
+
 /**
  * Brings the saved state back, then writes each slice that changes. A slice is one entry of the
  * storage, so a small change costs a small write, and a slice is never saved by half.
  */
 export const persistState = async (store: AppStore, slices: Slices) => {
-  const restored: SavedState = Object.assign({}, ...(await Promise.all(slices.map(readSlice))));
+  const restored = await readState(slices);
   store.dispatch({ type: RESTORE_STATE, payload: restored });
 
   let written = restored;

@@ -6,6 +6,7 @@ import { splash } from '.';
 
 jest.mock('@/platform/secureStore', () => ({
   getItem: jest.fn(),
+  getItems: jest.fn().mockResolvedValue([]),
   setItem: jest.fn().mockResolvedValue(undefined),
 }));
 

@@ -1,0 +1,1 @@
+export const getLanguage = (): string => navigator.language.split('-')[0];
