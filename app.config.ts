@@ -48,6 +48,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.tavir.staff',
+    adaptiveIcon: { foregroundImage: './app/assets/icon.png', backgroundColor: '#006491' },
     permissions: ['android.permission.POST_NOTIFICATIONS'],
     googleServicesFile:
       process.env.GOOGLE_SERVICES_ANDROID ?? './config/google-services.example.json',
@@ -56,7 +57,11 @@ const config: ExpoConfig = {
   plugins: [
     [
       'expo-splash-screen',
-      { image: './app/assets/icon.png', backgroundColor: '#FFFFFF', imageWidth: 160 },
+      {
+        image: './app/assets/images/home/homeImg.png',
+        backgroundColor: '#FFFFFF',
+        imageWidth: 160,
+      },
     ],
     [
       'expo-font',

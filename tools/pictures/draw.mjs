@@ -176,3 +176,13 @@ export const monogram = (letter, color, round) =>
       : `<rect x="1" y="1" width="142" height="142" rx="36" fill="${color}"/>`) +
       word(letter, 72, 72, 64, white, 11),
   );
+
+// The phone's launcher cuts this into its own shape, so the ground fills it and the sign stays within
+// the middle.
+export const appIcon = (size) =>
+  picture(
+    size,
+    size,
+    `<rect width="${size}" height="${size}" fill="${brontal.main}"/>` +
+      place('storefront', size / 2, size / 2, size, { color: white, weight: 'fill', fit: 0.46 }),
+  );

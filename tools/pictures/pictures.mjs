@@ -1,6 +1,7 @@
 // Every picture of the app: its file under app/assets and how it is drawn. Icon names are those
 // of the Phosphor set.
 import {
+  appIcon,
   back,
   badge,
   blue,
@@ -60,6 +61,7 @@ const signal = scene('wifi-slash', slate, undefined, slate, { weight: 'regular' 
 const chosenTile = (name) => (color) => solid(name, color);
 
 export const pictures = {
+  'icon.png': appIcon(1024),
   ...folder('images', {
     'outsideLocation.png': scene('storefront', yellow, 'map-pin'),
     'download.png': line('download-simple', blue),

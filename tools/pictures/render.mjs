@@ -61,11 +61,13 @@ for (const [file, picture] of Object.entries(pictures)) {
   fs.writeFileSync(target, picture.frames ? movie(picture) : render(picture).asPng());
 }
 
-const table = fs.readFileSync(path.join(app, 'core/theme/images.ts'), 'utf8');
+const table = ['core/theme/images.ts', '../app.config.ts']
+  .map((file) => fs.readFileSync(path.join(app, file), 'utf8'))
+  .join();
 const named = new Set([...table.matchAll(/assets\/([^']+)'/g)].map(([, file]) => file));
 const missing = [...named].filter((file) => !pictures[file]);
 const unused = Object.keys(pictures).filter((file) => !named.has(file));
-console.log(`${Object.keys(pictures).length} pictures, ${named.size} named in images.ts`);
+console.log(`${Object.keys(pictures).length} pictures, ${named.size} named`);
 if (missing.length || unused.length) {
   console.error('Not drawn:', missing, 'Not named:', unused);
   process.exitCode = 1;
