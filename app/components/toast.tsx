@@ -25,6 +25,8 @@ export const ToastHost = () => (
   <Toast
     type="message"
     position="bottom"
+    // Above the buttons at the foot of most screens.
+    bottomOffset={100}
     visibilityTime={SHORT_MS}
     config={{ message: (toast) => <Message {...toast} /> }}
   />

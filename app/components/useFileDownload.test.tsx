@@ -3,10 +3,12 @@ import { AppRegistry } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { createStore } from 'redux';
 import { type AppStore, provideStore } from '@/core/store';
+import { renewToken } from '@/network/restService';
 import { downloadFile } from '@/platform/files';
 import { useFileDownload } from './useFileDownload';
 
 jest.mock('@/platform/files');
+jest.mock('@/network/restService');
 
 interface State {
   url?: string;
@@ -29,11 +31,7 @@ const Viewer = () => {
   return url ? <Document url={url} /> : null;
 };
 
-const change = (part: Partial<State>) =>
-  act(async () => store.dispatch({ type: 'CHANGE', change: part }));
-const open = (url?: string) => change({ url });
-const renewToken = (access_token: string) =>
-  change({ signUpState: { loginUserData: { access_token } } });
+const open = (url?: string) => act(async () => store.dispatch({ type: 'CHANGE', change: { url } }));
 
 beforeAll(() => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
@@ -50,17 +48,27 @@ beforeEach(() => jest.resetAllMocks());
 
 const release = jest.fn();
 
-test('a refused document is asked for again with a new token, a shown one is not', async () => {
-  jest.mocked(downloadFile).mockRejectedValueOnce(new Error('401'));
+test('a document refused for its old token comes with a new one, another failure stays', async () => {
+  jest.mocked(renewToken).mockImplementation(async () => {
+    const signUpState = { loginUserData: { access_token: 'new' } };
+    store.dispatch({ type: 'CHANGE', change: { signUpState } });
+  });
+  jest
+    .mocked(downloadFile)
+    .mockRejectedValueOnce(new Error('response has status: 401'))
+    .mockResolvedValueOnce({ uri: 'file:a', release })
+    .mockRejectedValueOnce(new Error('response has status: 404'));
   await open('a');
-  expect(shown).toBeNull();
-
-  jest.mocked(downloadFile).mockResolvedValue({ uri: 'file:a', release });
-  await renewToken('new');
   expect(shown).toBe('file:a');
-  await renewToken('newer');
+  await open('b');
+  expect(shown).toBeNull();
   const tokens = jest.mocked(downloadFile).mock.calls.map(([, { headers }]) => headers);
-  expect(tokens.map(({ Authorization }) => Authorization)).toEqual(['Bearer old', 'Bearer new']);
+  expect(tokens.map(({ Authorization }) => Authorization)).toEqual([
+    'Bearer old',
+    'Bearer new',
+    'Bearer new',
+  ]);
+  expect(renewToken).toHaveBeenCalledTimes(1);
   await open();
 });
 

@@ -1,26 +1,35 @@
 import { useEffect, useState } from 'react';
 import { getAccessToken } from '@/core/session';
+import { renewToken } from '@/network/restService';
 import { downloadFile, type LocalFile } from '@/platform/files';
-import { useAppState } from '@/state/hooks';
+
+const download = async (url: string, extension: string) => {
+  const load = () =>
+    downloadFile(url, {
+      headers: { Pragma: 'no-cache', Authorization: `Bearer ${getAccessToken()}` },
+      extension,
+      keep: extension === 'pdf',
+    });
+  const token = getAccessToken();
+  return load().catch(async (error) => {
+    if (!/\b401\b/.test(String(error))) throw error;
+    await renewToken(token);
+    return load();
+  });
+};
 
 /**
  * A document that the server gives to signed-in employees only, as a file on the phone: nothing
  * while it is on its way, null if it can't be had. PDFs are kept for the next time.
  */
 export const useFileDownload = (url: string | undefined, extension: string) => {
-  const token = useAppState(() => getAccessToken());
   const [result, setResult] = useState<{ url: string; file: LocalFile | null }>();
   const file = result && result.url === url ? result.file : undefined;
 
   useEffect(() => {
-    // A new token is for what is missing yet: it doesn't start a video over.
-    if (!url || file) return;
+    if (!url) return;
     let isCurrent = true;
-    downloadFile(url, {
-      headers: { Pragma: 'no-cache', Authorization: `Bearer ${token}` },
-      extension,
-      keep: extension === 'pdf',
-    }).then(
+    download(url, extension).then(
       (downloaded) => {
         if (isCurrent) setResult({ url, file: downloaded });
         else downloaded.release();
@@ -32,7 +41,7 @@ export const useFileDownload = (url: string | undefined, extension: string) => {
     return () => {
       isCurrent = false;
     };
-  }, [url, token]);
+  }, [url]);
 
   useEffect(() => () => result?.file?.release(), [result]);
 

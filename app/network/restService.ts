@@ -15,14 +15,8 @@ import { endSession, refreshTokenAction } from './session';
 
 const { ERROR_CODE, ERROR_DESC } = ROUTE;
 
-interface Waiting {
-  action: AppAction;
-  resolve: (answer: unknown) => void;
-  reject: (error: unknown) => void;
-}
-
-/** Requests whose access token had expired, in order, until there is a new one. */
-let waiting: Waiting[] = [];
+/** Those whose access token had expired, in order, until there is a new one. */
+let waiting: { resolve: () => void; reject: (error: unknown) => void }[] = [];
 let refreshing = false;
 /** How to give up each request that was sent for the employee who is signed in. */
 const ofThisSession = new Set<(error: unknown) => void>();
@@ -54,10 +48,9 @@ export const invokeRESTApi = (action: AppAction): Promise<unknown> =>
         if (!ofThisSession.has(reject) && token) return;
         recordFailure(action, error);
         if (isExpired(error) && !action.isRetry && action.type !== 'REFRESH_TOKEN') {
-          const replay = { action: { ...action, isRetry: true }, resolve, reject };
-          if (token !== getAccessToken()) return send(replay);
-          waiting.push(replay);
-          return refreshToken();
+          return renewToken(token)
+            .then(() => invokeRESTApi({ ...action, isRetry: true }))
+            .then(resolve, reject);
         }
         settle();
         if (endsSession(error)) endSession({ byItself: true });
@@ -73,9 +66,13 @@ export const callServer = async (action: AppAction): Promise<unknown> => {
   return answer;
 };
 
-const send = ({ action, resolve, reject }: Waiting) => {
-  invokeRESTApi(action).then(resolve, reject);
-};
+/** Done when there is another access token than the one that a server refused. */
+export const renewToken = (refused: string | undefined) =>
+  new Promise<void>((resolve, reject) => {
+    if (refused !== getAccessToken()) return resolve();
+    waiting.push({ resolve, reject });
+    refreshToken();
+  });
 
 const refreshToken = () => {
   if (refreshing) return;
@@ -85,12 +82,12 @@ const refreshToken = () => {
   getStore().dispatch(refreshTokenAction(employeeId));
 };
 
-/** The token refresh has ended: sends the waiting requests once more, or fails them with its error. */
+/** The token refresh has ended: who waits for it goes on, or fails with its error. */
 export const handleTokenRefresh = (error?: unknown) => {
-  const requests = waiting;
+  const ended = waiting;
   waiting = [];
   refreshing = false;
-  for (const request of requests) error ? request.reject(error) : send(request);
+  for (const { resolve, reject } of ended) error ? reject(error) : resolve();
 };
 
 /** Nothing that was asked for one employee may go out or arrive under the next one. */

@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import {
+  call,
+  errorsOf,
+  onTop,
+  openHome,
+  openPhone,
+  PASSWORD,
+  server,
+  useBrowser,
+} from './browser';
+
+const LINE_MANAGER = '10020';
+
+useBrowser();
+
+test('documents open, also when the session needs a new token', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  await server.expireTokens();
+  for (const [type, uriPath, content] of [
+    ['PDF', 'samples/hygiene guide.pdf', 'canvas'],
+    ['PNG', 'samples/counter.png', 'img'],
+    ['MP4', 'samples/opening.mp4', 'video'],
+  ]) {
+    await call(page, 'navigate', 'showDocsWrapper', { type, uriPath });
+    const document = page.getByTestId(`document-${type.toLowerCase()}`);
+    await document.locator(content).first().waitFor();
+    await page.getByTestId('loading-indicator').waitFor({ state: 'detached' });
+  }
+  await call(page, 'navigate', 'showDocsWrapper', { type: 'PNG', uriPath: 'samples/gone.png' });
+  await page.getByRole('alert').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a tapped notification about a request opens the requests', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  const message = {
+    notification: { title: 'OLO request', body: 'KRV64030 waits for you' },
+    data: { notification_type: 'OLO', title: 'OLO request' },
+  };
+  await call(page, 'push', message, 'foreground');
+  await page.getByTestId('pushBanner').click();
+  await page.getByRole('tab', { name: 'Requests', selected: true }).waitFor();
+  await page.getByTestId('requestCard').first().waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('without a connection the app says why nothing happens', async () => {
+  await server.reset();
+  const page = await openPhone();
+  await page.getByTestId('splashID').waitFor({ state: 'detached' });
+  await page.getByTestId('loginEmployeeID').fill(LINE_MANAGER);
+  await page.getByTestId('loginPasswordID').fill(PASSWORD);
+  const logIn = page.getByTestId('loginSubmitID');
+  await page.context().setOffline(true);
+  await logIn.click();
+  await page.getByText('Connectivity Issues').waitFor();
+  await page.getByRole('button', { name: 'Go Back' }).click();
+  await page.context().setOffline(false);
+  await logIn.click();
+
+  await page.getByTestId('pendingRequestTile').click();
+  await page.getByTestId('requestCard').filter({ hasText: 'Power Cut' }).click();
+  const approve = onTop(page)('approveBtn');
+  await approve.waitFor();
+  await page.context().setOffline(true);
+  await approve.click();
+  await page.getByText('Something went wrong').waitFor();
+  await page.context().setOffline(false);
+  await approve.click();
+  await onTop(page)('okayBtn').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
