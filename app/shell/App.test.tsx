@@ -1,0 +1,37 @@
+import { act } from 'react';
+import { AppRegistry } from 'react-native';
+import { createStore } from 'redux';
+import { type AppStore, provideStore } from '@/core/store';
+import { exitApp } from '@/platform/hardwareBack';
+import { isCompromised } from '@/platform/integrity';
+import { App } from './App';
+
+jest.mock('@/platform/hardwareBack');
+jest.mock('@/platform/integrity');
+jest.mock('@/features/splash/Splashscreen', () => ({ Splashscreen: () => null }));
+jest.mock('./AppNavigator', () => ({ AppNavigator: () => 'The app' }));
+jest.mock('./store', () => ({ whenRestored: async () => {} }));
+
+const open = async (compromised: boolean) => {
+  jest.mocked(isCompromised).mockResolvedValue(compromised);
+  provideStore(() => createStore(() => ({})) as unknown as AppStore);
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  AppRegistry.registerComponent('test', () => App);
+  const rootTag = document.body.appendChild(document.createElement('div'));
+  await act(async () => AppRegistry.runApplication('test', { rootTag }));
+};
+
+test('a sound phone shows the app, a rooted one only what leaves it', async () => {
+  await open(false);
+  expect(document.body.textContent).toBe('The app');
+
+  document.body.textContent = '';
+  await open(true);
+  expect(document.body.textContent).toContain('rooted or jailbroken');
+  expect(document.body.textContent).not.toContain('The app');
+  const buttons = document.querySelectorAll<HTMLElement>('[role=button]');
+  expect(buttons).toHaveLength(1);
+  await act(async () => buttons[0].click());
+  expect(exitApp).toHaveBeenCalled();
+  expect(document.querySelector('[role=alertdialog]')).not.toBeNull();
+});
