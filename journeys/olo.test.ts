@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { errorsOf, onTop, openHome, server, useBrowser } from './browser';
 
 const STORE = 'KRV66120';
@@ -20,11 +20,21 @@ const start = async () => {
   return { store, manager };
 };
 
+/** As people do in a hurry: the second tap is not meant for what has come on top since. */
+const tapTwice = async (page: Page, target: Locator) => {
+  await target.hover();
+  const { x, y, width } = (await target.boundingBox()) ?? assert.fail();
+  const place = [x + width / 2, y + 5] as const;
+  await page.mouse.click(...place);
+  await page.waitForTimeout(120);
+  await page.mouse.click(...place);
+};
+
 /** Chooses a reason in the open form, sends it and gives the title of the outcome. */
 const submit = async (page: Page, reason: string) => {
   const get = onTop(page);
   await get('PressableLabelForReasons').click();
-  await page.getByText(reason, { exact: true }).click();
+  await tapTwice(page, page.getByTestId('reasonRow').filter({ hasText: reason }));
   await get('submitBtn').click();
   const title = await get('successTitle').textContent();
   await get('okayBtn').click();
@@ -65,6 +75,7 @@ test('channels go off, one more follows, and they come back', async () => {
   await sees(store, 'Zomato', 'Resuming at');
 
   await get('modifyBtn').click();
+  assert.match(await get('PressableLabelForReasons').innerText(), /Select here/);
   assert.equal(await get('checkboxZOMATO').getAttribute('aria-disabled'), 'true');
   await get('checkboxOADITA').click();
   await get('timerPlusBtn').click();

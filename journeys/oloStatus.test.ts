@@ -98,27 +98,35 @@ test('the tabs are those of the role and of the stores at hand', async () => {
   assert.deepEqual(await tabsOf(head), overview);
 });
 
-test('the stores of a cluster come page by page', async () => {
-  await server.reset();
-  const page = await openHome(EAST_LINE_MANAGER);
-  // A page that doesn't come leaves the others.
-  await server.rule({ url: 'pageNo=1', status: 500, body: { error: 'No answer' } });
-  await page.getByTestId('liveStatusBtn').click();
-  const stores = page.getByTestId('clusterStore');
-  const showEnd = async () => {
-    await page.getByTestId('clusterTable').hover();
-    await page.mouse.wheel(0, 2000);
-  };
-  await stores.nth(9).waitFor();
-  await showEnd();
-  await page.getByTestId('retryPageBtn').click();
-  await stores.nth(19).waitFor();
-  await showEnd();
-  await stores.nth(24).waitFor();
-  await showEnd();
+for (const [what, door, list, entry, calls, total] of [
+  ['stores of a cluster', 'liveStatusBtn', 'clusterTable', 'clusterStore', 'bulk/status', 25],
+  ['requests', 'pendingRequestTile', 'requestList', 'requestCard', 'requestHistory', 23],
+] as const) {
+  test(`the ${what} come page by page`, async () => {
+    await server.reset();
+    const page = await openHome(EAST_LINE_MANAGER);
+    // A page that doesn't come leaves the others.
+    await server.rule({ url: 'pageNo=1', status: 500, body: { error: 'No answer' } });
+    await page.getByTestId(door).click();
+    const entries = page.getByTestId(entry);
+    const showEnd = async () => {
+      await page.getByTestId(list).hover();
+      await page.mouse.wheel(0, 9000);
+    };
+    await entries.nth(9).waitFor();
+    await showEnd();
+    await page.getByTestId('retryPageBtn').click();
+    await entries.nth(19).waitFor();
+    await showEnd();
+    await entries.nth(total - 1).waitFor();
+    await showEnd();
 
-  assert.equal(await stores.count(), 25);
-  const asked = (await server.requests()).map(({ url }) => url.match(/bulk.*pageNo=(\d)/)?.[1]);
-  assert.deepEqual(asked.filter(Boolean), ['0', '1', '1', '2']);
-  assert.deepEqual(errorsOf(page), []);
-});
+    assert.equal(await entries.count(), total);
+    const asked = (await server.requests()).filter(({ url }) => url.includes(calls));
+    assert.deepEqual(
+      asked.map(({ url }) => url.match(/pageNo=(\d)/)?.[1]),
+      ['0', '1', '1', '2'],
+    );
+    assert.deepEqual(errorsOf(page), []);
+  });
+}

@@ -60,5 +60,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.themeColor,
   },
   disabled: { opacity: 0.5 },
-  title: { color: colors.white, fontSize: fontScaling(16), fontFamily: FontFamily2.semiBold },
+  title: {
+    color: colors.white,
+    fontSize: fontScaling(16),
+    fontFamily: FontFamily2.semiBold,
+    textAlign: 'center',
+  },
 });

@@ -117,6 +117,7 @@ export const ChecklistTextInput = ({
             aria-invalid={showError && isMissing}
             placeholderTextColor={colors.placeHolder_color}
             {...rest}
+            editable
             value={text}
             onChangeText={(next) => {
               setText(next);

@@ -10,6 +10,7 @@ export interface ChoiceProps {
   label?: string;
   iconSize?: number;
   containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 interface Props extends ChoiceProps {

@@ -1,5 +1,13 @@
 import { useEffect, useRef } from 'react';
-import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import {
+  Animated,
+  Easing,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+} from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -76,7 +84,7 @@ export const CircularProgress = ({
           <>
             <CText style={[styles.detail, styles.target]}>
               {'of '}
-              <CText textMessage={targetSales} style={styles.targetValue} />
+              <Text style={styles.targetValue}>{targetSales}</Text>
             </CText>
             <CText textMessage={textInProgress?.toLowerCase() || '0'} style={styles.detail} />
           </>

@@ -1,10 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { CSAT, isIOS } from '@/core/constants/shared';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { CSAT } from '@/core/constants/shared';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
+import { BackTitle } from './BackTitle';
 import { CText } from './CText';
 import { getSelectedStore, getStoreOrigin, type StorePickerParams } from './storeOrigins';
 import { Touchable } from './Touchable';
@@ -27,7 +28,6 @@ export const CsatHeader = ({
   const store = useAppState((state) => getSelectedStore(from, state));
   const canChoose = !isFixedInHeader && !isUserGdmOrStoreManager();
 
-  const goBack = () => (leavesForHome ? navigate(NAVIGATION.HOME2) : navigateBack());
   const openPicker = () =>
     navigate(NAVIGATION.STORE_SELECTION, {
       from,
@@ -37,15 +37,12 @@ export const CsatHeader = ({
 
   return (
     <View style={styles.row}>
-      <Touchable testID="backButton" style={styles.back} onPress={goBack}>
-        <Image source={Images.images.arrow.backArrowGrey} style={styles.backArrow} />
-        <View style={styles.titles}>
-          <CText textMessage={upperText} numberOfLines={1} style={styles.title} />
-          {lowerText ? (
-            <CText textMessage={lowerText} numberOfLines={1} style={styles.subtitle} />
-          ) : null}
-        </View>
-      </Touchable>
+      <BackTitle
+        testID="backButton"
+        title={upperText}
+        subtitle={lowerText}
+        onPress={leavesForHome && (() => navigate(NAVIGATION.HOME2))}
+      />
       <Touchable
         testID="storeSelection"
         style={styles.store}
@@ -68,20 +65,6 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingVertical: 8,
     paddingHorizontal: 16,
-  },
-  back: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, flexShrink: 1 },
-  backArrow: { width: fontScaling(20), height: fontScaling(20) },
-  titles: { flexShrink: 1 },
-  title: {
-    color: colors.darkerBlue,
-    fontFamily: fonts.families2.semiBold,
-    fontSize: fontScaling(isIOS ? 15 : 16),
-  },
-  subtitle: {
-    marginTop: 2,
-    color: colors.grayVariant,
-    fontFamily: fonts.families2.regular,
-    fontSize: fontScaling(12),
   },
   store: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, flexShrink: 0 },
   storeIcon: { width: fontScaling(35), height: fontScaling(35) },

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { feature, recordClick } from '@/core/analytics';
 import { isIOS } from '@/core/constants/shared';
-import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
+import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling, hp } from '@/core/utils';
@@ -20,16 +20,13 @@ interface FailureParams {
   isRevamp?: boolean;
 }
 
-const recordClick = (label: string) =>
-  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), label, feature.olo);
-
 const cancel = () => {
-  recordClick(getText('Cancel'));
+  recordClick(getText('Cancel'), feature.olo);
   goHome();
 };
 
 const retry = () => {
-  recordClick(getText('Retry'));
+  recordClick(getText('Retry'), feature.olo);
   navigateBack();
 };
 

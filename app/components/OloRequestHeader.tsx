@@ -1,9 +1,8 @@
-import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { navigateBack } from '@/core/navigation';
-import { colors, fonts, Images } from '@/core/theme';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { BackTitle } from './BackTitle';
 import { CText } from './CText';
-import { Touchable } from './Touchable';
 
 interface Props {
   leftTitle?: string;
@@ -29,15 +28,13 @@ export const OloRequestHeader = ({
 }: Props) => (
   <View style={styles.row}>
     {backNavOnLeftTitle ? (
-      <Touchable
+      <BackTitle
         testID="leftTitleWithNav"
-        style={styles.back}
+        title={leftTitle}
+        titleStyle={[styles.title, leftTitleStyle]}
         disabled={disableBackNav}
-        onPress={() => (onBackPress ? onBackPress() : navigateBack())}
-      >
-        <Image testID="backArrow" source={Images.images.arrow.backArrowGrey} style={styles.arrow} />
-        <CText textMessage={leftTitle} style={[styles.title, leftTitleStyle]} />
-      </Touchable>
+        onPress={onBackPress}
+      />
     ) : (
       <CText testID="leftTitle" textMessage={leftTitle} style={[styles.title, leftTitleStyle]} />
     )}
@@ -59,8 +56,6 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: 44,
   },
-  back: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, flexShrink: 1 },
-  arrow: { width: fontScaling(20), height: fontScaling(20) },
   title: {
     flexShrink: 1,
     color: colors.darkerBlue,

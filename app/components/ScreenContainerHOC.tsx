@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
-import { getCurrentRouteName } from '@/core/navigation';
+import { recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { colors, metrics } from '@/core/theme';
 import { goHome, isSignedIn, SheetFrame, tellFeatures } from './SheetFrame';
@@ -27,7 +26,7 @@ export const ScreenContainerHOC = ({
   const { bottom } = useSafeAreaInsets();
 
   const close = () => {
-    handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('Close'));
+    recordClick(getText('Close'));
     tellFeatures('whenSheetCloses');
     const isOwnWay = isControlledNavigation || !isSignedIn();
     (isOwnWay && onClosePress ? onClosePress : goHome)();

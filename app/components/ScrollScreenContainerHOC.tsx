@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { handleRecordUserInteractionForButtonClick, recordPageErrors } from '@/core/analytics';
-import { getCurrentRouteName, navigateBack } from '@/core/navigation';
+import { recordClick, recordPageErrors } from '@/core/analytics';
+import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -40,7 +40,7 @@ export const ScrollScreenContainerHOC = ({
   const close = () => {
     orElseHome(() => (isBackHandled ? onClosePress?.() : goHome()));
     orElseHome(() => {
-      handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('Close'));
+      recordClick(getText('Close'));
       tellFeatures('whenSheetCloses');
       tellFeatures('whenScrollSheetCloses');
       if (!isSignedIn()) goHome();

@@ -1,13 +1,11 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppConfig } from '@/core/config';
-import { navigateBack, useParams } from '@/core/navigation';
+import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
-import { CText } from './CText';
+import { colors } from '@/core/theme';
+import { BackTitle } from './BackTitle';
 import { DocumentView, hasContent } from './DocumentView';
-import { Touchable } from './Touchable';
 import { useFileDownload } from './useFileDownload';
 
 export interface ShowDocsParams {
@@ -32,10 +30,7 @@ export const ShowDocsWrapper = () => {
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-      <Touchable testID="header" style={styles.back} onPress={() => navigateBack()}>
-        <Image source={Images.images.arrow.backArrowGrey} style={styles.arrow} />
-        <CText textMessage={getText('back')} style={styles.title} />
-      </Touchable>
+      <BackTitle testID="header" title={getText('back')} style={styles.back} />
       <DocumentView key={uriPath} type={type} uri={uri} />
     </View>
   );
@@ -43,18 +38,5 @@ export const ShowDocsWrapper = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.whiteColor },
-  back: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: 10,
-    minHeight: 48,
-    paddingHorizontal: 16,
-  },
-  arrow: { width: fontScaling(20), height: fontScaling(20) },
-  title: {
-    color: colors.darkerBlue,
-    fontFamily: fonts.families2.semiBold,
-    fontSize: fontScaling(16),
-  },
+  back: { alignSelf: 'flex-start', paddingHorizontal: 16 },
 });

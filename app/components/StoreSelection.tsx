@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { FlatList, Image, Keyboard, StyleSheet, View } from 'react-native';
 import {
-  handleRecordUserInteractionForButtonClick,
   handleRecordUserInteractionForDropdownItem,
+  recordClick,
   recordPageErrors,
 } from '@/core/analytics';
 import { getFeatures } from '@/core/feature';
 import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
 import { fontScaling, getStoreId, getStoreListWithName } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { CButton } from './CButton';
@@ -47,7 +48,7 @@ export const StoreSelection = () => {
     (current && !origin.isStep ? { storeId: current } : undefined);
 
   const cancel = () => {
-    handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('Back'));
+    recordClick(getText('Back'));
     if (origin.cancel) origin.cancel();
     else navigateBack();
   };
@@ -79,6 +80,12 @@ export const StoreSelection = () => {
     Keyboard.dismiss();
     setSearch('');
   };
+
+  const clearButton = (icon: Picture) => (
+    <Touchable aria-label={getText('Clear')} hitSlop={12} onPress={clearSearch}>
+      <Image source={icon} style={styles.searchIcon} />
+    </Touchable>
+  );
 
   const renderStore = ({ item }: { item: ChosenStore }) => {
     const isMarked = item.storeId === marked?.storeId;
@@ -133,18 +140,8 @@ export const StoreSelection = () => {
           placeholder={getText('search_here')}
           placeholderTextColor={colors.placeHolderColor}
           inputStyleSubContainer={search ? styles.searching : styles.notSearching}
-          leftIcon={
-            <Touchable hitSlop={12} onPress={clearSearch}>
-              <Image source={Images.images.searchIcon} style={styles.searchIcon} />
-            </Touchable>
-          }
-          rightIcon={
-            search ? (
-              <Touchable hitSlop={12} onPress={clearSearch}>
-                <Image source={Images.images.loginIcon.closeIcon} style={styles.searchIcon} />
-              </Touchable>
-            ) : null
-          }
+          leftIcon={clearButton(Images.images.searchIcon)}
+          rightIcon={search ? clearButton(Images.images.loginIcon.closeIcon) : null}
         />
       </View>
 

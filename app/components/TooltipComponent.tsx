@@ -23,7 +23,7 @@ const ROOM_ABOVE = 120;
 export const TooltipComponent = ({ description }: { description: string }) => {
   const [isVisible, setVisible] = useState(false);
   const [place, setPlace] = useState<Place>();
-  const icon = useRef<View>(null);
+  const icon = useRef<Image>(null);
   const screen = useRef<View>(null);
 
   const close = () => {
@@ -54,9 +54,7 @@ export const TooltipComponent = ({ description }: { description: string }) => {
         hitSlop={14}
         onPress={() => setVisible(true)}
       >
-        <View ref={icon}>
-          <Image testID="info" source={Images.olo_revamp.infoIcon} style={styles.icon} />
-        </View>
+        <Image ref={icon} testID="info" source={Images.olo_revamp.infoIcon} style={styles.icon} />
       </Touchable>
       <Modal transparent visible={isVisible} onRequestClose={close}>
         <Pressable ref={screen} style={styles.screen} onPress={close} onLayout={findPlace}>

@@ -45,6 +45,6 @@ test.each([
 });
 
 test('two tabs share the width, four scroll', () => {
-  expect(getTabWidth(400, 2)).toBe(175.5);
+  expect(getTabWidth(400, 2)).toBe(175);
   expect(getTabWidth(400, 4)).toBe(150);
 });

@@ -15,6 +15,5 @@ export const getTabList = (): string[] => {
 /** Up to three tabs share the width, with gaps of `fontScaling(10)` between; more of them scroll. */
 export const getTabWidth = (width: number, count: number) => {
   if (count > 3) return 150;
-  const gaps = fontScaling(30) + fontScaling(10) * count - 1;
-  return (width - fontScaling(gaps)) / count;
+  return (width - 2 * fontScaling(20) - (count - 1) * fontScaling(10)) / count;
 };

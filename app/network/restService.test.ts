@@ -98,7 +98,7 @@ test.each([
 });
 
 test('three refusals are answers to those who show them, and failures to everybody else', async () => {
-  for (const error_code of [1044, 1028, 1135]) {
+  for (const error_code of [1044, 1028, '1135']) {
     jest.mocked(apiClient).mockRejectedValue({ error_code });
     expect(await invokeRESTApi(ask())).toEqual({ error_code });
     await expect(callServer(ask())).rejects.toEqual({ error_code });

@@ -44,7 +44,7 @@ export const invokeRESTApi = (action: AppAction): Promise<unknown> =>
     const settle = () => ofThisSession.delete(reject);
     if (token) ofThisSession.add(reject);
     apiClient(action.requestParams, getBaseURL(action.moduleType))
-      .then(resolve, (error: ServerError = NETWORK_ERROR) => {
+      .then(resolve, (error: ServerError) => {
         if (!ofThisSession.has(reject) && token) return;
         recordFailure(action, error);
         if (isExpired(error) && !action.isRetry && action.type !== 'REFRESH_TOKEN') {
@@ -117,10 +117,15 @@ const endsSession = ({ error, error_code, error_description }: ServerError) => {
   }
 };
 
+const SHOWN_BY_SIGN_IN = [
+  STOREID_NOT_TAGGED_ERROR_CODE,
+  ROLE_NOT_ENABLED_ERROR_CODE,
+  ERROR_CODE.ACCOUNT_NOT_FOUND,
+];
+
+/** Its code may also come as text. */
 const isShownBySignIn = ({ error_code }: ServerError) =>
-  error_code === STOREID_NOT_TAGGED_ERROR_CODE ||
-  error_code === ROLE_NOT_ENABLED_ERROR_CODE ||
-  error_code === ERROR_CODE.ACCOUNT_NOT_FOUND;
+  SHOWN_BY_SIGN_IN.includes(Number(error_code));
 
 const recordFailure = (action: AppAction, failure: ServerError & { statusText?: string }) => {
   if (failure === NETWORK_ERROR || isEmptyObject(failure)) return;

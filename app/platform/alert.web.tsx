@@ -56,7 +56,7 @@ export const AlertHost = () => {
         <Pressable style={styles.box} role="alertdialog" aria-label={title} accessible={false}>
           <Text style={styles.title}>{title}</Text>
           {message ? <Text style={styles.message}>{message}</Text> : null}
-          <View style={buttons.length > 2 ? undefined : styles.row}>
+          <View style={styles.row}>
             {buttons.map(({ text, style, onPress }) => (
               <Pressable
                 key={text}

@@ -48,7 +48,10 @@ export const listenForPush = async ({ token, foreground, tapped }: PushListeners
     }),
   });
   Notifications.addNotificationResponseReceivedListener(({ notification: { request } }) => {
-    if (isOwn(request)) tapped(request.content as LocalNotification);
+    if (!isOwn(request)) return;
+    // Or a tap soon after the start would count once more, as the one that opened the app.
+    Notifications.clearLastNotificationResponse();
+    tapped(request.content as LocalNotification);
   });
 
   const messaging = getMessaging();

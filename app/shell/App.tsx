@@ -12,6 +12,9 @@ import { isCompromised } from '@/platform/integrity';
 import { AppNavigator } from './AppNavigator';
 import { whenRestored } from './store';
 
+// It would go with the first picture, and leave an empty window while the state is restored.
+LaunchScreen.preventAutoHideAsync();
+
 const refuse = () =>
   showAlert(
     getText('error'),

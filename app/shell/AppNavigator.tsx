@@ -19,6 +19,7 @@ import { onReachability } from '@/platform/reachability';
 import { setNetworkStatus } from '@/state/connectivity';
 import { useAppState } from '@/state/hooks';
 import { DashboardStack, NormalLoginStack } from './stacks';
+import { TapShield } from './TapShield';
 
 type Moment = 'atStart' | 'atReturn' | 'whenOnline' | 'whenSignedIn';
 
@@ -37,18 +38,16 @@ const tellFeatures = async <M extends Moment>(
 
 const usePageVisits = () => {
   const last = useRef<string>(undefined);
-  return {
-    onReady: () => {
-      last.current = getCurrentRouteName();
-    },
-    onStateChange: () => {
-      const name = getCurrentRouteName();
-      if (name && name !== last.current) {
-        recordPageVisits(name, getCurrentRouteParams(), getLoggedInEmpId());
-      }
-      last.current = name;
-    },
+  const follow = () => {
+    const name = getCurrentRouteName();
+    // The screen that the app starts with is no visit.
+    if (name && last.current && name !== last.current) {
+      recordPageVisits(name, getCurrentRouteParams(), getLoggedInEmpId());
+    }
+    last.current = name;
   };
+  // Signing in or out makes a new container: its first screen is a visit like any other.
+  return { onReady: follow, onStateChange: follow };
 };
 
 const useAppEvents = () => {
@@ -109,6 +108,7 @@ export const AppNavigator = () => {
         {...usePageVisits()}
       >
         {isSignedIn ? <DashboardStack /> : <NormalLoginStack />}
+        <TapShield />
       </NavigationContainer>
     </>
   );

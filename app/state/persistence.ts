@@ -66,5 +66,5 @@ export const persistState = async (store: AppStore, slices: Slices) => {
   Phone.addEventListener('change', (phone) => {
     if (phone !== 'active') write();
   });
-  await write();
+  write();
 };

@@ -20,7 +20,7 @@ type Account = {
 };
 
 const NOT_SIGNED_UP = '10080';
-export const NOT_RATED = '10014';
+const NOT_RATED = '10014';
 
 const accounts = state(() => {
   const byEmployee: Record<string, Account> = {};

@@ -24,7 +24,7 @@ export const CHANNELS = [
 ];
 
 /** Delivers only: it has no tables and no counter. */
-export const STORE_WITHOUT_DITA = 'KRV91025';
+const STORE_WITHOUT_DITA = 'KRV91025';
 
 /** All switch-off requests, oldest first. Every channel's state follows from them. */
 const requests = state((now) => ({ all: channelFixtures(now) }));

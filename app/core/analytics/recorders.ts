@@ -1,3 +1,4 @@
+import { getCurrentRouteName } from '@/core/navigation';
 import type { EventParams } from '@/platform/analytics';
 import { AnalyticsManager } from './AnalyticsManager';
 import { clickIdentifiers, constants, exceptionPageViews, routePageMapping } from './vocabulary';
@@ -73,6 +74,10 @@ const recordClickOn =
     recordUserInteraction(screen, component, action, feature);
 
 export const handleRecordUserInteractionForButtonClick = recordClickOn(clickIdentifiers.button);
+/** A press of a button on the screen that is on top. */
+export const recordClick = (action: string, feature?: Text): void =>
+  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), action, feature);
+
 export const handleRecordUserInteractionForImageClick = recordClickOn(clickIdentifiers.image);
 export const handleRecordUserInteractionForListItem = recordClickOn(clickIdentifiers.listItem);
 export const handleRecordUserInteractionForDropdownItem = recordClickOn(

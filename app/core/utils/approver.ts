@@ -45,7 +45,8 @@ interface ChosenChannel extends Terms {
   stopFor?: Terms['duration'];
 }
 
-interface ChosenItem extends Terms {
+interface ChosenItem {
+  duration?: Terms['duration'];
   durationForExtend?: Terms['duration'];
   reasons?: string | null;
 }
@@ -110,7 +111,7 @@ export const getInventoryApproverDetails = (
     access?.inventoryConditions_NoApproval?.[requestType],
     (items ?? []).map((item) => ({
       duration: item.durationForExtend || item.duration,
-      reason: item.reasons ?? item.reason,
+      reason: item.reasons,
     })),
   );
   return free ? '' : defaultApprover(access?.inventoryApproval);

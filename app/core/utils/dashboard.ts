@@ -5,7 +5,6 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { getStoreClock } from './dates';
-import { isEmpty } from './empty';
 import { fontScaling } from './sizes';
 
 export { getDateBasedOnTime, getSelectedDate as formatSelectedDate } from './dates';
@@ -144,7 +143,7 @@ export const getStoreIdForFetchingDetails = (
   userType: string,
 ): string[] => {
   try {
-    if (!employee?.storeId || isEmpty(employee.storeId)) return [];
+    if (!employee?.storeId?.length) return [];
     if (userType === AppConstants.GDM) return [removeQuotes(getStoreID()) ?? ''].filter(Boolean);
     const isAll = selectedStore === AppConstants.ALLSTORES;
     const chosen = isAll ? employee.storeId.join(',') : (selectedStore ?? '');

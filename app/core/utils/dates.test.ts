@@ -47,6 +47,9 @@ test.each([null, undefined, '', 'Store 5', '2025-02-31', Number.NaN])('%j is no 
 test('dates as texts', () => {
   setClock(new Date(2025, 7, 15, 21, 5));
   expect(dates.formattedDateTime(Date.now(), 'DD-MMM-YY hh:mm A')).toBe('15-Aug-25 09:05 PM');
+  expect(dates.dateFormat(new Date(2025, 7, 1), 'DD-MMM-YY')).toBe('01-Aug-25');
+  expect(dates.dateFormat(undefined, 'hh:mm A')).toBe('09:05 PM');
+  expect(dates.dateFormat('Store 5', 'hh:mm A')).toBe('MM/DD/YYYY 00:00:00');
   expect(dates.showCurrentTime()).toBe('9:05 PM');
   expect(dates.showTodayDateForSales()).toBe('2025-08-15 21:05:00');
   expect(dates.formatDateTime(new Date(2025, 7, 15, 9, 5).toISOString().slice(0, -1))).toBe(

@@ -87,6 +87,12 @@ export const formattedDateTime = (value: DateValue, pattern: string): string => 
   return date.isValid() ? date.format(pattern) : 'N/A';
 };
 
+/** Without a date it gives the present time. */
+export const dateFormat = (value: DateValue, pattern: string): string => {
+  const date = value === undefined ? dayjs() : read(value);
+  return date.isValid() ? date.format(pattern) : 'MM/DD/YYYY 00:00:00';
+};
+
 export const showTodayDate = (): string => dayjs().format(OLO_CALENDER_DATE_FORMAT);
 export const showTodayDateForSales = (): string => dayjs().format(SALES_DATE_FORMAT);
 export const showCurrentTime = (): string => dayjs().format('h:mm A');

@@ -1,6 +1,5 @@
 import { AppConstants } from '@/core/constants';
 import { CORPORATE_ROLES, DYDM_ROLES, GDM_ROLES, USER_GDM } from '@/core/constants/shared';
-import { isEmpty } from './empty';
 
 /** The app role of a server role. */
 export const getAppRole = (role: string | null | undefined) => {
@@ -28,7 +27,7 @@ export const isOLORolledOutStore = (
 ): boolean => {
   const storeId = employee?.storeId;
   if (!rollOut?.locations || rollOut.rolledOutForAllStores) return true;
-  if (!storeId || isEmpty(storeId) || employee.appRole !== USER_GDM) return true;
+  if (!storeId?.length || employee?.appRole !== USER_GDM) return true;
   return rollOut.locations.includes(storeId[0]);
 };
 

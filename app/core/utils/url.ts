@@ -1,5 +1,5 @@
 /** One value as it may stand in a path segment or a query. */
-export const encodeUrlValue = (value: unknown) =>
+const encodeUrlValue = (value: unknown) =>
   encodeURIComponent(String(value ?? null)).replace(
     /[!'()*]/g,
     (char) => `%${char.charCodeAt(0).toString(16).toUpperCase()}`,

@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/CButton';
 import { CText } from '@/components/CText';
-import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { recordClick } from '@/core/analytics';
 import { ACCESS_PROBLEMS, AppConstants } from '@/core/constants';
-import { getCurrentRouteName } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -34,7 +33,7 @@ export const AccessErrorOverlay = ({ errorInfo }: { errorInfo: ServerError }) =>
   }, [isLeaving]);
 
   const leave = () => {
-    handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('ConfirmSignOut'));
+    recordClick(getText('ConfirmSignOut'));
     setLeaving(true);
   };
   const confirm = () =>

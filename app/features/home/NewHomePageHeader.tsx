@@ -4,8 +4,8 @@ import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import {
   feature,
-  handleRecordUserInteractionForButtonClick,
   handleRecordUserInteractionForDropdownItem,
+  recordClick,
   screens,
 } from '@/core/analytics';
 import { getCurrentBrand } from '@/core/config';
@@ -48,11 +48,7 @@ export const NewHomePageHeader = () => {
     if (picksStore) navigate(NAVIGATION.STORE_SELECTION, { from: 'home', userType });
   };
   const openSettings = () => {
-    handleRecordUserInteractionForButtonClick(
-      getCurrentRouteName(),
-      getText('Settings'),
-      feature.olo,
-    );
+    recordClick(getText('Settings'), feature.olo);
     navigate(NAVIGATION.SETTING);
   };
 

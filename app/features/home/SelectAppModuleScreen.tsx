@@ -47,9 +47,10 @@ export const SelectAppModuleScreen = () => {
 const styles = StyleSheet.create({
   grid: { paddingTop: hp('4%') },
   row: { flexDirection: 'row', marginBottom: hp('2%') },
+  // Lies exactly on the bottom bar: the sheet's own margin below is taken back.
   lowestRow: {
     justifyContent: 'space-around',
-    marginBottom: 0,
+    marginBottom: -10,
     borderTopWidth: 1,
     borderColor: colors.borderLightGrey,
   },

@@ -13,6 +13,7 @@ import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { setStoreForOLO } from '@/features/oloRevamp/state';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { fetchStoreDetailAction, type ListedStore, selectStore } from './state';
 
@@ -28,6 +29,7 @@ const Store = ({ store }: { store: ListedStore }) => {
   const choose = () => {
     handleRecordUserInteractionForListItem(getCurrentRouteName(), screens.oloOffStore.store);
     dispatch(selectStore(store.storeCode));
+    dispatch(setStoreForOLO(store.storeCode));
     navigate(NAVIGATION.HOME2);
   };
 

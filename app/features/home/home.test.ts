@@ -2,7 +2,7 @@ import { AppConfig } from '@/core/config';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { getStore, provideStore } from '@/core/store';
-import { oloRevamp } from '@/features/oloRevamp/state';
+import { oloRevamp, setStoreForOLO } from '@/features/oloRevamp/state';
 import { setEmployeeIDAction, signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { configureStore } from '@/state/store';
@@ -50,6 +50,8 @@ test.each([
   ['Shift Manager', ['A', 'B'], '', 'GDM', 'A', 'A'],
   ['GDM', [], '', 'GDM', 'All Stores', 'All Stores'],
   ['DYDM', ['A', 'B'], '', 'DYDM', 'A', 'A'],
+  ['DYDM', ['A', 'B'], 'B', 'DYDM', 'B', 'B'],
+  ['DYDM', ['A', 'B'], 'C', 'DYDM', 'A', 'A'],
   ['AM', ['A', 'B'], '', 'DM', 'All Stores', 'All Stores'],
   ['DM', ['A', 'B'], 'B', 'DM', '', 'B'],
   ['Corp User', ['A'], '', 'Corp User', 'All Stores', 'All Stores'],
@@ -65,6 +67,9 @@ test.each([
     homeScreenLoader: false,
   });
   expect(state().oloRevampState.selectedOLOStore).toBe(selectedStore);
+  getStore().dispatch(setStoreForOLO('Z'));
+  await arrive(employee(role, ...stores));
+  expect(state().oloRevampState.selectedOLOStore).toBe('Z');
 });
 
 const refusal = { error_code: 1044, error: 'No store', error_description: 'No store' };

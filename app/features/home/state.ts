@@ -216,7 +216,9 @@ const employeeFound = (state: HomeState, { payload }: { payload?: Employee }) =>
   const stores = [employee.storeId ?? []].flat();
   const userType = getAppRole(employee.appRole);
   const worksInStore = userType === GDM || userType === DYDM;
-  const store = (worksInStore ? stores[0] : state.selectedStore) || ALLSTORES;
+  // The answer may come late: whoever has a choice of stores is working on the one picked last.
+  const keepsPick = userType === DYDM ? stores.includes(state.selectedStore) : !worksInStore;
+  const store = (keepsPick ? state.selectedStore : stores[0]) || ALLSTORES;
   return withStore(state, {
     employeeDetails: { ...employee, storesWithName: employee.stores ?? [] },
     userType,

@@ -41,8 +41,10 @@ function* findEmployee(action: AppAction): Generator {
     : ((yield call(StorageUtils.getDataWithKey, KEY_VALUE.EMPLOYEE_DETAILS)) as Employee | null);
   if (isOwn(employee)) {
     StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_TYPE, getAppRole(employee.appRole));
+    const before = getStoreID();
     yield put({ type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload: employee });
-    yield put(setStoreForOLO(getStoreID()));
+    // A request that is being written meanwhile stays with its store.
+    if (getStoreID() !== before) yield put(setStoreForOLO(getStoreID()));
   } else if (!isRefused) {
     yield call(endSession, { byItself: true });
   }

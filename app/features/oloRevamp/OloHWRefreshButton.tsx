@@ -8,10 +8,10 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   onPress: () => void;
   /** Waits for the answer. */
-  isBusy: boolean;
+  isBusy?: boolean;
 }
 
-export const OloHWRefreshButton = ({ onPress, isBusy }: Props) => (
+export const OloHWRefreshButton = ({ onPress, isBusy = false }: Props) => (
   <Touchable
     testID="refreshBtn"
     hitSlop={11}

@@ -5,7 +5,7 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { openTab, startRequest } from './doors';
 import { screens } from './screens';
-import { setStoreForOLO, oloRevamp as slice } from './state';
+import { setConsolidatedScreenTab, setStoreForOLO, oloRevamp as slice } from './state';
 
 const storeOrigin: StoreOrigin = {
   current: getStoreID,
@@ -28,6 +28,7 @@ export const oloRevamp: Feature = {
     TurnOffOLO: () => startRequest(NAVIGATION.HOME2),
   },
   storeOrigins: { [names.navName]: storeOrigin, [names.pushNotifNavName]: storeOrigin },
-  whenStoreIsChosen: ({ storeId }) => [setStoreForOLO(storeId)],
+  // The last tab may be one that only a single store has, or only all of them.
+  whenStoreIsChosen: ({ storeId }) => [setStoreForOLO(storeId), setConsolidatedScreenTab(null)],
   push: { byType: { OLO: () => openTab('oloRequests', { from: names.pushNotifNavName }) } },
 };

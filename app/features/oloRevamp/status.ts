@@ -12,8 +12,6 @@ import { isEmpty } from '@/core/utils';
 import { formattedDateTime } from '@/core/utils/dates';
 import type { Channel, Duration, HistoryEvent, RequestEntry, Time } from './records';
 
-export { formatDuration, getChannelNameList };
-
 // The status of a request
 
 type Request = Pick<RequestEntry, 'currentStatus' | 'duration'>;

@@ -144,6 +144,6 @@ const styles = StyleSheet.create({
     fontFamily: FontFamily2.semiBold,
   },
   prompt: { color: colors.charcoal, fontSize: fontScaling(14), fontFamily: FontFamily2.medium },
-  // The band stands above its parent.
-  error: { marginTop: 36 },
+  // The band stands above its parent, and is narrower.
+  error: { marginTop: 36, marginHorizontal: '-4%' },
 });

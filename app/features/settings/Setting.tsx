@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { FontFamily2, shadows } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
-import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { recordClick } from '@/core/analytics';
 import { SETTING_LIST } from '@/core/constants/shared';
-import { getCurrentRouteName, NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -20,9 +20,6 @@ const ROUTES: Record<number, 'CHANGE_PASSWORD' | 'DELETEACCOUNT' | 'SIGN_OUT'> =
 };
 
 const ROWS = SETTING_LIST.filter(({ id }) => id in ROUTES);
-
-const recordClick = (text: string) =>
-  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), text);
 
 export const Setting = () => {
   const dispatch = useDispatch();

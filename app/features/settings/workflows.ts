@@ -1,10 +1,9 @@
 import { all, call, delay, fork, put, race, select, take, takeLeading } from 'redux-saga/effects';
-import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { recordClick } from '@/core/analytics';
 import {
   DEFAULT_ERROR_MESSAGE,
   ERROR_MESSAGE_CURRENT_PASSWORD_INVALID,
 } from '@/core/constants/shared';
-import { getCurrentRouteName } from '@/core/navigation';
 import { getDeviceID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction, AppState } from '@/core/store';
@@ -53,7 +52,7 @@ const runStep = ({ accepts, refusal }: PasswordStep) =>
   };
 
 function* leave(reason: TextKey): Generator {
-  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText(reason));
+  recordClick(getText(reason));
   const deviceId = yield call(getDeviceID);
   const { signUpState, homeState } = (yield select()) as AppState;
   yield put(

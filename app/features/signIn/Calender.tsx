@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { CButton } from '@/components/CButton';
 import { DateCalendar } from '@/components/DateCalendar';
 import { LoginHOC } from '@/components/LoginHOC';
-import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
-import { getCurrentRouteName, NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { recordClick } from '@/core/analytics';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { checkIfSelectedDateValid, type DateValue } from '@/core/utils/dates';
 import { ageValidator } from '@/core/utils/validators';
@@ -17,7 +17,7 @@ export const Calender = () => {
   const { minDate, maxDate } = ageValidator();
 
   const leave = (label: string) => () => {
-    handleRecordUserInteractionForButtonClick(getCurrentRouteName(), label);
+    recordClick(label);
     navigate(NAVIGATION.SIGNUP, { selectedDate: checkIfSelectedDateValid(date), screenName });
   };
 

@@ -5,8 +5,8 @@ import { CTextInput } from '@/components/CTextInput';
 import { LoginHOC } from '@/components/LoginHOC';
 import { PasswordInput } from '@/components/PasswordInput';
 import { Touchable } from '@/components/Touchable';
-import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
-import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { recordClick } from '@/core/analytics';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { getDeviceID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -26,9 +26,6 @@ import {
 } from './state';
 import { styles } from './styles';
 import { useAnswer } from './useAnswer';
-
-const recordClick = (action: string) =>
-  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), action);
 
 const answer = {
   textOf: ({ error, error_description }: ServerError) => error || error_description || '',

@@ -5,16 +5,10 @@ import { CButton } from '@/components/CButton';
 import { CText } from '@/components/CText';
 import { LoginHOC } from '@/components/LoginHOC';
 import { Touchable } from '@/components/Touchable';
-import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getFeatures } from '@/core/feature';
-import {
-  getCurrentRouteName,
-  NAVIGATION,
-  navigate,
-  navigateBack,
-  useParams,
-} from '@/core/navigation';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getFormattedMobileNo } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
@@ -35,9 +29,6 @@ import { useAnswer } from './useAnswer';
 
 const { OTP_LENGTH } = AppConstants;
 const RESEND_AFTER = 40;
-
-const recordClick = (action: string) =>
-  handleRecordUserInteractionForButtonClick(getCurrentRouteName(), action);
 
 const useCountdown = (seconds: number) => {
   const [left, setLeft] = useState(seconds);
@@ -188,7 +179,12 @@ const styles = StyleSheet.create({
     fontFamily: fonts.families.interMedium,
     color: colors.lightGreyLogin,
   },
-  number: { fontFamily: fonts.families.interBold, fontWeight: 'bold' },
+  number: {
+    fontFamily: fonts.families.interBold,
+    fontWeight: 'bold',
+    // The font would set an asterisk among others lower than the first.
+    fontVariant: ['no-contextual'],
+  },
   label: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,8 +1,8 @@
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/CButton';
 import { CText } from '@/components/CText';
-import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
-import { getCurrentRouteName, NAVIGATION, startAt, useParams } from '@/core/navigation';
+import { recordClick } from '@/core/analytics';
+import { NAVIGATION, startAt, useParams } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling, wp } from '@/core/utils';
@@ -20,7 +20,7 @@ export const Success = () => {
   const title = TITLES[useParams<{ screenName: string }>().screenName];
 
   const goOn = () => {
-    handleRecordUserInteractionForButtonClick(getCurrentRouteName(), getText('Continue'));
+    recordClick(getText('Continue'));
     endSession({ byItself: false });
     // On a new phone the sign-up lies at the bottom, so going back is not enough.
     startAt(NAVIGATION.LOGIN);

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Image, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, Image, StatusBar, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
 import { isAndroid } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
@@ -45,7 +46,7 @@ export const Splashscreen = () => {
         style={[styles.loader, { transform: [{ rotate }] }]}
         resizeMode="contain"
       />
-      <Text style={styles.version}>{getText('version') + appVersion}</Text>
+      <CText textMessage={getText('version') + appVersion} style={styles.version} />
     </View>
   );
 };

@@ -1,6 +1,9 @@
 import { getCurrentRouteName, navigate } from '@/core/navigation';
+import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import { getStore, provideStore } from '@/core/store';
+import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
+import { abandonRequests } from '@/network/restService';
 import { configureStore } from '@/state/store';
 import { upgrade } from '.';
 import { fetchForceUpgradeAction } from './workflows';
@@ -27,6 +30,18 @@ test.each([
   getStore().dispatch(fetchForceUpgradeAction());
   await new Promise((resolve) => setTimeout(resolve));
   expect(jest.mocked(navigate).mock.calls).toEqual(params ? [['ForceUpgradeScreen', params]] : []);
+});
+
+test('a session that ends during the check does not end the check', async () => {
+  jest.mocked(apiClient).mockReturnValueOnce(new Promise(() => {}));
+  jest.mocked(apiClient).mockResolvedValue({ url });
+  jest.mocked(navigate).mockClear();
+  provideStore(() => configureStore([{ slices: [signUpSlice] }, upgrade]).store);
+  getStore().dispatch({ type: LOGIN_USER_SUCCESS, payload: { access_token: 'token' } });
+  getStore().dispatch(fetchForceUpgradeAction());
+  abandonRequests();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(navigate).toHaveBeenCalledTimes(1);
 });
 
 test.each([

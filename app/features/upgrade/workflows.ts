@@ -2,7 +2,7 @@ import { call } from 'redux-saga/effects';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
 import { requestAction } from '@/network/request';
-import { callServer } from '@/network/restService';
+import { callServer, isSessionOver } from '@/network/restService';
 import { appVersion, deviceOS } from '@/platform/device';
 import { takeNewest } from '@/state/requests';
 
@@ -21,8 +21,10 @@ function* checkVersion(action: AppAction): Generator {
   try {
     const { url, forceUpgradeFlag } = ((yield call(callServer, action)) ?? {}) as Verdict;
     if (url) navigate(NAVIGATION.FORCE_UPGRADE, { isForceUpgrade: Boolean(forceUpgradeFlag), url });
-  } catch {
-    // The next return to the app asks again.
+  } catch (error) {
+    // Coming back from the app store ends the session, and the prompt must outlast it. After any
+    // other failure the next return to the app asks again.
+    if (isSessionOver(error)) yield* checkVersion(action);
   }
 }
 

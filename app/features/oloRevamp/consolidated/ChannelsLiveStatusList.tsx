@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
@@ -21,24 +21,34 @@ export const ChannelsLiveStatusList = () => {
     selectedOLOStore,
     OloLiveStatusData: live,
     OloLiveStatusLoader: isLoading,
+    createStopRequestResult,
+    oloResumeSingleData,
   } = useAppState((state) => state.oloRevampState);
   const answered = useAnswered(isLoading);
   const look = useCallback(() => {
     if (selectedOLOStore) dispatch(fetchOloLiveStatus(selectedOLOStore));
   }, [selectedOLOStore, dispatch]);
-  useFocusEffect(look);
+  // Back on top, or after a late answer to what was asked for on a sheet that is closed by now.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) look();
+  }, [isFocused, look, createStopRequestResult, oloResumeSingleData]);
 
+  // An old state would offer what isn't possible any more.
+  if (isLoading || !answered) {
+    return (
+      <View style={styles.middle}>
+        <ActivityIndicator testID="liveStatusLoader" size="large" color={colors.themeColor} />
+      </View>
+    );
+  }
   if (isEmpty(live)) {
-    return answered && !isLoading ? (
+    return (
       <StatusError
         picture={Images.olo_revamp.refreshErrorIcon}
         text={getText('refreshErrorText')}
         onRefresh={look}
       />
-    ) : (
-      <View style={styles.middle}>
-        <ActivityIndicator testID="liveStatusLoader" size="large" color={colors.themeColor} />
-      </View>
     );
   }
   return (
@@ -46,10 +56,10 @@ export const ChannelsLiveStatusList = () => {
       <View style={styles.header}>
         <CText
           testID="lastUpdated"
-          textMessage={answered && `Last Updated ${formattedDateTime(answered, 'h.mmA, DD MMM')}`}
+          textMessage={`Last Updated ${formattedDateTime(answered, 'h.mmA, DD MMM')}`}
           style={styles.updated}
         />
-        <OloHWRefreshButton onPress={look} isBusy={isLoading} />
+        <OloHWRefreshButton onPress={look} />
       </View>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
         {live.channelStatus?.map((channel) => (

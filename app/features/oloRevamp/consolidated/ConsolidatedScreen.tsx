@@ -50,7 +50,7 @@ export const ConsolidatedScreen = () => {
         {selected === getText('oloSummary') ? <OloTavirSummary /> : null}
         {selected === getText('oloYourStores') ? <YourStoresList /> : null}
         {selected === getText('oloRequests') ? (
-          <RequestsTab isFromYourStores={isOneStore} storeId={isOneStore ? store : undefined} />
+          <RequestsTab storeId={isOneStore ? store : null} />
         ) : null}
       </View>
       {isOneStore ? null : (

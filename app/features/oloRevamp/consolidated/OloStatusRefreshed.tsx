@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/CButton';
 import { CText } from '@/components/CText';
@@ -23,7 +23,8 @@ export const OloStatusRefreshed = () => {
   const store = useAppState((state) => state.oloRevampState.selectedOLOStore);
   const answer = useAppState((state) => state.oloRevampState.oloStoreOngoingReqResp);
   const error = useAppState((state) => state.oloRevampState.oloStoreOngoingReqError);
-  useEffect(() => {
+  // Before anything shows: the answer for the last store must not.
+  useLayoutEffect(() => {
     if (store) dispatch(getOloStoreOngoingReqStatus(store));
   }, [store, dispatch]);
 

@@ -1,13 +1,13 @@
-import { useEffect } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BackTitle } from '@/components/BackTitle';
 import { CText } from '@/components/CText';
 import { Spacer } from '@/components/Spacer';
-import { Touchable } from '@/components/Touchable';
 import { OloStoreStatuses } from '@/core/constants/shared';
-import { navigateBack, useParams } from '@/core/navigation';
+import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { Pulse } from '../Pulse';
@@ -34,28 +34,24 @@ export const OloStoreDetails = () => {
   const { top } = useSafeAreaInsets();
   const { storeData } = useParams<{ storeData: { storeId: string; storeAddress?: string } }>();
   const { storeId, storeAddress } = storeData;
-  useEffect(() => {
+  // Before anything shows: the last store's state must not.
+  useLayoutEffect(() => {
     dispatch(getOloStoreStatus(storeId));
   }, [storeId, dispatch]);
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.header}>
-        <Touchable testID="backButton" style={styles.back} onPress={() => navigateBack()}>
-          <Image source={Images.images.arrow.backArrowGrey} style={styles.arrow} />
-          <View style={styles.titles}>
-            <CText
-              textMessage={getStoreWithAddress(storeId, storeAddress)}
-              numberOfLines={1}
-              style={styles.title}
-            />
-            <CText textMessage={getText('updatedTextHeader')} style={styles.subtitle} />
-          </View>
-        </Touchable>
+        <BackTitle
+          testID="backButton"
+          title={getStoreWithAddress(storeId, storeAddress)}
+          titleStyle={styles.title}
+          subtitle={getText('updatedTextHeader')}
+        />
         <StoreStatus />
       </View>
       <Spacer />
-      <RequestsTab isFromYourStores storeId={storeId} />
+      <RequestsTab storeId={storeId} />
     </View>
   );
 };
@@ -65,24 +61,12 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'space-between',
     gap: 12,
     paddingVertical: 8,
     paddingHorizontal: 16,
   },
-  back: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  arrow: { width: 20, height: 20 },
-  titles: { flex: 1 },
-  title: {
-    color: colors.darkerBlue,
-    fontSize: fontScaling(17),
-    fontFamily: fonts.families2.semiBold,
-  },
-  subtitle: {
-    marginTop: 2,
-    color: colors.grayVariant,
-    fontSize: fontScaling(12),
-    fontFamily: fonts.families2.regular,
-  },
+  title: { fontSize: fontScaling(17) },
   status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   word: {
     color: colors.darkerBlue,

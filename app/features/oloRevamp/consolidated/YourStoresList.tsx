@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { NoDataAvailable } from '@/components/NoDataAvailable';
 import { colors } from '@/core/theme';
@@ -6,7 +6,6 @@ import { useAppState, useDispatch } from '@/state/hooks';
 import { ListFilters } from '../requests/ListFilters';
 import type { StatusFilter } from '../requests/statusFilters';
 import { getYourStores, getYourStoresCount, setYourStoreTab } from '../state';
-import { useAnswered } from '../useAnswered';
 import { YourStoresItem } from './YourStoresItem';
 
 const FILTERS = [
@@ -18,21 +17,24 @@ const FILTERS = [
 /** The stores with channels off. */
 export const YourStoresList = () => {
   const dispatch = useDispatch();
-  const { yourStoreSelectedTab, yourStoresCountData, oloYourStoresData, oloYourStoresLoader } =
-    useAppState((state) => state.oloRevampState);
+  const {
+    yourStoreSelectedTab,
+    yourStoresCountData: counts,
+    yourStoresCountLoader: isCounting,
+    oloYourStoresData: stores,
+    oloYourStoresLoader: isLoading,
+  } = useAppState((state) => state.oloRevampState);
   const selected = FILTERS.find(({ name }) => name === yourStoreSelectedTab) ?? FILTERS[0];
   const { status } = selected;
-  const answered = useAnswered(oloYourStoresLoader);
-  const isLoading = oloYourStoresLoader || !answered;
 
   const load = useCallback(() => {
     dispatch(getYourStoresCount());
     dispatch(getYourStores(status));
   }, [dispatch, status]);
-  useEffect(load, [load]);
+  useLayoutEffect(load, [load]);
 
   const chips: StatusFilter[] = FILTERS.map(({ name, count, status }) => ({
-    label: `${name} (${yourStoresCountData[count] ?? 0})`,
+    label: `${name} (${counts[count] ?? (isCounting ? '…' : 0)})`,
     statuses: [status],
   }));
   const select = (chip: StatusFilter) => {
@@ -44,7 +46,7 @@ export const YourStoresList = () => {
   return (
     <FlatList
       testID="yourStoresList"
-      data={isLoading ? [] : oloYourStoresData}
+      data={isLoading ? [] : stores}
       keyExtractor={({ storeId }) => storeId}
       renderItem={({ item }) => <YourStoresItem item={item} />}
       showsVerticalScrollIndicator={false}

@@ -3,7 +3,7 @@ import { isDineInChannel } from '../channels';
 import type { LiveChannel, LiveStatus, StoreRow } from '../records';
 
 /** What can be done about a store's channels now. */
-export type LiveAction = 'turnOff' | 'waitForApproval' | 'waitForProcessing' | 'changeOrResume';
+type LiveAction = 'turnOff' | 'waitForApproval' | 'waitForProcessing' | 'changeOrResume';
 
 const PENDING: string[] = [OLOSTATUS.PENDING];
 const PROCESSING: string[] = [

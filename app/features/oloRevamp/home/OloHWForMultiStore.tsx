@@ -49,7 +49,6 @@ export const OloHWForMultiStore = ({ refreshes }: Pick<HomeWidgetProps, 'refresh
 
   return (
     <View testID="oloHWForMultiStore" style={styles.widget}>
-      {renderCounts()}
       <View style={styles.links}>
         {isUserCM() ? (
           <OloHWButton
@@ -65,6 +64,7 @@ export const OloHWForMultiStore = ({ refreshes }: Pick<HomeWidgetProps, 'refresh
           onPress={() => openTab('oloSummary')}
         />
       </View>
+      {renderCounts()}
     </View>
   );
 };

@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   chip: {
     justifyContent: 'center',
     minHeight: 40,
-    paddingHorizontal: 16,
+    paddingHorizontal: 12,
     borderWidth: 2,
     borderRadius: 20,
     borderColor: colors.borderBlue,

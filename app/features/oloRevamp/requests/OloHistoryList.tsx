@@ -8,22 +8,19 @@ import type { HistoryEvent } from '../records';
 import { getOloHistoryStatusText } from '../status';
 
 /** What has happened to a request, as a time line. */
-export const OloHistoryList = ({ historyList }: { historyList: HistoryEvent[] }) => {
-  const shown = historyList.filter(
-    ({ oloHistoryEventType }) =>
-      oloHistoryEventType !== OLO_HISTORY_STATUS.REQUEST_PREMATURE_CLOSURE_PLACED,
-  );
-  return shown.map((event, index) => (
-    <View key={index} testID="historyEvent" style={styles.row}>
-      <CText textMessage={formattedDateTime(event.time, 'h.mmA')} style={styles.time} />
-      <View style={styles.line}>
-        <View style={styles.dot} />
-        {index < shown.length - 1 ? <View style={styles.dashes} /> : null}
+export const OloHistoryList = ({ historyList }: { historyList: HistoryEvent[] }) =>
+  historyList.map((event, index) =>
+    event.oloHistoryEventType === OLO_HISTORY_STATUS.REQUEST_PREMATURE_CLOSURE_PLACED ? null : (
+      <View key={index} testID="historyEvent" style={styles.row}>
+        <CText textMessage={formattedDateTime(event.time, 'h.mmA')} style={styles.time} />
+        <View style={styles.line}>
+          <View style={styles.dot} />
+          {index < historyList.length - 1 ? <View style={styles.dashes} /> : null}
+        </View>
+        <CText textMessage={getOloHistoryStatusText(event)} style={styles.text} />
       </View>
-      <CText textMessage={getOloHistoryStatusText(event)} style={styles.text} />
-    </View>
-  ));
-};
+    ),
+  );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, marginTop: 2 },

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { getChannelNameList } from '@/components/AllReqSuccessDetails';
 import { CButton } from '@/components/CButton';
 import { CText } from '@/components/CText';
 import { shadows } from '@/components/styles';
@@ -9,11 +10,7 @@ import { fontScaling } from '@/core/utils';
 import { formattedDateTime } from '@/core/utils/dates';
 import { getStoreWithAddress } from '../RequestSummary';
 import type { RequestEntry } from '../records';
-import {
-  getChannelNameList,
-  getRequestStatusColorAndImage,
-  getRequestStatusMessage,
-} from '../status';
+import { getRequestStatusColorAndImage, getRequestStatusMessage } from '../status';
 
 const Detail = ({ title, value }: { title: string; value: string }) => (
   <View style={styles.detail}>

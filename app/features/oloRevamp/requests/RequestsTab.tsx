@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { ListEnd } from '@/components/ListEnd';
 import { NoDataAvailable } from '@/components/NoDataAvailable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { fontScaling, isEmpty } from '@/core/utils';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { RequestEntry } from '../records';
 import { DecisionButtons } from './DecisionButtons';
@@ -20,17 +21,16 @@ import { useDecision } from './useDecision';
 import { useRequests } from './useRequests';
 
 interface Props {
-  /** Shows the requests of one store instead of all that the user may see. */
-  isFromYourStores?: boolean;
+  /** Shows the requests of this store instead of all that the user may see. */
   storeId?: string | null;
 }
 
 /** How long channels were off in a period, and the requests of that time. */
-export const RequestsTab = ({ isFromYourStores = false, storeId = null }: Props) => {
+export const RequestsTab = ({ storeId = null }: Props) => {
   const filters = getStatusFilters(isUserGdmOrStoreManager());
   const [period, setPeriod] = useState(FIRST_PERIOD);
   const [filter, setFilter] = useState(filters[0]);
-  const requests = useRequests(isFromYourStores ? storeId : null, period, filter);
+  const requests = useRequests(storeId, period, filter);
 
   // The list itself shows what has become of a refused decision.
   const decision = useDecision(() => {});
@@ -85,7 +85,8 @@ export const RequestsTab = ({ isFromYourStores = false, storeId = null }: Props)
           tintColor={colors.themeColor}
         />
       }
-      onEndReached={requests.loadMore}
+      // A page that didn't come is asked for by hand.
+      onEndReached={() => isEmpty(requests.error) && requests.loadMore()}
       onEndReachedThreshold={0.1}
       ListHeaderComponent={
         <>
@@ -104,8 +105,14 @@ export const RequestsTab = ({ isFromYourStores = false, storeId = null }: Props)
       }
       ListEmptyComponent={renderNone()}
       ListFooterComponent={
-        requests.isLoadingMore ? (
-          <ActivityIndicator color={colors.themeColor} style={styles.more} />
+        requests.list.length > 0 ? (
+          <View style={styles.end}>
+            <ListEnd
+              isLoading={requests.isLoadingMore}
+              error={requests.error}
+              onRetry={requests.loadMore}
+            />
+          </View>
         ) : null
       }
     />
@@ -131,5 +138,5 @@ const styles = StyleSheet.create({
   },
   history: { marginTop: 24, marginBottom: 12 },
   none: { height: 200, justifyContent: 'center' },
-  more: { marginTop: 16 },
+  end: { marginTop: 8 },
 });

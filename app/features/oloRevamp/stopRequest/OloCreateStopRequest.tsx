@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useLayoutEffect, useMemo } from 'react';
 import { useWrite } from '@/components/useWrite';
 import { isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate, type RouteName, useParams } from '@/core/navigation';
@@ -14,11 +14,11 @@ export const OloCreateStopRequest = () => {
   const { from = NAVIGATION.HOME2 } = useParams<{ from?: RouteName }>();
   const olo = useAppState((state) => state.oloRevampState);
   const storeId = olo.selectedOLOStore ?? '';
-  const { channelStatus } =
-    olo.OloLiveStatusData.storeId === storeId ? olo.OloLiveStatusData : { channelStatus: null };
+  const { channelStatus } = olo.OloLiveStatusData;
   const entries = useMemo(() => channelStatus && getChannelsToStop(channelStatus), [channelStatus]);
 
-  useEffect(() => {
+  // Before anything shows: channels may have gone off since the last look.
+  useLayoutEffect(() => {
     dispatch(fetchOloLiveStatus(storeId));
   }, [dispatch, storeId]);
 
@@ -30,7 +30,7 @@ export const OloCreateStopRequest = () => {
     <StopRequestSheet
       title="New Request"
       flexValue={isIOS ? 0.6 : 0.7}
-      entries={entries ?? undefined}
+      entries={entries}
       isLoading={olo.OloLiveStatusLoader}
       error={olo.OloLiveStatusError}
       needsChannel

@@ -42,7 +42,7 @@ export const ReasonListScreen = () => {
       <View style={styles.header}>
         <OloRequestHeader backNavOnLeftTitle leftTitle={getText('SelectReason')} />
       </View>
-      {oloStopReasonListLoader && !oloStopReasonList.length ? (
+      {oloStopReasonListLoader ? (
         <View style={styles.middle}>
           <ActivityIndicator testID="screenLoader" size="large" color={colors.themeColor} />
         </View>

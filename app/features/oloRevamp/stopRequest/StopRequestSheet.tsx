@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/CButton';
 import { CText } from '@/components/CText';
@@ -58,13 +58,10 @@ export const StopRequestSheet = ({
     choice.oloStopDurationInMins >= SHORTEST &&
     (selection.length > 0 || !needsChannel);
 
-  // Whichever way leads out, the next request starts afresh.
-  useEffect(
-    () => () => {
-      dispatch(reset());
-    },
-    [dispatch, reset],
-  );
+  // Not on closing: the app may have ended in the middle of the last request.
+  useLayoutEffect(() => {
+    dispatch(reset());
+  }, [dispatch, reset]);
 
   const renderForm = (channels: ChannelEntry[]) => (
     <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
@@ -108,7 +105,6 @@ export const StopRequestSheet = ({
   );
 
   const renderContent = () => {
-    if (entries) return renderForm(entries);
     if (isLoading) {
       return (
         <View style={styles.middle}>
@@ -116,11 +112,14 @@ export const StopRequestSheet = ({
         </View>
       );
     }
-    return isEmpty(error) ? null : (
-      <View testID="noDataAvailView" style={styles.middle}>
-        <NoDataAvailable message={getText('someErrorOccMsg')} />
-      </View>
-    );
+    if (!isEmpty(error)) {
+      return (
+        <View testID="noDataAvailView" style={styles.middle}>
+          <NoDataAvailable message={getText('someErrorOccMsg')} />
+        </View>
+      );
+    }
+    return entries && renderForm(entries);
   };
 
   return (

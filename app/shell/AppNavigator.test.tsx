@@ -1,0 +1,74 @@
+import NetInfo from '@react-native-community/netinfo';
+import { act } from 'react';
+import { AppRegistry, AppState as Phone, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { type Feature, provideFeatures, type Screen } from '@/core/feature';
+import { getCurrentRouteName, navigate } from '@/core/navigation';
+import { provideStore } from '@/core/store';
+import { events } from '@/platform/analytics.web';
+import { defineSlice } from '@/state/slice';
+import { configureStore } from '@/state/store';
+import { AppNavigator } from './AppNavigator';
+
+const screen: Screen = { load: () => View };
+const signUpState = defineSlice({
+  name: 'signUpState',
+  initial: { loginUserData: {}, loggedInEmpId: '' },
+  on: { SIGN: (_, { payload }) => payload },
+});
+
+test('the app follows its employee, its phone and its screens', async () => {
+  const happened: string[] = [];
+  const tell = (what: string) => () => {
+    happened.push(what);
+    return [];
+  };
+  const feature: Feature = {
+    slices: [signUpState],
+    signInScreens: { Login: screen },
+    screens: { Home2: screen, Setting: screen },
+    atStart: tell('start'),
+    atReturn: tell('return'),
+    whenOnline: tell('online'),
+    whenSignedIn: (employeeId) => tell(employeeId)(),
+  };
+  const { store, restored } = configureStore([feature]);
+  await restored;
+  provideFeatures([feature]);
+  provideStore(() => store);
+  const change = jest.spyOn(Phone, 'addEventListener');
+  const reach = jest.spyOn(NetInfo, 'addEventListener').mockReturnValue(() => {});
+  const ResizeObserver = jest.fn(() => ({ observe() {}, unobserve() {}, disconnect() {} }));
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, ResizeObserver });
+
+  AppRegistry.registerComponent('test', () => () => (
+    <Provider store={store}>
+      <AppNavigator />
+    </Provider>
+  ));
+  const rootTag = document.body.appendChild(document.createElement('div'));
+  await act(async () => AppRegistry.runApplication('test', { rootTag }));
+  expect(getCurrentRouteName()).toBe('Login');
+
+  const sign = (payload: object) => act(async () => store.dispatch({ type: 'SIGN', payload }));
+  await sign({ loginUserData: { access_token: 'a' }, loggedInEmpId: '10010' });
+  await act(async () => navigate('Setting'));
+  await act(async () => navigate('Setting', { tab: 1 }));
+  await act(async () => navigate('Home2'));
+  await sign({ loginUserData: {}, loggedInEmpId: '' });
+  expect(events().map(({ name }) => name)).toEqual([
+    'page__home2_10010',
+    'page__settings_10010',
+    'page__home2_10010',
+    'page__login_',
+  ]);
+
+  const report = (isConnected: boolean | null) =>
+    act(async () => reach.mock.calls[0][0]({ isConnected } as never));
+  for (const isConnected of [false, null, true, true]) await report(isConnected);
+  for (const now of ['background', 'active'] as const) {
+    await act(async () => change.mock.calls[0][1](now));
+  }
+  expect(happened).toEqual(['start', '10010', 'online', 'return']);
+  expect(store.getState().connectivityReducer.isConnected).toBe(true);
+});
