@@ -73,7 +73,8 @@ const useAppEvents = () => {
 };
 
 export const AppNavigator = () => {
-  const { loginUserData, loggedInEmpId } = useAppState((state) => state.signUpState);
+  const loginUserData = useAppState(({ signUpState }) => signUpState.loginUserData);
+  const loggedInEmpId = useAppState(({ signUpState }) => signUpState.loggedInEmpId);
   const isSignedIn = !isEmpty(loginUserData);
   useAppEvents();
 
