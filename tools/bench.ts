@@ -61,23 +61,23 @@ const serve = (folder: string) =>
 
 /** Milliseconds until the element stands in the page, and the script bytes loaded until then. */
 const measure = async (page: Page, address: string, testId: string) => {
-  let bytes = 0;
-  page.on('response', async (response) => {
-    if (response.url().includes('.js')) bytes += (await response.body()).length;
-  });
   // The page itself looks at the clock: news of it takes a while to come out.
   await page.addInitScript((id) => {
     new MutationObserver((_, observer) => {
       if (!document.querySelector(`[data-testid="${id}"]`)) return;
       observer.disconnect();
-      Object.assign(globalThis, { standsAt: performance.now() });
+      const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      const bytes = files
+        .filter(({ name }) => name.endsWith('.js'))
+        .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0);
+      Object.assign(globalThis, { stands: { time: performance.now(), bytes } });
     }).observe(document, { childList: true, subtree: true });
   }, testId);
   await page.goto(address);
-  const time = await page.waitForFunction(
-    () => (globalThis as unknown as { standsAt?: number }).standsAt,
+  const stands = await page.waitForFunction(
+    () => (globalThis as unknown as { stands?: { time: number; bytes: number } }).stands,
   );
-  return { time: (await time.jsonValue()) as number, bytes };
+  return (await stands.jsonValue()) as { time: number; bytes: number };
 };
 
 const median = (values: number[]) =>
