@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import { NotificationManager } from './features/notifications/NotificationManager';
 import { declareFonts } from './platform/fonts';
 import { openStore } from './platform/secureStore';
+import { start } from './platform/start';
 import { App } from './shell/App';
 import { whenRestored } from './shell/store';
 
@@ -10,10 +11,12 @@ console.log = ignore;
 console.debug = ignore;
 
 openStore();
-// The saved state is read while the first picture is made.
-const restored = whenRestored();
-declareFonts();
-registerRootComponent(App);
-NotificationManager.getInstance().initializePushNotification(restored);
+start(() => {
+  // The saved state is read while the first picture is made.
+  const restored = whenRestored();
+  declareFonts();
+  registerRootComponent(App);
+  NotificationManager.getInstance().initializePushNotification(restored);
 
-if (process.env.EXPO_PUBLIC_TEST_HANDLES) require('./shell/testHandles');
+  if (process.env.EXPO_PUBLIC_TEST_HANDLES) require('./shell/testHandles');
+});

@@ -1,0 +1,2 @@
+/** Runs what shows the app. */
+export const start = (run: () => void) => run();
