@@ -48,7 +48,7 @@ export const useBrowser = () => {
     });
   });
   after(async () => {
-    await browser.close();
+    await browser?.close();
     await stop();
   });
 };
@@ -88,6 +88,13 @@ export const openHome = async (employeeId: string, query = '') => {
   await signIn(page, employeeId);
   await page.getByTestId('homeBottomBar').waitFor();
   return page;
+};
+
+/** Chooses the home's store. */
+export const pickStore = async (page: Page, store: string) => {
+  await page.getByTestId('homeStore').click();
+  await page.getByRole('radio').filter({ hasText: store }).click();
+  await page.getByTestId('homeStore').getByText(store).waitFor();
 };
 
 /** The element of the screen on top: those below stay in the page. */

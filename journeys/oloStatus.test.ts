@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { errorsOf, onTop, openHome, server, useBrowser } from './browser';
+import { errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
 
 const DEPUTY = '10013';
 const LINE_MANAGER = '10020';
@@ -9,12 +9,6 @@ const EAST_LINE_MANAGER = '10022';
 const CIRCLE_HEAD = '10040';
 
 useBrowser();
-
-const pickStore = async (page: Page, store: string) => {
-  await page.getByTestId('homeStore').click();
-  await page.getByRole('radio').filter({ hasText: store }).click();
-  await page.getByTestId('homeStore').getByText(store).waitFor();
-};
 
 const tabsOf = async (page: Page) => {
   await page.getByRole('tab', { name: 'Requests' }).waitFor();

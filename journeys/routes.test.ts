@@ -2,7 +2,14 @@ import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { call, errorsOf, openHome, useBrowser } from './browser';
+import { call, errorsOf, openHome, pickStore, useBrowser } from './browser';
+
+const STORE = 'KRV91003';
+const REPLY = {
+  storeId: STORE,
+  channels: [{ channelType: 'ZOMATO' }],
+  duration: { durationInMins: 45 },
+};
 
 /** What a screen is opened with where it can't do without. */
 const PARAMS: Record<string, object | string> = {
@@ -11,11 +18,11 @@ const PARAMS: Record<string, object | string> = {
   showDocsWrapper: { type: 'PDF', uriPath: 'samples/hygiene guide.pdf' },
   SuccessChangePassword: { screenName: 'ChangePassword' },
   ForceUpgradeScreen: { isForceUpgrade: true, url: 'http://localhost' },
-  OLO_STORE_DETAILS: { storeData: { storeId: 'KRV91003', storeAddress: 'Salt Lake' } },
-  oloModifyStopRequest: { requestId: '40101' },
-  oloNewViewRequestDetails: { viewRequestId: '40101' },
-  oloNewStopReqSuccess: { data: { storeId: 'KRV91003', channels: [{ channelType: 'ZOMATO' }] } },
-  OLO_REQUEST_APPROVED_SCREEN: { data: { storeId: 'KRV91003', channels: [] } },
+  OLO_STORE_DETAILS: { storeData: { storeId: STORE, storeAddress: 'Salt Lake' } },
+  oloModifyStopRequest: { requestId: '40126' },
+  oloNewViewRequestDetails: { viewRequestId: '40126' },
+  oloNewStopReqSuccess: { data: REPLY },
+  OLO_REQUEST_APPROVED_SCREEN: { data: REPLY },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 
@@ -40,6 +47,7 @@ useBrowser();
 test('every screen opens, without an error and not blank', async () => {
   const page = await openHome('10022');
   await page.getByTestId('splashID').waitFor({ state: 'detached' });
+  await pickStore(page, STORE);
   if (FOLDER) mkdirSync(FOLDER, { recursive: true });
   const routes = await call(page, 'routes');
   assert.ok(routes.includes('Home2'));

@@ -14,7 +14,8 @@ const CHECKS: Record<string, () => string[]> = {
   journeys: () => {
     buildWeb();
     process.env.CHROMIUM = chromium();
-    return node('--test', '--test-concurrency=4', ...globSync('journeys/*.test.ts'));
+    const options = ['--test', '--test-concurrency=4', '--test-timeout=600000'];
+    return node(...options, ...globSync('journeys/*.test.ts'));
   },
   phones: () => node('tools/phones.ts'),
 };
