@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getFeatures } from '@/core/feature';
+import { findDeclared } from '@/core/feature';
 import { navigateBack, useParams } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
@@ -34,9 +34,6 @@ declare module '@/core/feature' {
   }
 }
 
-const getDateRangeOrigin = (from: string) =>
-  getFeatures().find((feature) => feature.dateRangeOrigins?.[from])?.dateRangeOrigins?.[from];
-
 interface Range {
   start: Date | null;
   end: Date | null;
@@ -49,7 +46,7 @@ const NOTHING: Range = { start: null, end: null };
 export const DateRangeFilterCalendar = () => {
   const { from } = useParams<{ from: string }>();
   const dispatch = useDispatch();
-  const origin = getDateRangeOrigin(from);
+  const origin = findDeclared('dateRangeOrigins', from);
   const [{ start, end }, setRange] = useState(NOTHING);
   const [isReset, setIsReset] = useState(false);
 

@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { recordClick } from '@/core/analytics';
+import { tellFeatures } from '@/core/feature';
 import { getText } from '@/core/texts';
 import { colors, metrics } from '@/core/theme';
-import { goHome, isSignedIn, SheetFrame, tellFeatures } from './SheetFrame';
+import { goHome, isSignedIn, SheetFrame } from './SheetFrame';
 
 interface Props {
   children?: ReactNode;
@@ -27,7 +28,7 @@ export const ScreenContainerHOC = ({
 
   const close = () => {
     recordClick(getText('Close'));
-    tellFeatures('whenSheetCloses');
+    tellFeatures('whenSheetCloses', isSignedIn());
     const isOwnWay = isControlledNavigation || !isSignedIn();
     (isOwnWay && onClosePress ? onClosePress : goHome)();
   };

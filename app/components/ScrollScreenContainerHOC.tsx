@@ -2,11 +2,12 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { recordClick, recordPageErrors } from '@/core/analytics';
+import { tellFeatures } from '@/core/feature';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { goHome, isSignedIn, SheetFrame, tellFeatures } from './SheetFrame';
+import { goHome, isSignedIn, SheetFrame } from './SheetFrame';
 
 interface Props {
   children?: ReactNode;
@@ -41,8 +42,8 @@ export const ScrollScreenContainerHOC = ({
     orElseHome(() => (isBackHandled ? onClosePress?.() : goHome()));
     orElseHome(() => {
       recordClick(getText('Close'));
-      tellFeatures('whenSheetCloses');
-      tellFeatures('whenScrollSheetCloses');
+      tellFeatures('whenSheetCloses', isSignedIn());
+      tellFeatures('whenScrollSheetCloses', isSignedIn());
       if (!isSignedIn()) goHome();
       else if (isBackHandled) navigateBack();
     });

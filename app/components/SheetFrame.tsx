@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Image, KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid, isIOS } from '@/core/constants/shared';
-import { getFeatures } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
@@ -27,12 +26,6 @@ export const isSignedIn = () => !isEmpty(getStore().getState().signUpState.login
 
 /** Home for an employee, the login for anybody else. */
 export const goHome = () => navigate(isSignedIn() ? NAVIGATION.HOME2 : NAVIGATION.LOGIN);
-
-export const tellFeatures = (moment: 'whenSheetCloses' | 'whenScrollSheetCloses') => {
-  for (const feature of getFeatures()) {
-    for (const action of feature[moment]?.(isSignedIn()) ?? []) getStore().dispatch(action);
-  }
-};
 
 /** The style that slides a sheet up from below once, when it opens. */
 const useSlideIn = () => {

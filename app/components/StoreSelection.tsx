@@ -5,7 +5,7 @@ import {
   recordClick,
   recordPageErrors,
 } from '@/core/analytics';
-import { getFeatures } from '@/core/feature';
+import { tellFeatures } from '@/core/feature';
 import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
@@ -55,12 +55,8 @@ export const StoreSelection = () => {
 
   const choose = (store: ChosenStore) => {
     try {
-      const followers = origin.isForAll ? getFeatures() : [];
-      const actions = [
-        ...origin.choose(store),
-        ...followers.flatMap((feature) => feature.whenStoreIsChosen?.(store) ?? []),
-      ];
-      for (const action of actions) dispatch(action);
+      for (const action of origin.choose(store)) dispatch(action);
+      if (origin.isForAll) tellFeatures('whenStoreIsChosen', store);
       if (origin.leave) origin.leave(params);
       else navigateBack();
     } catch (error) {

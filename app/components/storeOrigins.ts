@@ -1,4 +1,4 @@
-import { getFeatures } from '@/core/feature';
+import { findDeclared } from '@/core/feature';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import type { AppAction, AppState } from '@/core/store';
 import { getStoreId, type StoreRecord } from '@/core/utils';
@@ -51,13 +51,8 @@ declare module '@/core/feature' {
   }
 }
 
-export const getStoreOrigin = (from = 'other'): StoreOrigin => {
-  const origins: Record<string, StoreOrigin> = Object.assign(
-    {},
-    ...getFeatures().map((feature) => feature.storeOrigins),
-  );
-  return origins[from] ?? origins.other;
-};
+export const getStoreOrigin = (from = 'other') =>
+  (findDeclared('storeOrigins', from) ?? findDeclared('storeOrigins', 'other')) as StoreOrigin;
 
 /** The store that a module's header shows; all stores with their number. */
 export const getSelectedStore = (from: string, state: AppState): string => {

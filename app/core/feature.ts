@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { Saga } from 'redux-saga';
 import type { RouteName } from './navigation/routes';
 import type { Slice } from './slice';
-import type { AppAction } from './store';
+import { type AppAction, getStore } from './store';
 
 export interface Screen {
   /** Called when the route is first opened, so that start-up pays for no screen but the first. */
@@ -15,7 +15,7 @@ export interface Screen {
 export type Screens = Partial<Record<RouteName, Screen>>;
 
 /** What a feature does when something happens to the app: actions to dispatch, in order. */
-type Then<Args extends unknown[] = []> = (...args: Args) => AppAction[] | Promise<AppAction[]>;
+type Then<Args extends unknown[] = []> = (...args: Args) => AppAction[];
 
 /**
  * What a feature adds to the app. Shared widgets and other features declare here, by module
@@ -30,7 +30,7 @@ export interface Feature {
   /** Routes for people who are not signed in. */
   signInScreens?: Screens;
   /** Once at each start, when the saved state is back. */
-  atStart?: Then;
+  atStart?: () => AppAction[] | Promise<AppAction[]>;
   /** When the app comes back to the foreground. */
   atReturn?: Then;
   /** When the phone is reachable again, and at a start with a connection. */
@@ -46,3 +46,30 @@ export const provideFeatures = (list: readonly Feature[]) => {
 };
 
 export const getFeatures = () => features;
+
+type Moment = {
+  [Key in keyof Feature]-?: NonNullable<Feature[Key]> extends Then<never[]> ? Key : never;
+}[keyof Feature];
+
+/** Lets the features do what they have to do at this moment, in their order. */
+export const tellFeatures = <M extends Moment>(
+  moment: M,
+  ...args: Parameters<NonNullable<Feature[M]>>
+) => {
+  for (const feature of features) {
+    const then = feature[moment] as Then<unknown[]> | undefined;
+    for (const action of then?.(...args) ?? []) getStore().dispatch(action);
+  }
+};
+
+/** What the first feature has declared under a name in one of its tables. */
+export const findDeclared = <
+  Table extends keyof Feature,
+  Name extends keyof NonNullable<Feature[Table]>,
+>(
+  table: Table,
+  name: Name,
+): NonNullable<Feature[Table]>[Name] | undefined =>
+  features
+    .map((feature) => feature[table] as NonNullable<Feature[Table]> | undefined)
+    .find((declared) => declared && Object.hasOwn(declared, name))?.[name];

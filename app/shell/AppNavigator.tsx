@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { AppState as Phone, StatusBar } from 'react-native';
 import { recordPageVisits } from '@/core/analytics';
 import { isAndroid } from '@/core/constants/shared';
-import { type Feature, getFeatures } from '@/core/feature';
+import { getFeatures, tellFeatures } from '@/core/feature';
 import {
   getCurrentRouteName,
   getCurrentRouteParams,
@@ -11,7 +11,7 @@ import {
   navigationRef,
 } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
-import { type AppAction, getStore } from '@/core/store';
+import { getStore } from '@/core/store';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { onHardwareBack } from '@/platform/hardwareBack';
@@ -21,18 +21,10 @@ import { useAppState } from '@/state/hooks';
 import { DashboardStack, NormalLoginStack } from './stacks';
 import { TapShield } from './TapShield';
 
-type Moment = 'atStart' | 'atReturn' | 'whenOnline' | 'whenSignedIn';
-
-/** Lets the features do what they have to do at this moment, in their order. */
-const tellFeatures = async <M extends Moment>(
-  moment: M,
-  ...args: Parameters<NonNullable<Feature[M]>>
-) => {
-  for (const feature of getFeatures()) {
-    const then = feature[moment] as
-      | ((...given: unknown[]) => AppAction[] | Promise<AppAction[]>)
-      | undefined;
-    for (const action of (await then?.(...args)) ?? []) getStore().dispatch(action);
+/** What a phone has kept besides the state takes a moment to read. */
+const start = async () => {
+  for (const { atStart } of getFeatures()) {
+    for (const action of (await atStart?.()) ?? []) getStore().dispatch(action);
   }
 };
 
@@ -52,7 +44,7 @@ const usePageVisits = () => {
 
 const useAppEvents = () => {
   useEffect(() => {
-    tellFeatures('atStart');
+    start();
     let last = Phone.currentState;
     const phone = Phone.addEventListener('change', (now) => {
       if (now === 'active' && last !== 'active') tellFeatures('atReturn');

@@ -2,7 +2,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { FloatingButton } from '@/components/FloatingButton';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
-import { getFeatures } from '@/core/feature';
+import { findDeclared } from '@/core/feature';
 import type { HomeWidgetName, HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
@@ -23,16 +23,11 @@ import {
 } from './homeWork';
 import { NewHomePageHeader } from './NewHomePageHeader';
 
-const findWidget = (name: string) =>
-  getFeatures()
-    .map(({ homeWidgets }) => homeWidgets?.[name as HomeWidgetName])
-    .find((load) => load !== undefined)?.();
-
 const Widgets = (props: HomeWidgetProps) => {
   // As a text, which is the same until another widget is due.
   const column = useAppState((state) => getHomeColumn(state.homeState).join(' '));
   return column.split(' ').map((name) => {
-    const Widget = findWidget(name);
+    const Widget = findDeclared('homeWidgets', name as HomeWidgetName)?.();
     return Widget ? <Widget key={name} {...props} /> : null;
   });
 };

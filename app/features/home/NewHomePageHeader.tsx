@@ -10,7 +10,7 @@ import {
 } from '@/core/analytics';
 import { getCurrentBrand } from '@/core/config';
 import { AppConstants, BRANDS } from '@/core/constants';
-import { getFeatures } from '@/core/feature';
+import { findDeclared } from '@/core/feature';
 import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -22,15 +22,12 @@ import { Inbox } from './Inbox';
 const { ALLSTORES, GDM } = AppConstants;
 
 /** The unread things whose features the app has. */
-const getInboxes = () => {
-  const { announcements, notifications } = Object.assign(
-    {},
-    ...getFeatures().map(({ homeInboxes }) => homeInboxes),
-  );
-  return getCurrentBrand(BRANDS.SRI_LANKA)
+const getInboxes = () =>
+  getCurrentBrand(BRANDS.SRI_LANKA)
     ? []
-    : [announcements, notifications].filter((inbox) => inbox !== undefined);
-};
+    : (['announcements', 'notifications'] as const).flatMap(
+        (name) => findDeclared('homeInboxes', name) ?? [],
+      );
 
 export const NewHomePageHeader = () => {
   const { top } = useSafeAreaInsets();

@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { CText } from '@/components/CText';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
-import { getFeatures } from '@/core/feature';
+import { findDeclared } from '@/core/feature';
 import type { HomeRequestsName, HomeWidgetProps } from '@/core/home';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
@@ -18,9 +18,7 @@ const NAMES: HomeRequestsName[] = getCurrentBrand(BRANDS.TIRVANE)
 
 const getSections = () =>
   NAMES.flatMap((name) => {
-    const load = getFeatures().find(({ homeRequests }) => homeRequests?.[name])?.homeRequests?.[
-      name
-    ];
+    const load = findDeclared('homeRequests', name);
     return load ? [{ name, Section: load() }] : [];
   });
 

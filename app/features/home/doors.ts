@@ -8,16 +8,13 @@ import {
   CreateTasksListCorp,
   CreateTasksListGDM,
 } from '@/core/constants/shared';
-import { getFeatures } from '@/core/feature';
+import { findDeclared } from '@/core/feature';
 import type { HomeDoor } from '@/core/home';
 import { navigateBack } from '@/core/navigation';
 import { isUserCbhPlusUser, isUserCM } from '@/core/session';
 import { getText } from '@/core/texts';
 
-const findDoor = (redirection: string) =>
-  getFeatures()
-    .map(({ homeDoors }) => homeDoors?.[redirection as HomeDoor])
-    .find((door) => door !== undefined);
+const findDoor = (redirection: string) => findDeclared('homeDoors', redirection as HomeDoor);
 
 /** Home and More lead nowhere by intent; of the others, only those that a feature opens are shown. */
 export const isOpen = ({ redirection }: { redirection: string }) =>

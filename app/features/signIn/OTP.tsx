@@ -7,7 +7,7 @@ import { LoginHOC } from '@/components/LoginHOC';
 import { Touchable } from '@/components/Touchable';
 import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { getFeatures } from '@/core/feature';
+import { tellFeatures } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getFormattedMobileNo } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -74,10 +74,8 @@ export const OTP = () => {
     if (!isVerified) return;
     goOn();
     if (!isForHelp) return navigate(NAVIGATION.CREATE_PASSWORD, { employeeID, screenName });
-    for (const feature of getFeatures()) {
-      for (const action of feature.whenHelpRequestVerified?.(formData) ?? []) dispatch(action);
-    }
-  }, [isVerified, isForHelp, goOn, employeeID, screenName, formData, dispatch]);
+    tellFeatures('whenHelpRequestVerified', formData);
+  }, [isVerified, isForHelp, goOn, employeeID, screenName, formData]);
 
   const change = (typed: string) => {
     setCode(typed);
