@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { Image, KeyboardAvoidingView, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ErrorToast } from '@/components/messages/ErrorToast';
 import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling, hp, wp } from '@/core/utils';
 import { CText } from './CText';
-import { ErrorToast } from './ErrorToast';
 import { containerStyles } from './styles';
 import { Touchable } from './Touchable';
 

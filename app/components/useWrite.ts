@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { ShowToastMessage } from '@/components/toast';
+import { ShowToastMessage } from '@/components/messages/toast';
 import type { AppAction } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';

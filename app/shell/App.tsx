@@ -1,7 +1,7 @@
 import * as LaunchScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
-import { ToastHost } from '@/components/toast';
+import { ToastHost } from '@/components/messages/toast';
 import { recordAppLaunches } from '@/core/analytics';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';

@@ -2,7 +2,7 @@ import { BlurView } from 'expo-blur';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { recordClick } from '@/core/analytics';
 import { ACCESS_PROBLEMS, AppConstants } from '@/core/constants';

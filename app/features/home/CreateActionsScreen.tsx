@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { ScrollScreenContainerHOC } from '@/components/ScrollScreenContainerHOC';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/buttons/Button';
 import { CText } from '@/components/CText';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';

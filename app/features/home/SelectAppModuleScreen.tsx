@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ScrollScreenContainerHOC } from '@/components/ScrollScreenContainerHOC';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import type { ModuleTile } from '@/core/constants/shared';
 import { colors } from '@/core/theme';
 import { hp } from '@/core/utils';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { CRadioButton } from '@/components/CRadioButton';
 import { CText } from '@/components/CText';
-import { ScrollScreenContainerHOC } from '@/components/ScrollScreenContainerHOC';
+import { CRadioButton } from '@/components/inputs/CRadioButton';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import {
   handleRecordUserInteractionForImageClick,

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/buttons/Button';
 import { CText } from '@/components/CText';
 import { Spacer } from '@/components/Spacer';
 import { shadows } from '@/components/styles';

@@ -1,4 +1,4 @@
-import { AllReqSuccessDetails } from '@/components/AllReqSuccessDetails';
+import { AllReqSuccessDetails } from '@/components/sheets/AllReqSuccessDetails';
 import type { StopRequestReply } from './records';
 
 interface Props {

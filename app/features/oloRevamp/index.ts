@@ -1,4 +1,4 @@
-import type { StoreOrigin } from '@/components/storeOrigins';
+import type { StoreOrigin } from '@/components/stores/storeOrigins';
 import { oloRevamp as names } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';

@@ -1,4 +1,4 @@
-import { formatDuration, getChannelNameList } from '@/components/AllReqSuccessDetails';
+import { formatDuration, getChannelNameList } from '@/components/sheets/AllReqSuccessDetails';
 import {
   OLO_HISTORY_STATUS as EVENT,
   OLO_RESUME_CHANNEL_NAMES,

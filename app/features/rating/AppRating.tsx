@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { CTextInput } from '@/components/CTextInput';
-import { ErrorToast } from '@/components/ErrorToast';
-import { ScreenContainerHOC } from '@/components/ScreenContainerHOC';
+import { CTextInput } from '@/components/inputs/CTextInput';
+import { ErrorToast } from '@/components/messages/ErrorToast';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { FontFamily2 } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { navigateBack } from '@/core/navigation';

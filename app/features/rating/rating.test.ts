@@ -1,4 +1,4 @@
-import { ShowToastMessage } from '@/components/toast';
+import { ShowToastMessage } from '@/components/messages/toast';
 import { getStore, provideStore } from '@/core/store';
 import { apiClient } from '@/network/apiClient';
 import { configureStore } from '@/state/store';
@@ -6,7 +6,7 @@ import { rating } from '.';
 import { type RatingRecord, submitAppRatingDetails } from './state';
 
 jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
-jest.mock('@/components/toast', () => ({ ShowToastMessage: jest.fn() }));
+jest.mock('@/components/messages/toast', () => ({ ShowToastMessage: jest.fn() }));
 
 const RATED: RatingRecord = {
   employeeCode: '10014',

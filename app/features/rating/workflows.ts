@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { ShowToastMessage } from '@/components/toast';
+import { ShowToastMessage } from '@/components/messages/toast';
 import type { AppAction } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
 import { callServer } from '@/network/restService';

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { LoginHOC } from '@/components/LoginHOC';
-import { useErrorMessage } from '@/components/useErrorMessage';
+import { useErrorMessage } from '@/components/messages/useErrorMessage';
 import { handleRecordUserInteractionForButtonClick, recordPageVisits } from '@/core/analytics';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/buttons/Button';
 import { CText } from '@/components/CText';
 import { FontFamily2 } from '@/components/styles';
 import { colors } from '@/core/theme';

@@ -1,4 +1,4 @@
-import { ScrollScreenContainerHOC } from '@/components/ScrollScreenContainerHOC';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput } from 'react-native';
-import { CButton } from '@/components/CButton';
-import { PasswordInput } from '@/components/PasswordInput';
+import { CButton } from '@/components/buttons/CButton';
+import { PasswordInput } from '@/components/inputs/PasswordInput';
 import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';

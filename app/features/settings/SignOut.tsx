@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScreenContainerHOC } from '@/components/ScreenContainerHOC';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';

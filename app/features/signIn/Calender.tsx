@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CButton } from '@/components/CButton';
-import { DateCalendar } from '@/components/DateCalendar';
+import { CButton } from '@/components/buttons/CButton';
+import { DateCalendar } from '@/components/dates/DateCalendar';
 import { LoginHOC } from '@/components/LoginHOC';
 import { recordClick } from '@/core/analytics';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';

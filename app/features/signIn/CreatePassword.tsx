@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
+import { PasswordInput } from '@/components/inputs/PasswordInput';
 import { LoginHOC } from '@/components/LoginHOC';
-import { PasswordInput } from '@/components/PasswordInput';
 import { NAVIGATION, navigate, navigateBack, navigateToFirst, useParams } from '@/core/navigation';
 import { getDeviceID } from '@/core/session';
 import { getText } from '@/core/texts';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, Keyboard, type TextInput } from 'react-native';
-import { CButton } from '@/components/CButton';
-import { CTextInput } from '@/components/CTextInput';
+import { CButton } from '@/components/buttons/CButton';
+import { CTextInput } from '@/components/inputs/CTextInput';
+import { PasswordInput } from '@/components/inputs/PasswordInput';
 import { LoginHOC } from '@/components/LoginHOC';
-import { PasswordInput } from '@/components/PasswordInput';
 import { Touchable } from '@/components/Touchable';
 import { recordClick } from '@/core/analytics';
 import { NAVIGATION, navigate } from '@/core/navigation';

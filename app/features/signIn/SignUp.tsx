@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { CButton } from '@/components/CButton';
-import { CTextInput } from '@/components/CTextInput';
+import { CButton } from '@/components/buttons/CButton';
+import { CTextInput } from '@/components/inputs/CTextInput';
 import { LoginHOC } from '@/components/LoginHOC';
 import { handleRecordUserInteractionForButtonClick, recordPageVisits } from '@/core/analytics';
 import { NAVIGATION, navigate } from '@/core/navigation';

@@ -1,5 +1,5 @@
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { recordClick } from '@/core/analytics';
 import { NAVIGATION, startAt, useParams } from '@/core/navigation';

@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useErrorMessage } from '@/components/useErrorMessage';
+import { useErrorMessage } from '@/components/messages/useErrorMessage';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { ROUTE } from '@/network/endpoints';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CsatHeader } from '@/components/CsatHeader';
-import { FloatingButton } from '@/components/FloatingButton';
+import { FloatingButton } from '@/components/buttons/FloatingButton';
+import { CsatHeader } from '@/components/headers/CsatHeader';
+import { getTabList } from '@/components/lists/tabs';
 import { Spacer } from '@/components/Spacer';
-import { getTabList } from '@/components/tabs';
 import { oloRevamp } from '@/core/constants/shared';
 import { NAVIGATION, useParams } from '@/core/navigation';
 import { displaySingleStore, isUserCM, isUserGdmOrStoreManager } from '@/core/session';

@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { NoDataAvailable } from '@/components/NoDataAvailable';
-import { Outcome } from '@/components/Outcome';
-import { Sheet } from '@/components/Sheet';
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { Outcome } from '@/components/sheets/Outcome';
+import { Sheet } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';

@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BackTitle } from '@/components/BackTitle';
 import { CText } from '@/components/CText';
+import { BackTitle } from '@/components/headers/BackTitle';
 import { Spacer } from '@/components/Spacer';
 import { OloStoreStatuses } from '@/core/constants/shared';
 import { useParams } from '@/core/navigation';

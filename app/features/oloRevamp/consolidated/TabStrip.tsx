@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { TabItem } from '@/components/TabItem';
-import { getTabWidth } from '@/components/tabs';
+import { TabItem } from '@/components/lists/TabItem';
+import { getTabWidth } from '@/components/lists/tabs';
 import { isAndroid } from '@/core/constants/shared';
 import { metrics } from '@/core/theme';
 import { fontScaling } from '@/core/utils';

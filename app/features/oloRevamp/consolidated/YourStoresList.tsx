@@ -1,9 +1,9 @@
 import { useCallback, useLayoutEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
-import { NoDataAvailable } from '@/components/NoDataAvailable';
+import { ListFilters } from '@/components/lists/ListFilters';
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { colors } from '@/core/theme';
 import { useAppState, useDispatch } from '@/state/hooks';
-import { ListFilters } from '../requests/ListFilters';
 import type { StatusFilter } from '../requests/statusFilters';
 import { getYourStores, getYourStoresCount, setYourStoreTab } from '../state';
 import { YourStoresItem } from './YourStoresItem';

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { CText } from '@/components/CText';
-import { OloHWButton } from '@/components/OloHWButton';
 import { shadows } from '@/components/styles';
 import type { HomeWidgetProps } from '@/core/home';
 import { isUserCM } from '@/core/session';

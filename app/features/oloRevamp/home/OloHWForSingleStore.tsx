@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { CText } from '@/components/CText';
-import { OloHWButton } from '@/components/OloHWButton';
 import { shadows } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { OloStoreStatuses } from '@/core/constants/shared';

@@ -1,5 +1,5 @@
-import { Outcome } from '@/components/Outcome';
-import { Sheet } from '@/components/Sheet';
+import { Outcome } from '@/components/sheets/Outcome';
+import { Sheet } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
 import { displaySingleStore, isUserCM } from '@/core/session';

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useLayoutEffect } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { NoDataAvailable } from '@/components/NoDataAvailable';
-import { OloRequestHeader } from '@/components/OloRequestHeader';
-import { Sheet } from '@/components/Sheet';
+import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { Sheet } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';

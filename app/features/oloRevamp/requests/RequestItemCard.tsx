@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { getChannelNameList } from '@/components/AllReqSuccessDetails';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
+import { getChannelNameList } from '@/components/sheets/AllReqSuccessDetails';
 import { shadows } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';

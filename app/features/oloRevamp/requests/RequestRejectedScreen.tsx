@@ -1,5 +1,5 @@
-import { Outcome } from '@/components/Outcome';
-import { Sheet } from '@/components/Sheet';
+import { Outcome } from '@/components/sheets/Outcome';
+import { Sheet } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { Sheet } from '@/components/Sheet';
-import { ShowToastMessage } from '@/components/toast';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { Sheet } from '@/components/sheets/Sheet';
 import { useWrite } from '@/components/useWrite';
 import { isIOS, oloRevamp } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { Outcome } from '@/components/Outcome';
-import { SheetModal } from '@/components/Sheet';
+import { Outcome } from '@/components/sheets/Outcome';
+import { SheetModal } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { fonts, Images } from '@/core/theme';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { OloRequestHeader } from '@/components/OloRequestHeader';
-import { SheetModal } from '@/components/Sheet';
-import { ROW_HEIGHT, WHEEL_HEIGHT, Wheel } from '@/components/Wheel';
+import { ROW_HEIGHT, WHEEL_HEIGHT, Wheel } from '@/components/dates/Wheel';
+import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
+import { SheetModal } from '@/components/sheets/Sheet';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';

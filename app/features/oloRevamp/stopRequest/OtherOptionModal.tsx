@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { CTextInput } from '@/components/CTextInput';
-import { OloRequestHeader } from '@/components/OloRequestHeader';
-import { SheetModal } from '@/components/Sheet';
+import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
+import { CTextInput } from '@/components/inputs/CTextInput';
+import { SheetModal } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';

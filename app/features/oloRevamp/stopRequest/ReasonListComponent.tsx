@@ -1,6 +1,6 @@
 import { FlatList, Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
-import { NoDataAvailable } from '@/components/NoDataAvailable';
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { Touchable } from '@/components/Touchable';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';

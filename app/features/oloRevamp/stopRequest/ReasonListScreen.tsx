@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { OloRequestHeader } from '@/components/OloRequestHeader';
-import { Sheet } from '@/components/Sheet';
+import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
+import { Sheet } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';

@@ -1,11 +1,11 @@
 import { useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/CButton';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { NoDataAvailable } from '@/components/NoDataAvailable';
-import { OloRequestHeader } from '@/components/OloRequestHeader';
-import { SelectionPressBar } from '@/components/SelectionPressBar';
-import { Sheet } from '@/components/Sheet';
+import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
+import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { Sheet } from '@/components/sheets/Sheet';
 import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { OloRequestHeader } from '@/components/OloRequestHeader';
-import { SheetModal } from '@/components/Sheet';
+import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
+import { SheetModal } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import type { StopReason } from '../records';

@@ -1,0 +1,111 @@
+import {
+  ActivityIndicator,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { CText } from '@/components/CText';
+import { FontFamily2 } from '@/components/styles';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { fontScaling, hp } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
+
+interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> {
+  buttonText?: string;
+  onButtonClick?: () => void;
+  loading?: boolean;
+  isDisable?: boolean;
+  isOutLined?: boolean;
+  /** Keeps the label beside the loader. */
+  displayLoaderWithText?: boolean;
+  /** The action needs no connection. */
+  isOfflineModeEnabled?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  buttonTextStyle?: StyleProp<TextStyle>;
+}
+
+const showNoConnection = () =>
+  navigate(NAVIGATION.FAILURE_REQUEST, {
+    header: getText('Connectivity_Header'),
+    description: getText('No_Internet_Connectivity'),
+    isNetInfo: true,
+  });
+
+export const CButton = ({
+  buttonText = '',
+  onButtonClick,
+  loading = false,
+  isDisable = false,
+  isOutLined = false,
+  displayLoaderWithText = false,
+  isOfflineModeEnabled = false,
+  buttonStyle,
+  buttonTextStyle,
+  ...rest
+}: Props) => {
+  const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
+  const color = isOutLined ? colors.primaryText : colors.whiteColor;
+  const showsText = !loading || displayLoaderWithText;
+
+  return (
+    <Pressable
+      testID="buttonID"
+      role="button"
+      aria-label={buttonText}
+      aria-busy={loading}
+      {...rest}
+      disabled={loading || isDisable}
+      onPress={() => (isConnected || isOfflineModeEnabled ? onButtonClick?.() : showNoConnection())}
+      style={[
+        styles.button,
+        isOutLined && styles.outlined,
+        isDisable && styles.disabled,
+        buttonStyle,
+      ]}
+    >
+      {showsText ? (
+        <CText
+          textMessage={buttonText}
+          numberOfLines={1}
+          style={[styles.label, { color }, buttonTextStyle]}
+        />
+      ) : null}
+      {loading ? (
+        <ActivityIndicator size="small" color={color} style={showsText && styles.besideLabel} />
+      ) : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '100%',
+    // On small phones the share of the window is too low for a thumb.
+    height: Math.max(hp('6%'), 44),
+    marginTop: 10,
+    paddingHorizontal: 10,
+    borderRadius: 5,
+    backgroundColor: colors.themeColor,
+  },
+  outlined: {
+    borderWidth: 2,
+    borderColor: colors.lighterGrayBorder,
+    backgroundColor: colors.whiteColor,
+  },
+  disabled: { opacity: 0.5 },
+  label: {
+    flexShrink: 1,
+    fontSize: fontScaling(14),
+    fontFamily: FontFamily2.semiBold,
+    fontWeight: '600',
+  },
+  besideLabel: { paddingLeft: 5 },
+});

@@ -1,0 +1,386 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { memo, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import {
+  MONTH_LIST,
+  REVAMP_MONTH_LIST,
+  REVAMP_WEEK_DAYS,
+  START_DATE,
+  WEEK_DAYS,
+} from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { colors, fonts, Images } from '@/core/theme';
+import { hp, wp } from '@/core/utils';
+import type { DateValue } from '@/core/utils/dates';
+
+export type DateKind = typeof START_DATE | typeof END_DATE;
+
+interface SelectedDates {
+  startDate?: DateValue;
+  endDate?: DateValue;
+}
+
+interface Props {
+  /**
+   * Gets the first day of a range, or a single day, as START_DATE and the last day as END_DATE. One
+   * tap may report both: a range that was picked backwards, and a new one, which has no end yet.
+   */
+  onDateChangeHandler?: (date: Date | null, kind: DateKind) => void;
+  /** The days that show selected. Without it the calendar shows what was tapped. */
+  selectedDates?: SelectedDates;
+  allowRangeSelection?: boolean;
+  /** The look of the newer screens. */
+  isForRevamp?: boolean;
+  minDate?: DateValue;
+  maxDate?: DateValue;
+  /** A day of the month that shows first. */
+  initialDate?: DateValue;
+  testID?: string;
+}
+
+const END_DATE = 'END_DATE';
+
+const YEARS_SHOWN = 12;
+
+/** What an arrow leafs by in each view. */
+const STEPS = { days: [1, 'month'], months: [1, 'year'], years: [YEARS_SHOWN, 'year'] } as const;
+
+const toDay = (value: DateValue): Dayjs | undefined => {
+  const day = value ? dayjs(value) : undefined;
+  return day?.isValid() ? day.startOf('day') : undefined;
+};
+
+/** Whole weeks, from Sunday, that hold the month. */
+const getDays = (month: Dayjs) => {
+  const first = month.startOf('month');
+  const length = Math.ceil((first.day() + first.daysInMonth()) / 7) * 7;
+  return Array.from({ length }, (_, index) => first.add(index - first.day(), 'day'));
+};
+
+/** What is reported: at noon a day has the same date in every way of writing it. */
+const toNoon = (day: Dayjs) => day.hour(12).toDate();
+
+const isSameDay = (day: Dayjs, other?: Dayjs) => !!other && day.isSame(other, 'day');
+
+export const DateCalendar = memo(
+  ({
+    onDateChangeHandler,
+    selectedDates,
+    allowRangeSelection = true,
+    isForRevamp = false,
+    minDate,
+    maxDate,
+    initialDate,
+    testID,
+  }: Props) => {
+    const [tapped, setTapped] = useState<SelectedDates>({});
+    const selected = selectedDates ?? tapped;
+    const start = toDay(selected.startDate);
+    const end = allowRangeSelection ? toDay(selected.endDate) : undefined;
+    const min = toDay(minDate);
+    const max = toDay(maxDate);
+
+    const isOut = (date: Dayjs, unit: 'day' | 'month' | 'year') =>
+      (!!min && date.isBefore(min, unit)) || (!!max && date.isAfter(max, unit));
+    const getMonth = (date: Dayjs) => {
+      const month = date.startOf('month');
+      if (max && month.isAfter(max, 'month')) return max.startOf('month');
+      return min && month.isBefore(min, 'month') ? min.startOf('month') : month;
+    };
+
+    const [view, setView] = useState<keyof typeof STEPS>('days');
+    const [month, setMonth] = useState(() => getMonth(toDay(initialDate) ?? start ?? dayjs()));
+    const days = getDays(month);
+
+    // A start that the screen sets itself comes into view.
+    const [lastStart, setLastStart] = useState(start);
+    if (start?.valueOf() !== lastStart?.valueOf()) {
+      setLastStart(start);
+      if (start && !days.some((day) => isSameDay(day, start))) setMonth(getMonth(start));
+    }
+
+    const report = (date: Date | null, kind: DateKind) => {
+      setTapped((dates) => ({ ...dates, [kind === START_DATE ? 'startDate' : 'endDate']: date }));
+      onDateChangeHandler?.(date, kind);
+    };
+
+    const pick = (day: Dayjs) => {
+      if (!allowRangeSelection) return report(toNoon(day), START_DATE);
+      const open = end ? undefined : start;
+      if (open && day.isAfter(open, 'day')) return report(toNoon(day), END_DATE);
+      report(toNoon(day), START_DATE);
+      report(open && day.isBefore(open, 'day') ? toNoon(open) : null, END_DATE);
+    };
+
+    const monthNames = isForRevamp ? REVAMP_MONTH_LIST : MONTH_LIST;
+    const isBand = view === 'days' && !isForRevamp;
+    const titleStyle = [styles.title, isBand && styles.titleOnBand];
+
+    const arrow = (direction: 'left' | 'right') => {
+      const [count, unit] = STEPS[view];
+      const target = getMonth(month.add(direction === 'left' ? -count : count, unit));
+      const isLast = target.isSame(month, 'month');
+      return (
+        <Touchable
+          aria-label={getText(direction === 'left' ? 'Previous' : 'next')}
+          disabled={isLast}
+          onPress={() => setMonth(target)}
+          style={[styles.arrowArea, isLast && styles.unavailable]}
+        >
+          <CalendarArrow
+            direction={direction}
+            isDarkIcon={view !== 'days'}
+            isForRevamp={isForRevamp}
+          />
+        </Touchable>
+      );
+    };
+
+    const title = (text: string | number, opened: typeof view) => (
+      <Touchable
+        aria-expanded={view === opened}
+        onPress={() => setView(view === opened ? 'days' : opened)}
+        style={styles.titleArea}
+      >
+        <CText textMessage={text} style={titleStyle} />
+      </Touchable>
+    );
+
+    const choice = (text: string | number, date: Dayjs, unit: 'month' | 'year') => {
+      const isChosen = date.isSame(month, unit);
+      const isUnavailable = isOut(date, unit);
+      return (
+        <Touchable
+          key={text}
+          aria-selected={isChosen}
+          disabled={isUnavailable}
+          onPress={() => {
+            setMonth(getMonth(date));
+            setView(unit === 'year' ? 'months' : 'days');
+          }}
+          style={[styles.choice, isChosen && styles.chosen, isUnavailable && styles.unavailable]}
+        >
+          <CText
+            textMessage={text}
+            style={[styles.number, isForRevamp && styles.revampNumber, isChosen && styles.onColor]}
+          />
+        </Touchable>
+      );
+    };
+
+    const firstYear = month.year() - (month.year() % YEARS_SHOWN);
+
+    return (
+      <View testID={testID} style={styles.calendar}>
+        <View style={[styles.header, isBand && styles.band]}>
+          {arrow('left')}
+          <View style={styles.titles}>
+            {title(monthNames[month.month()], 'months')}
+            {title(month.year(), 'years')}
+          </View>
+          {arrow('right')}
+        </View>
+
+        <View style={styles.body}>
+          {view === 'months'
+            ? monthNames.map((name, index) => choice(name, month.month(index), 'month'))
+            : null}
+          {view === 'years'
+            ? Array.from({ length: YEARS_SHOWN }, (_, index) =>
+                choice(firstYear + index, month.year(firstYear + index), 'year'),
+              )
+            : null}
+          {view === 'days' ? (
+            <>
+              {(isForRevamp ? REVAMP_WEEK_DAYS : WEEK_DAYS).map((name, index) => (
+                <CText key={index} textMessage={name} style={styles.weekDay} />
+              ))}
+              {days.map((day) => (
+                <Day
+                  key={day.valueOf()}
+                  day={day}
+                  start={start}
+                  end={end}
+                  isRange={allowRangeSelection}
+                  isNeighbour={!day.isSame(month, 'month')}
+                  isUnavailable={isOut(day, 'day')}
+                  isForRevamp={isForRevamp}
+                  onPress={pick}
+                />
+              ))}
+            </>
+          ) : null}
+        </View>
+      </View>
+    );
+  },
+);
+
+interface DayProps {
+  day: Dayjs;
+  start?: Dayjs;
+  end?: Dayjs;
+  isRange: boolean;
+  isNeighbour: boolean;
+  isUnavailable: boolean;
+  isForRevamp: boolean;
+  onPress: (day: Dayjs) => void;
+}
+
+const Day = ({
+  day,
+  start,
+  end,
+  isRange,
+  isNeighbour,
+  isUnavailable,
+  isForRevamp,
+  onPress,
+}: DayProps) => {
+  const isStart = isSameDay(day, start);
+  const isEnd = isSameDay(day, end);
+  const isSelected = isStart || isEnd;
+  const isBetween = !!end && day.isAfter(start, 'day') && day.isBefore(end, 'day');
+  const isToday = isSameDay(day, dayjs()) && (isRange || isSelected);
+  const isOnBand = isBetween || (isSelected && !!end && !isSameDay(end, start));
+  return (
+    <Touchable
+      aria-label={day.format('D MMMM YYYY')}
+      aria-selected={isSelected || isBetween}
+      disabled={isUnavailable}
+      onPress={() => onPress(day)}
+      style={styles.day}
+    >
+      {isOnBand ? (
+        <View style={[styles.range, isStart && styles.rangeStart, isEnd && styles.rangeEnd]} />
+      ) : null}
+      <View
+        style={[
+          isSelected && styles.selected,
+          isSelected && isRange && styles.ring,
+          isToday && styles.today,
+        ]}
+      >
+        <CText
+          textMessage={day.date()}
+          style={[
+            styles.number,
+            isForRevamp && styles.revampNumber,
+            isNeighbour && styles.neighbour,
+            isUnavailable && styles.unavailableNumber,
+            (isSelected || isBetween || isToday) && styles.onColor,
+          ]}
+        />
+      </View>
+    </Touchable>
+  );
+};
+
+interface ArrowProps {
+  direction: 'left' | 'right';
+  isDarkIcon: boolean;
+  isForRevamp?: boolean;
+}
+
+const CalendarArrow = memo(({ direction, isDarkIcon, isForRevamp = false }: ArrowProps) => {
+  const isLeft = direction === 'left';
+  const { previous_arrow, next_arrow, back_arrow } = Images.images;
+  const { previousBlueArrow, nextBlueArrow } = Images.rainMode;
+  if (isDarkIcon) {
+    return <Image source={back_arrow} style={[styles.arrow, !isLeft && styles.mirrored]} />;
+  }
+  const [previous, next] = isForRevamp
+    ? [previousBlueArrow, nextBlueArrow]
+    : [previous_arrow, next_arrow];
+  return <Image source={isLeft ? previous : next} style={styles.arrow} />;
+});
+
+const WIDTH = wp('90%');
+const DAY_HEIGHT = Math.max(wp('11%'), 40);
+const WEEK_DAY_HEIGHT = 32;
+const HEADER_HEIGHT = 48;
+/** That of the longest month, so that nothing below the calendar moves. */
+const BODY_HEIGHT = WEEK_DAY_HEIGHT + 6 * DAY_HEIGHT;
+export const CALENDAR_HEIGHT = HEADER_HEIGHT + BODY_HEIGHT;
+const RING = Math.max(wp('8%'), 30);
+const TODAY = Math.max(hp('3%'), 24);
+
+const styles = StyleSheet.create({
+  calendar: { width: WIDTH, alignSelf: 'center' },
+  header: { flexDirection: 'row', alignItems: 'center', height: HEADER_HEIGHT },
+  band: {
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.primary,
+  },
+  titles: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
+  titleArea: { height: 44, justifyContent: 'center', paddingHorizontal: 6 },
+  title: { color: colors.mattBlack, fontSize: 16, fontFamily: fonts.families.interSemiBold },
+  titleOnBand: { color: colors.white },
+  arrowArea: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: 20, height: 20 },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  unavailable: { opacity: 0.3 },
+
+  body: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'flex-start',
+    height: BODY_HEIGHT,
+  },
+  weekDay: {
+    width: WIDTH / 7,
+    lineHeight: WEEK_DAY_HEIGHT,
+    textAlign: 'center',
+    color: colors.suvaGrey,
+    fontSize: fonts.sizes.vsmall,
+    fontFamily: fonts.families.interBold,
+  },
+  day: { width: WIDTH / 7, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  number: {
+    textAlign: 'center',
+    color: colors.calender_text,
+    fontSize: fonts.sizes.small,
+    fontFamily: fonts.families.interSemiBold,
+  },
+  revampNumber: { color: colors.themeColor },
+  neighbour: { opacity: 0.6 },
+  unavailableNumber: { color: colors.lightGrey, opacity: 1 },
+  onColor: { color: colors.white, opacity: 1 },
+  selected: {
+    width: RING,
+    height: RING,
+    borderRadius: RING / 2,
+    justifyContent: 'center',
+    backgroundColor: colors.checkboxSelected,
+  },
+  ring: { borderWidth: 3, borderColor: colors.select_date_border },
+  today: {
+    minWidth: TODAY,
+    minHeight: TODAY,
+    borderRadius: RING / 2,
+    justifyContent: 'center',
+    backgroundColor: colors.themeColor,
+  },
+  range: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: RING,
+    backgroundColor: colors.checkboxSelected,
+  },
+  rangeStart: { left: '50%' },
+  rangeEnd: { right: '50%' },
+
+  choice: {
+    width: WIDTH / 3,
+    height: 44,
+    marginVertical: BODY_HEIGHT / 8 - 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+  },
+  chosen: { backgroundColor: colors.checkboxSelected },
+});

@@ -1,0 +1,120 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { Touchable } from '@/components/Touchable';
+import { findDeclared } from '@/core/feature';
+import { navigateBack, useParams } from '@/core/navigation';
+import type { AppAction } from '@/core/store';
+import { getText } from '@/core/texts';
+import { colors, fonts, metrics } from '@/core/theme';
+import { hp, wp } from '@/core/utils';
+import { useDispatch } from '@/state/hooks';
+import { CALENDAR_HEIGHT, DateCalendar, type DateKind } from './DateCalendar';
+
+/** Who opens the sheet with a date range, and what becomes of a range chosen there. */
+export interface DateRangeOrigin {
+  firstDay?: () => Date;
+  /** Today if unset. */
+  lastDay?: () => Date;
+  /**
+   * Stores the range. A single day is its start and its end; "Reset to Today" gives today without an
+   * end; both are null if nothing was picked.
+   */
+  choose: (start: Date | null, end: Date | null) => AppAction[];
+  /** Opened from another sheet, which closes with it. */
+  isFromSheet?: true;
+}
+
+declare module '@/core/feature' {
+  interface Feature {
+    /** By the `from` that the sheet is opened with. */
+    dateRangeOrigins?: Record<string, DateRangeOrigin>;
+  }
+}
+
+interface Range {
+  start: Date | null;
+  end: Date | null;
+}
+
+const SHEET_HEIGHT = CALENDAR_HEIGHT + 120;
+
+const NOTHING: Range = { start: null, end: null };
+
+export const DateRangeFilterCalendar = () => {
+  const { from } = useParams<{ from: string }>();
+  const dispatch = useDispatch();
+  const origin = findDeclared('dateRangeOrigins', from);
+  const [{ start, end }, setRange] = useState(NOTHING);
+  const [isReset, setIsReset] = useState(false);
+
+  const onDateChange = (date: Date | null, kind: DateKind) => {
+    setIsReset(false);
+    setRange((range) => {
+      if (kind !== 'START_DATE') return { ...range, end: date };
+      const isSameAgain = !isReset && dayjs(date).isSame(range.start, 'day');
+      return isSameAgain ? NOTHING : { ...range, start: date };
+    });
+  };
+
+  const onBackButtonHandler = () => {
+    const actions = isReset
+      ? origin?.choose(new Date(), null)
+      : origin?.choose(start, end ?? start);
+    actions?.forEach(dispatch);
+    navigateBack();
+    if (origin?.isFromSheet) navigateBack();
+  };
+
+  const today = new Date();
+  return (
+    <ScreenContainerHOC
+      flexValue={metrics.window.height / SHEET_HEIGHT - 1}
+      isControlledNavigation
+      onClosePress={() => navigateBack()}
+    >
+      <View style={styles.content}>
+        <DateCalendar
+          testID="calendar"
+          isForRevamp
+          onDateChangeHandler={onDateChange}
+          selectedDates={
+            isReset ? { startDate: today, endDate: today } : { startDate: start, endDate: end }
+          }
+          minDate={origin?.firstDay?.()}
+          maxDate={origin?.lastDay?.() ?? today}
+        />
+        <View style={styles.buttons}>
+          <Touchable onPress={() => setIsReset(true)} style={[styles.button, styles.outlined]}>
+            <CText textMessage={getText('resetToToday')} style={[styles.label, styles.onWhite]} />
+          </Touchable>
+          <Touchable onPress={onBackButtonHandler} style={styles.button}>
+            <CText textMessage={getText('done')} style={styles.label} />
+          </Touchable>
+        </View>
+      </View>
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flex: 1, justifyContent: 'space-between', paddingTop: 12, paddingBottom: 16 },
+  buttons: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  button: {
+    width: wp('45%'),
+    height: Math.max(hp('5%'), 40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: colors.themeColor,
+  },
+  outlined: { borderWidth: 1, borderColor: colors.themeColor, backgroundColor: colors.white },
+  label: {
+    color: colors.white,
+    fontSize: fonts.sizes.small,
+    fontFamily: fonts.families.interSemiBold,
+  },
+  onWhite: { color: colors.themeColor },
+});

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { FontFamily2 } from '@/components/styles';
+import { Touchable } from '@/components/Touchable';
+import { navigateBack, useParams, watchScreen } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { showOKAlert } from '@/core/utils/alerts';
+import type { Photo } from '@/platform/camera';
+import { getFileSize } from '@/platform/files';
+import { type PickedFile, pickFile, pickPhoto } from '@/platform/pick';
+import { CameraView } from './CameraView';
+
+export type { PickedFile } from '@/platform/pick';
+
+export interface AttachmentPickerParams {
+  /** Gets one file. What is too large for the server is for the caller to say. */
+  onAttachmentSelected: (uri: string, file: PickedFile) => void;
+}
+
+/** Lets somebody attach a photo or a file, and closes itself with the first one. */
+export const AttachmentPicker = () => {
+  const { onAttachmentSelected } = useParams<AttachmentPickerParams>();
+  const [isCameraOpen, setCameraOpen] = useState(false);
+  const closeCamera = () => setCameraOpen(false);
+
+  const handleAttachment = async (source: () => Promise<PickedFile | undefined>) => {
+    const isStillOpen = watchScreen();
+    try {
+      const file = await source();
+      if (!file || !isStillOpen()) return;
+      onAttachmentSelected(file.uri, file);
+      navigateBack();
+    } catch (error) {
+      const { message } = error as Error;
+      showOKAlert(getText('error'), message || 'Failed to pick an attachment!');
+    }
+  };
+
+  const takePhoto = (uri: string, name = 'captured_image.jpg') => {
+    closeCamera();
+    handleAttachment(async () => ({ uri, name, type: 'image/jpeg', size: await getFileSize(uri) }));
+  };
+
+  const { gallary, files, camera } = Images.attachementPicker;
+  return (
+    <ScreenContainerHOC flexValue={2.5} isControlledNavigation onClosePress={navigateBack}>
+      <CText role="heading" textMessage={getText('addAttachment')} style={styles.title} />
+      <View style={styles.options}>
+        <AttachmentOption
+          testID="Photo_Gallery"
+          label="Photo Gallery"
+          icon={gallary}
+          onPress={() => handleAttachment(pickPhoto)}
+        />
+        <AttachmentOption label="Files" icon={files} onPress={() => handleAttachment(pickFile)} />
+        <AttachmentOption label="Camera" icon={camera} onPress={() => setCameraOpen(true)} />
+      </View>
+      {isCameraOpen ? (
+        <CameraView
+          isFullMetaDataRequired
+          onBackPress={closeCamera}
+          onCapturePress={(_, uri, capture?: Photo) => takePhoto(uri, capture?.name)}
+        />
+      ) : null}
+    </ScreenContainerHOC>
+  );
+};
+
+interface OptionProps {
+  onPress: () => void;
+  icon: ImageSourcePropType;
+  label: string;
+  testID?: string;
+}
+
+const AttachmentOption = ({ onPress, icon, label, testID = '' }: OptionProps) => (
+  <Touchable testID={testID} style={styles.option} onPress={onPress}>
+    <View style={styles.circle}>
+      <Image source={icon} style={styles.icon} />
+    </View>
+    <CText textMessage={label} numberOfLines={1} style={styles.label} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  title: {
+    paddingTop: 20,
+    paddingHorizontal: 20,
+    color: colors.darkerBlue,
+    fontFamily: FontFamily2.semiBold,
+    fontSize: fontScaling(18),
+  },
+  options: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
+  option: { flex: 1, alignItems: 'center', gap: 8 },
+  circle: {
+    width: fontScaling(64),
+    height: fontScaling(64),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: fontScaling(32),
+    borderColor: colors.dividerColor,
+  },
+  icon: { width: fontScaling(54), height: fontScaling(54) },
+  label: { color: colors.mattBlack, fontFamily: FontFamily2.medium, fontSize: fontScaling(14) },
+});

@@ -1,0 +1,97 @@
+import { type ComponentType, useState } from 'react';
+import { ActivityIndicator, Image, ImageBackground, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { FontFamily2 } from '@/components/styles';
+import { JPG, MP4, PDF, PNG } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { PdfView } from '@/platform/PdfView';
+import { VideoPlayer } from '@/platform/VideoPlayer';
+
+interface ContentProps {
+  uri: string;
+  onLoad: () => void;
+  onError: () => void;
+}
+
+const Picture = ({ uri, ...events }: ContentProps) => (
+  <Image source={{ uri }} resizeMode="contain" style={styles.fill} {...events} />
+);
+
+const CONTENTS: Record<string, ComponentType<ContentProps>> = {
+  [PNG]: Picture,
+  [JPG]: Picture,
+  [PDF]: PdfView,
+  [MP4]: VideoPlayer,
+};
+
+/** Whether there is more to show of such a document than its type. */
+export const hasContent = (type: string) => type in CONTENTS;
+
+interface Props {
+  /** Such as "PDF". */
+  type: string;
+  /** A file on the phone or a data address; null if it can't be had, nothing while it is awaited. */
+  uri?: string | null;
+}
+
+/** A whole document, as large as its place allows. */
+export const DocumentView = ({ type, uri }: Props) => {
+  const [state, setState] = useState<'loading' | 'shown' | 'broken'>('loading');
+  const Content = CONTENTS[type];
+
+  if (!Content) {
+    return (
+      <ImageBackground
+        source={Images.announcements.announcementBg}
+        style={styles.unknown}
+        imageStyle={styles.fill}
+      >
+        <CText textMessage={type} style={styles.type} />
+      </ImageBackground>
+    );
+  }
+  if (uri === null || state === 'broken') {
+    return <CText role="alert" textMessage={getText('noDocFound')} style={styles.notFound} />;
+  }
+  return (
+    <View style={styles.place}>
+      {uri ? (
+        <View
+          testID={`document-${type.toLowerCase()}`}
+          style={type === MP4 ? styles.video : styles.fill}
+        >
+          <Content uri={uri} onLoad={() => setState('shown')} onError={() => setState('broken')} />
+        </View>
+      ) : null}
+      {state === 'loading' ? (
+        <View style={[styles.fill, styles.loading]}>
+          <ActivityIndicator testID="loading-indicator" size="large" color={colors.themeColor} />
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { flex: 1, justifyContent: 'center' },
+  fill: { position: 'absolute', width: '100%', height: '100%' },
+  video: { width: '100%', height: fontScaling(350) },
+  loading: { justifyContent: 'center', pointerEvents: 'none' },
+  unknown: {
+    width: '100%',
+    aspectRatio: 1,
+    marginVertical: 'auto',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  type: { color: colors.themeColor, fontFamily: FontFamily2.semiBold, fontSize: fontScaling(24) },
+  notFound: {
+    marginTop: fontScaling(200),
+    color: colors.mattBlack,
+    fontFamily: FontFamily2.bold,
+    fontSize: fontScaling(18),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,40 @@
+import { Image, StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { FontFamily2 } from '@/components/styles';
+import { Touchable } from '@/components/Touchable';
+import { MP4 } from '@/core/constants/shared';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+
+interface Props {
+  /** Such as "PDF". */
+  docType: string;
+  /** Where the document lies; only handed back. */
+  uriPath: string;
+  onClick: (docType: string, uriPath: string) => void;
+}
+
+/** A document in a row of attachments. */
+export const GetDocImage = ({ docType, uriPath, onClick }: Props) => (
+  <Touchable style={styles.tile} aria-label={docType} onPress={() => onClick(docType, uriPath)}>
+    {docType === MP4 ? (
+      <Image source={Images.announcements.announcementVideo} style={styles.video} />
+    ) : (
+      <CText textMessage={docType} numberOfLines={1} adjustsFontSizeToFit style={styles.type} />
+    )}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  tile: {
+    width: fontScaling(49),
+    height: fontScaling(49),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    backgroundColor: colors.aliceBlue,
+  },
+  video: { width: 30, height: 30 },
+  type: { color: colors.themeColor, fontFamily: FontFamily2.semiBold, fontSize: fontScaling(14) },
+});

@@ -1,0 +1,91 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, fonts, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+
+interface Props {
+  title?: string;
+  /** The store that the screen is about. */
+  locationCode?: string | number | null;
+  /** Leads home. */
+  isFromReport?: boolean;
+  /** Opened from a tab: one more step back. */
+  isFromTab?: boolean;
+  /** Part of a store visit: nothing but the steps back. */
+  isFromBeat?: boolean;
+  /** Runs before the steps back. */
+  cbl?: () => void;
+  shouldResetTab?: boolean;
+  resetTabOnBackAction?: () => void;
+}
+
+/** The large title of the checklist screens, which as a whole leads back. */
+export const Header = ({
+  title = '',
+  locationCode,
+  isFromReport = false,
+  isFromTab = false,
+  isFromBeat = false,
+  cbl,
+  shouldResetTab = false,
+  resetTabOnBackAction,
+}: Props) => {
+  const goToHome = () => {
+    if (!isFromBeat) {
+      if (cbl) cbl();
+      else if (isFromReport) navigate(NAVIGATION.HOME2);
+      else if (isFromTab) navigateBack();
+    }
+    navigateBack();
+    if (shouldResetTab) resetTabOnBackAction?.();
+    navigateBack();
+  };
+  const isAllStores = locationCode === getText('allStore');
+
+  return (
+    <View testID="outerHeader">
+      <Touchable style={styles.row} onPress={goToHome}>
+        <View testID="goToHome">
+          <Image source={Images.images.back_arrow} style={styles.arrow} />
+        </View>
+        <View style={styles.titles} testID="validateHeaderDetails">
+          <CText textMessage={title} numberOfLines={2} style={styles.title} />
+          {locationCode ? (
+            <CText
+              textMessage={`${isAllStores ? '' : getText('Store_ID')}${locationCode}`}
+              numberOfLines={2}
+              style={styles.store}
+            />
+          ) : null}
+        </View>
+      </Touchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 44,
+    paddingVertical: 10,
+    paddingHorizontal: 15,
+  },
+  arrow: { width: fontScaling(24), height: fontScaling(24) },
+  titles: { flexShrink: 1 },
+  title: {
+    color: colors.primaryText,
+    fontFamily: fonts.families.bold,
+    fontSize: fontScaling(21),
+  },
+  store: {
+    marginTop: 2,
+    color: colors.lightGreyLogin,
+    fontFamily: fonts.families.medium,
+    fontSize: fontScaling(14),
+  },
+});

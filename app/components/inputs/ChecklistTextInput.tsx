@@ -1,0 +1,173 @@
+import { useState } from 'react';
+import {
+  type KeyboardTypeOptions,
+  type StyleProp,
+  StyleSheet,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { CText } from '@/components/CText';
+import { ScoreLabel } from '@/components/charts/ScoreLabel';
+import { getText } from '@/core/texts';
+import { colors, fonts } from '@/core/theme';
+import { hp } from '@/core/utils';
+import { TextBox } from './TextBox';
+import { ValidateField } from './ValidateField';
+
+interface Props
+  extends Omit<
+    TextInputProps,
+    'value' | 'onChangeText' | 'onBlur' | 'style' | 'maxLength' | 'onPress'
+  > {
+  label?: string;
+  /** What the box starts from; another one replaces what was typed. */
+  inputValue?: string | number | null;
+  /** Gets the text at each change, and again when the box is left. */
+  onPress?: (text: string) => void;
+  /** The question's input type: "text", "alphanumeric" or the name of a keyboard. */
+  inputType?: string | null;
+  maxLength?: string | number | null;
+  isMandatory?: boolean;
+  /** The form has been checked: a missing answer shows. */
+  showError?: boolean;
+  isFromReport?: boolean;
+  isFromImageUploadComment?: boolean;
+  isAuditType?: boolean;
+  inputScore?: string | number | null;
+  scoring?: string | number | null;
+  showkeyboard?: boolean;
+  shouldAutoFocus?: boolean;
+  leftTitleStyle?: StyleProp<TextStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  textInputWrapper?: StyleProp<ViewStyle>;
+}
+
+const ORDINARY_TYPES = ['', 'text', 'alphanumeric'];
+
+const getKeyboard = (inputType?: string | null) => {
+  const type = (inputType ?? '').toLowerCase();
+  return ORDINARY_TYPES.includes(type) ? 'default' : (type as KeyboardTypeOptions);
+};
+
+/** Questions without a limit get a long answer, those with an empty one a short answer. */
+const getLimit = (maxLength: Props['maxLength']) =>
+  maxLength === undefined ? 150 : Number.parseInt(String(maxLength), 10) || 50;
+
+/** Questions have no field for their unit. The words are spelt as the server spells them. */
+const getUnit = (placeholder: string) => {
+  const hint = placeholder.toLowerCase();
+  if (hint.includes('temprature')) return '°C';
+  return hint.includes('viscocity reading') ? 'sec' : '';
+};
+
+/** The box for a written answer. */
+export const ChecklistTextInput = ({
+  label = '',
+  inputValue,
+  onPress,
+  placeholder = '',
+  inputType,
+  maxLength,
+  multiline = false,
+  isMandatory = false,
+  showError = false,
+  isFromReport = false,
+  isFromImageUploadComment = false,
+  isAuditType = false,
+  inputScore,
+  scoring,
+  showkeyboard = true,
+  shouldAutoFocus = false,
+  leftTitleStyle,
+  inputStyle,
+  textInputWrapper,
+  ...rest
+}: Props) => {
+  const [given, setGiven] = useState(inputValue);
+  const [text, setText] = useState(String(inputValue ?? ''));
+  if (given !== inputValue) {
+    setGiven(inputValue);
+    setText(String(inputValue ?? ''));
+  }
+
+  const isMissing = !text && (isMandatory || (isFromImageUploadComment && !isFromReport));
+  const unit = getUnit(placeholder);
+
+  return (
+    <View testID="checklistTestInputTestId" style={textInputWrapper}>
+      <View style={styles.labels}>
+        {label ? (
+          <CText testID="label" textMessage={label} style={[styles.label, leftTitleStyle]} />
+        ) : null}
+        <ScoreLabel isAuditType={isAuditType} inputScore={inputScore} scoring={scoring} />
+      </View>
+      <View style={styles.row}>
+        {isFromReport ? (
+          <CText
+            testID={rest.testID ?? 'textInput'}
+            textMessage={text}
+            style={[styles.box, styles.text, styles.reported, inputStyle]}
+          />
+        ) : (
+          <TextBox
+            testID="textInput"
+            aria-label={label || placeholder}
+            aria-invalid={showError && isMissing}
+            placeholderTextColor={colors.placeHolder_color}
+            {...rest}
+            editable
+            value={text}
+            onChangeText={(next) => {
+              setText(next);
+              onPress?.(next);
+            }}
+            onBlur={() => onPress?.(text)}
+            placeholder={placeholder}
+            keyboardType={getKeyboard(inputType)}
+            maxLength={getLimit(maxLength)}
+            multiline={multiline}
+            scrollEnabled={isFromImageUploadComment}
+            autoFocus={shouldAutoFocus}
+            showSoftInputOnFocus={showkeyboard}
+            style={[styles.box, styles.text, multiline && styles.highBox, inputStyle]}
+          />
+        )}
+        {unit ? (
+          <View style={[styles.box, styles.unit]}>
+            <CText textMessage={unit} style={styles.label} />
+          </View>
+        ) : null}
+      </View>
+      <ValidateField showError={showError && isMissing} errorMessage={getText('required_field')} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  labels: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  label: {
+    flexShrink: 1,
+    color: colors.vampireGrey,
+    fontSize: fonts.sizes.small,
+    fontFamily: fonts.families.interMedium,
+  },
+  row: { flexDirection: 'row' },
+  box: {
+    flex: 2,
+    minHeight: 44,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.placeHolder_color,
+    backgroundColor: colors.white,
+  },
+  text: {
+    paddingVertical: 10,
+    color: colors.black,
+    fontSize: fonts.sizes.small,
+    fontFamily: fonts.families.interRegular,
+  },
+  highBox: { minHeight: Math.max(hp('10%'), 76), textAlignVertical: 'top' },
+  reported: { color: colors.grayVariant },
+  unit: { flex: 1, justifyContent: 'center' },
+});

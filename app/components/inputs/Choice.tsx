@@ -1,0 +1,60 @@
+import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { colors, fonts } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { fontScaling } from '@/core/utils';
+
+export interface ChoiceProps {
+  isCheck?: boolean;
+  label?: string;
+  iconSize?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+interface Props extends ChoiceProps {
+  role: 'checkbox' | 'radio';
+  picture: Picture;
+  onPress?: () => void;
+  disabled?: boolean;
+}
+
+/** The row that check boxes and radio buttons are. */
+export const Choice = ({
+  isCheck = false,
+  label = '',
+  iconSize = fontScaling(22),
+  containerStyle,
+  picture,
+  onPress,
+  ...rest
+}: Props) => {
+  const text = label.trim();
+  return (
+    <Touchable
+      {...rest}
+      aria-checked={isCheck}
+      aria-label={text || undefined}
+      onPress={() => onPress?.()}
+      hitSlop={9}
+      pressedStyle={styles.pressed}
+      style={[styles.row, containerStyle]}
+    >
+      <Image source={picture} style={{ width: iconSize, height: iconSize }} />
+      {text ? <CText textMessage={text} numberOfLines={1} style={styles.label} /> : null}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  pressed: { opacity: 0.8 },
+  label: {
+    flexShrink: 1,
+    marginHorizontal: 10,
+    color: colors.chevronColor,
+    fontSize: fonts.sizes.vsmall,
+    fontFamily: fonts.families.regular,
+  },
+});

@@ -1,0 +1,37 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { CText } from '@/components/CText';
+import { colors, fonts } from '@/core/theme';
+
+interface Props {
+  showError?: boolean;
+  errorMessage?: string;
+  leftTitleStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The error line under a field. */
+export const ValidateField = ({
+  showError = false,
+  errorMessage = 'This is Mandatory Field',
+  leftTitleStyle,
+  style,
+}: Props) => (
+  <View testID="textInputErrorTestId" aria-live="polite" style={style}>
+    {showError ? (
+      <CText
+        testID="errorTextId"
+        textMessage={errorMessage}
+        style={[styles.error, leftTitleStyle]}
+      />
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  error: {
+    marginTop: 4,
+    color: colors.redColor,
+    fontSize: fonts.sizes.vsmall,
+    fontFamily: fonts.families.interMedium,
+  },
+});

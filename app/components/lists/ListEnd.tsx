@@ -1,0 +1,40 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
+import { colors, fonts } from '@/core/theme';
+import { fontScaling, isEmpty } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
+
+interface Props {
+  isLoading: boolean;
+  error: ServerError;
+  onRetry: () => void;
+}
+
+/** Below the last entry of a list while its next page comes, or when that didn't come. */
+export const ListEnd = ({ isLoading, error, onRetry }: Props) => {
+  if (isLoading) return <ActivityIndicator color={colors.themeColor} style={styles.end} />;
+  return isEmpty(error) ? null : (
+    <View style={styles.end}>
+      <CText textMessage={getText('someErrorOccMsg')} style={styles.text} />
+      <OloHWButton testID="retryPageBtn" label={getText('refresh')} onPress={onRetry} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  end: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    minHeight: 44,
+  },
+  text: {
+    flexShrink: 1,
+    color: colors.grayVariant,
+    fontSize: fontScaling(12),
+    fontFamily: fonts.families2.medium,
+  },
+});

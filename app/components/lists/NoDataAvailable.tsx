@@ -1,0 +1,30 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { FontFamily2 } from '@/components/styles';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+
+interface Props {
+  message?: string;
+}
+
+/** What a panel shows that has no data or failed to load. */
+export const NoDataAvailable = ({
+  message = 'Data not available. Please check again later.',
+}: Props) => (
+  <View style={styles.column}>
+    <Image source={Images.storeBeat.noData} style={styles.picture} />
+    <CText textMessage={message} style={styles.text} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'center', margin: 30 },
+  picture: { width: 35, height: 35, marginBottom: 10 },
+  text: {
+    color: colors.grayVariant,
+    fontSize: fontScaling(15),
+    fontFamily: FontFamily2.medium,
+    textAlign: 'center',
+  },
+});

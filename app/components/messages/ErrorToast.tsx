@@ -1,0 +1,48 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { FontFamily2 } from '@/components/styles';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+
+interface Props {
+  errorMessage: string;
+  testID?: string;
+}
+
+/** A red band over the top of a form, for as long as the form holds an error. */
+export const ErrorToast = ({ errorMessage, testID = 'errorToastID' }: Props) => (
+  <View testID={testID} role="alert" style={styles.band}>
+    <Image source={Images.images.loginIcon.errorIcon} style={styles.icon} />
+    <CText
+      testID="errorMessageID"
+      textMessage={errorMessage}
+      numberOfLines={3}
+      style={styles.message}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  band: {
+    position: 'absolute',
+    top: -30,
+    zIndex: 1,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    width: '92.5%',
+    padding: 5,
+    borderRadius: 5,
+    backgroundColor: colors.errorBackground,
+  },
+  icon: { width: fontScaling(23), height: fontScaling(23) },
+  message: {
+    flex: 1,
+    color: colors.errorText,
+    fontSize: fontScaling(11),
+    fontFamily: FontFamily2.semiBold,
+    fontWeight: '600',
+  },
+});

@@ -1,0 +1,18 @@
+import { act } from 'react';
+import { openScreen } from '@/components/openScreen';
+import { ShowToastMessage, ToastHost } from './toast';
+
+const general = 'Something went wrong while processing your request. Please try again';
+
+test.each([
+  ['Choose a store', 'Choose a store'],
+  ['', ''],
+  [undefined, general],
+  [{ error: 'x' }, general],
+])('a toast for %p shows %p until it is pressed', async (message, expected) => {
+  const { find, press } = await openScreen(ToastHost);
+  await act(async () => ShowToastMessage(message));
+  expect(find('toastMessageID')?.textContent).toBe(expected);
+  await press('toastMessageID');
+  expect(find('toastMessageID')).toBeUndefined();
+});

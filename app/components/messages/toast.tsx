@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import Toast, { type ToastConfigParams } from 'react-native-toast-message';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { fonts } from '@/core/theme';
+
+const SHORT_MS = 2000;
+
+/** Shows a text for a moment; anything else, such as a missing error text, as a general failure. */
+export const ShowToastMessage = (message?: unknown) =>
+  Toast.show({
+    text1: typeof message === 'string' ? message : getText('somethingWrongTryAgainMesg'),
+  });
+
+const Message = ({ text1, isVisible, hide }: ToastConfigParams<unknown>) =>
+  isVisible ? (
+    <Touchable role="alert" style={styles.toast} onPress={() => hide()}>
+      <CText testID="toastMessageID" style={styles.text} textMessage={text1} />
+    </Touchable>
+  ) : null;
+
+/** Where the toasts appear: once in the app, over everything else. */
+export const ToastHost = () => (
+  <Toast
+    type="message"
+    position="bottom"
+    // Above the buttons at the foot of most screens.
+    bottomOffset={100}
+    visibilityTime={SHORT_MS}
+    config={{ message: (toast) => <Message {...toast} /> }}
+  />
+);
+
+const styles = StyleSheet.create({
+  toast: {
+    maxWidth: '90%',
+    minHeight: 40,
+    justifyContent: 'center',
+    paddingVertical: 10,
+    paddingHorizontal: 20,
+    borderRadius: 20,
+    backgroundColor: 'rgba(40, 40, 40, 0.94)',
+  },
+  text: {
+    color: '#FFFFFF',
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    fontFamily: fonts.families.interMedium,
+  },
+});

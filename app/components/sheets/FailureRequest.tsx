@@ -1,0 +1,110 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { feature, recordClick } from '@/core/analytics';
+import { isIOS } from '@/core/constants/shared';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, fonts, Images } from '@/core/theme';
+import { fontScaling, hp } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
+import { useAppState } from '@/state/hooks';
+import { ScrollScreenContainerHOC } from './ScrollScreenContainerHOC';
+import { goHome } from './SheetFrame';
+
+interface FailureParams {
+  /** What the server refused with; the usual texts stand in for what it doesn't say. */
+  error?: ServerError;
+  /** Opened because the phone is offline. */
+  isNetInfo?: boolean;
+  isRevamp?: boolean;
+}
+
+const cancel = () => {
+  recordClick(getText('Cancel'), feature.olo);
+  goHome();
+};
+
+const retry = () => {
+  recordClick(getText('Retry'), feature.olo);
+  navigateBack();
+};
+
+/** Tells why a request failed. Trying again is up to the screen below, which sent it. */
+export const FailureRequest = () => {
+  const { error, isNetInfo = false, isRevamp = false } = useParams<FailureParams>();
+  const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
+  const isOnline = isConnected && !isNetInfo;
+
+  const title = isOnline
+    ? (error?.error ?? getText('somethingWentWrong'))
+    : getText('Connectivity_Header');
+  const description = isOnline
+    ? (error?.error_description ?? getText('failureDescription'))
+    : getText('No_Internet_Connectivity');
+
+  return (
+    <ScrollScreenContainerHOC>
+      <View style={styles.content}>
+        <Image
+          source={isRevamp ? Images.rainMode.infoIcon : Images.images.requestFail}
+          style={isRevamp ? styles.revampIcon : styles.icon}
+        />
+        <CText textMessage={title} style={[styles.title, isRevamp && styles.revampTitle]} />
+        <CText
+          textMessage={description}
+          style={[styles.description, isRevamp && styles.revampDescription]}
+        />
+        <View style={styles.buttons}>
+          <CButton
+            isOutLined
+            isOfflineModeEnabled
+            buttonText={getText('Cancel')}
+            onButtonClick={cancel}
+            buttonStyle={[styles.button, styles.cancel, isRevamp && styles.revampCancel]}
+            buttonTextStyle={isRevamp && styles.revampCancelText}
+          />
+          <CButton
+            isOfflineModeEnabled
+            buttonText={getText(isOnline ? 'Retry' : 'Go_Back')}
+            onButtonClick={retry}
+            buttonStyle={styles.button}
+          />
+        </View>
+      </View>
+    </ScrollScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingTop: 30, paddingBottom: 20, paddingHorizontal: 20 },
+  icon: { width: fontScaling(40), height: fontScaling(40) },
+  revampIcon: { width: 100, height: 100 },
+  title: {
+    marginTop: 16,
+    color: colors.darkerBlue,
+    fontFamily: fonts.families.semiBold,
+    fontSize: fontScaling(16),
+    textAlign: 'center',
+  },
+  revampTitle: { color: colors.primary },
+  description: {
+    marginTop: 8,
+    color: colors.grayVariant,
+    fontFamily: fonts.families.regular,
+    fontSize: fontScaling(14),
+    textAlign: 'center',
+  },
+  revampDescription: { fontSize: fontScaling(15), lineHeight: isIOS ? 18 : 24 },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: '2.5%',
+    width: '100%',
+    marginTop: 24,
+  },
+  button: { width: '42.5%', height: Math.max(hp('5%'), 44), marginTop: 0, borderRadius: 8 },
+  cancel: { borderWidth: 1, borderColor: colors.lightGray },
+  revampCancel: { borderColor: colors.themeColor },
+  revampCancelText: { color: colors.themeColor },
+});

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
+import { colors, fonts } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { fontScaling } from '@/core/utils';
+
+interface Props {
+  picture: Picture;
+  title: string;
+  text: ReactNode;
+  /** Between the text and the button. */
+  children?: ReactNode;
+  buttonText?: string;
+  onPress: () => void;
+  /** Test identifiers of the picture, the title and the text. */
+  testIDs?: [string, string, string];
+}
+
+/** What a sheet shows that tells how something went: its one button leads on. */
+export const Outcome = ({
+  picture,
+  title,
+  text,
+  children,
+  buttonText = getText('okay'),
+  onPress,
+  testIDs: [pictureID, titleID, textID] = ['outcomeIcon', 'outcomeTitle', 'outcomeText'],
+}: Props) => (
+  <View style={styles.sheet}>
+    <ScrollView contentContainerStyle={styles.content}>
+      <Image testID={pictureID} source={picture} style={styles.picture} />
+      <CText testID={titleID} role="heading" textMessage={title} style={styles.title} />
+      <CText testID={textID} style={styles.text}>
+        {text}
+      </CText>
+      {children}
+    </ScrollView>
+    <CButton
+      testID="okayBtn"
+      buttonText={buttonText}
+      onButtonClick={() => onPress()}
+      // Nobody needs a connection to have read something.
+      isOfflineModeEnabled
+      buttonStyle={styles.button}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, paddingHorizontal: 20, paddingBottom: 20 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingTop: 20,
+    paddingBottom: 10,
+  },
+  picture: { width: fontScaling(90), height: fontScaling(90) },
+  title: {
+    color: colors.charcoalGrey,
+    fontSize: fontScaling(20),
+    fontFamily: fonts.families2.semiBold,
+    textAlign: 'center',
+  },
+  text: {
+    marginBottom: 4,
+    color: colors.pureGray,
+    fontSize: fontScaling(15),
+    lineHeight: fontScaling(22),
+    fontFamily: fonts.families2.regular,
+    textAlign: 'center',
+  },
+  button: { height: Math.max(fontScaling(48), 44), borderRadius: 8 },
+});

@@ -1,0 +1,65 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { colors } from '@/core/theme';
+import { onHardwareBack } from '@/platform/hardwareBack';
+import { ScreenContainerHOC } from './ScreenContainerHOC';
+
+interface Props {
+  /** The height left above the sheet, in sheets. */
+  flexValue: number;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Gives the newest handler under a name that stays. */
+const useLatest = (handler: () => void) => {
+  const latest = useRef(handler);
+  latest.current = handler;
+  return useCallback(() => {
+    latest.current();
+    return true;
+  }, []);
+};
+
+/** A sheet with a way of its own to close, which the phone's back button takes, too. */
+export const Sheet = ({ flexValue, onClose, children }: Props) => {
+  const close = useLatest(onClose);
+  // Only while it is on top: a sheet above may leave the button as it is.
+  useFocusEffect(useCallback(() => onHardwareBack(close), [close]));
+  return (
+    <ScreenContainerHOC flexValue={flexValue} isControlledNavigation onClosePress={onClose}>
+      {children}
+    </ScreenContainerHOC>
+  );
+};
+
+/** A sheet that belongs to the screen below it and lies over it. */
+export const SheetModal = ({ visible, ...sheet }: Props & { visible: boolean }) => {
+  const close = useLatest(sheet.onClose);
+  // Browsers go back past a modal.
+  useEffect(() => (visible ? onHardwareBack(close) : undefined), [visible, close]);
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      visible={visible}
+      onRequestClose={close}
+    >
+      <View style={styles.dimmed}>
+        <ScreenContainerHOC
+          flexValue={sheet.flexValue}
+          isControlledNavigation
+          onClosePress={sheet.onClose}
+        >
+          {sheet.children}
+        </ScreenContainerHOC>
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  dimmed: { flex: 1, backgroundColor: colors.containerGrey },
+});

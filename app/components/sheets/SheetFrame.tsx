@@ -1,0 +1,103 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Image, KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { isAndroid, isIOS } from '@/core/constants/shared';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { type AppAction, getStore } from '@/core/store';
+import { getText } from '@/core/texts';
+import { colors, fonts, Images } from '@/core/theme';
+import { fontScaling, isEmpty } from '@/core/utils';
+import { keepFocusInSight } from '@/platform/keyboard';
+
+type Then = (isSignedIn: boolean) => AppAction[];
+
+declare module '@/core/feature' {
+  interface Feature {
+    /** What ends when somebody closes a sheet, such as the filters of a report. */
+    whenSheetCloses?: Then;
+    /** What ends besides when that sheet is a `ScrollScreenContainerHOC`. */
+    whenScrollSheetCloses?: Then;
+  }
+}
+
+export const isSignedIn = () => !isEmpty(getStore().getState().signUpState.loginUserData);
+
+/** Home for an employee, the login for anybody else. */
+export const goHome = () => navigate(isSignedIn() ? NAVIGATION.HOME2 : NAVIGATION.LOGIN);
+
+/** The style that slides a sheet up from below once, when it opens. */
+const useSlideIn = () => {
+  const [offset] = useState(() => new Animated.Value(300));
+  useEffect(() => {
+    Animated.spring(offset, {
+      toValue: 0,
+      velocity: 500,
+      tension: 500,
+      friction: 500,
+      useNativeDriver: isAndroid || isIOS,
+    }).start();
+  }, [offset]);
+  return { transform: [{ translateY: offset }] };
+};
+
+/** The dimmed room above a sheet: its middle closes the sheet. */
+export const CloseArea = ({ onPress }: { onPress: () => void }) => (
+  <Touchable style={styles.closeArea} onPress={onPress} aria-label={getText('Close')}>
+    <View style={styles.pill} testID="hocCloseButtonTestId">
+      <Image source={Images.images.hoc.close} style={styles.icon} />
+      <CText textMessage={getText('Close')} style={styles.text} />
+    </View>
+  </Touchable>
+);
+
+interface Props {
+  children: ReactNode;
+  onClose: () => void;
+}
+
+/** Slides a sheet in, with Close above it, and keeps both above the keyboard. */
+export const SheetFrame = ({ children, onClose }: Props) => {
+  const slideIn = useSlideIn();
+  const { top } = useSafeAreaInsets();
+  useEffect(keepFocusInSight, []);
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.frame}>
+      <StatusBar animated barStyle="light-content" backgroundColor={colors.containerGrey} />
+      <Animated.View style={[styles.frame, { paddingTop: top }, slideIn]}>
+        <CloseArea onPress={onClose} />
+        {children}
+      </Animated.View>
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  closeArea: {
+    flexGrow: 1,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: '50%',
+    paddingVertical: 10,
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 30,
+    borderColor: colors.clsBtnBorder,
+    backgroundColor: colors.clsBtnBg,
+  },
+  icon: { width: fontScaling(16), height: fontScaling(16) },
+  text: {
+    color: colors.whiteColor,
+    fontFamily: fonts.families.regular,
+    fontSize: fontScaling(16),
+  },
+});

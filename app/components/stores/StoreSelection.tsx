@@ -1,0 +1,212 @@
+import { useState } from 'react';
+import { FlatList, Image, Keyboard, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { CTextInput } from '@/components/inputs/CTextInput';
+import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { Touchable } from '@/components/Touchable';
+import {
+  handleRecordUserInteractionForDropdownItem,
+  recordClick,
+  recordPageErrors,
+} from '@/core/analytics';
+import { tellFeatures } from '@/core/feature';
+import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, fonts, Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { fontScaling, getStoreId, getStoreListWithName } from '@/core/utils';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { type ChosenStore, getStoreOrigin, type StorePickerParams } from './storeOrigins';
+
+const { checkRadio, unCheckRadio } = Images.images.button;
+
+const matches = (search: string) => {
+  const id = search.toUpperCase();
+  const words = search.toLowerCase();
+  return ({ storeId, address }: ChosenStore) =>
+    storeId.includes(id) || (address ?? '').toLowerCase().includes(words);
+};
+
+/** The one screen to choose a store on. What a choice does is up to the origin that opened it. */
+export const StoreSelection = () => {
+  const params = useParams<StorePickerParams>();
+  const { from, userType, isForRevamp = false } = params;
+  const origin = getStoreOrigin(from);
+  const dispatch = useDispatch();
+  const employee = useAppState((state) => state.homeState.employeeDetails);
+  const current = useAppState(origin.current);
+  const [tapped, setTapped] = useState<ChosenStore>();
+  const [search, setSearch] = useState('');
+
+  const stores = getStoreListWithName(employee, userType, origin.isStep) as ChosenStore[];
+  // "All Stores" may hold although this employee's list doesn't offer it.
+  const marked =
+    tapped ??
+    stores.find(({ storeId }) => storeId === current) ??
+    (current && !origin.isStep ? { storeId: current } : undefined);
+
+  const cancel = () => {
+    recordClick(getText('Back'));
+    if (origin.cancel) origin.cancel();
+    else navigateBack();
+  };
+
+  const choose = (store: ChosenStore) => {
+    try {
+      for (const action of origin.choose(store)) dispatch(action);
+      if (origin.isForAll) tellFeatures('whenStoreIsChosen', store);
+      if (origin.leave) origin.leave(params);
+      else navigateBack();
+    } catch (error) {
+      recordPageErrors(error);
+    }
+    if (origin.isForAll) {
+      handleRecordUserInteractionForDropdownItem(getCurrentRouteName(), store.storeId);
+    }
+  };
+
+  const tap = (store: ChosenStore) => {
+    setTapped(store);
+    if (!origin.hasButton) choose(store);
+  };
+
+  const clearSearch = () => {
+    Keyboard.dismiss();
+    setSearch('');
+  };
+
+  const clearButton = (icon: Picture) => (
+    <Touchable aria-label={getText('Clear')} hitSlop={12} onPress={clearSearch}>
+      <Image source={icon} style={styles.searchIcon} />
+    </Touchable>
+  );
+
+  const renderStore = ({ item }: { item: ChosenStore }) => {
+    const isMarked = item.storeId === marked?.storeId;
+    return (
+      <Touchable
+        role="radio"
+        aria-checked={isMarked}
+        style={[styles.store, isForRevamp && isMarked && styles.markedStore]}
+        onPress={() => tap(item)}
+      >
+        <View style={styles.storeTexts}>
+          <CText
+            textMessage={getStoreId(employee, item)}
+            style={[styles.storeId, isMarked && styles.markedStoreId]}
+          />
+          {item.address && item.address !== item.storeId ? (
+            <CText
+              textMessage={item.address}
+              numberOfLines={1}
+              style={[styles.address, isMarked && styles.markedAddress]}
+            />
+          ) : null}
+        </View>
+        <Image source={isMarked ? checkRadio : unCheckRadio} style={styles.radio} />
+      </Touchable>
+    );
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.3} isControlledNavigation onClosePress={cancel}>
+      {origin.isStep ? (
+        <View style={styles.header}>
+          <CText
+            role="heading"
+            textMessage={getText('selectStoreToProceed')}
+            style={styles.title}
+          />
+        </View>
+      ) : (
+        <Touchable style={styles.header} onPress={cancel}>
+          <Image source={Images.images.back_arrow} style={styles.arrow} />
+          <CText textMessage={getText('selectStore')} style={styles.title} />
+        </Touchable>
+      )}
+
+      <View style={styles.search}>
+        <CTextInput
+          value={search}
+          onChangeText={setSearch}
+          onSubmitEditing={Keyboard.dismiss}
+          returnKeyType="search"
+          placeholder={getText('search_here')}
+          placeholderTextColor={colors.placeHolderColor}
+          inputStyleSubContainer={search ? styles.searching : styles.notSearching}
+          leftIcon={clearButton(Images.images.searchIcon)}
+          rightIcon={search ? clearButton(Images.images.loginIcon.closeIcon) : null}
+        />
+      </View>
+
+      <FlatList
+        data={search ? stores.filter(matches(search)) : stores}
+        keyExtractor={({ storeId }) => storeId}
+        renderItem={renderStore}
+        ListEmptyComponent={<EmptyCheckListView message={getText('storeEmpty')} />}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+
+      {origin.hasButton || isForRevamp ? (
+        <View style={styles.button}>
+          <CButton
+            buttonText={getText(isForRevamp ? 'confirmContinue' : 'Apply')}
+            isDisable={!marked}
+            onButtonClick={() => marked && choose(marked)}
+          />
+        </View>
+      ) : null}
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 44,
+    marginTop: 10,
+    paddingHorizontal: 20,
+  },
+  arrow: { width: fontScaling(22), height: fontScaling(22) },
+  title: {
+    color: colors.primaryText,
+    fontFamily: fonts.families.semiBold,
+    fontSize: fontScaling(18),
+  },
+  search: { paddingVertical: 10, paddingHorizontal: 20 },
+  searching: { borderColor: colors.themeColor, backgroundColor: colors.whiteColor },
+  notSearching: { borderColor: 'transparent', backgroundColor: colors.whiteFive },
+  searchIcon: { width: fontScaling(18), height: fontScaling(18) },
+  list: { flexGrow: 1, paddingBottom: 10 },
+  store: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingVertical: 10,
+    paddingHorizontal: 20,
+  },
+  markedStore: { backgroundColor: colors.cyanBlue },
+  storeTexts: { flex: 1 },
+  storeId: {
+    color: colors.primaryText,
+    fontFamily: fonts.families.medium,
+    fontSize: fontScaling(15),
+  },
+  markedStoreId: { fontFamily: fonts.families.semiBold },
+  address: {
+    marginTop: 2,
+    color: colors.lightTertiaryText,
+    fontFamily: fonts.families.regular,
+    fontSize: fontScaling(12),
+  },
+  markedAddress: { color: colors.addressSelected },
+  radio: { width: fontScaling(22), height: fontScaling(22) },
+  button: { paddingHorizontal: 20, paddingBottom: 16 },
+});
