@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import { call, encode, OFFSET, port, serveTests, signIn } from './testing';
 
 serveTests();
@@ -48,6 +49,11 @@ test('a rule answers the given number of requests in its way', async () => {
   assert.deepEqual(await ask(), { status: 503, body: '' });
   assert.ok(Date.now() - start >= 79);
   assert.deepEqual((await ask()).body, { signupRequired: false });
+
+  await call('front', 'POST /control/rules', { body: { url: 'deviceStatus', text: '{"cut' } });
+  await call('front', 'POST /control/rules', { body: { url: 'deviceStatus', hang: true } });
+  assert.deepEqual(await ask(), { status: 200, body: '{"cut' });
+  assert.equal(await Promise.race([ask().catch(() => {}), wait(80, 'nothing')]), 'nothing');
 });
 
 test('an expired access token is refused everywhere until it is refreshed', async () => {

@@ -21,6 +21,10 @@ export type Rule = {
   status?: number;
   /** null is an empty answer. */
   body?: unknown;
+  /** Answers with this as it stands, such as a maintenance page or JSON that is cut off. */
+  text?: string;
+  /** Never answers. */
+  hang?: boolean;
 };
 
 let log: LogEntry[] = [];

@@ -69,7 +69,12 @@ export const createService =
       });
 
       const rule = takeRule(method, url);
+      if (rule?.hang) await new Promise(() => {});
       if (rule?.delay) await wait(rule.delay);
+      if (rule?.text !== undefined) {
+        const page = new FileAnswer(Buffer.from(rule.text), 'text/html; charset=utf-8');
+        return { status: rule.status ?? 200, body: page };
+      }
       if (rule && (rule.status !== undefined || rule.body !== undefined)) {
         return { status: rule.status ?? 200, body: rule.body };
       }
