@@ -10,6 +10,8 @@ export interface Slice<S> {
   watch: Saga;
   /** Busy marks and one-time results: a restart brings them back as they were at first. */
   transient: readonly (keyof S)[];
+  /** What servers have sent, and can be asked for again. */
+  answers: readonly (keyof S)[];
   /** What is left for the next employee on a shared phone; nothing if unset. */
   forNextEmployee?: (state: S) => S;
 }

@@ -1,5 +1,7 @@
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import { setItems } from '@/platform/secureStore';
+import { forgetAnswers } from './answers';
+import { requestFields } from './requests';
 import { defineSlice } from './slice';
 import { configureStore } from './store';
 
@@ -85,4 +87,30 @@ test('an action that is none is dropped', async () => {
   expect(store.dispatch(undefined as never)).toBeUndefined();
   expect(error).toHaveBeenCalledWith('Invalid action:', undefined);
   expect(read()).toBe(before);
+});
+
+test('answers are forgotten in one slice or in all, choices and running requests never', async () => {
+  const asking = (name: string) =>
+    defineSlice({
+      name,
+      initial: { ...requestFields({ listData: [] as number[] }), choice: '', own: 0 },
+      requests: [{ type: `LIST_${name}`, data: 'listData' }],
+      answers: ['own'],
+      on: { FILL: (_, { payload }) => payload },
+    });
+  const { store, restored } = configureStore([{ slices: [asking('one'), asking('two')] }]);
+  await restored;
+  const full = {
+    listData: [1],
+    listLoader: true,
+    listError: { error: {} },
+    choice: 'mine',
+    own: 1,
+  };
+  const left = { listData: [], listLoader: true, listError: {}, choice: 'mine', own: 0 };
+  store.dispatch({ type: 'FILL', payload: full });
+  store.dispatch(forgetAnswers('two'));
+  expect(store.getState()).toEqual(expect.objectContaining({ one: full, two: left }));
+  store.dispatch(forgetAnswers());
+  expect(store.getState()).toEqual(expect.objectContaining({ one: left, two: left }));
 });

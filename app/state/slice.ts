@@ -14,16 +14,26 @@ interface SliceOptions<S> {
   on?: Record<string, Change<S>>;
   /** Further fields that a restart must not bring back. */
   transient?: readonly (keyof S)[];
+  /** Further fields that hold answers of servers, filled by changes of the slice's own. */
+  answers?: readonly (keyof S)[];
   forNextEmployee?: (state: S) => S;
 }
 
 export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S> => {
-  const { name, initial, requests = [], on = {}, transient = [], forNextEmployee } = options;
+  const { name, initial, requests = [], on = {}, forNextEmployee } = options;
+  const { transient = [], answers = [] } = options;
+  const marks = requestMarks(initial, requests);
   const changes: Record<string, Change<S>> = { ...requestChanges(initial, requests), ...on };
   return {
     name,
     initial,
-    transient: [...requestMarks(initial, requests), ...transient],
+    transient: [...marks, ...transient],
+    answers: [
+      ...requests.flatMap(({ data, pages }) => (pages ? [data, pages.list] : [data])),
+      // Busy marks stay: while a write runs, nobody may send it again.
+      ...marks.filter((field) => typeof initial[field] !== 'boolean'),
+      ...answers,
+    ],
     forNextEmployee,
     watch: serveRequests(name, initial, requests),
     reducer: (state = initial, action) => {

@@ -11,6 +11,7 @@ import type { Feature } from '@/core/feature';
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import type { Slice } from '@/core/slice';
 import type { AppAction, AppState, AppStore } from '@/core/store';
+import { FORGET_ANSWERS, withoutAnswers } from './answers';
 import { connectivity } from './connectivity';
 import { persistState, RESTORE_STATE } from './persistence';
 
@@ -23,6 +24,9 @@ const rootReducer = (slices: Slices): Reducer<AppState, AppAction> => {
   ) as unknown as Reducer<AppState, AppAction>;
   return (state, action) => {
     if (action.type === RESTORE_STATE) return { ...state, ...action.payload } as AppState;
+    if (action.type === FORGET_ANSWERS) {
+      return withoutAnswers(slices, state as AppState, action.slice);
+    }
     return reduce(isNextEmployee(state, action) ? leftFor(slices, state) : state, action);
   };
 };
