@@ -1,15 +1,44 @@
-import { Text, type TextProps } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+import { type Look, looks } from '@/core/theme';
+import { SMALLEST_TEXT } from '@/core/theme/looks';
 
 interface Props extends TextProps {
   textMessage?: string | number;
+  /** What the text is, which gives it its size, face and colour. */
+  look?: Look;
+  /** In place of the look's. */
+  color?: string;
 }
 
 /**
  * A text of the app. Layouts are made for the designed sizes, so it doesn't follow the phone's font
  * size. Texts of several styles are put inside, in place of `textMessage`.
  */
-export const CText = ({ textMessage = '', children = textMessage, ...rest }: Props) => (
-  <Text testID="textMessageID" numberOfLines={100} {...rest} allowFontScaling={false}>
-    {children}
-  </Text>
-);
+export const CText = ({
+  textMessage = '',
+  children = textMessage,
+  look,
+  color,
+  style,
+  ...rest
+}: Props) => {
+  const { fontSize = SMALLEST_TEXT } = StyleSheet.flatten(style) ?? {};
+  return (
+    <Text
+      testID="textMessageID"
+      numberOfLines={100}
+      {...rest}
+      allowFontScaling={false}
+      style={[
+        look && looks[look],
+        color ? { color } : null,
+        style,
+        fontSize < SMALLEST_TEXT && styles.smallest,
+      ]}
+    >
+      {children}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({ smallest: { fontSize: SMALLEST_TEXT } });

@@ -3,7 +3,8 @@ import { Platform } from 'react-native';
 import { getCurrentBrand } from '@/core/config';
 import { NAVIGATION } from '@/core/navigation/routes';
 import { getText, type TextKey } from '@/core/texts';
-import { Images, metrics } from '@/core/theme';
+import { Images } from '@/core/theme/images';
+import { metrics } from '@/core/theme/metrics';
 import { AppConstants, BRANDS, SCREENS } from '.';
 
 const isTirvane = getCurrentBrand(BRANDS.TIRVANE);

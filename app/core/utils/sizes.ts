@@ -1,6 +1,6 @@
 import { PixelRatio } from 'react-native';
 import { isAndroid } from '@/core/constants/shared';
-import { metrics } from '@/core/theme';
+import { metrics } from '@/core/theme/metrics';
 import { getWindow } from '@/platform/window';
 
 /** The window width the screens were designed for. */

@@ -1,0 +1,39 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '@/core/theme';
+import { CText } from './CText';
+
+interface Props {
+  text: string;
+  /** Of the text, and of the border unless there is a background. */
+  color?: string;
+  background?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** One word about something, such as its status. What can be chosen is a filter or a tab. */
+export const Pill = ({ text, color = colors.charcoal, background, style, testID }: Props) => (
+  <View
+    testID={testID}
+    style={[
+      styles.pill,
+      { borderColor: background ?? color, backgroundColor: background ?? colors.white },
+      style,
+    ]}
+  >
+    <CText look="strong" color={color} textMessage={text} numberOfLines={1} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    minHeight: 28,
+    paddingVertical: 4,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 999,
+  },
+});
