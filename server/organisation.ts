@@ -170,6 +170,8 @@ const people: Employee[] = [
   person('10014', 'Pooja Tandel', 'GDM', ['KRV71004'], '10021'),
   person('10015', 'Ishaan Vohra', 'GDM', ['KRV66120'], '10020'),
   person('10016', 'Bidisha Lahiri', 'DYDM', east, '10022'),
+  person('10017', 'Kiran Shetty', 'GDM', ['KRV71019'], '10021'),
+  person('10018', 'Divya Raman', 'DYDM', ['KRV71203', 'KRV72011', 'KRV72025'], '10021'),
   person('10020', 'Arvind Kaushal', 'DM', north, '10030'),
   person('10021', 'Sandhya Murthi', 'DM', south, '10040'),
   person('10022', 'Pranab Mohanty', 'DM', east, '10040'),

@@ -1,7 +1,23 @@
 import { refuseWith } from '../core/answer';
-import { type Fields, type Route, route } from '../core/router';
+import { type Fields, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
-import { type Employee, employeeBy, findEmployee, organisation } from '../organisation';
+import { type Employee, employeeBy, findEmployee, organisation, storeBy } from '../organisation';
+
+export const denied = () => refuseWith(403, 1065, 'Access is denied');
+
+/** The store, if it is one of the employee's. */
+export const storeFor = (employee: Employee, storeId: string) => {
+  const store = storeBy(storeId);
+  return employee.storeId.includes(storeId) ? store : denied();
+};
+
+/** For calls that name who calls, in a field of the path, the query or the body. */
+export const asSelf =
+  (handler: Handler, field = 'userId'): Handler =>
+  (call) => {
+    const code = call.params[field] ?? call.query[field] ?? call.body[field];
+    return String(code) === call.employee.employeeCode ? handler(call) : denied();
+  };
 
 type Level =
   | 'ACCESS_NONE'
@@ -86,7 +102,7 @@ export const needsApproval = (
   choices: { duration: number; reason: string }[],
 ) => {
   const level = rightsOf(employee).request;
-  if (level === 'ACCESS_NONE') refuseWith(403, 1065, 'Access is denied');
+  if (level === 'ACCESS_NONE') denied();
   if (level === 'ACCESS_FULL_COUNT') return counters[employee.employeeCode][kind] <= 0;
   if (level === 'ACCESS_FULL_CONDITIONAL') {
     return !choices.every(({ duration, reason }) =>

@@ -30,10 +30,9 @@ const other: Reason = { reasonDetails: 'Others', other: true, otherReason: 'Road
 
 type Step = (request: ChannelRequest, at: number) => void;
 
-const decide =
-  (how: typeof approve): Step =>
-  (request, at) =>
-    how(request, request.approver, at);
+const approved: Step = (request, at) => approve(request, request.approver, at);
+const rejected: Step = (request, at) =>
+  reject(request, request.approver, at, 'Please try with one channel less');
 
 /** Nothing goes on by itself after it, so that a passing state can be looked at. */
 const stuck =
@@ -51,9 +50,14 @@ const fail =
     if (event) note(request, at, event, { types: request.channels.map(({ type }) => type) });
   };
 
+const askForMore: Step = (request, at) => {
+  const more = Object.fromEntries(request.channels.map(({ type }) => [type, 30]));
+  askForChange(request, { types: [], more, by: request.requester }, at);
+};
+
 const extend: Step = (request, at) => {
   const types = ALL.filter((type) => !request.channels.some((one) => one.type === type)).slice(-1);
-  askForChange(request, { types, stopFor: 90, reason: riders }, at);
+  askForChange(request, { types, stopFor: 90, reason: riders, by: request.requester }, at);
 };
 
 const resumeAll: Step = (request, at) => resume(request, resumable(request), at);
@@ -65,11 +69,11 @@ const failPartly: Step = (request, at) => {
   note(request, at, 'REQUEST_FAILED', { types: [lost.type] });
 };
 
-const approved = decide(approve);
-const rejected = decide(reject);
-
 /** What happened to a request, a few minutes apart, until it was in a state. */
-const WAYS: Record<RequestStatus, Step[]> = {
+const WAYS: Record<RequestStatus | 'EXTENDED' | 'EXTENSION_PENDING' | 'RESUMED', Step[]> = {
+  EXTENDED: [approved, askForMore, approved],
+  EXTENSION_PENDING: [approved, askForMore],
+  RESUMED: [approved, resumeAll],
   PENDING: [],
   PROCESSING: [stuck(approved)],
   ACTIVATED: [approved],
@@ -96,7 +100,7 @@ export const channelFixtures = (now: Date): ChannelRequest[] => {
   const all: ChannelRequest[] = [];
 
   const add = (
-    status: RequestStatus,
+    status: keyof typeof WAYS,
     at: number,
     order: Omit<Order, 'requestId' | 'approver'>,
     stepMinutes = STEP_MINUTES,
@@ -133,7 +137,7 @@ export const channelFixtures = (now: Date): ChannelRequest[] => {
     status: RequestStatus,
     minutes: number,
     channels: Order['channels'],
-  ) => add(status, minutesAgo(minutes), { storeId, requester, channels, endsByItself: false }, 0);
+  ) => add(status, minutesAgo(minutes), { storeId, requester, channels, overtime: Infinity }, 0);
   // Its time is over, but nobody has resumed it yet.
   lasting('KRV65008', '10020', 'ACTIVATED', 90, stop(['SWIGGY'], 60, riders));
   lasting('KRV66300', '10012', 'ACTIVATED', 10, [
@@ -153,6 +157,28 @@ export const channelFixtures = (now: Date): ChannelRequest[] => {
   add('CLOSED', lastMonth(11), rajouri(stop(['ZOMATO', 'SWIGGY'], 90, riders)));
   add('CLOSED', thisMonth(0.3), rajouri(stop(['OADITA'], 60, oven)));
   add('REJECTED', thisMonth(0.7), rajouri(stop(ALL, 120, other)));
+
+  const indiranagar = (channels: Order['channels']) => ofStore('KRV71004', '10014', channels);
+  add('CLOSED', minutesAgo(420), indiranagar(stop(['SWIGGY'], 45, riders)));
+  add('RESUMED', minutesAgo(300), indiranagar(stop(['ZOMATO', 'OADITA'], 120, oven)));
+  add('REJECTED', minutesAgo(120), indiranagar(stop(ALL, 120, other)));
+  const koramangala = (channels: Order['channels']) => ofStore('KRV71019', '10017', channels);
+  add('CLOSED', lastMonth(9), koramangala(stop(['OADELIVERY'], 120, rain)));
+  add('CLOSED', minutesAgo(240), koramangala(stop(['ZOMATO'], 60, rain)));
+  add(
+    'ACTIVATED',
+    minutesAgo(12),
+    koramangala([
+      ...stop(['ZOMATO'], 30, riders),
+      ...stop(['OADELIVERY'], 60, rain),
+      ...stop(['OADITA'], 90, oven),
+    ]),
+  );
+  const deputy = (storeId: string, channels: Order['channels']) =>
+    ofStore(storeId, '10018', channels);
+  add('PENDING', minutesAgo(60), deputy('KRV71203', stop(['ZOMATO', 'SWIGGY'], 45, riders)));
+  add('EXTENSION_PENDING', minutesAgo(20), deputy('KRV72011', stop(['OADELIVERY'], 45, power)));
+  add('EXTENDED', minutesAgo(25), deputy('KRV72025', stop(['SWIGGY', 'OADITA'], 60, oven)));
 
   const east = (number: number, channels: Order['channels']) =>
     ofStore(`KRV${91000 + number}`, EAST_STORE_MANAGER, channels);

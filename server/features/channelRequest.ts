@@ -53,7 +53,18 @@ export type RequestedChannel = {
   reason: Reason;
 };
 
-type Change = { types: string[]; stopFor?: number; reason: Reason };
+/** Either a new duration for all channels, or minutes that are added to those of some. */
+export type Change = {
+  /** Channels to switch off as well. */
+  types: string[];
+  stopFor?: number;
+  more?: Record<string, number>;
+  reason?: Reason;
+  /** The employee code of who asks. */
+  by: string;
+};
+
+type AskedChange = Change & { askedAt: number };
 
 /** A request to switch channels of a store off. */
 export type ChannelRequest = {
@@ -67,11 +78,13 @@ export type ChannelRequest = {
   decidedAt: number | null;
   startedAt: number | null;
   closedAt: number | null;
-  /** Otherwise the channels stay off, over time or not, until somebody resumes them. */
-  endsByItself: boolean;
+  /** For how many minutes the channels stay off past their time, if nobody resumes them. */
+  overtime: number;
   channels: RequestedChannel[];
   /** What somebody wants changed while it runs. */
-  change: Change | null;
+  change: AskedChange | null;
+  /** What managers refused: the request itself, or a change of it. */
+  refusals: { change: AskedChange | null; by: string; at: number; remarks: string | null }[];
   history: (HistoryEvent & { id: string })[];
   /** What happens by itself, in order of time. */
   steps: { at: number; run: Step }[];
@@ -92,6 +105,11 @@ export const endOfRequest = ({ channels }: ChannelRequest) => Math.max(...channe
 
 export const longestStop = ({ channels }: ChannelRequest) =>
   Math.max(...channels.map(({ stopFor }) => stopFor));
+
+/** The longest duration that is asked for, if a change is, or that holds. */
+export const longestAsked = ({ channels, change }: ChannelRequest) =>
+  change?.stopFor ??
+  Math.max(...channels.map(({ type, stopFor }) => stopFor + (change?.more?.[type] ?? 0)));
 
 const personIn = (employeeCode: string) => {
   const { appRole: role, employeeName: name } = employeeBy(employeeCode);
@@ -145,9 +163,10 @@ const end: Step = (request, at) => {
 const activate: Step = (request, at) => {
   const stopping = request.channels.filter(({ state }) => state === 'STOPPING');
   for (const channel of stopping) Object.assign(channel, { state: 'OFF', since: at });
-  const { stopFor, reason } = request.change ?? {};
+  const { stopFor, more, reason } = request.change ?? {};
   for (const channel of heldChannels(request)) {
     if (stopFor) Object.assign(channel, { since: at, stopFor });
+    channel.stopFor += more?.[channel.type] ?? 0;
     if (reason) channel.reason = reason;
   }
   request.change = null;
@@ -156,15 +175,15 @@ const activate: Step = (request, at) => {
   if (stopping.length > 0) {
     note(request, at, 'REQUEST_SUCCESS', { types: stopping.map(({ type }) => type) });
   }
-  if (request.endsByItself) later(request, endOfRequest(request), end);
+  later(request, endOfRequest(request) + request.overtime * MINUTE, end);
 };
 
 export type Order = Pick<ChannelRequest, 'requestId' | 'storeId' | 'requester' | 'approver'> & {
-  endsByItself?: boolean;
+  overtime?: number;
   channels: Pick<RequestedChannel, 'type' | 'stopFor' | 'reason'>[];
 };
 
-export const place = ({ endsByItself = true, channels, ...order }: Order, at: number) => {
+export const place = ({ overtime = 0, channels, ...order }: Order, at: number) => {
   const request: ChannelRequest = {
     ...order,
     status: 'PENDING',
@@ -172,9 +191,10 @@ export const place = ({ endsByItself = true, channels, ...order }: Order, at: nu
     decidedAt: null,
     startedAt: null,
     closedAt: null,
-    endsByItself,
+    overtime,
     channels: channels.map((channel) => ({ ...channel, state: 'ASKED', since: at })),
     change: null,
+    refusals: [],
     history: [],
     steps: [],
   };
@@ -189,14 +209,19 @@ export const place = ({ endsByItself = true, channels, ...order }: Order, at: nu
 export const isUndecided = ({ status }: ChannelRequest) =>
   status === 'PENDING' || status === 'MODIFICATION_APPROVAL_PENDING';
 
-/** For a request that `isUndecided`. */
-export const approve = (request: ChannelRequest, by: string, at: number) => {
+/** For a request that `isUndecided`. Switching the channels `takes` some milliseconds. */
+export const approve = (
+  request: ChannelRequest,
+  by: string,
+  at: number,
+  takes = processing.milliseconds,
+) => {
   const { change } = request;
   request.approver = by;
   request.decidedAt = at;
   if (change) {
     const minutesLeft = Math.ceil((endOfRequest(request) - at) / MINUTE);
-    const { types, stopFor = minutesLeft, reason } = change;
+    const { types, stopFor = minutesLeft, reason = request.channels[0].reason } = change;
     request.status = 'MODIFICATION_APPROVED_AND_PROCESSING';
     request.channels = [
       ...request.channels.filter(({ type }) => !types.includes(type)),
@@ -209,12 +234,18 @@ export const approve = (request: ChannelRequest, by: string, at: number) => {
     }
   }
   note(request, at, change ? 'EXTENSION_REQUEST_APPROVED' : 'REQUEST_APPROVED', { by });
-  later(request, at + processing.milliseconds, activate);
+  later(request, at + takes, activate);
 };
 
 /** For a request that `isUndecided`. A refused change leaves it running. */
-export const reject = (request: ChannelRequest, by: string, at: number) => {
+export const reject = (
+  request: ChannelRequest,
+  by: string,
+  at: number,
+  remarks: string | null = null,
+) => {
   const { change } = request;
+  request.refusals.push({ change, by, at, remarks });
   request.approver = by;
   request.decidedAt = at;
   request.change = null;
@@ -227,11 +258,12 @@ export const canChange = ({ status }: ChannelRequest) =>
 
 /** Asks for more channels, another duration, or both, of a request that `canChange`. */
 export const askForChange = (request: ChannelRequest, change: Change, at: number) => {
-  request.change = change;
+  request.change = { ...change, askedAt: at };
   request.status = 'MODIFICATION_APPROVAL_PENDING';
+  const held = heldChannels(request).map(({ type }) => type);
   note(request, at, 'EXTENSION_REQUEST_PLACED', {
-    types: change.types.length > 0 ? change.types : heldChannels(request).map(({ type }) => type),
-    duration: change.stopFor ?? longestStop(request),
+    types: [change.types, Object.keys(change.more ?? {})].find(({ length }) => length) ?? held,
+    duration: longestAsked(request),
     reason: change.reason,
   });
 };
@@ -243,7 +275,12 @@ export const resumable = (request: ChannelRequest) =>
     : [];
 
 /** Switches some of the `resumable` channels on again; with the last one the request ends. */
-export const resume = (request: ChannelRequest, types: string[], at: number) => {
+export const resume = (
+  request: ChannelRequest,
+  types: string[],
+  at: number,
+  takes = processing.milliseconds,
+) => {
   const channels = request.channels.filter(({ type }) => types.includes(type));
   for (const channel of channels) channel.state = 'RESUMING';
   if (resumable(request).length === 0) {
@@ -252,7 +289,7 @@ export const resume = (request: ChannelRequest, types: string[], at: number) => 
   }
   note(request, at, 'REQUEST_PREMATURE_CLOSURE_PLACED', { types });
   note(request, at, 'REQUEST_CLOSURE_PLACED', { types });
-  later(request, at + processing.milliseconds, (_request, done) => {
+  later(request, at + takes, (_request, done) => {
     for (const channel of channels) channel.state = 'RESUMED';
     note(request, done, 'REQUEST_CLOSURE_SUCCESS', { types });
     if (heldChannels(request).length === 0) close(request, done);

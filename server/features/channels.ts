@@ -1,17 +1,22 @@
+import type { Reason, StopReason } from '../../app/features/oloRevamp/records';
 import { refuseWith } from '../core/answer';
 import { clock } from '../core/clock';
+import type { Call } from '../core/router';
 import { state } from '../core/state';
-import { employeeBy } from '../organisation';
+import type { Employee } from '../organisation';
+import { approverOf, denied, needsApproval, spendAccess, storeFor } from './access';
 import { channelFixtures } from './channelFixtures';
 import {
+  approve,
+  askForChange,
+  type Change,
   type ChannelRequest,
+  canChange,
   ENDED,
+  isUndecided,
   type Order,
   place,
-  type RequestStatus,
   reasonText,
-  resumable,
-  resume,
   settle,
 } from './channelRequest';
 
@@ -20,13 +25,36 @@ export const CHANNELS = [
   { id: 1, channel: 'Zomato', type: 'ZOMATO' },
   { id: 2, channel: 'Swiggy', type: 'SWIGGY' },
   { id: 3, channel: 'Delivery', type: 'OADELIVERY' },
-  { id: 4, channel: 'Dine In, Takeaway', type: 'OADITA' },
+  { id: 4, channel: 'Dine-In', type: 'OADITA' },
 ];
 
 /** Delivers only: it has no tables and no counter. */
 const STORE_WITHOUT_DITA = 'KRV91025';
 
-/** All switch-off requests, oldest first. Every channel's state follows from them. */
+export const MAINTENANCE_ISSUE = 'Maintenance Issue';
+export const OTHERS = 'Others';
+
+const reason = (reasonId: number, text: string, subReasons: StopReason[] = []) => ({
+  reasonId,
+  reason: text,
+  subReasons,
+});
+
+/** Why channels may be switched off. */
+export const REASONS = [
+  reason(1, 'Rider Shortage'),
+  // These two need no approval when they are short.
+  reason(2, 'Rain'),
+  reason(3, 'Power Cut'),
+  reason(4, MAINTENANCE_ISSUE, [
+    reason(41, 'Oven'),
+    reason(42, 'Make Line'),
+    reason(43, 'Water Supply'),
+  ]),
+  reason(5, OTHERS),
+];
+
+/** All switch-off requests. Every channel's state follows from them, for both services. */
 const requests = state((now) => ({ all: channelFixtures(now) }));
 
 export const allRequests = () => {
@@ -35,19 +63,12 @@ export const allRequests = () => {
   return requests.all;
 };
 
-export const requestBy = (requestId: unknown): ChannelRequest =>
-  allRequests().find((one) => String(one.requestId) === String(requestId)) ??
-  refuseWith(404, 404, `No request ${requestId}`);
-
-export const openRequestsOf = (storeId: string) =>
+const openRequestsOf = (storeId: string) =>
   allRequests().filter((one) => one.storeId === storeId && !ENDED.includes(one.status));
 
-export const placeRequest = (order: Omit<Order, 'requestId'>, now: Date) => {
-  const requestId = Math.max(...requests.all.map((one) => one.requestId)) + 1;
-  const request = place({ ...order, requestId }, now.getTime());
-  requests.all.push(request);
-  return request;
-};
+/** The request that is under way at a store. */
+export const openRequestOf = (storeId: string): ChannelRequest | undefined =>
+  openRequestsOf(storeId)[0];
 
 /** Each channel of a store with the request that acts on it, and whether that keeps it off. */
 export const channelsAt = (storeId: string) => {
@@ -65,80 +86,91 @@ export const channelsAt = (storeId: string) => {
   );
 };
 
-// What follows tells the same in the words of the adapter service.
-
-const personOf = (employeeCode: string) => {
-  const { employeeName, appRole, emailId, contactDetails } = employeeBy(employeeCode);
-  return {
-    employeeId: employeeCode,
-    name: employeeName,
-    role: appRole,
-    email: emailId,
-    mobile: contactDetails,
-  };
+/** For how many milliseconds channels of the stores were off, counting a request once. */
+export const closedTime = (storeIds: string[], from: number, until: number) => {
+  const now = clock.now().getTime();
+  let closed = 0;
+  for (const request of allRequests()) {
+    if (request.startedAt === null || !storeIds.includes(request.storeId)) continue;
+    const end = request.closedAt ?? now;
+    closed += Math.max(0, Math.min(end, until) - Math.max(request.startedAt, from));
+  }
+  return closed;
 };
 
-type AdapterStatus = 'PENDING' | 'APPROVED' | 'COMPLETED' | 'REJECTED';
-
-const adapterStatus = (status: RequestStatus): AdapterStatus => {
-  if (status === 'PENDING' || status === 'REJECTED') return status;
-  return status === 'CLOSURE_PROCESSING' || ENDED.includes(status) ? 'COMPLETED' : 'APPROVED';
+export const requestFor = (employee: Employee, requestId: unknown): ChannelRequest => {
+  const request =
+    allRequests().find((one) => String(one.requestId) === String(requestId)) ??
+    refuseWith(404, 404, `No request ${requestId}`);
+  storeFor(employee, request.storeId);
+  return request;
 };
 
-const adapterRecord = (request: ChannelRequest) => {
-  const { requestId, storeId, status, requester, approver, placedAt, decidedAt } = request;
-  const isRejected = status === 'REJECTED';
-  return {
-    requestId,
-    storeId,
-    requestStatus: adapterStatus(status),
-    actionByUser: personOf(requester),
-    approverDetails: personOf(approver),
-    submissionTimeStamp: placedAt,
-    approvalTimeStamp: isRejected ? null : decidedAt,
-    rejectionTimeStamp: isRejected ? decidedAt : null,
-    rejectedByUserEmployeeCode: isRejected ? approver : null,
-    approverComments: null,
-    actions: request.channels
-      .filter(({ state }) => state !== 'RESUMED' || ENDED.includes(status))
-      .map(({ type, since, stopFor, reason }) => ({
-        type,
-        channel: CHANNELS.find((one) => one.type === type)?.channel ?? type,
-        action: 'STOP',
-        actionTimeStamp: since,
-        stopFor,
-        reason: reasonText(reason),
-      })),
-  };
+const NO_APPROVERS = ['GDM', 'Shift Manager', 'DYDM'];
+
+/** The request, if the employee may decide on it and nobody has. */
+export const requestToDecide = (employee: Employee, requestId: unknown) => {
+  if (NO_APPROVERS.includes(employee.appRole)) denied();
+  const request = requestFor(employee, requestId);
+  if (!isUndecided(request)) refuseWith(409, 1211, 'The request has been decided already');
+  return request;
 };
 
-type AdapterRecord = ReturnType<typeof adapterRecord>;
+export const checkChannel = (storeId: string, type: string, reason?: Reason) => {
+  const isSold = channelsAt(storeId).some((one) => one.type === type);
+  if (!isSold) refuseWith(400, 1207, `The store has no channel ${type}`);
+  if (!reason?.reasonDetails) refuseWith(400, 1208, 'Please choose a reason');
+};
 
-export const requestsOf = (storeId: string, status: AdapterStatus) =>
-  allRequests()
-    .filter((one) => one.storeId === storeId && adapterStatus(one.status) === status)
-    .map(adapterRecord);
+export const checkDuration = (minutes: unknown) => {
+  if (!Number.isInteger(minutes) || Number(minutes) < 15 || Number(minutes) > 1440) {
+    refuseWith(400, 1206, 'Please choose a duration from 15 minutes to 24 hours');
+  }
+};
 
-export const longestStop = ({ actions }: AdapterRecord) =>
-  Math.max(0, ...actions.map(({ stopFor }) => stopFor));
+/** Asks for channels to be switched off; without need for approval that begins at once. */
+export const requestStop = (
+  { employee, now }: Call,
+  order: Pick<Order, 'storeId' | 'channels' | 'overtime'>,
+  takes?: number,
+) => {
+  const { storeId, channels } = order;
+  storeFor(employee, storeId);
+  if (channels.length === 0) refuseWith(400, 1207, 'Please choose a channel');
+  for (const { type, stopFor, reason } of channels) {
+    checkChannel(storeId, type, reason);
+    checkDuration(stopFor);
+  }
+  const choices = channels.map(({ stopFor, reason }) => ({
+    duration: stopFor,
+    reason: reasonText(reason),
+  }));
+  const waits = needsApproval(employee, 'stop_olo', choices);
+  if (openRequestOf(storeId))
+    refuseWith(409, 1209, 'A request for this store is already under way');
 
-/** Each channel with what keeps it off. */
-export const channelsOf = (storeId: string) =>
-  channelsAt(storeId).map(({ id, channel, type, hold, isOff }) => {
-    if (!hold || !isOff) return { id, channel, type };
-    const { since: actionTimeStamp, stopFor, reason } = hold.requested;
-    return {
-      id,
-      channel,
-      type,
-      stop: { action: { actionTimeStamp, stopFor, reason: reasonText(reason) } },
-    };
-  });
+  const requestId = Math.max(...requests.all.map((one) => one.requestId)) + 1;
+  const { employeeCode: requester } = employee;
+  const approver = approverOf(employee);
+  const request = place({ ...order, requestId, requester, approver }, now.getTime());
+  requests.all.push(request);
+  if (!waits) approve(request, requester, now.getTime(), takes);
+  spendAccess(employee, 'stop_olo');
+  return request;
+};
 
-export const resumeRequest = (requestId: unknown, now: Date) => {
-  const request = requestBy(requestId);
-  const types = resumable(request);
-  if (types.length === 0) refuseWith(409, 1205, 'The request is not running');
-  resume(request, types, now.getTime());
-  return adapterRecord(request);
+/** Asks for a running request to be changed; `choices` tell whether that needs approval. */
+export const requestChange = (
+  { employee, now }: Call,
+  request: ChannelRequest,
+  change: Omit<Change, 'by'>,
+  choices: Parameters<typeof needsApproval>[2],
+  takes?: number,
+) => {
+  if (!canChange(request)) refuseWith(409, 1210, 'The request cannot be modified now');
+  const waits = needsApproval(employee, 'extend_olo', choices);
+  askForChange(request, { ...change, by: employee.employeeCode }, now.getTime());
+  request.approver = approverOf(employee);
+  if (!waits) approve(request, employee.employeeCode, now.getTime(), takes);
+  spendAccess(employee, 'extend_olo');
 };

@@ -1,9 +1,12 @@
+import type { StoreWithRequest } from '../../app/features/olo/records';
 import { refuseWith } from '../core/answer';
 import { type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, employeeBy, organisation, storeBy, storesOf } from '../organisation';
 import { accountOf } from './accounts';
-import { CHANNELS, channelsOf, longestStop, requestsOf, resumeRequest } from './channels';
+import { endOf } from './channelRequest';
+import { channelsAt } from './channels';
+import { codeOf, durationOf, recordsAt, textOf } from './oloRecords';
 
 const employeeDetails = (employee: Employee) => {
   accountOf(employee.employeeCode);
@@ -16,41 +19,41 @@ const employeeDetails = (employee: Employee) => {
 
 const storeStatus = (storeId: string, now: Date) => {
   storeBy(storeId);
-  const open = [...requestsOf(storeId, 'APPROVED'), ...requestsOf(storeId, 'PENDING')].at(0);
+  const [open] = [...recordsAt([storeId], 'APPROVED'), ...recordsAt([storeId], 'PENDING')];
   return {
     storeId,
     oloEnabled: true,
     requestId: open?.requestId ?? null,
     requestStatus: open?.requestStatus ?? null,
-    channelStatus: channelsOf(storeId).map(({ channel, type, stop }) => {
-      if (!stop) return { channelName: channel, type, status: 'ON' };
-      const { stopFor, actionTimeStamp, reason } = stop.action;
-      const end = actionTimeStamp + stopFor * 60_000;
+    channelStatus: channelsAt(storeId).map(({ id, channel: channelName, type, hold, isOff }) => {
+      const channel = { id, channelName, type: codeOf(type) };
+      if (!hold || !isOff) return { ...channel, status: 'ON' };
+      const { since: actionTimeStamp, stopFor, reason } = hold.requested;
+      const left = (endOf(hold.requested) - now.getTime()) / 1000;
       return {
-        channelName: channel,
-        type,
+        ...channel,
         status: 'OFF',
         stopFor,
         actionTimeStamp,
-        reason,
-        remainingTime: Math.max(0, Math.round((end - now.getTime()) / 1000)),
+        reason: textOf(reason),
+        remainingTime: Math.max(0, Math.round(left)),
       };
     }),
   };
 };
 
 /** The employee's stores whose channels are off, with the request that did it. */
-const offlineStores = ({ storeId }: Employee) =>
+const offlineStores = ({ storeId }: Employee): StoreWithRequest[] =>
   storeId.flatMap((id) => {
-    const [request] = requestsOf(id, 'APPROVED');
+    const [request] = recordsAt([id], 'APPROVED');
     if (!request) return [];
     const { storeCode, address } = storeBy(id);
     return {
       storeId: id,
       storeCode,
       address,
-      channels: channelsOf(id).filter(({ stop }) => stop).length,
-      duration: longestStop(request),
+      channels: channelsAt(id).filter(({ isOff }) => isOff).length,
+      duration: durationOf(request),
       requestId: request.requestId,
     };
   });
@@ -70,26 +73,16 @@ export const homeRoutes: Route[] = [
   route('adapter', 'GET', '/v1/olo/storeStatus', ({ query, now }) =>
     storeStatus(query.storeId, now),
   ),
-  route('adapter', 'GET', '/v1/olo/channels', () => ({
-    channelList: CHANNELS,
-  })),
   route('adapter', 'GET', '/v1/olo/storeListing', ({ query }) => {
     const employee = employeeBy(query.employeeId);
     return {
       offlineStores: offlineStores(employee).length,
-      newOloOffRequests: employee.storeId.flatMap((id) => requestsOf(id, 'PENDING')).length,
+      newOloOffRequests: recordsAt(employee.storeId, 'PENDING').length,
     };
   }),
   route('adapter', 'GET', '/v1/olo/offlineStores', ({ query }) => ({
     storeInfoList: offlineStores(employeeBy(query.employeeId)),
   })),
-  route('adapter', 'GET', '/v1/olo/pendingRequestsList', ({ query }) => ({
-    requestsList: requestsOf(query.storeId, 'PENDING'),
-  })),
-  route('adapter', 'POST', '/v1/olo/resume', ({ body, now }) => {
-    const request = resumeRequest(body.requestId, now);
-    return { ...request, actions: body.actions ?? [] };
-  }),
   route(
     'gateway',
     'GET',

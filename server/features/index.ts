@@ -4,6 +4,7 @@ import { accountRoutes } from './accounts';
 import { documentRoutes } from './documents';
 import { homeRoutes } from './home';
 import { oloRoutes } from './olo';
+import { oloRevampRoutes } from './oloRevamp';
 
 export const routes: Route[] = [
   ...accountRoutes,
@@ -11,4 +12,5 @@ export const routes: Route[] = [
   ...homeRoutes,
   ...documentRoutes,
   ...oloRoutes,
+  ...oloRevampRoutes,
 ];

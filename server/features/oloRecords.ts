@@ -1,131 +1,146 @@
-import type {
-  LiveChannel,
-  RequestDetails,
-  RequestEntry,
-  RequestLink,
-  StopRequestReply,
-  YourStore,
-} from '../../app/features/oloRevamp/records';
-import { employeeBy, storeBy } from '../organisation';
+import type { ChannelAction, OloRequest, Person } from '../../app/features/olo/records';
+import type { Reason } from '../../app/features/oloRevamp/records';
+import { employeeBy } from '../organisation';
 import {
   type ChannelRequest,
-  endOf,
+  ENDED,
   endOfRequest,
   heldChannels,
+  isUndecided,
   longestStop,
-  type RequestedChannel,
 } from './channelRequest';
-import { channelsAt } from './channels';
+import { allRequests, CHANNELS, MAINTENANCE_ISSUE, OTHERS, REASONS } from './channels';
 
-/** Times go out as ISO texts. */
-const text = (time: number) => new Date(time).toISOString();
+/** This service has codes of its own for the channels of the operator's app. */
+const CODES: Record<string, string> = { OADELIVERY: 'D', OADITA: 'DINEIN' };
 
-const personIn = (employeeCode: string) => {
-  const { appRole: role, employeeName: name } = employeeBy(employeeCode);
-  return { role, name };
+export const codeOf = (type: string) => CODES[type] ?? type;
+
+export const typeOf = (code: string) =>
+  Object.keys(CODES).find((type) => CODES[type] === code) ?? code;
+
+/** What the other service calls "Maintenance Issue". */
+export const MAINTENANCE = 'Maintenance';
+
+/** A reason is one text here: "Maintenance/Oven", or what somebody typed in place of "Others". */
+export const textOf = ({ reasonDetails, subReason, otherReason }: Reason) =>
+  subReason ? `${MAINTENANCE}/${subReason}` : otherReason || String(reasonDetails);
+
+export const reasonOf = (text = ''): Reason => {
+  const [reason, subReason] = text.split('/');
+  if (reason === MAINTENANCE) return { reasonDetails: MAINTENANCE_ISSUE, subReason };
+  const isKnown = !text || REASONS.some((one) => one.reason === text);
+  return isKnown
+    ? { reasonDetails: text }
+    : { reasonDetails: OTHERS, otherReason: text, other: true };
 };
 
-const reference = ({ type }: { type: string }) => ({ channelType: type });
-
-const durationOf = (request: ChannelRequest) => ({
-  durationInMins: longestStop(request),
-  ...(request.startedAt !== null && {
-    startTime: text(request.startedAt),
-    endTime: text(request.closedAt ?? endOfRequest(request)),
-  }),
-});
-
-export const requestEntry = (request: ChannelRequest): RequestEntry => ({
-  requestId: String(request.requestId),
-  rdmRequestId: `RDM-${request.requestId}`,
-  storeId: request.storeId,
-  storeAddress: storeBy(request.storeId).storeAddress,
-  currentStatus: request.status,
-  duration: durationOf(request),
-  requester: personIn(request.requester),
-  createdTimestamp: text(request.placedAt),
-  channels: request.channels.map(reference),
-  reason: request.channels[0].reason,
-});
-
-export const requestDetails = (request: ChannelRequest): RequestDetails => ({
-  ...requestEntry(request),
-  // Only these: a channel that came as "ACTIVE" could not be added to the request any more.
-  channels: heldChannels(request).map((one) => ({ ...reference(one), channelStatus: 'INACTIVE' })),
-  approvedBy: personIn(request.approver),
-  oloHistory: request.history,
-});
-
-/** What was asked for, or decided: of a change the request as it is to be. */
-export const stopReply = (request: ChannelRequest): StopRequestReply => {
-  const { change, storeId } = request;
-  const types = new Set([
-    ...heldChannels(request).map(({ type }) => type),
-    ...(change?.types ?? []),
-  ]);
+const personOf = (employeeCode: string): Person => {
+  const { employeeName, appRole, emailId, contactDetails } = employeeBy(employeeCode);
   return {
-    ...requestEntry(request),
-    storeId,
-    channels: [...types].map((type) => reference({ type })),
-    duration: { durationInMins: change?.stopFor ?? longestStop(request) },
+    employeeId: employeeCode,
+    name: employeeName,
+    role: appRole,
+    email: emailId,
+    mobile: contactDetails,
   };
 };
 
-const LIVE_NAMES: Record<string, string> = {
-  ZOMATO: 'ZOMATO',
-  SWIGGY: 'SWIGGY',
-  OADELIVERY: 'Own App- Delivery',
-  OADITA: 'Own App- DITA',
+const statusOf = ({ status, startedAt }: ChannelRequest): OloRequest['requestStatus'] => {
+  if (status === 'PENDING' || status === 'REJECTED') return status;
+  if (status !== 'CLOSURE_PROCESSING' && !ENDED.includes(status)) return 'APPROVED';
+  return startedAt === null ? 'FAILED' : 'COMPLETED';
 };
 
-const linkTo = (request: ChannelRequest, channel: RequestedChannel): RequestLink => {
-  const { status } = request;
-  const passing: Partial<Record<RequestedChannel['state'], string>> = {
-    STOPPING: 'PROCESSING',
-    RESUMING: 'CLOSURE_PROCESSING',
-  };
+type Action = Pick<ChannelAction, 'action' | 'type' | 'stopFor'> & {
+  since: number;
+  reason: Reason;
+};
+
+const actionOf = ({ type, action, since, stopFor, reason }: Action): ChannelAction => ({
+  type: codeOf(type),
+  channel: CHANNELS.find((one) => one.type === type)?.channel ?? type,
+  action,
+  actionTimeStamp: since,
+  stopFor,
+  reason: textOf(reason),
+});
+
+const mainRecord = (request: ChannelRequest): OloRequest => {
+  const { requester, approver } = request;
+  const requestStatus = statusOf(request);
+  const isRunning = requestStatus === 'APPROVED';
+  const wasOff = isRunning || requestStatus === 'COMPLETED';
   return {
-    reqId: String(request.requestId),
-    currentStatus: passing[channel.state] ?? status,
-    masterStatus: ['PENDING', 'PROCESSING', 'CLOSURE_PROCESSING'].includes(status)
-      ? status
-      : 'ACTIVATED',
-    resumingAt: text(endOf(channel)),
+    requestId: request.requestId,
+    storeId: request.storeId,
+    requestStatus,
+    actionByUser: personOf(requester),
+    approverDetails: approver === requester ? null : personOf(approver),
+    submissionTimeStamp: request.placedAt,
+    // Screens count the longest duration from it; an extension may have moved that.
+    approvalTimeStamp: wasOff ? endOfRequest(request) - longestStop(request) * 60_000 : null,
+    rejectionTimeStamp: null,
+    rejectedByUserEmployeeCode: null,
+    approverComments: null,
+    actions: (isRunning ? heldChannels(request) : request.channels).map((channel) =>
+      actionOf({ ...channel, action: 'STOP' }),
+    ),
   };
 };
 
-export const liveChannels = (storeId: string): LiveChannel[] =>
-  channelsAt(storeId).map(({ type, hold, isOff }) => {
-    const state = {
-      status: !isOff,
-      error: null,
-      olorequest: hold ? linkTo(hold.request, hold.requested) : null,
-    };
-    const row = { channelName: LIVE_NAMES[type], ...state };
-    if (type !== 'OADITA') return row;
-    const subChannels = ['Dine In', 'Takeaway'].map((channelName) => ({ channelName, ...state }));
-    return { ...row, subChannels };
+/** A change that was asked for, as a request of its own with the same id. */
+const changeRecord = (
+  request: ChannelRequest,
+  change: NonNullable<ChannelRequest['change']>,
+): OloRequest => {
+  const { types, stopFor, more, by, askedAt: since } = change;
+  const extended = request.channels.flatMap((channel) => {
+    const minutes = more?.[channel.type] ?? stopFor;
+    if (!minutes || types.includes(channel.type)) return [];
+    return { ...channel, action: 'EXTEND' as const, since, stopFor: minutes };
   });
-
-const offChannels = (storeId: string) => channelsAt(storeId).filter(({ isOff }) => isOff);
-
-export const storeStatusOf = (storeId: string) => {
-  const off = offChannels(storeId).length;
-  if (off === 0) return 'ONLINE';
-  return off === channelsAt(storeId).length ? 'FULLY_OFFLINE' : 'PARTIALLY_OFFLINE';
-};
-
-/** A store with channels off. */
-export const offlineStore = (storeId: string): YourStore => {
-  const { storeAddress, city, circle, region } = storeBy(storeId);
-  const off = offChannels(storeId);
-  const holds = off.flatMap(({ hold }) => hold ?? []);
+  const added = types.map((type) => ({
+    type,
+    action: 'STOP' as const,
+    since,
+    stopFor: stopFor ?? longestStop(request),
+    reason: change.reason ?? request.channels[0].reason,
+  }));
   return {
-    storeId,
-    storeAddress,
-    storeRegion: { city, circle, region },
-    duration: { endTime: text(Math.max(...holds.map(({ requested }) => endOf(requested)))) },
-    channels: off.map(reference),
-    reason: holds.at(-1)?.requested.reason,
+    ...mainRecord(request),
+    requestStatus: 'PENDING',
+    actionByUser: personOf(by),
+    submissionTimeStamp: since,
+    approvalTimeStamp: null,
+    actions: [...extended, ...added].map(actionOf),
   };
 };
+
+/** The request, and the changes of it that wait for approval or were refused. */
+export const recordsOf = (request: ChannelRequest): OloRequest[] => {
+  const { change, refusals } = request;
+  const refused = refusals.map(
+    (refusal): OloRequest => ({
+      ...(refusal.change ? changeRecord(request, refusal.change) : mainRecord(request)),
+      requestStatus: 'REJECTED',
+      rejectionTimeStamp: refusal.at,
+      rejectedByUserEmployeeCode: refusal.by,
+      approverComments: refusal.remarks,
+    }),
+  );
+  const waiting = change && isUndecided(request) ? [changeRecord(request, change)] : [];
+  const main = request.status === 'REJECTED' ? [] : [mainRecord(request)];
+  return [...main, ...waiting, ...refused];
+};
+
+/** The records of some stores, oldest first. */
+export const recordsAt = (storeIds: string[], ...statuses: OloRequest['requestStatus'][]) =>
+  allRequests()
+    .filter(({ storeId }) => storeIds.includes(storeId))
+    .flatMap(recordsOf)
+    .filter(({ requestStatus }) => statuses.length === 0 || statuses.includes(requestStatus))
+    .sort((a, b) => a.submissionTimeStamp - b.submissionTimeStamp);
+
+export const durationOf = ({ actions = [] }: OloRequest) =>
+  Math.max(0, ...actions.map(({ stopFor }) => stopFor));
