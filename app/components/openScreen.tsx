@@ -10,7 +10,8 @@ import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { type Feature, provideFeatures } from '@/core/feature';
 import { NAVIGATION, navigateBack, navigationRef, type RouteName } from '@/core/navigation';
-import { type AppAction, type AppStore, provideStore } from '@/core/store';
+import { type AppAction, type AppState, type AppStore, provideStore } from '@/core/store';
+import { drafts } from '@/state/drafts';
 
 /** A stack that draws nothing but the screen on top. */
 const Top = ({ children }: { children: ReactNode }) => {
@@ -31,8 +32,8 @@ interface Options {
 }
 
 /**
- * For tests: opens a screen two steps above the first one, in a state that stays as given. The
- * actions sent meanwhile are gathered in `actions`.
+ * For tests: opens a screen two steps above the first one, in a state that stays as given, but for
+ * what is typed into forms. The actions sent meanwhile are gathered in `actions`.
  */
 export const openScreen = async (
   Screen: ComponentType,
@@ -41,15 +42,15 @@ export const openScreen = async (
   const actions: AppAction[] = [];
   provideFeatures(features);
   const store = createStore(
-    (held = {}, action: AppAction) => {
+    (held: Partial<AppState> = {}, action: AppAction) => {
       if (!action.type.startsWith('@@')) actions.push(action);
-      return held;
+      return { ...held, draftState: drafts.reducer(held.draftState, action) };
     },
     {
       connectivityReducer: { isConnected: true },
       signUpState: { loginUserData: isSignedIn ? { access_token: 'token' } : {} },
       ...state,
-    },
+    } as Partial<AppState>,
   ) as unknown as AppStore;
   provideStore(() => store);
 

@@ -13,6 +13,7 @@ import type { Slice } from '@/core/slice';
 import type { AppAction, AppState, AppStore } from '@/core/store';
 import { FORGET_ANSWERS, withoutAnswers } from './answers';
 import { connectivity } from './connectivity';
+import { drafts } from './drafts';
 import { persistState, RESTORE_STATE } from './persistence';
 
 // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
@@ -70,7 +71,11 @@ function* keepRunning(watcher: Saga): Generator {
 }
 
 export const configureStore = (features: readonly Feature[]) => {
-  const slices: Slices = [connectivity, ...features.flatMap((feature) => feature.slices ?? [])];
+  const slices: Slices = [
+    connectivity,
+    drafts,
+    ...features.flatMap((feature) => feature.slices ?? []),
+  ];
   const watchers = [
     ...slices.map((slice) => slice.watch),
     ...features.flatMap((feature) => feature.watchers ?? []),

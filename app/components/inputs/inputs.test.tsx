@@ -1,6 +1,7 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, memo, useState } from 'react';
 import { Text } from 'react-native';
 import { openScreen } from '@/components/openScreen';
+import { type Draft, openDraft, useDraft, useField } from '@/state/drafts';
 import { ChecklistTextInput } from './ChecklistTextInput';
 import { CTextInput } from './CTextInput';
 
@@ -66,4 +67,38 @@ test('a new answer from the form replaces what was typed', async () => {
   expect(find('textInput')).toHaveProperty('value', 'typed');
   await press('change');
   expect(find('textInput')).toHaveProperty('value', 'second');
+});
+
+const QUESTIONS = Object.fromEntries(
+  Array.from({ length: 200 }, (_, id) => [`q${id}`, { label: `Question ${id}`, inputValue: '' }]),
+);
+
+test('a key stroke in a form of 200 questions draws one of them anew', async () => {
+  const drawn = jest.fn();
+  const Question = memo(({ draft, id }: { draft: Draft<typeof QUESTIONS>; id: string }) => {
+    const [question, setQuestion] = useField(draft, id);
+    drawn(id);
+    return (
+      <ChecklistTextInput
+        testID={id}
+        inputValue={question.inputValue}
+        onPress={(inputValue) => setQuestion({ ...question, inputValue })}
+      />
+    );
+  });
+  const { type, find } = await openScreen(() => {
+    const draft = useDraft('Opening', QUESTIONS);
+    drawn('form');
+    return Object.keys(QUESTIONS).map((id) => <Question key={id} draft={draft} id={id} />);
+  });
+  expect(drawn).toHaveBeenCalledTimes(201);
+  drawn.mockClear();
+  await type('q120', 'a');
+  expect(drawn.mock.calls).toEqual([['q120']]);
+  expect(find('q120')).toHaveProperty('value', 'a');
+  expect(openDraft('Opening', QUESTIONS).read().q120).toEqual({
+    label: 'Question 120',
+    inputValue: 'a',
+  });
+  expect(QUESTIONS.q120.inputValue).toBe('');
 });
