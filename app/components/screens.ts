@@ -1,3 +1,7 @@
+import type { AttachmentPickerParams } from '@/components/files/AttachmentPicker';
+import type { ShowDocsParams } from '@/components/files/ShowDocsWrapper';
+import type { FailureParams } from '@/components/sheets/FailureRequest';
+import type { StorePickerParams } from '@/components/stores/storeOrigins';
 import type { Screens } from '@/core/feature';
 
 const FailureRequest: Screens = {
@@ -6,6 +10,16 @@ const FailureRequest: Screens = {
     as: 'sheet',
   },
 };
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    FailureRequest: FailureParams;
+    StoreSelection: StorePickerParams;
+    DateRangeFilterCalendar: { from: string };
+    ATTACHMENT_PICKER: AttachmentPickerParams;
+    showDocsWrapper: ShowDocsParams;
+  }
+}
 
 /** The screens that every feature may open. */
 export const sharedScreens: Screens = {

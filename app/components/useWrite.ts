@@ -1,38 +1,70 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ShowToastMessage } from '@/components/messages/toast';
 import type { AppAction } from '@/core/store';
-import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { useDispatch } from '@/state/hooks';
+import type { Then } from '@/state/requests';
 
 const showError = ({ error_description }: ServerError) => ShowToastMessage(error_description);
 
+/** What a screen sends, and the steps that follow. */
+type Send = (
+  action: AppAction,
+  /** The screen's next step. It waits while another screen covers this one, and goes with it. */
+  // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
+  onDone?: (answer: any) => void,
+  /** A toast if unset, or once the screen is gone: people see it wherever they are by then. */
+  onRefused?: (error: ServerError) => void,
+) => void;
+
 /**
- * Sends a screen's write and takes the step that follows its answer, once, while that screen is on
- * top. Answers to what others have sent are theirs.
+ * Sends a screen's writes, one at a time: `const [send, isSending] = useWrite()`. Taps meanwhile
+ * are ignored, and an answer to what others have sent is theirs.
  */
-export const useWrite = <Answer extends object>(
-  answer: Answer,
-  error: ServerError,
-  onDone: (answer: Answer) => void,
-  onRefused: (error: ServerError) => void = showError,
-) => {
+export const useWrite = (): [send: Send, isSending: boolean] => {
   const dispatch = useDispatch();
-  const isFocused = useIsFocused();
-  const isAsked = useRef(false);
-  const steps = useRef({ onDone, onRefused });
-  steps.current = { onDone, onRefused };
+  const navigation = useNavigation();
+  const [isSending, setSending] = useState(false);
+  const isRunning = useRef(false);
+  const isGone = useRef(false);
+  const waiting = useRef<() => void>(undefined);
 
   useEffect(() => {
-    if (!isAsked.current || !isFocused || (isEmpty(answer) && isEmpty(error))) return;
-    isAsked.current = false;
-    if (isEmpty(error)) steps.current.onDone(answer);
-    else steps.current.onRefused(error);
-  }, [answer, error, isFocused]);
+    isGone.current = false;
+    const stop = navigation.addListener('focus', () => {
+      const step = waiting.current;
+      waiting.current = undefined;
+      step?.();
+    });
+    return () => {
+      isGone.current = true;
+      stop();
+    };
+  }, [navigation]);
 
-  return (action: AppAction) => {
-    isAsked.current = true;
-    dispatch(action);
-  };
+  const send = useCallback<Send>(
+    (action, onDone, onRefused) => {
+      if (isRunning.current) return;
+      isRunning.current = true;
+      setSending(true);
+      const onTop = (step: () => void) => {
+        if (isGone.current) return;
+        if (navigation.isFocused()) step();
+        else waiting.current = step;
+      };
+      dispatch({
+        ...action,
+        onDone: (answer: unknown) => onTop(() => onDone?.(answer)),
+        onRefused: (error: ServerError) =>
+          onRefused && !isGone.current ? onTop(() => onRefused(error)) : showError(error),
+        onEnd: () => {
+          isRunning.current = false;
+          setSending(false);
+        },
+      } satisfies AppAction & Then);
+    },
+    [dispatch, navigation],
+  );
+  return [send, isSending];
 };

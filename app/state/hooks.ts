@@ -1,5 +1,21 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 import type { AppState } from '@/core/store';
 
-export const useAppState = useSelector.withTypes<AppState>();
+/** Reads the state; a record made of several fields draws anew only when one of them has changed. */
+export const useAppState = <T>(read: (state: AppState) => T): T =>
+  useSelector<AppState, T>(read, shallowEqual);
+
+/** The named fields of a slice: a screen reads those that it shows, and never a whole slice. */
+export const useFields = <Name extends keyof AppState, Field extends keyof AppState[Name]>(
+  slice: Name,
+  ...fields: Field[]
+): Pick<AppState[Name], Field> =>
+  useAppState(
+    (state) =>
+      Object.fromEntries(fields.map((field) => [field, state[slice][field]])) as Pick<
+        AppState[Name],
+        Field
+      >,
+  );
+
 export { useDispatch };

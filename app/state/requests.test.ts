@@ -1,7 +1,13 @@
 import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { callServer, isSessionOver } from '@/network/restService';
-import { IGNORE, type RequestFields, requestFields } from './requests';
+import {
+  IGNORE,
+  NO_REQUESTS,
+  type RequestFields,
+  type RequestLog,
+  requestFields,
+} from './requests';
 import { defineSlice } from './slice';
 
 jest.mock('@/network/restService', () => ({ callServer: jest.fn(), isSessionOver: jest.fn() }));
@@ -11,7 +17,7 @@ interface Answers {
   savedResult: object;
   pageData: { content?: { id: number }[] };
 }
-interface State extends RequestFields<Answers> {
+interface State extends RequestFields<Answers>, RequestLog {
   list: { id: number }[];
   more: boolean;
 }
@@ -20,6 +26,7 @@ const slice = defineSlice<State>({
   name: 'sampleState',
   initial: {
     ...requestFields<Answers>({ itemsData: [], savedResult: {}, pageData: {} }),
+    ...NO_REQUESTS,
     list: [],
     more: false,
   },
@@ -128,6 +135,42 @@ test('pages are joined without doubles, and a lost one leaves the others', async
   expect(state().list).toEqual([]);
 });
 
+test('a quiet refresh shows no loader, and its failure changes nothing', async () => {
+  const { dispatch, calls, settle, state } = start();
+  dispatch({ type: 'ITEMS', of: 'A' });
+  await settle(() => calls[0].resolve([{ id: 1 }]));
+  const before = state();
+  dispatch({ type: 'ITEMS', isSilent: true });
+  expect(await settle(() => calls[1].reject(ERROR))).toBe(before);
+  dispatch({ type: 'ITEMS', isSilent: true });
+  const { itemsData, answeredFor } = await settle(() => calls[2].resolve([{ id: 2 }]));
+  expect([itemsData, answeredFor.itemsData?.of]).toEqual([[{ id: 2 }], 'A']);
+});
+
+test('who sent a request hears of its own end, and of no other', async () => {
+  const { dispatch, calls, settle } = start();
+  const heard: unknown[] = [];
+  const send = (name: string) =>
+    dispatch({
+      type: 'SAVE',
+      onDone: (answer: unknown) => heard.push([name, 'done', answer]),
+      onRefused: (error: unknown) => heard.push([name, 'refused', error]),
+      onEnd: () => heard.push(name),
+    });
+  send('first');
+  send('second');
+  await settle(() => calls[1].resolve(''));
+  send('third');
+  await settle(() => calls[2].reject(ERROR));
+  expect(heard).toEqual([
+    'first',
+    'second',
+    ['second', 'done', ''],
+    'third',
+    ['third', 'refused', ERROR],
+  ]);
+});
+
 test('a request that its session did not outlive stores nothing', async () => {
   const { dispatch, calls, settle } = start();
   jest.mocked(isSessionOver).mockReturnValueOnce(true);
@@ -140,6 +183,7 @@ test('a request that its session did not outlive stores nothing', async () => {
 
 test('a restart brings back neither busy marks nor errors nor one-time results', () => {
   expect([...slice.transient].sort()).toEqual([
+    'askedFor',
     'itemsError',
     'itemsLoader',
     'more',

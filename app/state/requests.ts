@@ -13,8 +13,11 @@ import { callServer, isSessionOver } from '@/network/restService';
 export interface RequestKind<S> {
   /** The action types that ask, such as one for a store and one for an employee. */
   type: string | readonly string[];
-  /** First part of the result types, where it is not the (first) type. */
-  results?: string;
+  /**
+   * First part of the result types, where it is not the (first) type; or the types themselves, as
+   * far as they follow no pattern.
+   */
+  results?: string | { loader?: string; success?: string; failed?: string };
   /** Last part of the failure's type; "FAILED" if unset. */
   failure?: 'FAILED' | 'FAILURE' | 'ERROR' | 'FAIL';
   /** The field that keeps the answer. */
@@ -37,7 +40,10 @@ export interface RequestKind<S> {
    * result is one screen's, and for things that are looked at one at a time.
    */
   fresh?: boolean;
-  /** For lists that load page by page; actions with `isSilent` ask for a further page. */
+  /**
+   * For lists that load page by page; actions with `isSilent` ask for a further page. (Of other
+   * kinds they refresh quietly: no busy mark, and a failure leaves all as it is.)
+   */
   pages?: {
     /** Collects the entries of all pages; `data` keeps the last page's record. */
     list: Field<S>;
@@ -74,11 +80,33 @@ export const requestFields = <Answers extends object>(answers: Answers) =>
 
 export const IGNORE = Symbol('ignore');
 
+/** What a slice knows of the request behind an answer, by the answer's field. */
+export interface Answered {
+  /** Whom or what the answer is about, as the screen that asked has named it. */
+  of?: string;
+  /** When it came, by the phone's clock. */
+  at: number;
+  /** For lists: how many pages are held, and whether there may be more. */
+  pages: number;
+  hasMore: boolean;
+}
+
+/** Every slice with requests has these two besides its own fields. */
+export interface RequestLog {
+  /** Whom or what the newest request of a field is about: its error and busy mark belong to that. */
+  askedFor: Record<string, string | undefined>;
+  answeredFor: Record<string, Answered | undefined>;
+}
+
+export const NO_REQUESTS: RequestLog = { askedFor: {}, answeredFor: {} };
+
 const typesOf = (kind: { type: string | readonly string[] }) =>
   typeof kind.type === 'string' ? [kind.type] : kind.type;
 
+/** Where a request kind keeps what, and the types that change it. */
 const names = <S extends object>(initial: S, kind: RequestKind<S>) => {
-  const results = kind.results ?? typesOf(kind)[0];
+  const own = typeof kind.results === 'object' ? kind.results : {};
+  const results = typeof kind.results === 'string' ? kind.results : typesOf(kind)[0];
   const stem = kind.stem ?? stemOf(kind.data);
   const fieldOf = (given: Field<S> | null | undefined, end: string) => {
     const field = given === undefined ? `${stem}${end}` : given;
@@ -88,10 +116,10 @@ const names = <S extends object>(initial: S, kind: RequestKind<S>) => {
   return {
     loader: fieldOf(kind.loader, 'Loader'),
     error: fieldOf(kind.error, 'Error'),
-    LOADER: `${results}_LOADER`,
+    LOADER: own.loader ?? `${results}_LOADER`,
     MORE: `${results}_LOAD_MORE`,
-    SUCCESS: `${results}_SUCCESS`,
-    FAILED: `${results}_${kind.failure ?? 'FAILED'}`,
+    SUCCESS: own.success ?? `${results}_SUCCESS`,
+    FAILED: own.failed ?? `${results}_${kind.failure ?? 'FAILED'}`,
   };
 };
 
@@ -101,6 +129,12 @@ const withPage = (held: Entry[], page: Entry[], id: string) => {
   const known = new Set(held.map((entry) => entry[id]));
   return [...held, ...page.filter((entry) => !known.has(entry[id]))];
 };
+
+/** Servers that tell the number of pages are believed; others are asked until a page is empty. */
+const hasMore = (answer: { last?: boolean; number?: number; totalPages?: number }, page: Entry[]) =>
+  page.length > 0 &&
+  answer.last !== true &&
+  (answer.totalPages === undefined || (answer.number ?? 0) + 1 < answer.totalPages);
 
 type Changes<S> = Record<string, (state: S, action: AppAction) => Partial<S>>;
 
@@ -117,19 +151,34 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
   const done = { ...mark(loader, false), ...mark(pages?.more, false) };
   const noError = mark(error, error && initial[error]);
   const nothing = { ...mark(data, initial[data]), ...mark(pages?.list, []), ...noError };
+  const log = (state: S) => state as S & RequestLog;
   return {
-    [LOADER]: (_, { payload }) => ({
+    [LOADER]: (state, { payload, of }) => ({
       ...done,
       ...(payload && (fresh || pages) && nothing),
       ...mark(loader, payload),
+      ...(payload && { askedFor: { ...log(state).askedFor, [data]: of } }),
     }),
     [MORE]: (_, { payload }) => mark(pages?.more, payload),
-    [SUCCESS]: (state, { payload, further }) => {
-      const change = { ...done, ...mark(data, payload), ...noError };
-      if (!pages) return change;
-      const page = (pages.entries ? payload?.[pages.entries] : payload) ?? [];
-      const held = further ? (state[pages.list] as Entry[]) : [];
-      return { ...change, ...mark(pages.list, withPage(held, page, pages.id)) };
+    [SUCCESS]: (state, { payload, further, of }) => {
+      const { answeredFor } = log(state);
+      const entries = pages?.entries ? payload?.[pages.entries] : payload;
+      const page: Entry[] = pages && Array.isArray(entries) ? entries : [];
+      const held = pages && further ? (state[pages.list] as Entry[]) : [];
+      const answered: Answered = {
+        // A quiet refresh is about what is held.
+        of: of ?? answeredFor?.[data]?.of,
+        at: Date.now(),
+        pages: further ? (answeredFor?.[data]?.pages ?? 0) + 1 : 1,
+        hasMore: pages !== undefined && hasMore(payload, page),
+      };
+      return {
+        ...done,
+        ...mark(data, payload),
+        ...noError,
+        ...(pages && mark(pages.list, withPage(held, page, pages.id))),
+        answeredFor: { ...answeredFor, [data]: answered },
+      };
     },
     // A further page that doesn't come leaves the others, and can be asked for again.
     [FAILED]: (_, { payload, further }) => ({
@@ -147,7 +196,17 @@ export const requestMarks = <S extends object>(initial: S, kinds: readonly Reque
       const { loader, error } = names(initial, kind);
       return [loader, error, kind.pages?.more, kind.fresh && kind.data];
     })
+    .concat(kinds.length ? ['askedFor' as Field<S>] : [])
     .filter((field): field is Field<S> => Boolean(field));
+
+/** Who sent a request may wait for its end; given up for a newer one it only ends. */
+export interface Then {
+  /** Also for an empty answer. */
+  // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
+  onDone?: (answer: any) => void;
+  onRefused?: (error: ServerError) => void;
+  onEnd?: () => void;
+}
 
 interface Newest {
   /** Actions with different keys don't overtake each other. */
@@ -171,6 +230,36 @@ export function* takeNewest(
     running.set(key(action), (yield fork(worker, action)) as Task);
   }
 }
+
+/** What `useRequest` needs to know of a kind, by its slice and the field of its answer or list. */
+interface Declared {
+  data: string;
+  nothing: unknown;
+  loader: string | null;
+  error: string | null;
+  pages?: { list: string; more: string };
+}
+const declared = new Map<string, Declared>();
+
+export const declareRequests = <S extends object>(
+  slice: string,
+  initial: S,
+  kinds: readonly RequestKind<S>[],
+) => {
+  for (const kind of kinds) {
+    const { data, pages } = kind;
+    const { loader, error } = names(initial, kind);
+    const entry = { data, nothing: initial[data], loader, error, pages };
+    declared.set(`${slice}.${data}`, entry);
+    if (pages) declared.set(`${slice}.${pages.list}`, entry);
+  }
+};
+
+export const declaredRequest = (slice: string, field: string): Declared => {
+  const found = declared.get(`${slice}.${field}`);
+  if (!found) throw new Error(`${slice} declares no request for ${field}`);
+  return found;
+};
 
 export const serveRequests = <S extends object>(
   slice: string,
@@ -203,18 +292,28 @@ const requestWorker = <S extends object>(
   const { LOADER, MORE, SUCCESS, FAILED } = names(initial, kind);
   const { pick = (answer: unknown) => answer } = kind;
   return function* request(action: AppAction): Generator {
-    const further = Boolean(kind.pages && action.isSilent);
-    const busy = (payload: boolean) => put({ type: further ? MORE : LOADER, payload });
-    yield busy(true);
+    const { of, isSilent } = action;
+    const further = Boolean(kind.pages && isSilent);
+    const busy = (payload: boolean) => put({ type: further ? MORE : LOADER, payload, of });
+    let after: (() => void) | undefined;
     try {
+      if (further || !isSilent) yield busy(true);
       const answer = yield callServer(action);
       const stored = isEmpty(answer)
         ? (kind.empty ?? IGNORE)
         : pick(answer, action, stateOf((yield select()) as AppState));
-      yield stored === IGNORE ? busy(false) : put({ type: SUCCESS, payload: stored, further });
+      yield stored === IGNORE ? busy(false) : put({ type: SUCCESS, payload: stored, further, of });
+      after = () => action.onDone?.(answer);
     } catch (error) {
       // The next employee may be signing in by now: nothing of the last one is stored.
-      yield isSessionOver(error) ? busy(false) : put({ type: FAILED, payload: error, further });
+      if (isSessionOver(error)) yield busy(false);
+      else {
+        if (further || !isSilent) yield put({ type: FAILED, payload: error, further });
+        after = () => action.onRefused?.(error as ServerError);
+      }
+    } finally {
+      action.onEnd?.();
     }
+    after?.();
   };
 };

@@ -1,6 +1,13 @@
 import type { Slice } from '@/core/slice';
 import type { AppAction } from '@/core/store';
-import { type RequestKind, requestChanges, requestMarks, serveRequests } from './requests';
+import {
+  declareRequests,
+  NO_REQUESTS,
+  type RequestKind,
+  requestChanges,
+  requestMarks,
+  serveRequests,
+} from './requests';
 
 // biome-ignore lint/suspicious/noExplicitAny: payloads are as the server sends them
 type Change<S> = (state: S, action: AppAction & { payload?: any }) => Partial<S>;
@@ -20,9 +27,11 @@ interface SliceOptions<S> {
 }
 
 export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S> => {
-  const { name, initial, requests = [], on = {}, forNextEmployee } = options;
+  const { name, requests = [], on = {}, forNextEmployee } = options;
   const { transient = [], answers = [] } = options;
+  const initial = requests.length ? { ...options.initial, ...NO_REQUESTS } : options.initial;
   const marks = requestMarks(initial, requests);
+  declareRequests(name, initial, requests);
   const changes: Record<string, Change<S>> = { ...requestChanges(initial, requests), ...on };
   return {
     name,
@@ -32,6 +41,7 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
       ...requests.flatMap(({ data, pages }) => (pages ? [data, pages.list] : [data])),
       // Busy marks stay: while a write runs, nobody may send it again.
       ...marks.filter((field) => typeof initial[field] !== 'boolean'),
+      ...(requests.length ? ['answeredFor' as keyof S] : []),
       ...answers,
     ],
     forNextEmployee,

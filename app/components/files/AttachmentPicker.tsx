@@ -23,7 +23,7 @@ export interface AttachmentPickerParams {
 
 /** Lets somebody attach a photo or a file, and closes itself with the first one. */
 export const AttachmentPicker = () => {
-  const { onAttachmentSelected } = useParams<AttachmentPickerParams>();
+  const { onAttachmentSelected } = useParams('ATTACHMENT_PICKER');
   const [isCameraOpen, setCameraOpen] = useState(false);
   const closeCamera = () => setCameraOpen(false);
 

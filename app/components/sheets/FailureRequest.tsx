@@ -12,7 +12,7 @@ import { useAppState } from '@/state/hooks';
 import { ScrollScreenContainerHOC } from './ScrollScreenContainerHOC';
 import { goHome } from './SheetFrame';
 
-interface FailureParams {
+export interface FailureParams {
   /** What the server refused with; the usual texts stand in for what it doesn't say. */
   error?: ServerError;
   /** Opened because the phone is offline. */
@@ -32,7 +32,7 @@ const retry = () => {
 
 /** Tells why a request failed. Trying again is up to the screen below, which sent it. */
 export const FailureRequest = () => {
-  const { error, isNetInfo = false, isRevamp = false } = useParams<FailureParams>();
+  const { error, isNetInfo = false, isRevamp = false } = useParams('FailureRequest');
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const isOnline = isConnected && !isNetInfo;
 

@@ -31,7 +31,7 @@ const matches = (search: string) => {
 
 /** The one screen to choose a store on. What a choice does is up to the origin that opened it. */
 export const StoreSelection = () => {
-  const params = useParams<StorePickerParams>();
+  const params = useParams('StoreSelection');
   const { from, userType, isForRevamp = false } = params;
   const origin = getStoreOrigin(from);
   const dispatch = useDispatch();

@@ -5,7 +5,7 @@ import {
   StackActions,
   useRoute,
 } from '@react-navigation/native';
-import type { RouteName } from './routes';
+import type { ParamsOf, RouteName, RouteParams } from './routes';
 
 export { NAVIGATION, type RouteName } from './routes';
 
@@ -21,7 +21,11 @@ interface Envelope {
  * Goes to a route: back to it, with these parameters, if it is open, and to a new one otherwise. A
  * key always opens a new route, which reads it with `useRouteKey`.
  */
-export const navigate = (name: RouteName, params?: object | string, routeKey?: object) => {
+export const navigate = <Name extends RouteName>(
+  name: Name,
+  params?: ParamsOf<Name>,
+  routeKey?: object,
+) => {
   if (!navigationRef.isReady()) return;
   const record: object | undefined =
     typeof params === 'string' ? ({ plainParams: params } satisfies Envelope) : params;
@@ -68,10 +72,13 @@ export const watchScreen = () => {
   return () => key() === asking;
 };
 
-/** The parameters of the screen: a record, or the plain text that it was opened with. */
-export const useParams = <T = Record<string, never>>(): T => {
+/**
+ * The parameters of a screen: a record, or the plain text that it was opened with. A push or an old
+ * link may open a screen without them, so each of them may be missing.
+ */
+export const useParams = <Name extends keyof RouteParams>(_name: Name): Partial<RouteParams[Name]> => {
   const { plainParams, ...params } = (useRoute().params ?? {}) as Envelope;
-  return (plainParams ?? params) as T;
+  return (plainParams ?? params) as Partial<RouteParams[Name]>;
 };
 
 export const useRouteKey = <T extends object>(): T | undefined =>

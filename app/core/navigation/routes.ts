@@ -252,3 +252,18 @@ export const NAVIGATION = {
 } as const;
 
 export type RouteName = (typeof NAVIGATION)[keyof typeof NAVIGATION];
+
+/**
+ * What each screen may be opened with. It is empty here: each feature declares its own screens'
+ * parameters, beside the list of its screens.
+ *
+ *   declare module '@/core/navigation/routes' {
+ *     interface RouteParams { OLO_STORE_DETAILS: { storeData: Store } }
+ *   }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the features
+export interface RouteParams {}
+
+export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
+  ? RouteParams[Name]
+  : undefined;

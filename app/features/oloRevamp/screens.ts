@@ -1,4 +1,26 @@
 import type { Screen, Screens } from '@/core/feature';
+import type { RouteName } from '@/core/navigation';
+import type { Channel, LiveChannel, LiveStatus, StopRequestReply } from './records';
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    oloNewConsolidatedDetails: { from?: string };
+    OLO_STORE_DETAILS: { storeData: { storeId: string; storeAddress?: string } };
+    OloNewCreateStopRequest: { from?: RouteName };
+    oloModifyStopRequest: { requestId?: string; from?: RouteName };
+    oloNewStopReqSuccess: { data: StopRequestReply; from?: RouteName; sourceScreen?: RouteName };
+    oloNewViewRequestDetails: { viewRequestId: string; from?: RouteName };
+    /** One channel, or all that a request holds. */
+    OLO_RESUME_CHANNEL_CONFIRMATION: {
+      isSingleResume?: boolean;
+      item?: LiveChannel | LiveStatus;
+      storeId?: string;
+      requestId?: string;
+    };
+    OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels?: Channel[] } };
+    OLO_REQUEST_APPROVED_SCREEN: { data: StopRequestReply };
+  }
+}
 
 const consolidated: Screen = {
   load: () => require('./consolidated/ConsolidatedScreen').ConsolidatedScreen,

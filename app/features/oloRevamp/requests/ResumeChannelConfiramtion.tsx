@@ -10,7 +10,6 @@ import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useAppState } from '@/state/hooks';
 import { channelMapper, findFirstOloRequestId, getChannelRequest } from '../channels';
 import type { LiveChannel, LiveStatus, StopRequest } from '../records';
 import { oloResumeAllChannels, oloResumeSingleChannels } from '../state';
@@ -36,23 +35,22 @@ const resumeRequest = (storeId: string, channel: LiveChannel): StopRequest => ({
 /** Asks before one channel, or all that a request holds, takes orders again. */
 export const ResumeChannelConfiramtion = () => {
   const params = useParams<Params>();
-  const olo = useAppState((state) => state.oloRevampState);
-
-  const resumeOne = useWrite(olo.oloResumeSingleData, olo.oloResumeSingleError, () =>
-    navigateBack(),
-  );
-  const resumeAll = useWrite(olo.oloResumeAllData, olo.oloResumeAllError, (resumeResp) => {
-    navigateBack();
-    navigate(NAVIGATION.OLO_ALL_RESUME_CONFIRMATION, { resumeResp });
-  });
+  const [send, isSending] = useWrite();
 
   const resume = () => {
     const requestId = params.isSingleResume
       ? getChannelRequest(params.item)?.reqId
       : (params.requestId ?? findFirstOloRequestId(params.item));
     if (!requestId) ShowToastMessage();
-    else if (!params.isSingleResume) resumeAll(oloResumeAllChannels(requestId));
-    else resumeOne(oloResumeSingleChannels(resumeRequest(params.storeId, params.item), requestId));
+    else if (params.isSingleResume) {
+      const request = resumeRequest(params.storeId, params.item);
+      send(oloResumeSingleChannels(request, requestId), () => navigateBack());
+    } else {
+      send(oloResumeAllChannels(requestId), (resumeResp) => {
+        navigateBack();
+        navigate(NAVIGATION.OLO_ALL_RESUME_CONFIRMATION, { resumeResp });
+      });
+    }
   };
 
   return (
@@ -71,7 +69,7 @@ export const ResumeChannelConfiramtion = () => {
           <CButton
             testID="resumeBtn"
             buttonText={getText('resume')}
-            loading={olo.oloResumeSingleLoader || olo.oloResumeAllLoader}
+            loading={isSending}
             onButtonClick={resume}
             buttonStyle={styles.button}
           />

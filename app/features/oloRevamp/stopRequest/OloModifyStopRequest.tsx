@@ -1,10 +1,11 @@
-import { useLayoutEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { useWrite } from '@/components/useWrite';
 import { isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate, type RouteName, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
 import { getOloReqDetails, resetModifyReqData } from '../state';
 import { getChannelsToAdd } from './channelChoice';
 import { StopRequestSheet } from './StopRequestSheet';
@@ -12,46 +13,39 @@ import { callNewOloModifyStopReqApi } from './stopRequest';
 
 /** Adds channels to a request that holds some off, and sets a new time for all of them. */
 export const OloModifyStopRequest = () => {
-  const dispatch = useDispatch();
   const { requestId, from = NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS } = useParams<{
     requestId: string;
     from?: RouteName;
   }>();
-  const olo = useAppState((state) => state.oloRevampState);
-  const details = olo.oloReqDetailsResult;
-  const entries = useMemo(() => getChannelsToAdd(details), [details]);
-
-  // Before anything shows: the details of another request may still be there.
-  useLayoutEffect(() => {
-    dispatch(getOloReqDetails(requestId));
-  }, [dispatch, requestId]);
-
-  const send = useWrite(olo.modifyStopRequestResult, olo.modifyStopRequestError, (data) =>
-    navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, {
-      data,
-      from: NAVIGATION.OLO_MODIFY_STOP_REQUEST,
-      sourceScreen: from,
-    }),
+  const { selectedOLOStore } = useFields('oloRevampState', 'selectedOLOStore');
+  const request = useRequest(
+    'oloRevampState',
+    'oloReqDetailsResult',
+    () => getOloReqDetails(requestId),
+    [requestId],
   );
+  const details = request.data;
+  const entries = useMemo(() => getChannelsToAdd(details), [details]);
+  const [send, isSending] = useWrite();
 
   return (
     <StopRequestSheet
       title={getText('modifyReq')}
       flexValue={isIOS ? 0.5 : 0.7}
       entries={isEmpty(details) ? undefined : entries}
-      isLoading={olo.oloReqDetailsLoader}
-      error={olo.oloReqDetailsError}
+      isLoading={request.isLoading}
+      error={request.error}
       needsChannel={false}
-      isSending={olo.modifyStopRequestLoader}
+      isSending={isSending}
       onSubmit={(selection, choice) =>
         send(
-          callNewOloModifyStopReqApi(
-            olo.selectedOLOStore ?? '',
-            selection,
-            choice,
-            entries,
-            requestId,
-          ),
+          callNewOloModifyStopReqApi(selectedOLOStore ?? '', selection, choice, entries, requestId),
+          (data) =>
+            navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, {
+              data,
+              from: NAVIGATION.OLO_MODIFY_STOP_REQUEST,
+              sourceScreen: from,
+            }),
         )
       }
       from={from}

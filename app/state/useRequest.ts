@@ -1,0 +1,163 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import type { AppAction, AppState } from '@/core/store';
+import type { ServerError } from '@/network/apiClient';
+import { useAppState, useDispatch } from './hooks';
+import { declaredRequest, type RequestLog } from './requests';
+
+type Named<Name extends keyof AppState> = keyof AppState[Name] & string;
+type Slice = Record<string, unknown> & RequestLog;
+
+/** What an answer is about: the store, person, filter and so on that it was asked for. */
+type About = readonly unknown[];
+
+/** Makes the request; a false value while there is nothing to ask for. */
+type Ask<Args extends unknown[]> = ((...args: Args) => AppAction) | false | null | undefined | '';
+
+interface Options {
+  /** Asks anew when one of these changes, such as a count of refreshes. */
+  again?: readonly unknown[];
+  /** Asks anew whenever the screen comes to the top. */
+  atFocus?: boolean;
+}
+
+const NO_ERROR: ServerError = {};
+
+const readRequest = (all: AppState, name: keyof AppState, field: string, of: string) => {
+  const slice = all[name] as unknown as Slice;
+  const { data, nothing, loader, error, pages } = declaredRequest(name, field);
+  const answered = slice.answeredFor[data];
+  const isAnswered = answered?.of === of;
+  const isAsked = slice.askedFor[data] === of;
+  return {
+    /** Empty while what the slice holds is about something else. */
+    data: isAnswered ? slice[field] : field === data ? nothing : [],
+    isAsked,
+    isForgotten: slice.askedFor[data] === undefined,
+    isLoading: !isAsked || (loader !== null && slice[loader] === true),
+    error: (isAsked && error !== null ? slice[error] : NO_ERROR) as ServerError,
+    answeredAt: isAnswered ? answered.at : undefined,
+    isLoadingMore: pages !== undefined && slice[pages.more] === true,
+    nextPage: isAnswered && answered.hasMore ? answered.pages : undefined,
+  };
+};
+
+const useAsked = (
+  name: keyof AppState,
+  field: string,
+  ask: Ask<[page: number]>,
+  about: About,
+  { again = [], atFocus = false }: Options,
+) => {
+  const dispatch = useDispatch();
+  const of = JSON.stringify(about);
+  const isOn = Boolean(ask);
+  const latest = useRef(ask);
+  latest.current = ask;
+  const request = useAppState((state) => readRequest(state, name, field, of));
+
+  const load = useCallback(
+    (page = 0, isSilent = page > 0) => {
+      if (!latest.current) return;
+      const action = latest.current(page);
+      dispatch({ ...action, of, ...(isSilent && { isSilent }) });
+    },
+    [dispatch, of],
+  );
+
+  // Before anything shows: what the last request has left must not.
+  useLayoutEffect(() => {
+    if (!atFocus && isOn) load();
+  }, [load, isOn, atFocus, ...again]);
+  useFocusEffect(
+    useCallback(() => {
+      if (atFocus && isOn) load();
+    }, [load, isOn, atFocus, ...again]),
+  );
+
+  // After an answer that could not be drawn, what every screen shows was dropped.
+  const wasAsked = useRef(false);
+  const { isForgotten } = request;
+  useLayoutEffect(() => {
+    if (!isForgotten) wasAsked.current = true;
+    else if (wasAsked.current && isOn) load();
+  }, [isForgotten, isOn, load]);
+
+  return { request, isLoading: isOn && request.isLoading, load };
+};
+
+export interface Requested<T> {
+  /** What the server has answered to this very request; as the slice had it at first until then. */
+  data: T;
+  /** True from the first picture on until the answer or a failure has come. */
+  isLoading: boolean;
+  error: ServerError;
+  answeredAt?: number;
+  reload: () => void;
+  /** Asks anew without a loader; a failure then leaves all as it is. */
+  refresh: () => void;
+}
+
+/**
+ * Asks for something when a screen opens, and when what it is `about` changes, and gives the answer
+ * that belongs to it: one about another store, person or filter never shows.
+ *
+ *   const status = useRequest('oloRevampState', 'OloLiveStatusData', () => fetchOloLiveStatus(store), [store]);
+ */
+export const useRequest = <Name extends keyof AppState, Field extends Named<Name>>(
+  slice: Name,
+  field: Field,
+  ask: Ask<[]>,
+  about: About,
+  options: Options = {},
+): Requested<AppState[Name][Field]> => {
+  const { request, isLoading, load } = useAsked(slice, field, ask, about, options);
+  return {
+    data: request.data as AppState[Name][Field],
+    isLoading,
+    error: request.error,
+    answeredAt: request.answeredAt,
+    reload: useCallback(() => load(), [load]),
+    refresh: useCallback(() => load(0, true), [load]),
+  };
+};
+
+export interface Pages<Entry> {
+  list: Entry[];
+  isLoading: boolean;
+  isLoadingMore: boolean;
+  error: ServerError;
+  reload: () => void;
+  /** Asks for the next page, if there is one and the last one came. */
+  loadMore: () => void;
+  /** Asks for a page again that didn't come. */
+  retryMore: () => void;
+}
+
+/** The same for a list that loads page by page; `field` is the one that collects the entries. */
+export const usePages = <Name extends keyof AppState, Field extends Named<Name>>(
+  slice: Name,
+  field: Field,
+  /** Pages count from 0. */
+  ask: Ask<[page: number]>,
+  about: About,
+  options: Options = {},
+): Pages<AppState[Name][Field] extends (infer Entry)[] ? Entry : never> => {
+  const { request, isLoading, load } = useAsked(slice, field, ask, about, options);
+  const { data, error, isLoadingMore, nextPage } = request;
+  const retryMore = useCallback(() => {
+    if (nextPage !== undefined) load(nextPage);
+  }, [load, nextPage]);
+  const hasFailed = Object.keys(error).length > 0;
+  return {
+    list: data as never,
+    isLoading,
+    isLoadingMore,
+    error,
+    reload: useCallback(() => load(), [load]),
+    loadMore: useCallback(() => {
+      if (!hasFailed) retryMore();
+    }, [hasFailed, retryMore]),
+    retryMore,
+  };
+};
