@@ -53,7 +53,7 @@ test('the app follows its employee, its phone and its screens', async () => {
   const sign = (payload: object) => act(async () => store.dispatch({ type: 'SIGN', payload }));
   await sign({ loginUserData: { access_token: 'a' }, loggedInEmpId: '10010' });
   await act(async () => navigate('Setting'));
-  await act(async () => navigate('Setting', { tab: 1 }));
+  await act(async () => navigate('Setting', { tab: 1 } as never));
   await act(async () => navigate('Home2'));
   await sign({ loginUserData: {}, loggedInEmpId: '' });
   expect(events().map(({ name }) => name)).toEqual([

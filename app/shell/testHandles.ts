@@ -7,7 +7,7 @@ import { deliver } from '@/platform/push.web';
 /** Lets tests reach into the page. Only the edition that the stand-in server serves has them. */
 Object.assign(globalThis, {
   tavir: {
-    navigate: (route: RouteName, params?: object | string) => navigate(route, params),
+    navigate: (route: RouteName, params?: object | string) => navigate(route, params as never),
     dispatch: (action: { type: string }) => getStore().dispatch(action),
     getState: () => getStore().getState(),
     push: deliver,

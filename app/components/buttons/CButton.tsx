@@ -10,7 +10,6 @@ import {
 import { CText } from '@/components/CText';
 import { FontFamily2 } from '@/components/styles';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { fontScaling, hp } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
@@ -29,12 +28,7 @@ interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 
   buttonTextStyle?: StyleProp<TextStyle>;
 }
 
-const showNoConnection = () =>
-  navigate(NAVIGATION.FAILURE_REQUEST, {
-    header: getText('Connectivity_Header'),
-    description: getText('No_Internet_Connectivity'),
-    isNetInfo: true,
-  });
+const showNoConnection = () => navigate(NAVIGATION.FAILURE_REQUEST, { isNetInfo: true });
 
 export const CButton = ({
   buttonText = '',

@@ -30,7 +30,7 @@ test('the common button names the missing connection in place of its action', as
   expect(action).not.toHaveBeenCalled();
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: NAVIGATION.FAILURE_REQUEST,
-    params: { header: 'Connectivity Issues', isNetInfo: true },
+    params: { isNetInfo: true },
   });
 });
 

@@ -44,7 +44,7 @@ const SHEET_HEIGHT = CALENDAR_HEIGHT + 120;
 const NOTHING: Range = { start: null, end: null };
 
 export const DateRangeFilterCalendar = () => {
-  const { from } = useParams('DateRangeFilterCalendar');
+  const { from = '' } = useParams('DateRangeFilterCalendar');
   const dispatch = useDispatch();
   const origin = findDeclared('dateRangeOrigins', from);
   const [{ start, end }, setRange] = useState(NOTHING);

@@ -32,7 +32,7 @@ export const AttachmentPicker = () => {
     try {
       const file = await source();
       if (!file || !isStillOpen()) return;
-      onAttachmentSelected(file.uri, file);
+      onAttachmentSelected?.(file.uri, file);
       navigateBack();
     } catch (error) {
       const { message } = error as Error;

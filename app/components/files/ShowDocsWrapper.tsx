@@ -21,7 +21,7 @@ const getFileUrl = (uriPath: string) =>
 
 /** Shows one document of the document service. */
 export const ShowDocsWrapper = () => {
-  const { uriPath, type } = useParams('showDocsWrapper');
+  const { uriPath = '', type = '' } = useParams('showDocsWrapper');
   const uri = useFileDownload(
     hasContent(type) ? getFileUrl(uriPath) : undefined,
     type.toLowerCase(),

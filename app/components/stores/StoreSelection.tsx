@@ -18,7 +18,7 @@ import { colors, fonts, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling, getStoreId, getStoreListWithName } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
-import { type ChosenStore, getStoreOrigin, type StorePickerParams } from './storeOrigins';
+import { type ChosenStore, getStoreOrigin } from './storeOrigins';
 
 const { checkRadio, unCheckRadio } = Images.images.button;
 

@@ -76,7 +76,9 @@ export const watchScreen = () => {
  * The parameters of a screen: a record, or the plain text that it was opened with. A push or an old
  * link may open a screen without them, so each of them may be missing.
  */
-export const useParams = <Name extends keyof RouteParams>(_name: Name): Partial<RouteParams[Name]> => {
+export const useParams = <Name extends keyof RouteParams>(
+  _name: Name,
+): Partial<RouteParams[Name]> => {
   const { plainParams, ...params } = (useRoute().params ?? {}) as Envelope;
   return (plainParams ?? params) as Partial<RouteParams[Name]>;
 };

@@ -10,11 +10,11 @@ declare module '@/core/navigation/routes' {
     oloModifyStopRequest: { requestId?: string; from?: RouteName };
     oloNewStopReqSuccess: { data: StopRequestReply; from?: RouteName; sourceScreen?: RouteName };
     oloNewViewRequestDetails: { viewRequestId: string; from?: RouteName };
-    /** One channel, or all that a request holds. */
+    /** To resume one channel of a store, or all that a request holds. */
     OLO_RESUME_CHANNEL_CONFIRMATION: {
-      isSingleResume?: boolean;
-      item?: LiveChannel | LiveStatus;
+      channel?: LiveChannel;
       storeId?: string;
+      status?: LiveStatus;
       requestId?: string;
     };
     OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels?: Channel[] } };

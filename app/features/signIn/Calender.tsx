@@ -12,7 +12,7 @@ import { styles } from './styles';
 
 /** Picks a date of birth for the sign-up. */
 export const Calender = () => {
-  const { screenName } = useParams<{ screenName?: string }>();
+  const { screenName } = useParams('Calender');
   const [date, setDate] = useState<DateValue>(() => new Date());
   const { minDate, maxDate } = ageValidator();
 

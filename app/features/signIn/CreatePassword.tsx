@@ -27,7 +27,7 @@ const answer = { whenSignedUp: navigateToFirst };
 /** The last step of a sign-up and of a password reset. */
 export const CreatePassword = () => {
   const dispatch = useDispatch();
-  const isSignUp = useParams<{ screenName: string }>().screenName === SIGNUP_SCREEN;
+  const isSignUp = useParams('CreatePassword').screenName === SIGNUP_SCREEN;
   const { employeeId, deviceToken, signUpForgotData } = useAppState(
     ({ signUpState }) => signUpState,
   );

@@ -43,7 +43,7 @@ const useCountdown = (seconds: number) => {
 /** Proves that the phone of the employee who signs up, resets a password or needs help is theirs. */
 export const OTP = () => {
   const dispatch = useDispatch();
-  const { employeeID, screenName } = useParams<{ employeeID?: string; screenName: string }>();
+  const { employeeID, screenName = '' } = useParams('OTPVerification');
   const { employeeId, mobileNumber, isOTPVerify, reSendOTPLoad, isBack, formData } = useAppState(
     ({ signUpState }) => signUpState,
   );

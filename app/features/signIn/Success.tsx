@@ -17,7 +17,7 @@ const TITLES: Record<string, TextKey> = {
 
 /** The end of a sign-up, a password reset and a change of password: the employee signs in next. */
 export const Success = () => {
-  const title = TITLES[useParams<{ screenName: string }>().screenName];
+  const title = TITLES[useParams('Success').screenName ?? ''];
 
   const goOn = () => {
     recordClick(getText('Continue'));

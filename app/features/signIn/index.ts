@@ -11,6 +11,22 @@ import {
 } from './state';
 import { signInSaga } from './workflows';
 
+interface Step {
+  /** Which of the flows goes on: a sign-up, a forgotten password or a request for help. */
+  screenName: string;
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    Signup: Partial<Step> & { selectedDate?: string };
+    Calender: Partial<Step>;
+    OTPVerification: Step & { employeeID?: string; mobileNumber?: string };
+    CreatePassword: Step & { employeeID?: string };
+    Success: Step;
+    SuccessChangePassword: Step;
+  }
+}
+
 export const signIn: Feature = {
   slices: [signUpSlice],
   watchers: [signInSaga],

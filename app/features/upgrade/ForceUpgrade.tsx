@@ -32,7 +32,7 @@ const useExitOnBack = () =>
   );
 
 export const ForceUpgrade = () => {
-  const { isForceUpgrade, url } = useParams<{ isForceUpgrade: boolean; url: string }>();
+  const { isForceUpgrade, url = '' } = useParams('ForceUpgradeScreen');
   const dispatch = useDispatch();
   const { top, bottom } = useSafeAreaInsets();
   useExitOnBack();

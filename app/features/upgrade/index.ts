@@ -3,6 +3,12 @@ import type { Feature, Screens } from '@/core/feature';
 import { getCurrentRouteName } from '@/core/navigation';
 import { fetchForceUpgradeAction, forceUpgradeSaga } from './workflows';
 
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    ForceUpgradeScreen: { isForceUpgrade: boolean; url: string };
+  }
+}
+
 const screens: Screens = {
   ForceUpgradeScreen: { load: () => require('./ForceUpgrade').ForceUpgrade, as: 'fixed' },
 };

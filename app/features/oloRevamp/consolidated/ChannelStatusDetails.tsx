@@ -35,7 +35,7 @@ export const ChannelStatusDetails = ({ item, storeId }: Props) => {
   const { status, colorValue, borderColor, imagePath } = getStatusValue(item) ?? {};
   const name = item.channelName.toLowerCase();
   const resume = () =>
-    navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, { item, storeId, isSingleResume: true });
+    navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, { channel: item, storeId });
 
   return (
     <View testID="channelStatus" style={[styles.card, { borderLeftColor: borderColor }]}>

@@ -28,7 +28,7 @@ const StatusTab = ({ isOneStore }: { isOneStore: boolean }) => {
 /** All about the channels of the store or the stores that the home is on. */
 export const ConsolidatedScreen = () => {
   const { top } = useSafeAreaInsets();
-  const { from } = useParams<{ from?: string }>();
+  const { from } = useParams('oloNewConsolidatedDetails');
   const isOneStore = useAppState(displaySingleStore);
   const store = useAppState((state) => state.oloRevampState.selectedOLOStore);
   const preset = useAppState((state) => state.oloRevampState.oloConsolidatedScreenTab);

@@ -39,7 +39,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
               buttonText="Extend/Add Channel"
               onButtonClick={() =>
                 navigate(NAVIGATION.OLO_MODIFY_STOP_REQUEST, {
-                  requestId: findFirstOloRequestId(status),
+                  requestId: findFirstOloRequestId(status) ?? undefined,
                   from,
                 })
               }
@@ -51,9 +51,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
               buttonText="Resume All"
               onButtonClick={() =>
                 navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, {
-                  item: status,
-                  storeId: status.storeId,
-                  isSingleResume: false,
+                  status,
                 })
               }
               buttonStyle={styles.button}

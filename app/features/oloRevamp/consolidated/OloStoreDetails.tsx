@@ -32,7 +32,7 @@ const StoreStatus = () => {
 export const OloStoreDetails = () => {
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
-  const { storeData } = useParams<{ storeData: { storeId: string; storeAddress?: string } }>();
+  const { storeData = { storeId: '' } } = useParams('OLO_STORE_DETAILS');
   const { storeId, storeAddress } = storeData;
   // Before anything shows: the last store's state must not.
   useLayoutEffect(() => {

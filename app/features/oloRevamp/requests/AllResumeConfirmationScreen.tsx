@@ -6,11 +6,10 @@ import { displaySingleStore, isUserCM } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { openTab } from '../doors';
-import type { Channel } from '../records';
 import { getResumeDetailsMsg } from '../status';
 
 export const AllResumeConfirmationScreen = () => {
-  const { resumeResp } = useParams<{ resumeResp: { resumedChannels?: Channel[] } }>();
+  const { resumeResp } = useParams('OLO_ALL_RESUME_CONFIRMATION');
 
   const close = () => {
     const hasLiveStatus = isUserCM() || displaySingleStore();

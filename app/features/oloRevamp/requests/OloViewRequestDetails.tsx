@@ -70,7 +70,7 @@ const ReqCurrentStatus = ({ requestData }: { requestData: RequestDetails }) => {
 /** One request in full, with what the user may do about it now. */
 export const OloViewRequestDetails = () => {
   const dispatch = useDispatch();
-  const { viewRequestId } = useParams<{ viewRequestId: string }>();
+  const { viewRequestId = '' } = useParams('oloNewViewRequestDetails');
   const { oloReqDetailsResult: details, oloReqDetailsLoader: isLoading } = useAppState(
     (state) => state.oloRevampState,
   );

@@ -5,11 +5,10 @@ import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { RequestSummary } from '../RequestSummary';
-import type { StopRequestReply } from '../records';
 import { useEndDecision } from './useDecision';
 
 export const RequestApproved = () => {
-  const { data } = useParams<{ data: StopRequestReply }>();
+  const { data = {} } = useParams('OLO_REQUEST_APPROVED_SCREEN');
   const close = useEndDecision();
   return (
     <Sheet flexValue={isIOS ? 0.8 : 0.6} onClose={close}>

@@ -11,12 +11,8 @@ import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { channelMapper, findFirstOloRequestId, getChannelRequest } from '../channels';
-import type { LiveChannel, LiveStatus, StopRequest } from '../records';
+import type { LiveChannel, StopRequest } from '../records';
 import { oloResumeAllChannels, oloResumeSingleChannels } from '../state';
-
-type Params =
-  | { isSingleResume: true; item: LiveChannel; storeId: string }
-  | { isSingleResume?: false; item?: LiveStatus; requestId?: string };
 
 const resumeRequest = (storeId: string, channel: LiveChannel): StopRequest => ({
   storeId,
@@ -34,16 +30,16 @@ const resumeRequest = (storeId: string, channel: LiveChannel): StopRequest => ({
 
 /** Asks before one channel, or all that a request holds, takes orders again. */
 export const ResumeChannelConfiramtion = () => {
-  const params = useParams<Params>();
+  const { channel, storeId, status, ...params } = useParams('OLO_RESUME_CHANNEL_CONFIRMATION');
   const [send, isSending] = useWrite();
 
   const resume = () => {
-    const requestId = params.isSingleResume
-      ? getChannelRequest(params.item)?.reqId
-      : (params.requestId ?? findFirstOloRequestId(params.item));
+    const requestId = channel
+      ? getChannelRequest(channel)?.reqId
+      : (params.requestId ?? findFirstOloRequestId(status));
     if (!requestId) ShowToastMessage();
-    else if (params.isSingleResume) {
-      const request = resumeRequest(params.storeId, params.item);
+    else if (channel) {
+      const request = resumeRequest(storeId ?? '', channel);
       send(oloResumeSingleChannels(request, requestId), () => navigateBack());
     } else {
       send(oloResumeAllChannels(requestId), (resumeResp) => {

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useWrite } from '@/components/useWrite';
 import { isIOS } from '@/core/constants/shared';
-import { NAVIGATION, navigate, type RouteName, useParams } from '@/core/navigation';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { fetchOloLiveStatus, resetNewOloStopRequestData } from '../state';
@@ -11,7 +11,7 @@ import { callNewOloCreateStopReqApi } from './stopRequest';
 
 /** Asks to switch channels of the store off. */
 export const OloCreateStopRequest = () => {
-  const { from = NAVIGATION.HOME2 } = useParams<{ from?: RouteName }>();
+  const { from = NAVIGATION.HOME2 } = useParams('OloNewCreateStopRequest');
   const storeId = useFields('oloRevampState', 'selectedOLOStore').selectedOLOStore ?? '';
   // Channels may have gone off since the last look.
   const live = useRequest(

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useWrite } from '@/components/useWrite';
 import { isIOS } from '@/core/constants/shared';
-import { NAVIGATION, navigate, type RouteName, useParams } from '@/core/navigation';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { useFields } from '@/state/hooks';
@@ -13,10 +13,8 @@ import { callNewOloModifyStopReqApi } from './stopRequest';
 
 /** Adds channels to a request that holds some off, and sets a new time for all of them. */
 export const OloModifyStopRequest = () => {
-  const { requestId, from = NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS } = useParams<{
-    requestId: string;
-    from?: RouteName;
-  }>();
+  const { requestId = '', from = NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS } =
+    useParams('oloModifyStopRequest');
   const { selectedOLOStore } = useFields('oloRevampState', 'selectedOLOStore');
   const request = useRequest(
     'oloRevampState',

@@ -1,22 +1,13 @@
 import { Outcome } from '@/components/sheets/Outcome';
 import { Sheet } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
-import { NAVIGATION, navigate, type RouteName, useParams } from '@/core/navigation';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { RequestSummary } from '../RequestSummary';
-import type { StopRequestReply } from '../records';
-
-interface Params {
-  data: StopRequestReply;
-  /** The modify screen, if the request was changed there. */
-  from?: RouteName;
-  /** Where it all began. */
-  sourceScreen?: RouteName;
-}
 
 export const OloStopReqSuccess = () => {
-  const { data, from, sourceScreen = NAVIGATION.HOME2 } = useParams<Params>();
+  const { data = {}, from, sourceScreen = NAVIGATION.HOME2 } = useParams('oloNewStopReqSuccess');
   const isModified = from === NAVIGATION.OLO_MODIFY_STOP_REQUEST;
   const close = () => navigate(sourceScreen);
   return (
