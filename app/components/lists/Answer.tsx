@@ -1,0 +1,56 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import type { Requested } from '@/state/useRequest';
+import { OloHWButton } from '../buttons/OloHWButton';
+import { NoDataAvailable } from './NoDataAvailable';
+
+interface NothingProps {
+  request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
+  /** What stands there when the server has nothing. */
+  emptyText?: string;
+  testID?: string;
+}
+
+/** In place of what is not there: it is on its way, it didn't come, or there is none. */
+export const Nothing = ({ request, emptyText, testID = 'loader' }: NothingProps) => {
+  const { isLoading, error, reload } = request;
+  if (isLoading) {
+    return (
+      <ActivityIndicator
+        testID={testID}
+        size="large"
+        color={colors.themeColor}
+        style={styles.place}
+      />
+    );
+  }
+  if (isEmpty(error)) return <NoDataAvailable message={emptyText} />;
+  return (
+    <View style={styles.place}>
+      <NoDataAvailable message={getText('someErrorOccMsg')} />
+      <OloHWButton testID="retryBtn" label={getText('refresh')} onPress={reload} />
+    </View>
+  );
+};
+
+interface Props<T> extends Omit<NothingProps, 'request'> {
+  request: Requested<T>;
+  /** Tells an answer that holds nothing to show; an empty record or list does so by itself. */
+  isNothing?: (data: T) => boolean;
+  children: (data: T) => ReactElement | null;
+}
+
+/** Draws what a request has answered, and a loader, an error with a way on, or "no data" until then. */
+export const Answer = <T,>({ request, isNothing = isEmpty, children, ...nothing }: Props<T>) =>
+  request.isLoading || !isEmpty(request.error) || isNothing(request.data) ? (
+    <Nothing request={request} {...nothing} />
+  ) : (
+    children(request.data)
+  );
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', justifyContent: 'center', minHeight: 120 },
+});

@@ -1,0 +1,38 @@
+import { FlatList, type FlatListProps } from 'react-native';
+import { colors } from '@/core/theme';
+import { RefreshControl } from '@/platform/RefreshControl';
+import type { Pages } from '@/state/useRequest';
+import { Nothing } from './Answer';
+import { ListEnd } from './ListEnd';
+
+interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'> {
+  request: Pages<Entry>;
+  /** What stands there when the list is empty. */
+  emptyText?: string;
+}
+
+/** A list that loads page by page, and anew when it is pulled. Rows should be memoised. */
+export const PagedList = <Entry,>({ request, emptyText, ...rest }: Props<Entry>) => {
+  const { list, isLoading, isLoadingMore, error, reload, loadMore, retryMore } = request;
+  return (
+    <FlatList
+      initialNumToRender={8}
+      maxToRenderPerBatch={8}
+      windowSize={5}
+      showsVerticalScrollIndicator={false}
+      onEndReachedThreshold={0.3}
+      {...rest}
+      data={isLoading ? [] : list}
+      onEndReached={loadMore}
+      refreshControl={
+        <RefreshControl refreshing={false} onRefresh={reload} tintColor={colors.themeColor} />
+      }
+      ListEmptyComponent={<Nothing request={request} emptyText={emptyText} />}
+      ListFooterComponent={
+        list.length && !isLoading ? (
+          <ListEnd isLoading={isLoadingMore} error={error} onRetry={retryMore} />
+        ) : null
+      }
+    />
+  );
+};
