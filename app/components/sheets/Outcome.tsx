@@ -50,7 +50,7 @@ export const Outcome = ({
 );
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1, paddingHorizontal: 20, paddingBottom: 20 },
+  sheet: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 20, paddingBottom: 20 },
   content: {
     flexGrow: 1,
     alignItems: 'center',

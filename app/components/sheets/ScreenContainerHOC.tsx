@@ -9,7 +9,11 @@ import { goHome, isSignedIn, SheetFrame } from './SheetFrame';
 
 interface Props {
   children?: ReactNode;
-  /** The height left above the sheet, in sheets: 0.15 gives a high sheet, 2.5 a low one. */
+  /**
+   * The height left above the sheet, in sheets: 0.15 gives a high sheet, 2.5 a low one. Content that
+   * needs more gets it. Sheets whose content changes while people look keep their height if what
+   * changes has `flexBasis: 0`.
+   */
   flexValue?: number;
   /** What Close does if the screen controls it, and for somebody who is not signed in. */
   onClosePress?: () => void;
@@ -17,7 +21,7 @@ interface Props {
   isControlledNavigation?: boolean;
 }
 
-/** The sheet that most screens stand in: a fixed share of the screen, with Close above it. */
+/** The sheet that most screens stand in: at least a share of the screen, with Close above it. */
 export const ScreenContainerHOC = ({
   children,
   flexValue = 1,
@@ -33,21 +37,26 @@ export const ScreenContainerHOC = ({
     (isOwnWay && onClosePress ? onClosePress : goHome)();
   };
 
-  // The sheet has a height of its own, so that a keyboard takes its room from the dimmed area first.
   const height = metrics.window.height / (1 + flexValue);
   return (
     <SheetFrame onClose={close}>
-      <View style={[styles.sheet, { height, paddingBottom: bottom }]}>{children}</View>
+      <View style={[styles.sheet, { paddingBottom: bottom }]}>
+        {/* Holds the share, yet gives way to a keyboard, which a least height would not. */}
+        <View style={{ height }} />
+        <View style={styles.content}>{children}</View>
+      </View>
     </SheetFrame>
   );
 };
 
 const styles = StyleSheet.create({
   sheet: {
+    flexDirection: 'row',
     flexShrink: 1,
     overflow: 'hidden',
     borderTopLeftRadius: 10,
     borderTopRightRadius: 10,
     backgroundColor: colors.whiteColor,
   },
+  content: { flex: 1 },
 });

@@ -69,7 +69,6 @@ const styles = StyleSheet.create({
   sheet: {
     flexGrow: 0,
     flexShrink: 1,
-    maxHeight: '85%',
     borderTopLeftRadius: fontScaling(10),
     borderTopRightRadius: fontScaling(10),
     backgroundColor: colors.whiteColor,

@@ -4,6 +4,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { ScreenContainerHOC } from './ScreenContainerHOC';
+import { useCover } from './SheetFrame';
 
 interface Props {
   /** The height left above the sheet, in sheets. */
@@ -37,6 +38,7 @@ export const Sheet = ({ flexValue, onClose, children }: Props) => {
 /** A sheet that belongs to the screen below it and lies over it. */
 export const SheetModal = ({ visible, ...sheet }: Props & { visible: boolean }) => {
   const close = useLatest(sheet.onClose);
+  useCover(visible);
   // Browsers go back past a modal.
   useEffect(() => (visible ? onHardwareBack(close) : undefined), [visible, close]);
   return (

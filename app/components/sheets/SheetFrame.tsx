@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { Animated, Image, KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
@@ -57,8 +58,22 @@ interface Props {
   onClose: () => void;
 }
 
+const CoverContext = createContext((_: boolean) => {});
+
+/** Tells the sheet around this one that it is covered. */
+export const useCover = (isCovering: boolean) => {
+  const cover = use(CoverContext);
+  useEffect(() => {
+    if (!isCovering) return;
+    cover(true);
+    return () => cover(false);
+  }, [cover, isCovering]);
+};
+
 /** Slides a sheet in, with Close above it, and keeps both above the keyboard. */
 export const SheetFrame = ({ children, onClose }: Props) => {
+  const [isCovered, setCovered] = useState(false);
+  const isOnTop = useIsFocused() && !isCovered;
   const slideIn = useSlideIn();
   const { top } = useSafeAreaInsets();
   useEffect(keepFocusInSight, []);
@@ -66,8 +81,11 @@ export const SheetFrame = ({ children, onClose }: Props) => {
     <KeyboardAvoidingView behavior="padding" style={styles.frame}>
       <StatusBar animated barStyle="light-content" backgroundColor={colors.containerGrey} />
       <Animated.View style={[styles.frame, { paddingTop: top }, slideIn]}>
-        <CloseArea onPress={onClose} />
-        {children}
+        {/* Half of it would show above a lower sheet on top. */}
+        <View style={[styles.closing, !isOnTop && styles.hidden]}>
+          <CloseArea onPress={onClose} />
+        </View>
+        <CoverContext value={setCovered}>{children}</CoverContext>
       </Animated.View>
     </KeyboardAvoidingView>
   );
@@ -75,6 +93,8 @@ export const SheetFrame = ({ children, onClose }: Props) => {
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
+  closing: { flexGrow: 1 },
+  hidden: { opacity: 0 },
   closeArea: {
     flexGrow: 1,
     justifyContent: 'flex-end',

@@ -148,6 +148,7 @@ export const StoreSelection = () => {
         ListEmptyComponent={<EmptyCheckListView message={getText('storeEmpty')} />}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
+        style={styles.stores}
         contentContainerStyle={styles.list}
       />
 
@@ -183,6 +184,8 @@ const styles = StyleSheet.create({
   searching: { borderColor: colors.themeColor, backgroundColor: colors.whiteColor },
   notSearching: { borderColor: 'transparent', backgroundColor: colors.whiteFive },
   searchIcon: { width: fontScaling(18), height: fontScaling(18) },
+  // The sheet keeps its height while somebody searches.
+  stores: { flexBasis: 0 },
   list: { flexGrow: 1, paddingBottom: 10 },
   store: {
     flexDirection: 'row',
