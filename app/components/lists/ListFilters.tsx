@@ -2,7 +2,12 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { colors, fonts } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+
+export interface ListFilter {
+  label: string;
+  /** How many entries it leaves; not shown while that isn't known. */
+  count?: number | null;
+}
 
 interface Props<Filter> {
   filters: readonly Filter[];
@@ -11,7 +16,7 @@ interface Props<Filter> {
 }
 
 /** What a list can be narrowed to, as chips in a row. */
-export const ListFilters = <Filter extends { label: string }>({
+export const ListFilters = <Filter extends ListFilter>({
   filters,
   selected,
   onSelect,
@@ -23,19 +28,21 @@ export const ListFilters = <Filter extends { label: string }>({
     contentContainerStyle={styles.row}
   >
     {filters.map((filter) => {
-      const isSelected = filter.label === selected.label;
+      const { label, count } = filter;
+      const isSelected = label === selected.label;
       return (
         <Touchable
-          key={filter.label}
-          testID={`filter${filter.label}`}
+          key={label}
+          testID={`filter${label}`}
           role="tab"
           aria-selected={isSelected}
           onPress={() => onSelect(filter)}
           style={[styles.chip, isSelected && styles.selected]}
         >
           <CText
-            textMessage={filter.label}
-            style={[styles.label, isSelected && styles.selectedLabel]}
+            look="label"
+            textMessage={typeof count === 'number' ? `${label} (${count})` : label}
+            style={isSelected && styles.selectedLabel}
           />
         </Touchable>
       );
@@ -56,10 +63,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   selected: { borderColor: colors.themeColor, backgroundColor: colors.aliceBlue },
-  label: {
-    color: colors.suvaGrey,
-    fontSize: fontScaling(14),
-    fontFamily: fonts.families2.medium,
-  },
   selectedLabel: { color: colors.themeColor, fontFamily: fonts.families2.bold },
 });

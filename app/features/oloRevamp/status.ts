@@ -1,3 +1,4 @@
+import type { IconLineProps } from '@/components/requests/IconLine';
 import { formatDuration, getChannelNameList } from '@/components/sheets/AllReqSuccessDetails';
 import {
   OLO_HISTORY_STATUS as EVENT,
@@ -27,7 +28,7 @@ interface Badge {
   bgColor: string;
 }
 
-interface Look {
+interface Shown {
   text: TextKey | ((duration: Duration) => string);
   line: Line;
   badge: Badge;
@@ -55,7 +56,7 @@ const resumes = ({ endTime }: Duration) => `Request Active, resuming at ${clock(
 const ended = ({ startTime, endTime }: Duration) =>
   `Ended ${clock(startTime)} - ${clock(endTime)}, ${formattedDateTime(endTime, 'DD MMM YYYY')}`;
 
-const LOOKS: Record<string, Look> = {
+const STATUSES: Record<string, Shown> = {
   [OLOSTATUS.PENDING]: { text: 'awatingApproval', line: WAITS, badge: PENDING },
   [OLOSTATUS.PROCESSING]: { text: 'approvedTurnOff', line: WAITS, badge: PENDING },
   [OLOSTATUS.ACTIVATED]: { text: resumes, line: WORKS, badge: ACTIVE },
@@ -78,18 +79,29 @@ const LOOKS: Record<string, Look> = {
   [OLOSTATUS.STALE]: { text: 'expired', line: FAILED, badge: CLOSED },
   [OLOSTATUS.CLOSED]: { text: ended, line: ENDED, badge: CLOSED },
 };
-const UNKNOWN: Look = { text: 'awatingApproval', line: ENDED, badge: CLOSED };
+const UNKNOWN: Shown = { text: 'awatingApproval', line: ENDED, badge: CLOSED };
 
-const getLook = ({ currentStatus = '' }: Request) => LOOKS[currentStatus] ?? UNKNOWN;
+const getShown = ({ currentStatus = '' }: Request) => STATUSES[currentStatus] ?? UNKNOWN;
 
 export const getRequestStatusMessage = (request: Request): string => {
-  const { text } = getLook(request);
+  const { text } = getShown(request);
   return typeof text === 'function' ? text(request.duration ?? {}) : getText(text);
 };
 
-export const getRequestStatusColorAndImage = (request: Request): Line => getLook(request).line;
+export const getRequestStatusColorAndImage = (request: Request): Line => getShown(request).line;
 
-export const getViewScreenBadgeStatus = (request: Request): Badge => getLook(request).badge;
+export const getViewScreenBadgeStatus = (request: Request): Badge => getShown(request).badge;
+
+/** How a request stands, as a line of its card. */
+export const getStatusLine = (request: Request): IconLineProps => {
+  const { imagePath, textColor } = getRequestStatusColorAndImage(request);
+  return {
+    icon: imagePath,
+    text: getRequestStatusMessage(request),
+    look: 'strong',
+    color: textColor,
+  };
+};
 
 // The history of a request
 

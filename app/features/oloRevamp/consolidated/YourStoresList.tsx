@@ -1,10 +1,9 @@
 import { useCallback, useLayoutEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
-import { ListFilters } from '@/components/lists/ListFilters';
+import { type ListFilter, ListFilters } from '@/components/lists/ListFilters';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { colors } from '@/core/theme';
 import { useAppState, useDispatch } from '@/state/hooks';
-import type { StatusFilter } from '../requests/statusFilters';
 import { getYourStores, getYourStoresCount, setYourStoreTab } from '../state';
 import { YourStoresItem } from './YourStoresItem';
 
@@ -20,7 +19,6 @@ export const YourStoresList = () => {
   const {
     yourStoreSelectedTab,
     yourStoresCountData: counts,
-    yourStoresCountLoader: isCounting,
     oloYourStoresData: stores,
     oloYourStoresLoader: isLoading,
   } = useAppState((state) => state.oloRevampState);
@@ -33,11 +31,11 @@ export const YourStoresList = () => {
   }, [dispatch, status]);
   useLayoutEffect(load, [load]);
 
-  const chips: StatusFilter[] = FILTERS.map(({ name, count, status }) => ({
-    label: `${name} (${counts[count] ?? (isCounting ? '…' : 0)})`,
-    statuses: [status],
+  const chips: ListFilter[] = FILTERS.map(({ name, count }) => ({
+    label: name,
+    count: counts[count],
   }));
-  const select = (chip: StatusFilter) => {
+  const select = (chip: ListFilter) => {
     const { name } = FILTERS[chips.indexOf(chip)];
     if (name === selected.name) load();
     else dispatch(setYourStoreTab(name));

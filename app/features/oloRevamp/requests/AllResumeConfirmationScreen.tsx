@@ -1,6 +1,4 @@
-import { Outcome } from '@/components/sheets/Outcome';
-import { Sheet } from '@/components/sheets/Sheet';
-import { isIOS } from '@/core/constants/shared';
+import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { navigateBack, useParams } from '@/core/navigation';
 import { displaySingleStore, isUserCM } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -18,13 +16,11 @@ export const AllResumeConfirmationScreen = () => {
   };
 
   return (
-    <Sheet flexValue={isIOS ? 1.4 : 1.1} onClose={close}>
-      <Outcome
-        picture={Images.taskmanager.completionSuccess}
-        title={getText('channelResumeMsg')}
-        text={getResumeDetailsMsg(resumeResp)}
-        onPress={close}
-      />
-    </Sheet>
+    <OutcomeSheet
+      picture={Images.taskmanager.completionSuccess}
+      title={getText('channelResumeMsg')}
+      text={getResumeDetailsMsg(resumeResp)}
+      onClose={close}
+    />
   );
 };

@@ -5,6 +5,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { Sheet } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
@@ -21,7 +22,6 @@ import {
   getRequestStatusMessage,
   getViewScreenBadgeStatus,
 } from '../status';
-import { DecisionButtons } from './DecisionButtons';
 import { OloHistoryList } from './OloHistoryList';
 import { canDecide, canResumeAll } from './requestActions';
 import { useDecision } from './useDecision';
@@ -74,7 +74,7 @@ export const OloViewRequestDetails = () => {
   const { oloReqDetailsResult: details, oloReqDetailsLoader: isLoading } = useAppState(
     (state) => state.oloRevampState,
   );
-  const decision = useDecision();
+  const decide = useDecision();
   const { requestId = '' } = details;
 
   // Before anything shows: the details of another request may still be there.
@@ -94,9 +94,7 @@ export const OloViewRequestDetails = () => {
         />
       );
     }
-    return canDecide(details) ? (
-      <DecisionButtons requestId={requestId} decision={decision} />
-    ) : null;
+    return canDecide(details) ? <DecisionButtons {...decide(requestId)} /> : null;
   };
 
   const renderDetails = () => (

@@ -1,6 +1,4 @@
-import { Outcome } from '@/components/sheets/Outcome';
-import { Sheet } from '@/components/sheets/Sheet';
-import { isIOS } from '@/core/constants/shared';
+import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -11,16 +9,14 @@ export const RequestApproved = () => {
   const { data = {} } = useParams('OLO_REQUEST_APPROVED_SCREEN');
   const close = useEndDecision();
   return (
-    <Sheet flexValue={isIOS ? 0.8 : 0.6} onClose={close}>
-      <Outcome
-        picture={Images.taskmanager.completionSuccess}
-        title={getText('requestApproved')}
-        text={getText('requestSentDesc')}
-        testIDs={['approveIcon', 'reqApproveTitle', 'reqDescTitle']}
-        onPress={close}
-      >
-        <RequestSummary reply={data} testID="reqApproveDetails" storeLabel="Store Id" />
-      </Outcome>
-    </Sheet>
+    <OutcomeSheet
+      picture={Images.taskmanager.completionSuccess}
+      title={getText('requestApproved')}
+      text={getText('requestSentDesc')}
+      testIDs={['approveIcon', 'reqApproveTitle', 'reqDescTitle']}
+      onClose={close}
+    >
+      <RequestSummary reply={data} testID="reqApproveDetails" storeLabel="Store Id" />
+    </OutcomeSheet>
   );
 };

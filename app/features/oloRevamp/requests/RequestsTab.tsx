@@ -5,6 +5,7 @@ import { DurationSelector, FIRST_PERIOD } from '@/components/dates/DurationSelec
 import { ListEnd } from '@/components/lists/ListEnd';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -12,7 +13,6 @@ import { colors, fonts } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { RequestEntry } from '../records';
-import { DecisionButtons } from './DecisionButtons';
 import { RequestItemCard } from './RequestItemCard';
 import { canDecideInList } from './requestActions';
 import { getStatusFilters, PENDING } from './statusFilters';
@@ -33,7 +33,7 @@ export const RequestsTab = ({ storeId = null }: Props) => {
   const requests = useRequests(storeId, period, filter);
 
   // The list itself shows what has become of a refused decision.
-  const decision = useDecision(() => {});
+  const decide = useDecision(() => {});
 
   const renderCard = ({ item }: { item: RequestEntry }) => {
     const { requestId } = item;
@@ -48,7 +48,7 @@ export const RequestsTab = ({ storeId = null }: Props) => {
         }
         decision={
           canDecideInList(item, filter === PENDING) ? (
-            <DecisionButtons requestId={requestId} decision={decision} />
+            <DecisionButtons {...decide(requestId)} />
           ) : undefined
         }
       />

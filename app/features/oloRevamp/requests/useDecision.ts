@@ -15,22 +15,23 @@ export const useDecision = (onRefused?: (error: ServerError) => void) => {
   const [send, isSending] = useWrite();
   const [decision, setDecision] = useState<Decision>();
 
-  return {
-    /** The decision that waits for its answer: until then there is no other. */
-    running: isSending ? decision : undefined,
-    approve: (id: string) => {
-      setDecision({ kind: 'approve', requestId: id });
+  /** What the buttons of a request do; until a decision has its answer there is no other. */
+  return (requestId: string) => ({
+    running: isSending && decision?.requestId === requestId ? decision.kind : undefined,
+    disabled: isSending || !requestId,
+    onApprove: () => {
+      setDecision({ kind: 'approve', requestId });
       send(
-        getOLORequestApproved(id),
+        getOLORequestApproved(requestId),
         (data) => navigate(NAVIGATION.OLO_REQUEST_APPROVED_SCREEN, { data }),
         onRefused,
       );
     },
-    reject: (id: string) => {
-      setDecision({ kind: 'reject', requestId: id });
-      send(getOLORequestReject(id), () => navigate(NAVIGATION.OLO_REJECT_SCREEN), onRefused);
+    onReject: () => {
+      setDecision({ kind: 'reject', requestId });
+      send(getOLORequestReject(requestId), () => navigate(NAVIGATION.OLO_REJECT_SCREEN), onRefused);
     },
-  };
+  });
 };
 
 /** Closes the sheet of an outcome; the screen below reads anew what the decision has changed. */

@@ -1,6 +1,4 @@
-import { Outcome } from '@/components/sheets/Outcome';
-import { Sheet } from '@/components/sheets/Sheet';
-import { isIOS } from '@/core/constants/shared';
+import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -11,16 +9,14 @@ export const OloStopReqSuccess = () => {
   const isModified = from === NAVIGATION.OLO_MODIFY_STOP_REQUEST;
   const close = () => navigate(sourceScreen);
   return (
-    <Sheet flexValue={isIOS ? 0.9 : 0.6} onClose={close}>
-      <Outcome
-        picture={Images.taskmanager.completionSuccess}
-        title={getText(isModified ? 'reqModified' : 'reqSubmitted')}
-        text={getText(isModified ? 'modifyReqApprovalMsg' : 'closureReqApprovalMsg')}
-        testIDs={['successIcon', 'successTitle', 'approvalText']}
-        onPress={close}
-      >
-        <RequestSummary reply={data} testID="reqSuccessDetails" storeLabel="Store ID" />
-      </Outcome>
-    </Sheet>
+    <OutcomeSheet
+      picture={Images.taskmanager.completionSuccess}
+      title={getText(isModified ? 'reqModified' : 'reqSubmitted')}
+      text={getText(isModified ? 'modifyReqApprovalMsg' : 'closureReqApprovalMsg')}
+      testIDs={['successIcon', 'successTitle', 'approvalText']}
+      onClose={close}
+    >
+      <RequestSummary reply={data} testID="reqSuccessDetails" storeLabel="Store ID" />
+    </OutcomeSheet>
   );
 };

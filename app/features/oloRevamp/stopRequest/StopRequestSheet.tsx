@@ -14,9 +14,8 @@ import { fontScaling, isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { useAppState, useDispatch } from '@/state/hooks';
 import type { ChannelEntry } from './channelChoice';
-import { SHORTEST } from './duration';
 import { OloCheckBoxList } from './OloCheckBoxList';
-import { OloDurationPicker } from './OloDurationPicker';
+import { LIMITS, OloDurationPicker } from './OloDurationPicker';
 import { getSelectedReason, type StopChoice } from './stopRequest';
 
 interface Props {
@@ -55,7 +54,7 @@ export const StopRequestSheet = ({
   const reason = getSelectedReason(choice);
   const isReady =
     reason !== '' &&
-    choice.oloStopDurationInMins >= SHORTEST &&
+    choice.oloStopDurationInMins >= LIMITS.shortest &&
     (selection.length > 0 || !needsChannel);
 
   // Not on closing: the app may have ended in the middle of the last request.

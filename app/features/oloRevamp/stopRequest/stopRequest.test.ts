@@ -5,7 +5,6 @@ import {
   getChannelsToStop,
   tapChannel,
 } from './channelChoice';
-import { step, withinLimits } from './duration';
 import {
   callNewOloCreateStopReqApi,
   callNewOloModifyStopReqApi,
@@ -122,19 +121,4 @@ test('a change carries what the request holds, and no channels if none is added'
     extendRequest: true,
     oloRequestId: '7',
   });
-});
-
-test.each([
-  [15, 15, 30],
-  [20, 20, 35],
-  [30, 15, 45],
-  [1425, 1410, 1440],
-  [1430, 1415, 1430],
-  [1440, 1425, 1440],
-])('from %i minutes the buttons lead to %i and %i', (minutes, less, more) => {
-  expect([step(minutes, -1), step(minutes, 1)]).toEqual([less, more]);
-});
-
-test('the wheels stay within 15 minutes and a day', () => {
-  expect([5, 95, 1470].map(withinLimits)).toEqual([15, 95, 1440]);
 });

@@ -2,10 +2,8 @@ import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
-import { fontScaling } from '@/core/utils';
-import type { useDecision } from './useDecision';
 
 interface ButtonProps {
   testID: string;
@@ -31,6 +29,8 @@ const DecisionButton = ({ testID, label, icon, color, isBusy, ...rest }: ButtonP
       <>
         <Image testID={`${testID}Icon`} source={icon} style={styles.icon} />
         <CText
+          look="subtitle"
+          color={colors.white}
           testID={`${testID}Label`}
           textMessage={label}
           numberOfLines={1}
@@ -42,35 +42,41 @@ const DecisionButton = ({ testID, label, icon, color, isBusy, ...rest }: ButtonP
 );
 
 interface Props {
-  requestId: string;
-  decision: ReturnType<typeof useDecision>;
+  /** A button without its action is left out. */
+  onReject?: () => void;
+  onApprove?: () => void;
+  /** The decision on this request that waits for its answer. */
+  running?: 'approve' | 'reject';
+  /** Also while another request's decision runs. */
+  disabled?: boolean;
 }
 
-export const DecisionButtons = ({ requestId, decision }: Props) => {
-  const { approve, reject, running } = decision;
-  const shared = { disabled: !requestId || running !== undefined };
-  const isRunning = (kind: 'approve' | 'reject') =>
-    running?.kind === kind && running.requestId === requestId;
+export const DecisionButtons = ({ onReject, onApprove, running, disabled = false }: Props) => {
+  const shared = { disabled: disabled || running !== undefined };
   return (
     <View style={styles.row}>
-      <DecisionButton
-        {...shared}
-        testID="rejectBtn"
-        label={getText('Reject')}
-        icon={Images.olo_revamp.thickCrossIcon}
-        color={colors.rejectRed}
-        isBusy={isRunning('reject')}
-        onPress={() => reject(requestId)}
-      />
-      <DecisionButton
-        {...shared}
-        testID="approveBtn"
-        label={getText('approve')}
-        icon={Images.olo_revamp.thickTickIcon}
-        color={colors.approveGreen}
-        isBusy={isRunning('approve')}
-        onPress={() => approve(requestId)}
-      />
+      {onReject ? (
+        <DecisionButton
+          {...shared}
+          testID="rejectBtn"
+          label={getText('Reject')}
+          icon={Images.olo_revamp.thickCrossIcon}
+          color={colors.rejectRed}
+          isBusy={running === 'reject'}
+          onPress={onReject}
+        />
+      ) : null}
+      {onApprove ? (
+        <DecisionButton
+          {...shared}
+          testID="approveBtn"
+          label={getText('approve')}
+          icon={Images.olo_revamp.thickTickIcon}
+          color={colors.approveGreen}
+          isBusy={running === 'approve'}
+          onPress={onApprove}
+        />
+      ) : null}
     </View>
   );
 };
@@ -88,10 +94,5 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.5 },
   icon: { width: 15, height: 15 },
-  label: {
-    flexShrink: 1,
-    color: colors.white,
-    fontSize: fontScaling(16),
-    fontFamily: fonts.families2.semiBold,
-  },
+  label: { flexShrink: 1 },
 });

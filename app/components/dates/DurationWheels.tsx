@@ -2,63 +2,55 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { ROW_HEIGHT, WHEEL_HEIGHT, Wheel } from '@/components/dates/Wheel';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { SheetModal } from '@/components/sheets/Sheet';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import {
-  getHoursFromDuration,
-  getMinsFromDuration,
-  LONGEST,
-  SHORTEST,
-  withinLimits,
-} from './duration';
+import { type DurationLimits, getHours, getMinutes, withinLimits } from './duration';
+import { ROW_HEIGHT, WHEEL_HEIGHT, Wheel } from './Wheel';
 
 interface Props {
+  title: string;
+  minutes: number;
+  limits: DurationLimits;
   onClose: () => void;
-  durationInMins: number;
   onConfirm: (minutes: number) => void;
 }
 
-const Wheels = ({ onClose, durationInMins, onConfirm }: Props) => {
-  const [duration, setDuration] = useState(durationInMins);
+const Wheels = ({ title, minutes, limits, onClose, onConfirm }: Props) => {
+  const [duration, setDuration] = useState(minutes);
   // Not while a wheel turns: it would fight the finger.
-  const correct = () => setDuration(withinLimits);
+  const correct = () => setDuration((held) => withinLimits(held, limits));
 
   return (
     <View style={styles.sheet}>
-      <OloRequestHeader
-        backNavOnLeftTitle
-        leftTitle={getText('resumeChannelAfter')}
-        onBackPress={onClose}
-      />
+      <OloRequestHeader backNavOnLeftTitle leftTitle={title} onBackPress={onClose} />
       <View style={styles.wheels}>
         <View style={styles.band} />
         <Wheel
           label="hours"
-          last={getHoursFromDuration(LONGEST)}
-          value={getHoursFromDuration(duration)}
-          onChange={(hours) => setDuration((held) => hours * 60 + getMinsFromDuration(held))}
+          last={getHours(limits.longest)}
+          value={getHours(duration)}
+          onChange={(hours) => setDuration((held) => hours * 60 + getMinutes(held))}
           onRest={correct}
         />
-        <CText textMessage="hours" style={styles.unit} />
+        <CText look="heading" textMessage="hours" style={styles.unit} />
         <Wheel
           label="mins"
           last={59}
-          value={getMinsFromDuration(duration)}
-          onChange={(mins) => setDuration((held) => getHoursFromDuration(held) * 60 + mins)}
+          value={getMinutes(duration)}
+          onChange={(mins) => setDuration((held) => getHours(held) * 60 + mins)}
           onRest={correct}
         />
-        <CText textMessage="mins" style={styles.unit} />
+        <CText look="heading" textMessage="mins" style={styles.unit} />
       </View>
       <CButton
         testID="confirmBtn"
         buttonText={getText('Confirm')}
-        isDisable={duration < SHORTEST}
+        isDisable={duration < limits.shortest}
         isOfflineModeEnabled
-        onButtonClick={() => onConfirm(withinLimits(duration))}
+        onButtonClick={() => onConfirm(withinLimits(duration, limits))}
         buttonStyle={styles.button}
       />
     </View>
@@ -66,7 +58,7 @@ const Wheels = ({ onClose, durationInMins, onConfirm }: Props) => {
 };
 
 /** Sets a duration to the minute. Each opening starts from the one that holds. */
-export const OloNewTimerModal = ({ visible, ...wheels }: Props & { visible: boolean }) => (
+export const DurationWheels = ({ visible, ...wheels }: Props & { visible: boolean }) => (
   <SheetModal visible={visible} flexValue={1} onClose={wheels.onClose}>
     <Wheels {...wheels} />
   </SheetModal>
@@ -94,11 +86,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1.5,
     borderColor: colors.moonMist,
   },
-  unit: {
-    marginRight: 12,
-    color: colors.black,
-    fontSize: fontScaling(20),
-    fontFamily: fonts.families2.medium,
-  },
+  unit: { marginRight: 12 },
   button: { height: Math.max(fontScaling(48), 44), marginTop: 0, borderRadius: 8 },
 });

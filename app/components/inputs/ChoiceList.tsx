@@ -1,0 +1,62 @@
+import { FlatList, Image, StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { Touchable } from '@/components/Touchable';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+
+const { checkRadio, unCheckRadio } = Images.images.button;
+
+interface Props<Entry> {
+  entries: readonly Entry[];
+  getKey: (entry: Entry) => string | number;
+  getLabel: (entry: Entry) => string;
+  /** Where given, a radio button shows which entry holds. */
+  isChosen?: (entry: Entry) => boolean;
+  /** An arrow shows that more is asked for after the choice. */
+  leadsOn?: (entry: Entry) => boolean;
+  onChoose: (entry: Entry) => void;
+}
+
+/** One of many, such as a reason: a tap on its row chooses it. */
+export const ChoiceList = <Entry,>({
+  entries,
+  getKey,
+  getLabel,
+  isChosen,
+  leadsOn,
+  onChoose,
+}: Props<Entry>) => (
+  <FlatList
+    data={entries}
+    keyExtractor={(entry) => String(getKey(entry))}
+    contentContainerStyle={styles.list}
+    ListEmptyComponent={<NoDataAvailable />}
+    renderItem={({ item, index }) => (
+      <Touchable
+        testID="choiceRow"
+        role={isChosen ? 'radio' : 'button'}
+        aria-checked={isChosen?.(item)}
+        onPress={() => onChoose(item)}
+        style={[styles.row, index > 0 && styles.divided]}
+      >
+        <CText look="value" textMessage={getLabel(item)} style={styles.label} />
+        {leadsOn?.(item) ? (
+          <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
+        ) : null}
+        {isChosen ? (
+          <Image source={isChosen(item) ? checkRadio : unCheckRadio} style={styles.radio} />
+        ) : null}
+      </Touchable>
+    )}
+  />
+);
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },
+  divided: { borderTopWidth: 1.5, borderColor: colors.platinumGrey },
+  label: { flex: 1 },
+  arrow: { width: 15, height: 18 },
+  radio: { width: fontScaling(22), height: fontScaling(22) },
+});
