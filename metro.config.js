@@ -7,4 +7,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+// Modules are kept with the values of the build that made them, whatever folder it ran in.
+config.cacheVersion = `handles ${process.env.EXPO_PUBLIC_TEST_HANDLES}`;
+
 module.exports = config;

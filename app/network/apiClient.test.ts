@@ -1,35 +1,111 @@
-import axios, { AxiosError, type AxiosResponse } from 'axios';
+import { apiClient, NETWORK_ERROR, type ServiceRequest } from './apiClient';
+import { toShow } from './refusals';
 
 jest.mock('@/core/session', () => ({ getAccessToken: () => 'secret-token' }));
 
-let response: Partial<AxiosResponse> | undefined;
-const sent = jest.fn();
-axios.defaults.adapter = async (config) => {
-  sent(config);
-  const answer = response && ({ ...response, config, request: {} } as AxiosResponse);
-  throw new AxiosError('Network Error', 'ERR_NETWORK', config, {}, answer);
-};
-const { apiClient, NETWORK_ERROR } = require('./apiClient') as typeof import('./apiClient');
+const server = jest.fn<Promise<unknown>, [string, RequestInit]>();
+beforeEach(() => {
+  server.mockReset();
+  globalThis.fetch = server as unknown as typeof fetch;
+});
 
+const answerWith = (text: string, status = 200) =>
+  server.mockResolvedValue({
+    ok: status < 300,
+    status,
+    statusText: '',
+    text: async () => text,
+  });
+const ask = (request: Partial<ServiceRequest> = {}) =>
+  apiClient({ method: 'POST', url: '/auth/login', data: { password: 'secret' }, ...request });
+const failureOf = (request?: Partial<ServiceRequest>) =>
+  ask(request).then(
+    () => 'no failure',
+    (failure: unknown) => failure,
+  );
+
+const PAGE = '<html>We are back soon</html>';
 const refusal = { error: 'No', error_code: 7 };
 
 test.each([
-  ['the server’s words', { status: 400, data: refusal }, refusal],
-  ['an empty refusal', { status: 500, data: '' }, NETWORK_ERROR],
+  ['{"a":1}', { a: 1 }],
+  ['true', true],
+  ['null', null],
+  ['', ''],
+  ['\n', ''],
+])('the answer %j', async (text, expected) => {
+  answerWith(text);
+  expect(await ask()).toEqual(expected);
+});
+
+test.each([
+  ['the server’s words', 400, JSON.stringify(refusal), refusal],
+  ['words within words', 400, JSON.stringify({ error: refusal, error_description: {} }), refusal],
+  ['an empty refusal', 500, '', NETWORK_ERROR],
+  ['a refusal without a field', 500, '{}', NETWORK_ERROR],
+  ['a maintenance page', 200, PAGE, { status: 200, statusText: '' }],
+  ['a gateway’s page', 502, PAGE, { status: 502, statusText: '' }],
+  ['half an answer', 200, '{"a":', { status: 200, statusText: '' }],
   [
     'a token that is none',
-    { status: 401, statusText: '', data: { error: 'invalid_token' } },
+    401,
+    '{"error":"invalid_token"}',
     { status: 401, statusText: '', data: { error: 'invalid_token' } },
   ],
-  ['no answer at all', undefined, { message: 'Network Error', code: 'ERR_NETWORK' }],
-])('%s: the failure tells it, without the request', async (_, answer, expected) => {
-  response = answer;
-  const failure = await apiClient({
-    method: 'POST',
-    url: '/auth/login',
-    data: { password: 'secret' },
-  }).catch((error: unknown) => error);
-  expect(sent.mock.lastCall[0].headers.Authorization).toBe('Bearer secret-token');
+])('%s: the failure tells it, without the request', async (_, status, text, expected) => {
+  answerWith(text, status);
+  const failure = await failureOf();
   expect(failure).toEqual(expected);
   expect(JSON.stringify(failure)).not.toContain('secret');
+});
+
+test('a call goes out with its own headers, the token and its body', async () => {
+  answerWith('');
+  await apiClient({ method: 'POST', url: 'v1/a', data: { b: 1 }, headers: { City: 'Pune' } });
+  await apiClient({ url: '/v1/a', data: null }, 'http://gateway.test/');
+  const form = new FormData();
+  await ask({ data: form, headers: { 'Content-Type': 'multipart/form-data' } });
+  const authorization = 'Bearer secret-token';
+  const accept = expect.stringContaining('application/json');
+  expect(server.mock.calls.map(([url, { method, headers, body }]) => [url, method, headers, body]))
+    // biome-ignore format: a call a line
+    .toEqual([
+    [
+      'http://adapter.test/v1/a',
+      'POST',
+      { accept, authorization, 'content-type': 'application/json', city: 'Pune' },
+      '{"b":1}',
+    ],
+    ['http://gateway.test/v1/a', 'GET', { accept, authorization }, undefined],
+    ['http://adapter.test/auth/login', 'POST', { accept, authorization }, form],
+  ]);
+});
+
+test('a read that nobody answers fails like one without a network, a write waits', async () => {
+  jest.useFakeTimers();
+  server.mockImplementation(
+    (_, { signal }) =>
+      new Promise((_, reject) => {
+        signal?.addEventListener('abort', () => reject(new Error('Aborted: secret')));
+      }),
+  );
+  const settled = jest.fn();
+  failureOf({ isRead: true }).then(settled);
+  failureOf().then(settled);
+  await jest.advanceTimersByTimeAsync(59_000);
+  expect(settled).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(600_000);
+  jest.useRealTimers();
+  server.mockRejectedValue(new TypeError('Failed to fetch'));
+  expect(settled.mock.calls).toEqual([[await failureOf()]]);
+});
+
+test.each([
+  [{ error: 'No' }, 'No'],
+  [{ error: { error_description: 'Not today' } }, 'Not today'],
+  [{ error_code: 5 }, 'Something went wrong! Please try after some time'],
+  [undefined, 'Something went wrong! Please try after some time'],
+])('of %j people read %s', (failure, text) => {
+  const { error, error_description } = toShow(failure);
+  expect(error_description ?? error).toBe(text);
 });

@@ -1,13 +1,16 @@
-import axios, { isAxiosError } from 'axios';
 import { AppConfig } from '@/core/config';
 import { HTTP_401_RES, INVALID_TOKEN } from '@/core/constants/shared';
 import { getAccessToken } from '@/core/session';
+import { isEmpty } from '@/core/utils/empty';
+import { toRefusal } from './refusals';
 
 export interface ServiceRequest {
   method?: string;
   headers?: Record<string, string>;
   data?: unknown;
   url: string;
+  /** Given up after a while; writes and uploads take as long as they need. */
+  isRead?: boolean;
 }
 
 /** What the operator's servers answer with when they refuse. */
@@ -25,34 +28,67 @@ export const NETWORK_ERROR: ServerError = {
   error_description: 'Network Error',
 };
 
-const client = axios.create();
+/** Nothing else of such a failure is kept: the platforms' own errors may tell the address. */
+const NO_ANSWER = { message: 'Network Error', code: 'ERR_NETWORK' };
+const READ_LIMIT = 60_000;
 
 /** Sends one request; gives the answer's body, or throws what the caller may store of the failure. */
 export const apiClient = async (
-  { url, method, headers, data }: ServiceRequest,
+  request: ServiceRequest,
   baseURL: string = AppConfig.api.url_adapter,
 ): Promise<unknown> => {
-  const token = getAccessToken();
+  const { ok, status, statusText, text } = await send(request, baseURL);
+  const answer = parse(text);
+  // A maintenance page, say, whatever its status.
+  if (answer === undefined) throw { status, statusText };
+  if (ok) return answer;
+  if (status === HTTP_401_RES && (answer as ServerError | null)?.error === INVALID_TOKEN) {
+    throw { status, statusText, data: answer };
+  }
+  throw isEmpty(answer) ? NETWORK_ERROR : toRefusal(answer);
+};
+
+const join = (baseURL: string, url: string) =>
+  url ? `${baseURL.replace(/\/$/, '')}/${url.replace(/^\//, '')}` : baseURL;
+
+const send = async (request: ServiceRequest, baseURL: string) => {
+  const { url, method = 'GET', data, isRead } = request;
+  const limit = new AbortController();
+  const timer = isRead ? setTimeout(() => limit.abort(), READ_LIMIT) : undefined;
   try {
-    const response = await client.request({
-      baseURL,
-      url,
+    const response = await fetch(join(baseURL, url), {
       method,
-      data: data ?? undefined,
-      headers: { ...headers, ...(token && { Authorization: `Bearer ${token}` }) },
+      headers: headersOf(request),
+      body: data instanceof FormData ? data : JSON.stringify(data ?? undefined),
+      signal: limit.signal,
     });
-    return response.data;
-  } catch (error) {
-    throw withoutRequest(error);
+    const { ok, status, statusText } = response;
+    return { ok, status, statusText, text: await response.text() };
+  } catch {
+    throw NO_ANSWER;
+  } finally {
+    clearTimeout(timer);
   }
 };
 
-/** The client's own errors carry the whole request, token and password included. */
-const withoutRequest = (error: unknown) => {
-  if (!isAxiosError(error)) return error;
-  const { response } = error;
-  if (!response) return { message: error.message, code: error.code };
-  const { status, statusText, data } = response;
-  if (status === HTTP_401_RES && data?.error === INVALID_TOKEN) return { status, statusText, data };
-  return data || NETWORK_ERROR;
+const headersOf = ({ headers = {}, data }: ServiceRequest) => {
+  const token = getAccessToken();
+  const all: Record<string, string> = { accept: 'application/json, text/plain, */*' };
+  if (data != null) all['content-type'] = 'application/json';
+  for (const [name, value] of Object.entries(headers)) {
+    if (value != null) all[name.toLowerCase()] = value;
+  }
+  // The platform names the boundary of a form's parts, too.
+  if (data instanceof FormData) delete all['content-type'];
+  if (token) all.authorization = `Bearer ${token}`;
+  return all;
+};
+
+/** An empty answer is an empty text; nothing for a text that is no JSON. */
+const parse = (text: string): unknown => {
+  try {
+    return text.trim() && JSON.parse(text);
+  } catch {
+    return undefined;
+  }
 };

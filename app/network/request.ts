@@ -4,9 +4,9 @@ import { getServiceConfig, type Request } from './serviceConfig';
 
 /** The server call behind a request: where it goes and what it carries. */
 export const getRequestObj = (request: Request): ServiceRequest => {
-  const { method, headers, url = '' } = getServiceConfig(request) ?? {};
+  const { method, headers, isRead, url = '' } = getServiceConfig(request) ?? {};
   const data = method?.toLowerCase() === 'get' ? null : request.data;
-  return { method, headers, data, url };
+  return { method, headers, data, url, isRead };
 };
 
 interface Options {

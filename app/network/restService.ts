@@ -11,6 +11,7 @@ import { type AppAction, getStore } from '@/core/store';
 import { isEmptyObject } from '@/core/utils';
 import { apiClient, NETWORK_ERROR, type ServerError } from './apiClient';
 import { ROUTE } from './endpoints';
+import { isRefusal, toRefusal } from './refusals';
 import { endSession, refreshTokenAction } from './session';
 
 const { ERROR_CODE, ERROR_DESC } = ROUTE;
@@ -62,7 +63,7 @@ export const invokeRESTApi = (action: AppAction): Promise<unknown> =>
 /** As `invokeRESTApi`, and every refusal is a failure. */
 export const callServer = async (action: AppAction): Promise<unknown> => {
   const answer = await invokeRESTApi(action);
-  if ((answer as ServerError | null)?.error_code) throw answer;
+  if (isRefusal(answer)) throw toRefusal(answer);
   return answer;
 };
 

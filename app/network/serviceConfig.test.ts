@@ -99,7 +99,19 @@ test.each<[string, Omit<Request, 'type'>, object | undefined]>([
   ['SIGNUP', {}, undefined],
   ['toString', {}, undefined],
 ])('"%s" with %j', (type, request, config) => {
-  expect(getServiceConfig({ type, ...request })).toStrictEqual(config);
+  expect(getServiceConfig({ type, ...request })).toStrictEqual(
+    config && { isRead: expect.any(Boolean), ...config },
+  );
+});
+
+test.each([
+  ['GET_OLO_LIVE_STATUS', true],
+  ['TOTAL_SALES', true],
+  ['CREATE_NEW_OLO_STOP_REQUEST', false],
+  ['OLO_RESUME_ALL_CHANNELS', false],
+  ['UPLOAD_DOC', false],
+])('%s is a read: %s', (type, isRead) => {
+  expect(getServiceConfig({ type })?.isRead).toBe(isRead);
 });
 
 test('no action type has two routes', () => {

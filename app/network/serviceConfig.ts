@@ -4,7 +4,12 @@ import type { Headers, Method, Request } from './routes/route';
 
 export type { Request } from './routes/route';
 
-export type ServiceConfig = { url: string; method: Method; headers?: Headers };
+export type ServiceConfig = {
+  url: string;
+  method: Method;
+  isRead: boolean;
+  headers?: Headers;
+};
 
 const routes = new Map(routeTables.flatMap((table) => Object.entries(table)));
 
@@ -12,10 +17,11 @@ const routes = new Map(routeTables.flatMap((table) => Object.entries(table)));
 export const getServiceConfig = (request: Request): ServiceConfig | undefined => {
   const route = routes.get(request.type);
   if (!route) return undefined;
-  const { url, method, headers } = route;
+  const { url, method, isRead, headers } = route;
   return {
     url: typeof url === 'function' ? url(request) : createUrl(url, request.requestVariables),
     method,
+    isRead,
     ...(headers && { headers: headers(request) }),
   };
 };

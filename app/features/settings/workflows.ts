@@ -11,6 +11,7 @@ import { getText, type TextKey } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { logoutApiAction } from '@/features/signIn/state';
 import type { ServerError } from '@/network/apiClient';
+import { toShow } from '@/network/refusals';
 import { callServer, isSessionOver } from '@/network/restService';
 import { brandKey, endSession } from '@/network/session';
 import { takeNewest } from '@/state/requests';
@@ -45,9 +46,7 @@ const runStep = ({ accepts, refusal }: PasswordStep) =>
         : put({ type: `${action.type}_FAIL`, payload: { ...refusal } });
     } catch (failure) {
       if (isSessionOver(failure)) return;
-      const { error, error_description } = failure as ServerError;
-      const payload = error || error_description ? failure : { ...DEFAULT_ERROR_MESSAGE };
-      yield put({ type: `${action.type}_FAIL`, payload });
+      yield put({ type: `${action.type}_FAIL`, payload: toShow(failure) });
     }
   };
 

@@ -1,13 +1,13 @@
 import { all, call, fork, put } from 'redux-saga/effects';
 import { type RequestAction, recordSignup, recordUserLogin } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
 import { LOGIN_USER_SUCCESS, LOGOUT_ACTION, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { AppAction } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { ROUTE } from '@/network/endpoints';
+import { isRefusal, toShow } from '@/network/refusals';
 import {
   abandonRequests,
   handleTokenRefresh,
@@ -20,11 +20,6 @@ import type { LoginRecord } from './state';
 const { SUCCESS, FAILED } = AppConstants;
 
 type Reply = (ServerError & Record<string, unknown>) | null | undefined;
-
-/** What the sign-in screens show of a failure: the server's words, or the general ones. */
-const shown = (error: Reply) => ({
-  ...(error?.error || error?.error_description ? error : DEFAULT_ERROR_MESSAGE),
-});
 
 const isNothing = (reply: unknown) => typeof reply !== 'object' || isEmpty(reply);
 
@@ -95,7 +90,7 @@ const runStep = (step: Step) => {
     let isRefused = false;
     try {
       reply = (yield call(invokeRESTApi, action)) as Reply;
-      isRefused = Boolean(reply?.error);
+      isRefused = Boolean(reply?.error) || isRefusal(reply);
       if (isRefused && step.hidesAnswer) reply = null;
     } catch (error) {
       reply = error as Reply;
@@ -108,7 +103,7 @@ const runStep = (step: Step) => {
     yield put(
       isDone
         ? { type: success, ...step.result?.(reply, action) }
-        : { type: fail, payload: shown(reply) },
+        : { type: fail, payload: toShow(reply) },
     );
   };
 };
@@ -123,23 +118,24 @@ function* loginUser(action: AppAction): Generator {
   let failure: Reply;
   try {
     const reply = (yield call(invokeRESTApi, action)) as Reply & LoginRecord;
-    if (reply?.access_token) {
+    if (reply?.access_token && !isRefusal(reply)) {
       yield* keepSession(reply, action.employeeId);
       recordUserLogin(SUCCESS, action.employeeId);
       return;
     }
-    failure = reply?.error_description ? reply : null;
+    // Here the short text alone is not meant for people.
+    failure = reply?.error_description || typeof reply?.error === 'object' ? reply : null;
   } catch (error) {
     failure = error as Reply;
   }
   recordUserLogin(FAILED, action.employeeId);
-  yield put({ type: 'LOGIN_USER_ERROR_MESSAGE', payload: shown(failure) });
+  yield put({ type: 'LOGIN_USER_ERROR_MESSAGE', payload: toShow(failure) });
 }
 
 function* refreshToken(action: AppAction): Generator {
   try {
     const reply = (yield call(invokeRESTApi, action)) as Reply & LoginRecord;
-    if (!reply?.access_token) throw shown(reply);
+    if (!reply?.access_token) throw toShow(reply);
     yield* keepSession(reply, action.employeeId);
     handleTokenRefresh();
   } catch (error) {

@@ -1,5 +1,5 @@
 import { processUrlForOloInsights, ROUTE } from '@/network/endpoints';
-import { fromData, get, post, put, type RouteTable } from './route';
+import { fromData, get, post, put, type RouteTable, readByPost, writeByGet } from './route';
 
 const {
   AUTHENTICATION,
@@ -21,24 +21,25 @@ export const accountAndHomeRoutes: RouteTable = {
   VERIFY_OTP: post(AUTHENTICATION.VERIFY_OTP),
   SIGNUP_USER: post(AUTHENTICATION.SIGNUP),
   UPDATE_PASSWORD: post(AUTHENTICATION.UPDATE_PASSWORD),
-  VERIFY_EMPLOYEE_ID: post(AUTHENTICATION.VERIFY_EMPLOYEE_ID),
+  VERIFY_EMPLOYEE_ID: readByPost(AUTHENTICATION.VERIFY_EMPLOYEE_ID),
   RE_SEND_OTP: post(fromData(`${AUTHENTICATION.RE_SEND_OTP}?employeeId={employeeId}`)),
-  REFRESH_TOKEN: post(AUTHENTICATION.REFRESHTOKEN),
+  // It is no read, but every other call may wait for it: it has to end.
+  REFRESH_TOKEN: readByPost(AUTHENTICATION.REFRESHTOKEN),
   SET_FIRST_SIGNUP_SCREEN: get(fromData(`${AUTHENTICATION.DEVICE_ID_STATUS}?deviceId={deviceId}`)),
   LOGOUT_API_ACTION: post(AUTHENTICATION.LOGOUT),
-  TRIGGER_GREVIENCE_OTP: get(
+  TRIGGER_GREVIENCE_OTP: writeByGet(
     fromData(`${GRIEVANCE.OTP_GENERATE_GRIEVANCE}?employeeId={employeeId}&mobileNo={mobileNo}`),
   ),
   VERIFY_GREVIENCE_OTP: post(GRIEVANCE.VERIFY_OTP_GRIEVANCE),
-  RE_SEND_GREVIENCE_OTP: get(
+  RE_SEND_GREVIENCE_OTP: writeByGet(
     fromData(`${GRIEVANCE.RE_SEND_GREVIENCE_OTP}?employeeId={employeeId}&mobileNo={mobileNo}`),
   ),
 
   // Account settings, forced upgrade and app rating
   CHANGE_PASSWORD: post(AUTHENTICATION.CHANGE_PASSWORD),
-  VALIDATE_CURRENT_PASSWORD: post(AUTHENTICATION.VALIDATE_CURRENT_PASSWORD),
+  VALIDATE_CURRENT_PASSWORD: readByPost(AUTHENTICATION.VALIDATE_CURRENT_PASSWORD),
   DELETE_ACCOUNT: put(AUTHENTICATION.DELETE_ACCOUNT),
-  FORCE_UPGRADE_API: post(FORCEUPGRADE.FORCE_UPGRADE),
+  FORCE_UPGRADE_API: readByPost(FORCEUPGRADE.FORCE_UPGRADE),
   APP_RATING_SUBMIT_DATA: post(APP_RATING.SET_APP_RATING),
   APP_RATING_STATUS: get(APP_RATING.GET_APP_RATING),
   APP_RATING_ENABLED: get(APP_RATING.APP_RATING_ENABLED),

@@ -14,6 +14,8 @@ export type Headers = Record<string, string>;
 
 export type Route = {
   method: Method;
+  /** It changes nothing on the server, so nobody has to wait for its answer for ever. */
+  isRead: boolean;
   /** A path whose `{name}`s are filled from `requestVariables`, or a function that builds it. */
   url: string | ((request: Request) => string);
   headers?: (request: Request) => Headers;
@@ -23,14 +25,18 @@ export type Route = {
 export type RouteTable = Record<string, Route>;
 
 const route =
-  (method: Method) =>
-  (url: Route['url'], headers?: Route['headers']): Route => ({ method, url, headers });
+  (method: Method, isRead = false) =>
+  (url: Route['url'], headers?: Route['headers']): Route => ({ method, isRead, url, headers });
 
-export const get = route('GET');
+export const get = route('GET', true);
 export const post = route('POST');
 export const put = route('PUT');
 export const patch = route('PATCH');
 export const remove = route('DELETE');
+
+/** For the many look-ups whose question goes as a body, and the few writes that have none. */
+export const readByPost = route('POST', true);
+export const writeByGet = route('GET');
 
 /** For the calls whose path takes its values from the body. */
 export const fromData = (path: string) => (request: Request) =>

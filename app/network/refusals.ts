@@ -1,0 +1,27 @@
+import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
+import { isEmpty } from '@/core/utils/empty';
+import type { ServerError } from './apiClient';
+
+/** True for an answer that says no, also with a status that says yes. */
+export const isRefusal = (answer: unknown) => !isEmpty((answer as ServerError | null)?.error_code);
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+/** A refusal whose words are texts: some servers put a whole record into `error`. */
+export const toRefusal = (answer: unknown): ServerError => {
+  const outer: { error?: unknown } = typeof answer === 'object' ? { ...answer } : {};
+  const inner = typeof outer.error === 'object' ? outer.error : undefined;
+  const refusal: Record<string, unknown> = inner ? { ...outer, error: '', ...inner } : outer;
+  const { error, error_description } = refusal;
+  return { ...refusal, error: textOf(error), error_description: textOf(error_description) };
+};
+
+/** What people are shown of a failure, as a record of its own: the server's words, or the general ones. */
+export const toShow = (failure: unknown): ServerError => {
+  const refusal = toRefusal(failure);
+  if (refusal.error || refusal.error_description) return refusal;
+  return {
+    ...DEFAULT_ERROR_MESSAGE,
+    ...(isRefusal(refusal) && { error_code: refusal.error_code }),
+  };
+};
