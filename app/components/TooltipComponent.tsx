@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Image, Modal, Pressable, StyleSheet, View } from 'react-native';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { CText } from './CText';
-import { FontFamily, shadows } from './styles';
+import { shadows } from './styles';
 import { Touchable } from './Touchable';
 
 interface Place {
@@ -75,7 +75,7 @@ const Bubble = ({ x, width, edge, description }: Place & { description: string }
     <>
       <View style={[styles.place, { left, alignItems: side }, edge]}>
         <View style={styles.bubble}>
-          <CText textMessage={description} style={styles.text} />
+          <CText look="body" textMessage={description} />
         </View>
       </View>
       <View style={[styles.arrow, { left: x - 5 }, arrowEdge]} />
@@ -94,7 +94,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.whiteColor,
     ...shadows.regular,
   },
-  text: { color: colors.blackColor, fontFamily: FontFamily.regular, fontSize: fonts.sizes.small },
   arrow: {
     position: 'absolute',
     width: 10,

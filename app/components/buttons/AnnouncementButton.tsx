@@ -6,7 +6,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CText } from '@/components/CText';
-import { FontFamily2 } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -43,7 +42,13 @@ export const AnnouncementButton = ({
     {displayLoader ? (
       <ActivityIndicator testID={`${testID}_loader`} size="small" color={loaderColor} />
     ) : (
-      <CText testID={`${testID}_title`} textMessage={title} style={[styles.title, titleStyle]} />
+      <CText
+        look="subtitle"
+        color={colors.white}
+        testID={`${testID}_title`}
+        textMessage={title}
+        style={[styles.title, titleStyle]}
+      />
     )}
   </Touchable>
 );
@@ -61,9 +66,6 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.5 },
   title: {
-    color: colors.white,
-    fontSize: fontScaling(16),
-    fontFamily: FontFamily2.semiBold,
     textAlign: 'center',
   },
 });

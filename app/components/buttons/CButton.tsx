@@ -8,10 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CText } from '@/components/CText';
-import { FontFamily2 } from '@/components/styles';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors } from '@/core/theme';
-import { fontScaling, hp } from '@/core/utils';
+import { hp } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 
 interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> {
@@ -64,9 +63,11 @@ export const CButton = ({
     >
       {showsText ? (
         <CText
+          look="strong"
+          color={color}
           textMessage={buttonText}
           numberOfLines={1}
-          style={[styles.label, { color }, buttonTextStyle]}
+          style={[styles.label, buttonTextStyle]}
         />
       ) : null}
       {loading ? (
@@ -97,8 +98,6 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   label: {
     flexShrink: 1,
-    fontSize: fontScaling(14),
-    fontFamily: FontFamily2.semiBold,
     fontWeight: '600',
   },
   besideLabel: { paddingLeft: 5 },

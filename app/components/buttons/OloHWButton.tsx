@@ -1,8 +1,7 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
-import { FontFamily2 } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
-import { colors, Images } from '@/core/theme';
+import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 interface Props {
@@ -23,7 +22,7 @@ export const OloHWButton = ({
 }: Props) => (
   <Touchable testID={testID} hitSlop={11} style={[styles.row, style]} onPress={onPress}>
     <View testID={`${testID}_Label`}>
-      <CText textMessage={label} style={styles.label} />
+      <CText look="link" textMessage={label} />
     </View>
     {displayIcon ? (
       <Image
@@ -38,12 +37,5 @@ export const OloHWButton = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: {
-    color: colors.themeColor,
-    fontSize: fontScaling(10),
-    lineHeight: 18,
-    letterSpacing: 0.2,
-    fontFamily: FontFamily2.semiBold,
-  },
   icon: { width: fontScaling(10), height: fontScaling(14), marginLeft: fontScaling(5) },
 });

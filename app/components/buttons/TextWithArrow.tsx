@@ -1,6 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
-import { FontFamily2 } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { isAndroid } from '@/core/constants/shared';
 import { colors, Images } from '@/core/theme';
@@ -26,7 +25,11 @@ export const TextWithArrow = ({
     style={styles.row}
     onPress={handleNavigation}
   >
-    <CText textMessage={dynamicText} style={[styles.text, isOloInsight && styles.darkText]} />
+    <CText
+      look="link"
+      textMessage={dynamicText}
+      style={[styles.text, isOloInsight && styles.darkText]}
+    />
     {isForwardNavigation ? (
       <Image
         testID="arrow-image"
@@ -44,11 +47,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   text: {
     flexShrink: 1,
-    color: colors.themeColor,
-    fontSize: fontScaling(isAndroid ? 15 : 12),
-    lineHeight: 18,
-    letterSpacing: 0.2,
-    fontFamily: FontFamily2.semiBold,
     textDecorationLine: 'underline',
   },
   darkText: { color: colors.darkBlack },

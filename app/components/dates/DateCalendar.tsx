@@ -116,7 +116,7 @@ export const DateCalendar = memo(
 
     const monthNames = isForRevamp ? REVAMP_MONTH_LIST : MONTH_LIST;
     const isBand = view === 'days' && !isForRevamp;
-    const titleStyle = [styles.title, isBand && styles.titleOnBand];
+    const titleStyle = isBand && styles.titleOnBand;
 
     const arrow = (direction: 'left' | 'right') => {
       const [count, unit] = STEPS[view];
@@ -144,7 +144,7 @@ export const DateCalendar = memo(
         onPress={() => setView(view === opened ? 'days' : opened)}
         style={styles.titleArea}
       >
-        <CText textMessage={text} style={titleStyle} />
+        <CText look="subtitle" textMessage={text} style={titleStyle} />
       </Touchable>
     );
 
@@ -195,7 +195,7 @@ export const DateCalendar = memo(
           {view === 'days' ? (
             <>
               {(isForRevamp ? REVAMP_WEEK_DAYS : WEEK_DAYS).map((name, index) => (
-                <CText key={index} textMessage={name} style={styles.weekDay} />
+                <CText key={index} look="caption" textMessage={name} style={styles.weekDay} />
               ))}
               {days.map((day) => (
                 <Day
@@ -317,7 +317,6 @@ const styles = StyleSheet.create({
   },
   titles: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
   titleArea: { height: 44, justifyContent: 'center', paddingHorizontal: 6 },
-  title: { color: colors.mattBlack, fontSize: 16, fontFamily: fonts.families.interSemiBold },
   titleOnBand: { color: colors.white },
   arrowArea: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   arrow: { width: 20, height: 20 },
@@ -334,14 +333,11 @@ const styles = StyleSheet.create({
     width: WIDTH / 7,
     lineHeight: WEEK_DAY_HEIGHT,
     textAlign: 'center',
-    color: colors.suvaGrey,
-    fontSize: fonts.sizes.vsmall,
-    fontFamily: fonts.families.interBold,
   },
   day: { width: WIDTH / 7, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   number: {
     textAlign: 'center',
-    color: colors.calender_text,
+    color: colors.grayVariant,
     fontSize: fonts.sizes.small,
     fontFamily: fonts.families.interSemiBold,
   },

@@ -33,6 +33,7 @@ test.each<[string, string[], (string | null)[]]>([
   ['no day after today', ['31'], [null, null]],
   ['today after a reset', ['12', reset], ['2026-05-25', null]],
   ['a day picked after a reset', ['12', reset, '12'], ['2026-05-12', '2026-05-12']],
+  ['a day of the month that a reset shows', ['2026', reset, '12'], ['2026-05-12', '2026-05-12']],
   ['no day before the first', ['May', 'March', '24'], [null, null]],
 ])('"Done" stores %s', async (_, taps, range) => {
   const { press, actions } = await open('listing');

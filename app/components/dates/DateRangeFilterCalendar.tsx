@@ -8,7 +8,7 @@ import { findDeclared } from '@/core/feature';
 import { navigateBack, useParams } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
-import { colors, fonts, metrics } from '@/core/theme';
+import { colors, metrics } from '@/core/theme';
 import { hp, wp } from '@/core/utils';
 import { useDispatch } from '@/state/hooks';
 import { CALENDAR_HEIGHT, DateCalendar, type DateKind } from './DateCalendar';
@@ -49,6 +49,7 @@ export const DateRangeFilterCalendar = () => {
   const origin = findDeclared('dateRangeOrigins', from);
   const [{ start, end }, setRange] = useState(NOTHING);
   const [isReset, setIsReset] = useState(false);
+  const [resets, setResets] = useState(0);
 
   const onDateChange = (date: Date | null, kind: DateKind) => {
     setIsReset(false);
@@ -57,6 +58,11 @@ export const DateRangeFilterCalendar = () => {
       const isSameAgain = !isReset && dayjs(date).isSame(range.start, 'day');
       return isSameAgain ? NOTHING : { ...range, start: date };
     });
+  };
+
+  const resetToToday = () => {
+    setIsReset(true);
+    setResets(resets + 1);
   };
 
   const onBackButtonHandler = () => {
@@ -77,6 +83,8 @@ export const DateRangeFilterCalendar = () => {
     >
       <View style={styles.content}>
         <DateCalendar
+          // Opens anew, on today's month, also from the view of the years.
+          key={resets}
           testID="calendar"
           isForRevamp
           onDateChangeHandler={onDateChange}
@@ -87,11 +95,11 @@ export const DateRangeFilterCalendar = () => {
           maxDate={origin?.lastDay?.() ?? today}
         />
         <View style={styles.buttons}>
-          <Touchable onPress={() => setIsReset(true)} style={[styles.button, styles.outlined]}>
-            <CText textMessage={getText('resetToToday')} style={[styles.label, styles.onWhite]} />
+          <Touchable onPress={resetToToday} style={[styles.button, styles.outlined]}>
+            <CText look="strong" color={colors.themeColor} textMessage={getText('resetToToday')} />
           </Touchable>
           <Touchable onPress={onBackButtonHandler} style={styles.button}>
-            <CText textMessage={getText('done')} style={styles.label} />
+            <CText look="strong" color={colors.white} textMessage={getText('done')} />
           </Touchable>
         </View>
       </View>
@@ -111,10 +119,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.themeColor,
   },
   outlined: { borderWidth: 1, borderColor: colors.themeColor, backgroundColor: colors.white },
-  label: {
-    color: colors.white,
-    fontSize: fonts.sizes.small,
-    fontFamily: fonts.families.interSemiBold,
-  },
-  onWhite: { color: colors.themeColor },
 });

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 /** The periods by their labels, in the order of the arrows. */
@@ -29,7 +29,7 @@ export const DurationSelector = ({ period, onChange }: Props) => {
         <Image source={Images.olo_revamp.oloRightArrow} style={[styles.icon, styles.mirrored]} />
       </Touchable>
       <Touchable testID="durationSelector" onPress={() => onChange(at(1))} style={styles.next}>
-        <CText textMessage={period} numberOfLines={1} style={styles.text} />
+        <CText look="body" textMessage={period} numberOfLines={1} style={styles.text} />
         <Image source={Images.olo_revamp.oloRightArrow} style={styles.icon} />
       </Touchable>
     </View>
@@ -44,9 +44,6 @@ const styles = StyleSheet.create({
   mirrored: { transform: [{ scaleX: -1 }] },
   text: {
     minWidth: fontScaling(82),
-    color: colors.charcoal,
-    fontSize: fontScaling(14),
-    fontFamily: fonts.families2.medium,
     textAlign: 'center',
   },
 });

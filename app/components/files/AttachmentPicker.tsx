@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { FontFamily2 } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { navigateBack, useParams, watchScreen } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -48,7 +47,12 @@ export const AttachmentPicker = () => {
   const { gallary, files, camera } = Images.attachementPicker;
   return (
     <ScreenContainerHOC flexValue={2.5} isControlledNavigation onClosePress={navigateBack}>
-      <CText role="heading" textMessage={getText('addAttachment')} style={styles.title} />
+      <CText
+        look="title"
+        role="heading"
+        textMessage={getText('addAttachment')}
+        style={styles.title}
+      />
       <View style={styles.options}>
         <AttachmentOption
           testID="Photo_Gallery"
@@ -82,7 +86,7 @@ const AttachmentOption = ({ onPress, icon, label, testID = '' }: OptionProps) =>
     <View style={styles.circle}>
       <Image source={icon} style={styles.icon} />
     </View>
-    <CText textMessage={label} numberOfLines={1} style={styles.label} />
+    <CText look="body" textMessage={label} numberOfLines={1} />
   </Touchable>
 );
 
@@ -90,9 +94,6 @@ const styles = StyleSheet.create({
   title: {
     paddingTop: 20,
     paddingHorizontal: 20,
-    color: colors.darkerBlue,
-    fontFamily: FontFamily2.semiBold,
-    fontSize: fontScaling(18),
   },
   options: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
   option: { flex: 1, alignItems: 'center', gap: 8 },
@@ -106,5 +107,4 @@ const styles = StyleSheet.create({
     borderColor: colors.dividerColor,
   },
   icon: { width: fontScaling(54), height: fontScaling(54) },
-  label: { color: colors.mattBlack, fontFamily: FontFamily2.medium, fontSize: fontScaling(14) },
 });

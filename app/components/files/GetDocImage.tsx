@@ -1,6 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
-import { FontFamily2 } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { MP4 } from '@/core/constants/shared';
 import { colors, Images } from '@/core/theme';
@@ -20,7 +19,13 @@ export const GetDocImage = ({ docType, uriPath, onClick }: Props) => (
     {docType === MP4 ? (
       <Image source={Images.announcements.announcementVideo} style={styles.video} />
     ) : (
-      <CText textMessage={docType} numberOfLines={1} adjustsFontSizeToFit style={styles.type} />
+      <CText
+        look="strong"
+        color={colors.themeColor}
+        textMessage={docType}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      />
     )}
   </Touchable>
 );
@@ -36,5 +41,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.aliceBlue,
   },
   video: { width: 30, height: 30 },
-  type: { color: colors.themeColor, fontFamily: FontFamily2.semiBold, fontSize: fontScaling(14) },
 });

@@ -9,7 +9,7 @@ import { Touchable } from '@/components/Touchable';
 import { CSAT } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { BackTitle } from './BackTitle';
@@ -54,7 +54,7 @@ export const CsatHeader = ({
         onPress={openPicker}
       >
         <Image source={Images.csat.storeIcon} style={styles.storeIcon} />
-        <CText textMessage={store} numberOfLines={1} style={styles.storeText} />
+        <CText look="strong" textMessage={store} numberOfLines={1} />
         {canChoose ? <Image source={Images.csat.downArrow} style={styles.downArrow} /> : null}
       </Touchable>
     </View>
@@ -72,10 +72,5 @@ const styles = StyleSheet.create({
   },
   store: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, flexShrink: 0 },
   storeIcon: { width: fontScaling(35), height: fontScaling(35) },
-  storeText: {
-    color: colors.darkerBlue,
-    fontFamily: fonts.families2.semiBold,
-    fontSize: fontScaling(14),
-  },
   downArrow: { width: 14, height: 14, tintColor: colors.black },
 });

@@ -3,7 +3,7 @@ import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 interface Props {
@@ -52,9 +52,10 @@ export const Header = ({
           <Image source={Images.images.back_arrow} style={styles.arrow} />
         </View>
         <View style={styles.titles} testID="validateHeaderDetails">
-          <CText textMessage={title} numberOfLines={2} style={styles.title} />
+          <CText look="heading" textMessage={title} numberOfLines={2} />
           {locationCode ? (
             <CText
+              look="label"
               textMessage={`${isAllStores ? '' : getText('Store_ID')}${locationCode}`}
               numberOfLines={2}
               style={styles.store}
@@ -77,15 +78,7 @@ const styles = StyleSheet.create({
   },
   arrow: { width: fontScaling(24), height: fontScaling(24) },
   titles: { flexShrink: 1 },
-  title: {
-    color: colors.primaryText,
-    fontFamily: fonts.families.bold,
-    fontSize: fontScaling(21),
-  },
   store: {
     marginTop: 2,
-    color: colors.lightGreyLogin,
-    fontFamily: fonts.families.medium,
-    fontSize: fontScaling(14),
   },
 });

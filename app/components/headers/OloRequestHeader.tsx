@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { colors, fonts } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { colors, looks } from '@/core/theme';
 import { BackTitle } from './BackTitle';
 
 interface Props {
@@ -31,15 +30,22 @@ export const OloRequestHeader = ({
       <BackTitle
         testID="leftTitleWithNav"
         title={leftTitle}
-        titleStyle={[styles.title, leftTitleStyle]}
+        titleStyle={[looks.title, leftTitleStyle]}
         disabled={disableBackNav}
         onPress={onBackPress}
       />
     ) : (
-      <CText testID="leftTitle" textMessage={leftTitle} style={[styles.title, leftTitleStyle]} />
+      <CText
+        look="title"
+        testID="leftTitle"
+        textMessage={leftTitle}
+        style={[styles.title, leftTitleStyle]}
+      />
     )}
     {rightTitle ? (
       <CText
+        look="title"
+        color={colors.grayVariant}
         testID="rightTitle"
         textMessage={rightTitle}
         style={[styles.title, styles.rightTitle, rightTitleStyle]}
@@ -58,9 +64,6 @@ const styles = StyleSheet.create({
   },
   title: {
     flexShrink: 1,
-    color: colors.darkerBlue,
-    fontFamily: fonts.families2.semiBold,
-    fontSize: fontScaling(18),
   },
-  rightTitle: { textAlign: 'right', opacity: 0.5 },
+  rightTitle: { textAlign: 'right' },
 });

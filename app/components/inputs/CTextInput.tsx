@@ -59,16 +59,18 @@ export const CTextInput = ({
       {title || rightTitle ? (
         <View style={[styles.titles, !!title && styles.aboveBox]}>
           <CText
+            look="caption"
             textMessage={title}
             numberOfLines={2}
-            style={[styles.title, styles.leftTitle, leftTitleStyle]}
+            style={[styles.leftTitle, leftTitleStyle]}
           />
           {rightTitle ? (
             <Touchable onPress={onRightTitle} hitSlop={14} pressedStyle={styles.pressed}>
               <CText
+                look="link"
                 textMessage={rightTitle}
                 numberOfLines={1}
-                style={[styles.title, rightTitleStyle]}
+                style={rightTitleStyle}
               />
             </Touchable>
           ) : null}
@@ -114,11 +116,6 @@ export const CTextInput = ({
 const styles = StyleSheet.create({
   titles: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   aboveBox: { marginBottom: 10 },
-  title: {
-    color: colors.lightGreyPrimary,
-    fontSize: fonts.sizes.vsmall,
-    fontFamily: fonts.families.interSemiBold,
-  },
   leftTitle: { flex: 1 },
   pressed: { opacity: 0.8 },
   box: {

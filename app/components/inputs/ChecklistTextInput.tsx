@@ -99,7 +99,12 @@ export const ChecklistTextInput = ({
     <View testID="checklistTestInputTestId" style={textInputWrapper}>
       <View style={styles.labels}>
         {label ? (
-          <CText testID="label" textMessage={label} style={[styles.label, leftTitleStyle]} />
+          <CText
+            look="body"
+            testID="label"
+            textMessage={label}
+            style={[styles.label, leftTitleStyle]}
+          />
         ) : null}
         <ScoreLabel isAuditType={isAuditType} inputScore={inputScore} scoring={scoring} />
       </View>
@@ -136,7 +141,7 @@ export const ChecklistTextInput = ({
         )}
         {unit ? (
           <View style={[styles.box, styles.unit]}>
-            <CText textMessage={unit} style={styles.label} />
+            <CText look="body" textMessage={unit} />
           </View>
         ) : null}
       </View>
@@ -149,9 +154,6 @@ const styles = StyleSheet.create({
   labels: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
   label: {
     flexShrink: 1,
-    color: colors.vampireGrey,
-    fontSize: fonts.sizes.small,
-    fontFamily: fonts.families.interMedium,
   },
   row: { flexDirection: 'row' },
   box: {

@@ -1,7 +1,7 @@
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
-import { colors, fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 
@@ -42,7 +42,15 @@ export const Choice = ({
       style={[styles.row, containerStyle]}
     >
       <Image source={picture} style={{ width: iconSize, height: iconSize }} />
-      {text ? <CText textMessage={text} numberOfLines={1} style={styles.label} /> : null}
+      {text ? (
+        <CText
+          look="caption"
+          color={colors.chevronColor}
+          textMessage={text}
+          numberOfLines={1}
+          style={styles.label}
+        />
+      ) : null}
     </Touchable>
   );
 };
@@ -53,8 +61,5 @@ const styles = StyleSheet.create({
   label: {
     flexShrink: 1,
     marginHorizontal: 10,
-    color: colors.chevronColor,
-    fontSize: fonts.sizes.vsmall,
-    fontFamily: fonts.families.regular,
   },
 });

@@ -52,7 +52,9 @@ export const SelectionBar = ({
   const text = isChosen ? value : placeholderText;
   return (
     <View style={containerStyle}>
-      {componentTitle ? <CText textMessage={componentTitle} style={titleStyle} /> : null}
+      {componentTitle ? (
+        <CText look="label" textMessage={componentTitle} style={[styles.title, titleStyle]} />
+      ) : null}
       <Touchable
         testID={testID}
         aria-label={[componentTitle, text].filter(Boolean).join(', ')}
@@ -61,6 +63,7 @@ export const SelectionBar = ({
         style={[styles.bar, barStyle]}
       >
         <CText
+          look="value"
           textMessage={text}
           numberOfLines={numberOfLines}
           style={[styles.text, isChosen ? valueStyle : placeHolderStyle]}
@@ -75,6 +78,7 @@ export const SelectionBar = ({
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
+  title: { marginBottom: 8 },
   text: { flex: 1 },
   arrow: { width: 18, height: 18 },
 });

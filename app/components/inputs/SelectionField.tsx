@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { colors, fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { SelectionBar, type SelectionProps } from './SelectionBar';
 
@@ -10,29 +10,18 @@ interface Props extends SelectionProps {
 }
 
 export const SelectionField = memo(
-  ({ isTask = false, titleStyle, valueStyle, placeHolderStyle, ...rest }: Props) => (
+  ({ isTask = false, valueStyle, placeHolderStyle, ...rest }: Props) => (
     <SelectionBar
       {...rest}
-      titleStyle={[styles.title, titleStyle]}
-      valueStyle={[styles.value, rest.disabled && styles.faded, valueStyle]}
-      placeHolderStyle={[styles.value, styles.faded, placeHolderStyle]}
+      valueStyle={[rest.disabled && styles.faded, valueStyle]}
+      placeHolderStyle={[rest.disabled ? styles.faded : styles.placeholder, placeHolderStyle]}
       barStyle={[styles.bar, isTask && styles.task, isTask && rest.disabled && styles.disabledTask]}
     />
   ),
 );
 
 const styles = StyleSheet.create({
-  title: {
-    marginBottom: 8,
-    color: colors.suvaGrey,
-    fontSize: fonts.sizes.small,
-    fontFamily: fonts.families.interMedium,
-  },
-  value: {
-    color: colors.vampireGrey,
-    fontSize: fonts.sizes.normal,
-    fontFamily: fonts.families.interMedium,
-  },
+  placeholder: { color: colors.grayVariant },
   faded: { color: `${colors.vampireGrey}70` },
   bar: {
     minHeight: fontScaling(50),

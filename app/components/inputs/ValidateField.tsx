@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
-import { colors, fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 
 interface Props {
   showError?: boolean;
@@ -19,6 +19,8 @@ export const ValidateField = ({
   <View testID="textInputErrorTestId" aria-live="polite" style={style}>
     {showError ? (
       <CText
+        look="caption"
+        color={colors.errorText}
         testID="errorTextId"
         textMessage={errorMessage}
         style={[styles.error, leftTitleStyle]}
@@ -30,8 +32,5 @@ export const ValidateField = ({
 const styles = StyleSheet.create({
   error: {
     marginTop: 4,
-    color: colors.redColor,
-    fontSize: fonts.sizes.vsmall,
-    fontFamily: fonts.families.interMedium,
   },
 });

@@ -2,8 +2,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
-import { fontScaling, isEmpty } from '@/core/utils';
+import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 
 interface Props {
@@ -17,7 +17,7 @@ export const ListEnd = ({ isLoading, error, onRetry }: Props) => {
   if (isLoading) return <ActivityIndicator color={colors.themeColor} style={styles.end} />;
   return isEmpty(error) ? null : (
     <View style={styles.end}>
-      <CText textMessage={getText('someErrorOccMsg')} style={styles.text} />
+      <CText look="caption" textMessage={getText('someErrorOccMsg')} style={styles.text} />
       <OloHWButton testID="retryPageBtn" label={getText('refresh')} onPress={onRetry} />
     </View>
   );
@@ -33,8 +33,5 @@ const styles = StyleSheet.create({
   },
   text: {
     flexShrink: 1,
-    color: colors.grayVariant,
-    fontSize: fontScaling(12),
-    fontFamily: fonts.families2.medium,
   },
 });

@@ -1,8 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { FontFamily2 } from '@/components/styles';
-import { colors, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { Images } from '@/core/theme';
 
 interface Props {
   message?: string;
@@ -14,7 +12,7 @@ export const NoDataAvailable = ({
 }: Props) => (
   <View style={styles.column}>
     <Image source={Images.storeBeat.noData} style={styles.picture} />
-    <CText textMessage={message} style={styles.text} />
+    <CText look="message" textMessage={message} style={styles.text} />
   </View>
 );
 
@@ -22,9 +20,6 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'center', margin: 30 },
   picture: { width: 35, height: 35, marginBottom: 10 },
   text: {
-    color: colors.grayVariant,
-    fontSize: fontScaling(15),
-    fontFamily: FontFamily2.medium,
     textAlign: 'center',
   },
 });

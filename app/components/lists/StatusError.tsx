@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 
@@ -16,7 +15,7 @@ interface Props {
 export const StatusError = ({ picture, text, onRefresh }: Props) => (
   <View testID="statusError" style={styles.view}>
     <Image source={picture} resizeMode="contain" style={styles.picture} />
-    <CText textMessage={text} style={styles.text} />
+    <CText look="subtitle" textMessage={text} style={styles.text} />
     <CButton
       testID="errorRefreshBtn"
       buttonText={getText('refresh')}
@@ -30,9 +29,6 @@ const styles = StyleSheet.create({
   view: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 20 },
   picture: { width: fontScaling(100), height: fontScaling(90) },
   text: {
-    color: colors.charcoal,
-    fontSize: fontScaling(16),
-    fontFamily: fonts.families2.semiBold,
     textAlign: 'center',
   },
   button: { width: '60%', marginTop: 0 },

@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   },
   title: { textAlign: 'center', fontSize: fontScaling(isAndroid ? 13 : 12) },
   selectedTitle: { color: colors.primaryHeader, fontFamily: FontFamily2.bold },
-  otherTitle: { color: colors.disabledButtonTextGrey, fontFamily: FontFamily2.medium },
+  otherTitle: { color: colors.grayVariant, fontFamily: FontFamily2.medium },
 });

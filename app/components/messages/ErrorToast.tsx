@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { FontFamily2 } from '@/components/styles';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
@@ -14,6 +13,8 @@ export const ErrorToast = ({ errorMessage, testID = 'errorToastID' }: Props) => 
   <View testID={testID} role="alert" style={styles.band}>
     <Image source={Images.images.loginIcon.errorIcon} style={styles.icon} />
     <CText
+      look="link"
+      color={colors.errorText}
       testID="errorMessageID"
       textMessage={errorMessage}
       numberOfLines={3}
@@ -40,9 +41,5 @@ const styles = StyleSheet.create({
   icon: { width: fontScaling(23), height: fontScaling(23) },
   message: {
     flex: 1,
-    color: colors.errorText,
-    fontSize: fontScaling(11),
-    fontFamily: FontFamily2.semiBold,
-    fontWeight: '600',
   },
 });

@@ -3,7 +3,7 @@ import Toast, { type ToastConfigParams } from 'react-native-toast-message';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 
 const SHORT_MS = 2000;
 
@@ -16,7 +16,13 @@ export const ShowToastMessage = (message?: unknown) =>
 const Message = ({ text1, isVisible, hide }: ToastConfigParams<unknown>) =>
   isVisible ? (
     <Touchable role="alert" style={styles.toast} onPress={() => hide()}>
-      <CText testID="toastMessageID" style={styles.text} textMessage={text1} />
+      <CText
+        look="body"
+        color={colors.white}
+        testID="toastMessageID"
+        style={styles.text}
+        textMessage={text1}
+      />
     </Touchable>
   ) : null;
 
@@ -43,10 +49,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(40, 40, 40, 0.94)',
   },
   text: {
-    color: '#FFFFFF',
-    fontSize: 14,
     lineHeight: 20,
     textAlign: 'center',
-    fontFamily: fonts.families.interMedium,
   },
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { FontFamily2 } from '@/components/styles';
 import { OLO_CHANNEL_NAMES } from '@/core/constants';
 import { isIOS } from '@/core/constants/shared';
 import { colors } from '@/core/theme';
@@ -43,13 +42,9 @@ const Pair = (props: {
   lines?: number;
 }) => (
   <>
+    <CText look="label" testID={props.labelID} textMessage={props.label} numberOfLines={1} />
     <CText
-      testID={props.labelID}
-      textMessage={props.label}
-      numberOfLines={1}
-      style={styles.label}
-    />
-    <CText
+      look="value"
       testID={props.valueID}
       textMessage={props.value}
       numberOfLines={props.lines ?? 1}
@@ -111,16 +106,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', marginTop: fontScaling(20) },
   left: { flex: 1.5 },
   right: { flex: 1, marginLeft: 10 },
-  label: {
-    color: colors.black,
-    opacity: 0.5,
-    fontSize: fontScaling(14),
-    fontFamily: FontFamily2.medium,
-  },
   value: {
-    color: colors.charcoal,
-    fontSize: fontScaling(16),
     lineHeight: isIOS ? 22 : 24,
-    fontFamily: FontFamily2.medium,
   },
 });

@@ -2,10 +2,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { feature, recordClick } from '@/core/analytics';
-import { isIOS } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { fontScaling, hp } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { useAppState } from '@/state/hooks';
@@ -50,11 +49,8 @@ export const FailureRequest = () => {
           source={isRevamp ? Images.rainMode.infoIcon : Images.images.requestFail}
           style={isRevamp ? styles.revampIcon : styles.icon}
         />
-        <CText textMessage={title} style={[styles.title, isRevamp && styles.revampTitle]} />
-        <CText
-          textMessage={description}
-          style={[styles.description, isRevamp && styles.revampDescription]}
-        />
+        <CText look="subtitle" textMessage={title} style={styles.title} />
+        <CText look="message" textMessage={description} style={styles.description} />
         <View style={styles.buttons}>
           <CButton
             isOutLined
@@ -82,20 +78,12 @@ const styles = StyleSheet.create({
   revampIcon: { width: 100, height: 100 },
   title: {
     marginTop: 16,
-    color: colors.darkerBlue,
-    fontFamily: fonts.families.semiBold,
-    fontSize: fontScaling(16),
     textAlign: 'center',
   },
-  revampTitle: { color: colors.primary },
   description: {
     marginTop: 8,
-    color: colors.grayVariant,
-    fontFamily: fonts.families.regular,
-    fontSize: fontScaling(14),
     textAlign: 'center',
   },
-  revampDescription: { fontSize: fontScaling(15), lineHeight: isIOS ? 18 : 24 },
   buttons: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -3,7 +3,6 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 
@@ -32,8 +31,14 @@ export const Outcome = ({
   <View style={styles.sheet}>
     <ScrollView contentContainerStyle={styles.content}>
       <Image testID={pictureID} source={picture} style={styles.picture} />
-      <CText testID={titleID} role="heading" textMessage={title} style={styles.title} />
-      <CText testID={textID} style={styles.text}>
+      <CText
+        look="heading"
+        testID={titleID}
+        role="heading"
+        textMessage={title}
+        style={styles.title}
+      />
+      <CText look="message" testID={textID} style={styles.text}>
         {text}
       </CText>
       {children}
@@ -61,17 +66,10 @@ const styles = StyleSheet.create({
   },
   picture: { width: fontScaling(90), height: fontScaling(90) },
   title: {
-    color: colors.charcoalGrey,
-    fontSize: fontScaling(20),
-    fontFamily: fonts.families2.semiBold,
     textAlign: 'center',
   },
   text: {
     marginBottom: 4,
-    color: colors.pureGray,
-    fontSize: fontScaling(15),
-    lineHeight: fontScaling(22),
-    fontFamily: fonts.families2.regular,
     textAlign: 'center',
   },
   button: { height: Math.max(fontScaling(48), 44), borderRadius: 8 },

@@ -8,7 +8,7 @@ import { isAndroid, isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
 import { keepFocusInSight } from '@/platform/keyboard';
 
@@ -48,7 +48,7 @@ export const CloseArea = ({ onPress }: { onPress: () => void }) => (
   <Touchable style={styles.closeArea} onPress={onPress} aria-label={getText('Close')}>
     <View style={styles.pill} testID="hocCloseButtonTestId">
       <Image source={Images.images.hoc.close} style={styles.icon} />
-      <CText textMessage={getText('Close')} style={styles.text} />
+      <CText look="value" color={colors.whiteColor} textMessage={getText('Close')} />
     </View>
   </Touchable>
 );
@@ -115,9 +115,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.clsBtnBg,
   },
   icon: { width: fontScaling(16), height: fontScaling(16) },
-  text: {
-    color: colors.whiteColor,
-    fontFamily: fonts.families.regular,
-    fontSize: fontScaling(16),
-  },
 });

@@ -14,7 +14,7 @@ import {
 import { tellFeatures } from '@/core/feature';
 import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling, getStoreId, getStoreListWithName } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
@@ -93,15 +93,13 @@ export const StoreSelection = () => {
         onPress={() => tap(item)}
       >
         <View style={styles.storeTexts}>
-          <CText
-            textMessage={getStoreId(employee, item)}
-            style={[styles.storeId, isMarked && styles.markedStoreId]}
-          />
+          <CText look={isMarked ? 'strong' : 'body'} textMessage={getStoreId(employee, item)} />
           {item.address && item.address !== item.storeId ? (
             <CText
+              look="caption"
               textMessage={item.address}
               numberOfLines={1}
-              style={[styles.address, isMarked && styles.markedAddress]}
+              style={styles.address}
             />
           ) : null}
         </View>
@@ -114,16 +112,12 @@ export const StoreSelection = () => {
     <ScreenContainerHOC flexValue={0.3} isControlledNavigation onClosePress={cancel}>
       {origin.isStep ? (
         <View style={styles.header}>
-          <CText
-            role="heading"
-            textMessage={getText('selectStoreToProceed')}
-            style={styles.title}
-          />
+          <CText look="title" role="heading" textMessage={getText('selectStoreToProceed')} />
         </View>
       ) : (
         <Touchable style={styles.header} onPress={cancel}>
           <Image source={Images.images.back_arrow} style={styles.arrow} />
-          <CText textMessage={getText('selectStore')} style={styles.title} />
+          <CText look="title" textMessage={getText('selectStore')} />
         </Touchable>
       )}
 
@@ -175,11 +169,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   arrow: { width: fontScaling(22), height: fontScaling(22) },
-  title: {
-    color: colors.primaryText,
-    fontFamily: fonts.families.semiBold,
-    fontSize: fontScaling(18),
-  },
   search: { paddingVertical: 10, paddingHorizontal: 20 },
   searching: { borderColor: colors.themeColor, backgroundColor: colors.whiteColor },
   notSearching: { borderColor: 'transparent', backgroundColor: colors.whiteFive },
@@ -197,19 +186,9 @@ const styles = StyleSheet.create({
   },
   markedStore: { backgroundColor: colors.cyanBlue },
   storeTexts: { flex: 1 },
-  storeId: {
-    color: colors.primaryText,
-    fontFamily: fonts.families.medium,
-    fontSize: fontScaling(15),
-  },
-  markedStoreId: { fontFamily: fonts.families.semiBold },
   address: {
     marginTop: 2,
-    color: colors.lightTertiaryText,
-    fontFamily: fonts.families.regular,
-    fontSize: fontScaling(12),
   },
-  markedAddress: { color: colors.addressSelected },
   radio: { width: fontScaling(22), height: fontScaling(22) },
   button: { paddingHorizontal: 20, paddingBottom: 16 },
 });

@@ -18,7 +18,7 @@ const look = (
   ...rest,
 });
 
-const { darkerBlue, charcoal, pureGray, grayVariant } = colors;
+const { darkerBlue, charcoal, pureGray, grayVariant, themeColor } = colors;
 
 /**
  * How texts look, by what they are: `<CText look="title">`. From large to small:
@@ -31,11 +31,12 @@ const { darkerBlue, charcoal, pureGray, grayVariant } = colors;
  * | subtitle | the name of a card or of a part of the screen    |
  * | value    | what was chosen or entered, and what can be      |
  * | message  | sentences that explain something                 |
- * | strong   | what matters within a card, a link               |
+ * | strong   | what matters within a card                       |
  * | body     | all other texts of a card                        |
  * | label    | names the value below or beside it               |
  * | hint     | a remark on something, such as a place or person |
  * | caption  | the least: times, table headings, small print    |
+ * | link     | leads somewhere                                  |
  */
 export const looks = StyleSheet.create({
   figure: look('semiBold', 22, darkerBlue),
@@ -49,6 +50,7 @@ export const looks = StyleSheet.create({
   label: look('medium', 14, grayVariant),
   hint: look('regular', 13, grayVariant),
   caption: look('medium', 12, grayVariant),
+  link: look('semiBold', 12, themeColor),
 });
 
 export type Look = keyof typeof looks;
