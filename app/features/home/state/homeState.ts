@@ -1,6 +1,6 @@
 import { AppConstants } from '@/core/constants';
-import { ACCESS_LEVELS, SHOW_ERROR_MESSAGE } from '@/core/constants/shared';
-import { type EmployeeStore, getLoggedInEmpId } from '@/core/session';
+import { ACCESS_LEVELS } from '@/core/constants/shared';
+import type { EmployeeStore } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction } from '@/core/store';
 import {
@@ -13,7 +13,8 @@ import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { IGNORE } from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
-import { getStopped } from './switchOff';
+import { getStopped } from '../switchOff';
+import { ofEmployee } from './ofEmployee';
 
 const { ALLSTORES, GDM, DYDM, DM, CORPORATE } = AppConstants;
 const { ACCESS_NONE } = ACCESS_LEVELS;
@@ -101,49 +102,17 @@ export interface HomeState {
   timerStoppedItems: StoppedTimers[];
 }
 
-interface StoreEntry {
-  storeId: string;
-  storeCode?: string;
-  address?: string;
-  [field: string]: unknown;
-}
-
-/** The store and tab that the inventory report opens on. */
-interface ReportOrigin {
-  locationCode: string;
-  selectedTab: string;
-  isDM: boolean;
-}
-
-interface AllStoreDetailState {
-  oloOffRequest: StoreEntry[];
-  oloOffRequestLoader: boolean;
-  inventoryStoresByStatus: StoreEntry[];
-  inventoryStoresLoader: boolean;
-  selectedOne: Partial<StoreEntry>;
-  /** Counts of at least two digits. */
-  invAllStoreWidget: { offlineStores: string; newInventoryOffRequests: string };
-  showErrorMessage: { show: boolean; message: string };
-  storeDataOfDM: ReportOrigin | null;
-}
-
-export interface ListedStore {
-  storeCode: string;
-  address: string;
-  city: string;
-  status: 'online' | 'offline';
-  noOfChannel: string;
-  /** Minutes. */
-  duration: string;
-}
-
 declare module '@/core/store' {
   interface AppState {
     homeState: HomeState;
-    allStoreDetailState: AllStoreDetailState;
-    StoreDetailState: { prevStoreList: ListedStore[] };
   }
 }
+
+// The older pickers list these; the present one lists the employee's stores.
+const STORE_LIST = [
+  { id: 1, title: ALLSTORES },
+  ...Array.from({ length: 10 }, (_, index) => ({ id: index + 2, title: `KRV${66101 + index}` })),
+];
 
 const initial: HomeState = {
   checklistAccessType: ACCESS_NONE,
@@ -366,102 +335,6 @@ export const homeSlice = defineSlice<HomeState>({
   },
 });
 
-const noCounts = { offlineStores: '00', newInventoryOffRequests: '00' };
-const twoDigits = (count = 0) => String(count).padStart(2, '0');
-
-const allStores: AllStoreDetailState = {
-  oloOffRequest: [],
-  oloOffRequestLoader: true,
-  inventoryStoresByStatus: [],
-  inventoryStoresLoader: true,
-  selectedOne: {},
-  invAllStoreWidget: noCounts,
-  showErrorMessage: { show: false, message: '' },
-  storeDataOfDM: null,
-};
-
-export const allStoreDetailSlice = defineSlice<AllStoreDetailState>({
-  name: 'allStoreDetailState',
-  initial: allStores,
-  requests: [
-    {
-      type: 'FETCH_OLO_OFF_REQUEST',
-      data: 'oloOffRequest',
-      error: null,
-      empty: [],
-      pick: ({ storeInfoList }) => storeInfoList ?? [],
-    },
-    {
-      type: 'FETCH_INVENTORY_STORES_BY_STATUS',
-      data: 'inventoryStoresByStatus',
-      loader: 'inventoryStoresLoader',
-      error: null,
-      empty: [],
-      fresh: true,
-    },
-    {
-      type: 'FETCH_INVENTORY_TURNED_OFF_STORES',
-      data: 'invAllStoreWidget',
-      loader: null,
-      error: null,
-      empty: noCounts,
-      pick: ({ offlineStores, newInventoryOffRequests }) => ({
-        offlineStores: twoDigits(offlineStores),
-        newInventoryOffRequests: twoDigits(newInventoryOffRequests),
-      }),
-    },
-  ],
-  on: {
-    FETCH_SELECTED_STORE: (_, { payload }) => ({ selectedOne: payload }),
-    SET_STORE_DATA_FOR_DM: (_, { payload }) => ({ storeDataOfDM: payload }),
-    [SHOW_ERROR_MESSAGE]: (_, { errorMessage }) => ({ showErrorMessage: errorMessage }),
-    [LOGOUT_ACTION_SUCCESS]: () => allStores,
-  },
-});
-
-// The older pickers list these; the present one lists the employee's stores.
-const STORE_LIST = [
-  { id: 1, title: ALLSTORES },
-  ...Array.from({ length: 10 }, (_, index) => ({ id: index + 2, title: `KRV${66101 + index}` })),
-];
-const PREVIOUS_STORES: ListedStore[] = [
-  {
-    storeCode: 'KRV12345',
-    address: '21 Church Street',
-    city: 'Bengaluru',
-    status: 'offline',
-    noOfChannel: '1',
-    duration: '45',
-  },
-  {
-    storeCode: 'KRV32212',
-    address: '7 Park Street',
-    city: 'Kolkata',
-    status: 'online',
-    noOfChannel: '3',
-    duration: '35',
-  },
-];
-
-export const storeDetailSlice = defineSlice<{ prevStoreList: ListedStore[] }>({
-  name: 'StoreDetailState',
-  initial: { prevStoreList: [] },
-  on: {
-    FETCH_STORE_DETAILS: () => ({ prevStoreList: PREVIOUS_STORES }),
-    [LOGOUT_ACTION_SUCCESS]: () => ({ prevStoreList: [] }),
-  },
-});
-
-type Id = string | null | undefined;
-
-/** Asks about an employee; nothing while nobody is signed in. */
-const ofEmployee =
-  (type: string, variable = 'employeeId', route = type) =>
-  (employeeId: Id = getLoggedInEmpId()) =>
-    (employeeId
-      ? requestAction(type, { variables: { [variable]: employeeId }, route })
-      : undefined) as AppAction;
-
 export const fetchEmployeeDetailsAction = ofEmployee('FETCH_EMPLOYEE_DETAILS_ACTION');
 export const getStoreListingAction = ofEmployee('FETCH_STORE_LISTING_ACTION', 'empCode');
 export const fetchOfflineStoreList = ofEmployee('FETCH_OFFLINE_STORE_LIST');
@@ -477,18 +350,6 @@ export const fetchInventoryAccessDetailsByRole = ofEmployee(
   'employeeId',
   'INVENTORY_ACCESS',
 );
-export const fetchAllStoreDetailAction = ofEmployee('FETCH_OLO_OFF_REQUEST');
-export const fetchInventoryTurnedOffDetailsFor = ofEmployee(
-  'FETCH_INVENTORY_TURNED_OFF_STORES',
-  'empCode',
-);
-export const fetchInventoryAllStoreDetailAction = (
-  employeeId: string,
-  inventoryRequestStatus: 'PENDING' | 'APPROVED',
-) =>
-  requestAction('FETCH_INVENTORY_STORES_BY_STATUS', {
-    variables: { employeeId, inventoryRequestStatus },
-  });
 
 export const getStoreStatusAction = (storeId: string) =>
   requestAction('GET_STORE_STATUS_ACTION', { variables: { storeId }, storeId });
@@ -547,12 +408,3 @@ export const setStoppedTimerIds = (payload: StoppedTimers[]) => ({
   payload,
 });
 export const fetchStoreListAction = () => ({ type: 'FETCH_STORE_LIST' });
-export const fetchStoreDetailAction = () => ({ type: 'FETCH_STORE_DETAILS' });
-export const fetchSelectedStore = (payload: StoreEntry) => ({
-  type: 'FETCH_SELECTED_STORE',
-  payload,
-});
-export const storeDataFromPendingRequest = (payload: ReportOrigin | null) => ({
-  type: 'SET_STORE_DATA_FOR_DM',
-  payload,
-});

@@ -1,0 +1,111 @@
+import { SHOW_ERROR_MESSAGE } from '@/core/constants/shared';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { requestAction } from '@/network/request';
+import { defineSlice } from '@/state/slice';
+import { ofEmployee } from './ofEmployee';
+
+interface StoreEntry {
+  storeId: string;
+  storeCode?: string;
+  address?: string;
+  [field: string]: unknown;
+}
+
+/** The store and tab that the inventory report opens on. */
+interface ReportOrigin {
+  locationCode: string;
+  selectedTab: string;
+  isDM: boolean;
+}
+
+interface AllStoreDetailState {
+  oloOffRequest: StoreEntry[];
+  oloOffRequestLoader: boolean;
+  inventoryStoresByStatus: StoreEntry[];
+  inventoryStoresLoader: boolean;
+  selectedOne: Partial<StoreEntry>;
+  /** Counts of at least two digits. */
+  invAllStoreWidget: { offlineStores: string; newInventoryOffRequests: string };
+  showErrorMessage: { show: boolean; message: string };
+  storeDataOfDM: ReportOrigin | null;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    allStoreDetailState: AllStoreDetailState;
+  }
+}
+
+const noCounts = { offlineStores: '00', newInventoryOffRequests: '00' };
+const twoDigits = (count = 0) => String(count).padStart(2, '0');
+
+const allStores: AllStoreDetailState = {
+  oloOffRequest: [],
+  oloOffRequestLoader: true,
+  inventoryStoresByStatus: [],
+  inventoryStoresLoader: true,
+  selectedOne: {},
+  invAllStoreWidget: noCounts,
+  showErrorMessage: { show: false, message: '' },
+  storeDataOfDM: null,
+};
+
+export const allStoreDetailSlice = defineSlice<AllStoreDetailState>({
+  name: 'allStoreDetailState',
+  initial: allStores,
+  requests: [
+    {
+      type: 'FETCH_OLO_OFF_REQUEST',
+      data: 'oloOffRequest',
+      error: null,
+      empty: [],
+      pick: ({ storeInfoList }) => storeInfoList ?? [],
+    },
+    {
+      type: 'FETCH_INVENTORY_STORES_BY_STATUS',
+      data: 'inventoryStoresByStatus',
+      loader: 'inventoryStoresLoader',
+      error: null,
+      empty: [],
+      fresh: true,
+    },
+    {
+      type: 'FETCH_INVENTORY_TURNED_OFF_STORES',
+      data: 'invAllStoreWidget',
+      loader: null,
+      error: null,
+      empty: noCounts,
+      pick: ({ offlineStores, newInventoryOffRequests }) => ({
+        offlineStores: twoDigits(offlineStores),
+        newInventoryOffRequests: twoDigits(newInventoryOffRequests),
+      }),
+    },
+  ],
+  on: {
+    FETCH_SELECTED_STORE: (_, { payload }) => ({ selectedOne: payload }),
+    SET_STORE_DATA_FOR_DM: (_, { payload }) => ({ storeDataOfDM: payload }),
+    [SHOW_ERROR_MESSAGE]: (_, { errorMessage }) => ({ showErrorMessage: errorMessage }),
+    [LOGOUT_ACTION_SUCCESS]: () => allStores,
+  },
+});
+
+export const fetchAllStoreDetailAction = ofEmployee('FETCH_OLO_OFF_REQUEST');
+export const fetchInventoryTurnedOffDetailsFor = ofEmployee(
+  'FETCH_INVENTORY_TURNED_OFF_STORES',
+  'empCode',
+);
+export const fetchInventoryAllStoreDetailAction = (
+  employeeId: string,
+  inventoryRequestStatus: 'PENDING' | 'APPROVED',
+) =>
+  requestAction('FETCH_INVENTORY_STORES_BY_STATUS', {
+    variables: { employeeId, inventoryRequestStatus },
+  });
+export const fetchSelectedStore = (payload: StoreEntry) => ({
+  type: 'FETCH_SELECTED_STORE',
+  payload,
+});
+export const storeDataFromPendingRequest = (payload: ReportOrigin | null) => ({
+  type: 'SET_STORE_DATA_FOR_DM',
+  payload,
+});

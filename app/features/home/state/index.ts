@@ -1,0 +1,3 @@
+export * from './allStoreDetailState';
+export * from './homeState';
+export * from './storeDetailState';
