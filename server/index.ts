@@ -7,7 +7,7 @@ import { organisation } from './organisation';
 /** What the demo accounts are good for. */
 const NOTES: Record<string, string> = {
   10010: 'one store; two channel stops without approval',
-  10011: 'two stores; the next level approves stops',
+  10011: 'two stores; the next level approves stops; may not extend them',
   10012: 'a store with channels off; some reasons need no approval',
   10013: 'two stores; two requests wait for approval',
   10014: 'has not rated the app yet',

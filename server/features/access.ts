@@ -11,6 +11,12 @@ export const storeFor = (employee: Employee, storeId: string) => {
   return employee.storeId.includes(storeId) ? store : denied();
 };
 
+const NO_APPROVERS = ['GDM', 'Shift Manager', 'DYDM'];
+
+export const checkApprover = ({ appRole }: Employee) => {
+  if (NO_APPROVERS.includes(appRole)) denied();
+};
+
 /** For calls that name who calls, in a field of the path, the query or the body. */
 export const asSelf =
   (handler: Handler, field = 'userId'): Handler =>
@@ -31,8 +37,9 @@ type Level =
 type Subject = 'olo' | 'inventory';
 
 type Rights = {
-  /** For the requests that switch something off, or extend that. */
-  request: Level;
+  /** For the requests that switch something off. */
+  stop: Level;
+  extend: Level;
   resume: Level;
   view: Level;
   approve: Level;
@@ -41,7 +48,8 @@ type Rights = {
 };
 
 const rights = (request: Level, others: Partial<Rights> = {}): Rights => ({
-  request,
+  stop: request,
+  extend: request,
   resume: 'ACCESS_FULL',
   view: 'ACCESS_FULL',
   approve: 'ACCESS_NONE',
@@ -60,7 +68,7 @@ const nobody = rights('ACCESS_NONE', {
 
 const RIGHTS: Record<string, Rights> = {
   GDM: rights('ACCESS_FULL_COUNT'),
-  'Shift Manager': rights('ACCESS_APPROVAL', { performance: 'ACCESS_NONE' }),
+  'Shift Manager': rights('ACCESS_APPROVAL', { extend: 'ACCESS_NONE', performance: 'ACCESS_NONE' }),
   SM: rights('ACCESS_FULL_CONDITIONAL'),
   DYDM: rights('ACCESS_APPROVAL_CONDITIONAL'),
   DM: approver,
@@ -95,13 +103,16 @@ const counters = state(() => {
 
 const rightsOf = ({ appRole }: Employee) => RIGHTS[appRole] ?? nobody;
 
+const levelFor = (employee: Employee, kind: string) =>
+  rightsOf(employee)[kind.startsWith('extend') ? 'extend' : 'stop'];
+
 /** Whether a stop or an extension, such as "stop_olo", has to wait for a manager's approval. */
 export const needsApproval = (
   employee: Employee,
   kind: string,
   choices: { duration: number; reason: string }[],
 ) => {
-  const level = rightsOf(employee).request;
+  const level = levelFor(employee, kind);
   if (level === 'ACCESS_NONE') denied();
   if (level === 'ACCESS_FULL_COUNT') return counters[employee.employeeCode][kind] <= 0;
   if (level === 'ACCESS_FULL_CONDITIONAL') {
@@ -117,7 +128,7 @@ export const needsApproval = (
 /** To be called for each accepted stop or extension: it uses up a counted access. */
 export const spendAccess = (employee: Employee, kind: string) => {
   const left = counters[employee.employeeCode];
-  if (rightsOf(employee).request === 'ACCESS_FULL_COUNT' && left[kind] > 0) left[kind] -= 1;
+  if (levelFor(employee, kind) === 'ACCESS_FULL_COUNT' && left[kind] > 0) left[kind] -= 1;
 };
 
 const approverRecord = (employeeCode: string | undefined) => {
@@ -136,13 +147,13 @@ export const approverOf = (employee: Employee) =>
   employee.employeeCode;
 
 const accessRecord = (subject: Subject, employee: Employee): Fields => {
-  const { request, resume, view, approve } = rightsOf(employee);
+  const { resume, view, approve } = rightsOf(employee);
   const left = counters[employee.employeeCode];
   const [stop, extend] = [`stop_${subject}`, `extend_${subject}`];
   return {
     [`${subject}Access`]: {
-      [stop]: request,
-      [extend]: request,
+      [stop]: levelFor(employee, stop),
+      [extend]: levelFor(employee, extend),
       [`resume_${subject}`]: resume,
       [`view_${subject}`]: view,
       [`approve_${subject}`]: approve,

@@ -158,6 +158,14 @@ export const channelFixtures = (now: Date): ChannelRequest[] => {
   add('CLOSED', thisMonth(0.3), rajouri(stop(['OADITA'], 60, oven)));
   add('REJECTED', thisMonth(0.7), rajouri(stop(ALL, 120, other)));
 
+  // It ends half a minute after a reset, for whoever wants to see that.
+  const ending = {
+    storeId: 'KRV65041',
+    requester: '10020',
+    channels: stop(['SWIGGY'], 30, riders),
+  };
+  add('ACTIVATED', minutesAgo(29.5), { ...ending, overtime: 1 }, 0);
+
   const indiranagar = (channels: Order['channels']) => ofStore('KRV71004', '10014', channels);
   add('CLOSED', minutesAgo(420), indiranagar(stop(['SWIGGY'], 45, riders)));
   add('RESUMED', minutesAgo(300), indiranagar(stop(['ZOMATO', 'OADITA'], 120, oven)));

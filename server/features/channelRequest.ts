@@ -155,9 +155,16 @@ const close: Step = (request, at) => {
   note(request, at, 'REQUEST_CLOSED');
 };
 
-/** Its time may have been extended meanwhile; then a later step ends it. */
+/** Channels come back one by one, the last with the request. Meanwhile their time may have grown. */
 const end: Step = (request, at) => {
-  if (RUNNING.includes(request.status) && endOfRequest(request) <= at) close(request, at);
+  if (!RUNNING.includes(request.status)) return;
+  const held = heldChannels(request);
+  const last = Math.max(...held.map(endOf));
+  if (last + request.overtime * MINUTE <= at) return close(request, at);
+  const over = held.filter((channel) => endOf(channel) <= at && endOf(channel) < last);
+  for (const channel of over) channel.state = 'RESUMED';
+  const types = over.map(({ type }) => type);
+  if (types.length > 0) note(request, at, 'REQUEST_CLOSURE_SUCCESS', { types });
 };
 
 const activate: Step = (request, at) => {
@@ -175,7 +182,9 @@ const activate: Step = (request, at) => {
   if (stopping.length > 0) {
     note(request, at, 'REQUEST_SUCCESS', { types: stopping.map(({ type }) => type) });
   }
-  later(request, endOfRequest(request) + request.overtime * MINUTE, end);
+  const ends = heldChannels(request).map(endOf);
+  for (const time of new Set(ends)) later(request, time, end);
+  later(request, Math.max(...ends) + request.overtime * MINUTE, end);
 };
 
 export type Order = Pick<ChannelRequest, 'requestId' | 'storeId' | 'requester' | 'approver'> & {

@@ -4,7 +4,7 @@ import { clock } from '../core/clock';
 import type { Call } from '../core/router';
 import { state } from '../core/state';
 import type { Employee } from '../organisation';
-import { approverOf, denied, needsApproval, spendAccess, storeFor } from './access';
+import { approverOf, checkApprover, needsApproval, spendAccess, storeFor } from './access';
 import { channelFixtures } from './channelFixtures';
 import {
   approve,
@@ -106,11 +106,9 @@ export const requestFor = (employee: Employee, requestId: unknown): ChannelReque
   return request;
 };
 
-const NO_APPROVERS = ['GDM', 'Shift Manager', 'DYDM'];
-
 /** The request, if the employee may decide on it and nobody has. */
 export const requestToDecide = (employee: Employee, requestId: unknown) => {
-  if (NO_APPROVERS.includes(employee.appRole)) denied();
+  checkApprover(employee);
   const request = requestFor(employee, requestId);
   if (!isUndecided(request)) refuseWith(409, 1211, 'The request has been decided already');
   return request;

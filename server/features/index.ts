@@ -3,6 +3,7 @@ import { accessRoutes } from './access';
 import { accountRoutes } from './accounts';
 import { documentRoutes } from './documents';
 import { homeRoutes } from './home';
+import { inventoryRoutes } from './inventory';
 import { oloRoutes } from './olo';
 import { oloRevampRoutes } from './oloRevamp';
 
@@ -13,4 +14,5 @@ export const routes: Route[] = [
   ...documentRoutes,
   ...oloRoutes,
   ...oloRevampRoutes,
+  ...inventoryRoutes,
 ];
