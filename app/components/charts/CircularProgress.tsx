@@ -1,18 +1,10 @@
-import { useEffect, useRef } from 'react';
-import {
-  Animated,
-  Easing,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-} from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { FontFamily } from '@/components/styles';
 import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { Ring } from './Ring';
+import { useGlide } from './useGlide';
 
 interface Props {
   /** 0 to 100; the ring fills to it and the centre shows it. */
@@ -30,22 +22,6 @@ interface Props {
   textInProgress?: string;
 }
 
-const AnimatedCircle = Animated.createAnimatedComponent(Circle);
-
-/** A figure that glides from 0 to the value, and on from there when the value changes. */
-const useGlide = (value: number) => {
-  const figure = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    Animated.timing(figure, {
-      toValue: value,
-      duration: 500,
-      easing: Easing.out(Easing.ease),
-      useNativeDriver: false,
-    }).start();
-  }, [figure, value]);
-  return figure;
-};
-
 export const CircularProgress = ({
   percent,
   size,
@@ -57,23 +33,10 @@ export const CircularProgress = ({
   targetSales = 0,
   textInProgress,
 }: Props) => {
-  const fill = useGlide(Math.min(Math.max(Number(percent) || 0, 0), 100));
-  const radius = (size - width) / 2;
-  const length = 2 * Math.PI * radius;
-  const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: width, fill: 'none' };
-
+  const fill = useGlide(Number(percent) || 0);
   return (
-    <View style={{ width: size, height: size }}>
-      <Svg width={size} height={size} style={styles.ring}>
-        <Circle {...ring} stroke={colors.grayCircle} />
-        <AnimatedCircle
-          {...ring}
-          stroke={colors.themeColor}
-          strokeDasharray={[length, length]}
-          strokeDashoffset={fill.interpolate({ inputRange: [0, 100], outputRange: [length, 0] })}
-        />
-      </Svg>
-      <View style={[styles.centre, { margin: width, paddingHorizontal: isDetails ? 8 : 5 }]}>
+    <Ring percent={fill} size={size} width={width}>
+      <View style={[styles.centre, !isDetails && styles.inset]}>
         <CText
           textMessage={`${percent}%`}
           numberOfLines={1}
@@ -93,14 +56,13 @@ export const CircularProgress = ({
           <CText textMessage={description} style={styles.description} />
         ) : null}
       </View>
-    </View>
+    </Ring>
   );
 };
 
 const styles = StyleSheet.create({
-  // Drawn from the top on.
-  ring: { transform: [{ rotate: '-90deg' }] },
-  centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  centre: { alignItems: 'center' },
+  inset: { paddingHorizontal: 5 },
   percent: {
     color: colors.primary,
     fontSize: fontScaling(12),
@@ -118,7 +80,7 @@ const styles = StyleSheet.create({
   detail: {
     color: colors.grayVariant,
     fontSize: fontScaling(8.5),
-    lineHeight: 10,
+    lineHeight: 13,
     fontFamily: FontFamily.medium,
     textAlign: 'center',
   },

@@ -117,11 +117,13 @@ test('chart data', () => {
     { value: 2, xlabel: '2', label: 'Own', frontColor: 'red' },
     { value: 5, xlabel: 'N/A', bottomColor: 'blue', topColor: 'navy' },
   ];
-  const texts = dashboard.convertedDeliveryData(items, '%', 'red').map((bar) => bar.topLabel.text);
-  expect(texts).toEqual(['2%', 'N/A']);
+  expect(dashboard.convertedDeliveryData(items, '%', 'red')).toMatchObject([
+    { label: 'Own', text: '2%' },
+    { label: undefined, text: 'N/A' },
+  ]);
   expect(dashboard.convertedBarChartData(items, 'red')).toMatchObject([
-    { value: 2, frontColor: 'red' },
-    { value: 5, frontColor: 'blue', gradientColor: 'navy' },
+    { value: 2, color: 'red', textColor: 'red' },
+    { value: 5, color: 'blue', endColor: 'navy' },
   ]);
   expect(dashboard.getMaxValueForXaxisBound(items)).toBe(5);
   expect(dashboard.convertedPieChartData([{ id: 1 }, { id: 2 }, { id: 3 }])).toHaveLength(2);

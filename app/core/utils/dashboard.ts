@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 import { AppConstants } from '@/core/constants';
-import { isAndroid } from '@/core/constants/shared';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { getStoreClock } from './dates';
 import { fontScaling } from './sizes';
 
@@ -179,6 +178,7 @@ export const getCardStyles = (index: number, list: readonly unknown[]) => {
 export interface ChartItem {
   value: number;
   xlabel?: string;
+  ylabel?: string;
   label?: string;
   bottomColor?: string;
   topColor?: string;
@@ -186,80 +186,48 @@ export interface ChartItem {
   gradientColor?: string;
 }
 
-/** One bar as the bar chart draws it. */
-export interface ChartBar {
+/** One value as the charts draw it. */
+export interface ChartValue {
   value: number;
-  frontColor: string;
-  gradientColor: string;
-  /** The gap after the bar; the chart's own if unset. */
-  spacing?: number;
-  /** Stands at the bar's end. */
-  topLabel: {
-    text: string;
-    style: {
-      color: string;
-      fontSize: number;
-      fontWeight: '600';
-      fontFamily?: string;
-      width: number;
-      height: number;
-      left: number;
-      marginTop: number;
-    };
-  };
+  /** Names it. A bar without a name stands close to the one before it. */
+  label?: string;
+  /** Stands at its end. */
+  text?: string | number;
+  textColor?: string;
 }
 
-const labelText = (color: string) => ({
-  color,
-  fontSize: fontScaling(isAndroid ? 12 : 10),
-  fontWeight: '600' as const,
-});
+export interface ChartBar extends ChartValue {
+  color: string;
+  /** The bar runs over into this colour. */
+  endColor?: string;
+}
 
 export const convertedBarChartData = (
   items: readonly ChartItem[] | null | undefined,
-  labelColor: string,
+  textColor: string,
 ): ChartBar[] =>
   (items ?? []).map((item) => ({
     value: item.value,
-    frontColor: item.bottomColor ?? item.frontColor ?? '',
-    gradientColor: item.topColor ?? item.gradientColor ?? '',
-    topLabel: {
-      text: item.xlabel ?? '',
-      style: {
-        ...labelText(labelColor),
-        width: 116,
-        height: 20,
-        left: isAndroid ? 56 : 54,
-        marginTop: 6,
-      },
-    },
+    label: item.ylabel ?? '',
+    color: item.bottomColor ?? item.frontColor ?? '',
+    endColor: item.topColor ?? item.gradientColor ?? '',
+    text: item.xlabel ?? '',
+    textColor,
   }));
 
 export const convertedDeliveryData = (
   items: readonly ChartItem[] | null | undefined,
   suffix: string | null | undefined,
-  labelColor: string,
+  textColor: string,
 ): ChartBar[] =>
-  (items ?? []).map(({ value, label, xlabel = '', frontColor = '', gradientColor = '' }) => {
-    const box = label
-      ? {
-          height: 18,
-          left: isAndroid ? 54 : 52,
-          marginTop: 8,
-          fontFamily: fonts.families2.semiBold,
-        }
-      : { height: 20, left: isAndroid ? 56 : 54, marginTop: 4 };
-    return {
-      value,
-      frontColor,
-      gradientColor,
-      ...(label ? { spacing: 3 } : {}),
-      topLabel: {
-        text: xlabel === 'N/A' ? xlabel : `${xlabel}${suffix ?? ''}`,
-        style: { ...labelText(labelColor), width: 110, ...box },
-      },
-    };
-  });
+  (items ?? []).map(({ value, label, xlabel = '', frontColor = '', gradientColor = '' }) => ({
+    value,
+    label: label || undefined,
+    color: frontColor,
+    endColor: gradientColor,
+    text: xlabel === 'N/A' ? xlabel : `${xlabel}${suffix ?? ''}`,
+    textColor,
+  }));
 
 /** A pie has two slices; their texts are moved to stand clear of its edge. */
 export const convertedPieChartData = <Slice extends object>(

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { colors } from '@/core/theme';
+import type { ChartBar } from '@/core/utils/dashboard';
+import { groupBars, inWords, LINE, largestOf, lengthOf, textOf } from './values';
+
+interface Props {
+  /** What the bars show; a screen reader says it before their values. */
+  title: string;
+  bars: readonly ChartBar[];
+  /** How high a bar of the value `full` is; higher values rise above it. */
+  height?: number;
+  /** The largest value if unset. */
+  full?: number;
+  barWidth?: number;
+  /** Rules that divide the height; without them no axis is drawn either. */
+  sections?: number;
+  /** Followed by the position of the label's group. */
+  labelTestID?: string;
+}
+
+/** Upright bars, which scroll sideways where the phone is too narrow for them. */
+export const BarChart = ({
+  title,
+  bars,
+  height = 120,
+  full = largestOf(bars),
+  barWidth = 14,
+  sections = 0,
+  labelTestID,
+}: Props) => {
+  const [width, setWidth] = useState(0);
+  const groups = groupBars(bars);
+  const unit = full ? height / full : 0;
+  const top = Math.max(height, largestOf(bars) * unit);
+  return (
+    <View
+      role="img"
+      accessible
+      aria-label={inWords(title, bars)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.chart}
+      >
+        {Array.from({ length: sections && sections + 1 }, (_, section) => (
+          <View
+            key={section}
+            style={[
+              styles.rule,
+              { top: LINE + top - (height * section) / sections },
+              !section && styles.axis,
+            ]}
+          />
+        ))}
+        {groups.map((group, index) => (
+          <View key={index} style={styles.group}>
+            <View style={[styles.bars, { height: LINE + top }]}>
+              {group.map((bar, place) => (
+                <View key={place} style={styles.bar}>
+                  <CText
+                    look="caption"
+                    color={bar.textColor}
+                    textMessage={textOf(bar)}
+                    numberOfLines={1}
+                  />
+                  <View
+                    style={[
+                      styles.fill,
+                      {
+                        width: barWidth,
+                        height: lengthOf(bar) * unit,
+                        backgroundColor: bar.color || colors.lightGray,
+                      },
+                    ]}
+                  />
+                </View>
+              ))}
+            </View>
+            <CText
+              testID={labelTestID && `${labelTestID}${index}`}
+              look="caption"
+              textMessage={group[0].label}
+              style={[styles.label, { maxWidth: Math.max(width / groups.length - 2 * SPACE, 50) }]}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+};
+
+const SPACE = 4;
+
+const styles = StyleSheet.create({
+  chart: { flexGrow: 1, justifyContent: 'space-around' },
+  rule: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: colors.whiteFive },
+  axis: { backgroundColor: colors.lightGray },
+  group: { alignItems: 'center', paddingHorizontal: SPACE },
+  bars: { flexDirection: 'row', alignItems: 'flex-end', gap: 3 },
+  bar: { alignItems: 'center', gap: 3 },
+  fill: { borderTopLeftRadius: 4, borderTopRightRadius: 4 },
+  label: { marginTop: 6, textAlign: 'center' },
+});

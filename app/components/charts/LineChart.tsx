@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Polyline } from 'react-native-svg';
+import { CText } from '@/components/CText';
+import { colors } from '@/core/theme';
+import type { ChartValue } from '@/core/utils/dashboard';
+import { inWords, LINE, largestOf, lengthOf, textOf } from './values';
+
+interface Props {
+  /** What the line shows; a screen reader says it before the values. */
+  title: string;
+  points: readonly ChartValue[];
+  height?: number;
+  color?: string;
+}
+
+/** A line over a few points, such as days, which starts at 0. */
+export const LineChart = ({ title, points, height = 160, color = colors.themeColor }: Props) => {
+  const [width, setWidth] = useState(0);
+  const column = width / points.length;
+  const unit = height / (largestOf(points) || 1);
+  const places = points.map((point, index) => ({
+    x: (index + 0.5) * column,
+    y: TOP + height - lengthOf(point) * unit,
+  }));
+  return (
+    <View
+      role="img"
+      accessible
+      aria-label={inWords(title, points)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <Svg width={width} height={TOP + height + DOT}>
+        <Polyline
+          points={places.map(({ x, y }) => `${x},${y}`).join(' ')}
+          stroke={color}
+          strokeWidth={2.5}
+          fill="none"
+        />
+        {places.map(({ x, y }, index) => (
+          <Circle key={index} cx={x} cy={y} r={DOT} fill={color} />
+        ))}
+      </Svg>
+      {points.map((point, index) => (
+        <View
+          key={index}
+          style={[
+            styles.place,
+            { width: column, left: index * column, top: places[index].y - TOP },
+          ]}
+        >
+          <CText
+            look="caption"
+            color={point.textColor}
+            textMessage={textOf(point)}
+            numberOfLines={1}
+            style={styles.value}
+          />
+        </View>
+      ))}
+      <View style={styles.labels}>
+        {points.map(({ label }, index) => (
+          <CText
+            key={index}
+            look="caption"
+            textMessage={label}
+            style={[styles.label, { width: column }]}
+          />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const DOT = 4;
+/** Room for the value above the highest point. */
+const TOP = LINE + DOT;
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', alignItems: 'center' },
+  // A steep line may pass behind it.
+  value: { paddingHorizontal: 2, backgroundColor: colors.white },
+  labels: { flexDirection: 'row', marginTop: 6 },
+  label: { textAlign: 'center' },
+});
