@@ -8,6 +8,7 @@ import {
   openPhone,
   PASSWORD,
   server,
+  signIn,
   useBrowser,
 } from './browser';
 
@@ -31,6 +32,40 @@ test('documents open, also when the session needs a new token', async () => {
   }
   await call(page, 'navigate', 'showDocsWrapper', { type: 'PNG', uriPath: 'samples/gone.png' });
   await page.getByRole('alert').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a maintenance page is no employee and no document, and documents stay with their owner', async () => {
+  await server.reset();
+  const text = '<html>We are back soon</html>';
+  await server.rule({ url: 'users/details', text });
+  const page = await openHome(LINE_MANAGER);
+
+  const open = async () => {
+    await call(page, 'navigate', 'showDocsWrapper', {
+      type: 'PDF',
+      uriPath: 'samples/hygiene guide.pdf',
+    });
+    await page.locator('canvas').or(page.getByText('Document not found')).first().waitFor();
+    const isShown = (await page.locator('canvas').count()) > 0;
+    await page.getByTestId('header').click();
+    await page.getByTestId('header').waitFor({ state: 'detached' });
+    const asked = (await server.requests()).filter(({ url }) => url.includes('getFile'));
+    return [isShown, asked.length];
+  };
+  await server.rule({ url: 'getFile', text });
+  assert.deepEqual(
+    [await open(), await open(), await open()],
+    [
+      [false, 1],
+      [true, 2],
+      [true, 2],
+    ],
+  );
+  await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
+  await signIn(page, '10010');
+  await page.getByTestId('homeBottomBar').waitFor();
+  assert.deepEqual(await open(), [true, 3]);
   assert.deepEqual(errorsOf(page), []);
 });
 

@@ -85,8 +85,16 @@ test('a rating is sent once, and leaving without one is a skip', async () => {
   const page = await openPhone();
   await signIn(page, '10014');
   const submit = page.getByTestId('submitButtonTestId');
+  const leave = async () => {
+    await page.getByTestId('backButtonTestId').click();
+    await submit.waitFor({ state: 'detached' });
+    await page.waitForTimeout(300);
+  };
 
   // The home asks whoever has neither rated nor declined to.
+  await submit.waitFor();
+  await leave();
+  await call(page, 'navigate', 'AppRating');
   await submit.click();
   await page.getByText('Comment is required!').waitFor();
   await page.getByTestId('commentInputTestId').fill('Too slow');
@@ -96,12 +104,10 @@ test('a rating is sent once, and leaving without one is a skip', async () => {
   await submit.waitFor({ state: 'detached' });
 
   await call(page, 'navigate', 'AppRating');
-  await page.getByTestId('backButtonTestId').click();
-  await submit.waitFor({ state: 'detached' });
-  await page.waitForTimeout(300);
+  await leave();
   assert.deepEqual(await bodiesOf('rating/submit'), [
-    { employeeCode: '10014', rating: 5, feedback: '', isFeedBackSkipped: false },
     { employeeCode: '10014', rating: null, feedback: '', isFeedBackSkipped: true },
+    { employeeCode: '10014', rating: 5, feedback: '', isFeedBackSkipped: false },
   ]);
   assert.deepEqual(errorsOf(page), []);
 });

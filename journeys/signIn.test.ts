@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { call, errorsOf, onTop, openPhone, PASSWORD, server, signIn, useBrowser } from './browser';
 
 const EMPLOYEE = '10080';
-const CODE = '123456';
+const CODE = '123 456';
 
 useBrowser();
 

@@ -106,6 +106,5 @@ test.each([
   [{ error_code: 5 }, 'Something went wrong! Please try after some time'],
   [undefined, 'Something went wrong! Please try after some time'],
 ])('of %j people read %s', (failure, text) => {
-  const { error, error_description } = toShow(failure);
-  expect(error_description ?? error).toBe(text);
+  expect(toShow(failure).error_description).toBe(text);
 });

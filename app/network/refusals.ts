@@ -19,7 +19,8 @@ export const toRefusal = (answer: unknown): ServerError => {
 /** What people are shown of a failure, as a record of its own: the server's words, or the general ones. */
 export const toShow = (failure: unknown): ServerError => {
   const refusal = toRefusal(failure);
-  if (refusal.error || refusal.error_description) return refusal;
+  const error_description = refusal.error_description || refusal.error;
+  if (error_description) return { ...refusal, error_description };
   return {
     ...DEFAULT_ERROR_MESSAGE,
     ...(isRefusal(refusal) && { error_code: refusal.error_code }),

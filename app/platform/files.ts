@@ -8,18 +8,33 @@ export interface LocalFile {
   release: () => void;
 }
 
+export interface Keep {
+  owner: string;
+  /** What a file of its type begins with: anything else may be a server's excuse. */
+  beginning: string;
+}
+
 export interface Download {
   headers: Record<string, string>;
   extension: string;
-  /** Keeps the file for the next time, which then needs no connection. */
-  keep?: boolean;
+  /** Keeps the file for its owner's next look, which then needs no connection. */
+  keep?: Keep;
 }
+
+const beginsWith = (file: File, text: string) => {
+  const handle = file.open();
+  try {
+    return String.fromCharCode(...handle.readBytes(text.length)) === text;
+  } finally {
+    handle.close();
+  }
+};
 
 export const downloadFile = async (
   url: string,
-  { headers, extension, keep = false }: Download,
+  { headers, extension, keep }: Download,
 ): Promise<LocalFile> => {
-  const name = await digestStringAsync(CryptoDigestAlgorithm.SHA256, url);
+  const name = await digestStringAsync(CryptoDigestAlgorithm.SHA256, `${keep?.owner} ${url}`);
   const kept = new File(Paths.cache, `${name}.${extension}`);
   const keptFile = { uri: kept.uri, release: () => {} };
   if (keep && kept.exists) return keptFile;
@@ -34,7 +49,7 @@ export const downloadFile = async (
     remove();
     throw error;
   }
-  if (!keep) return { uri: file.uri, release: remove };
+  if (!keep || !beginsWith(file, keep.beginning)) return { uri: file.uri, release: remove };
   // Only a whole file gets the name under which it is found again.
   await file.move(kept, { overwrite: true });
   return keptFile;

@@ -1,15 +1,33 @@
-import type { Download, LocalFile } from './files';
+import type { Download, Keep, LocalFile } from './files';
 import type { PickedFile } from './pick';
 
 export type { LocalFile } from './files';
 
-const load = async (url: string, headers: Record<string, string>, cache?: Cache) => {
-  const kept = await cache?.match(url, { ignoreVary: true });
-  if (kept) return kept.blob();
-  const response = await fetch(url, { headers, cache: 'no-store' });
+/** A server that says nothing for so long is given up, as the phones do by themselves. */
+const LIMIT = 60_000;
+
+const load = async (url: string, headers: Record<string, string>) => {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), LIMIT);
+  const response = await fetch(url, { headers, cache: 'no-store', signal: limit.signal }).finally(
+    () => clearTimeout(timer),
+  );
   if (!response.ok) throw new Error(`The server answers ${response.status}`);
-  await cache?.put(url, response.clone());
   return response.blob();
+};
+
+const loadOnce = async (
+  url: string,
+  headers: Record<string, string>,
+  { owner, beginning }: Keep,
+) => {
+  const cache = await caches.open(`documents of ${owner}`);
+  const kept = await cache.match(url);
+  if (kept) return kept.blob();
+  const file = await load(url, headers);
+  const isWhole = (await file.slice(0, beginning.length).text()) === beginning;
+  if (isWhole) await cache.put(url, new Response(file));
+  return file;
 };
 
 /** Images, frames and videos of a page send no headers: it fetches their bytes itself. */
@@ -17,8 +35,8 @@ export const downloadFile = async (
   url: string,
   { headers, keep }: Download,
 ): Promise<LocalFile> => {
-  const bytes = await load(url, headers, keep ? await caches.open('documents') : undefined);
-  const uri = URL.createObjectURL(bytes);
+  const file = await (keep ? loadOnce(url, headers, keep) : load(url, headers));
+  const uri = URL.createObjectURL(file);
   return { uri, release: () => URL.revokeObjectURL(uri) };
 };
 

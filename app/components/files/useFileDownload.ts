@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
-import { getAccessToken } from '@/core/session';
+import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { renewToken } from '@/network/restService';
 import { downloadFile, type LocalFile } from '@/platform/files';
 
 const download = async (url: string, extension: string) => {
+  const owner = getLoggedInEmpId();
   const load = () =>
     downloadFile(url, {
       headers: { Pragma: 'no-cache', Authorization: `Bearer ${getAccessToken()}` },
       extension,
-      keep: extension === 'pdf',
+      keep: owner && extension === 'pdf' ? { owner, beginning: '%PDF' } : undefined,
     });
   const token = getAccessToken();
   return load().catch(async (error) => {
@@ -20,7 +21,7 @@ const download = async (url: string, extension: string) => {
 
 /**
  * A document that the server gives to signed-in employees only, as a file on the phone: nothing
- * while it is on its way, null if it can't be had. PDFs are kept for the next time.
+ * while it is on its way, null if it can't be had. PDFs are kept for the employee's next look.
  */
 export const useFileDownload = (url: string | undefined, extension: string) => {
   const [result, setResult] = useState<{ url: string; file: LocalFile | null }>();

@@ -93,6 +93,33 @@ test("another employee's record is never taken, and ends the session if there is
   expect(stored[KEY_VALUE.LOGIN_USER_DATA]).toEqual({});
 });
 
+test('a home that knows nobody asks again, quietly and not for somebody who has left', async () => {
+  jest.useFakeTimers();
+  const server = jest.mocked(apiClient);
+  server
+    .mockRejectedValueOnce({ status: 200, statusText: '' })
+    .mockRejectedValueOnce({ error: 'Down', error_code: 500 })
+    .mockResolvedValueOnce('')
+    .mockResolvedValueOnce({ message: 'We are back soon' })
+    .mockResolvedValueOnce(employee('GDM', 'A'));
+  getStore().dispatch(fetchEmployeeDetailsAction('7'));
+  await jest.advanceTimersByTimeAsync(16_000);
+  expect(state().homeState).toMatchObject({ homeScreenLoader: true, errorData: '' });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(state().homeState).toMatchObject({ homeScreenLoader: false, storeId: 'A' });
+  expect(server).toHaveBeenCalledTimes(5);
+  expect(stored[KEY_VALUE.LOGIN_USER_DATA]).toBeUndefined();
+
+  getStore().dispatch({ type: LOGOUT_ACTION_SUCCESS });
+  getStore().dispatch(setEmployeeIDAction('7'));
+  getStore().dispatch(fetchEmployeeDetailsAction('7'));
+  await jest.advanceTimersByTimeAsync(1000);
+  getStore().dispatch({ type: LOGOUT_ACTION_SUCCESS });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(server).toHaveBeenCalledTimes(6);
+  jest.useRealTimers();
+});
+
 const MINUTE = 60_000;
 const status = (storeId: string, requestStatus: string, begun: number) => ({
   storeId,

@@ -1,13 +1,14 @@
-import { all, call, fork, put, select } from 'redux-saga/effects';
+import { all, call, delay, fork, put, select } from 'redux-saga/effects';
 import { logUserType } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { AppAction, AppState } from '@/core/store';
-import { getAppRole, isEmpty } from '@/core/utils';
+import { getAppRole } from '@/core/utils';
 import { convertTimeToUtcTime } from '@/core/utils/dates';
 import { setStoreForOLO } from '@/features/oloRevamp/state';
 import type { ServerError } from '@/network/apiClient';
+import { isRefusal, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, invokeRESTApi } from '@/network/restService';
 import { endSession } from '@/network/session';
@@ -24,16 +25,31 @@ const keep = (employee: Employee) => {
   if (hrisrole && appRole) logUserType(`${hrisrole}  ${appRole}`, employeeCode);
 };
 
+type Reply = Partial<Employee> & ServerError;
+
+const isRefused = (reply: Reply) =>
+  Boolean(reply.error || reply.error_description) || isRefusal(reply);
+
+const ASK_AGAIN_AFTER = 5000;
+
+/** Without the employee the home has nothing to show: it asks until it hears of one. */
 function* findEmployee(action: AppAction): Generator {
-  let reply: Partial<Employee> & ServerError;
-  try {
-    reply = (yield call(invokeRESTApi, action)) as typeof reply;
-  } catch {
-    // The home waits; it is asked again when the phone is online or back in the hand.
-    return;
+  const employeeId = getLoggedInEmpId();
+  while (employeeId && getLoggedInEmpId() === employeeId) {
+    let reply: Reply | null = null;
+    try {
+      reply = (yield call(invokeRESTApi, action)) as Reply;
+    } catch {
+      // No answer is no reason to sign anybody out.
+    }
+    if (reply && (reply.employeeCode || isRefused(reply))) return yield* takeEmployee(reply);
+    const { homeState } = (yield select()) as AppState;
+    if (!homeState.homeScreenLoader) return;
+    yield delay(ASK_AGAIN_AFTER);
   }
-  if (isEmpty(reply)) return;
-  const isRefused = Boolean(reply.error || reply.error_description);
+}
+
+function* takeEmployee(reply: Reply): Generator {
   if (isOwn(reply)) keep(reply);
 
   const employee = isOwn(reply)
@@ -45,11 +61,12 @@ function* findEmployee(action: AppAction): Generator {
     yield put({ type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload: employee });
     // A request that is being written meanwhile stays with its store.
     if (getStoreID() !== before) yield put(setStoreForOLO(getStoreID()));
-  } else if (!isRefused) {
+  } else if (!isRefused(reply)) {
     yield call(endSession, { byItself: true });
   }
   // Last: the refusal stands, whatever is known of the employee from before.
-  if (isRefused) yield put({ type: 'EMPLOYEE_DETAILS_ERROR_MESSAGE', payload: reply });
+  if (!isRefused(reply)) return;
+  yield put({ type: 'EMPLOYEE_DETAILS_ERROR_MESSAGE', payload: toShow(reply) });
 }
 
 const resumeRequest = (

@@ -3,7 +3,7 @@ import { getStore, provideStore } from '@/core/store';
 import { apiClient } from '@/network/apiClient';
 import { configureStore } from '@/state/store';
 import { rating } from '.';
-import { type RatingRecord, submitAppRatingDetails } from './state';
+import { fetchAppRatingSubmitStatus, type RatingRecord, submitAppRatingDetails } from './state';
 
 jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
 jest.mock('@/components/messages/toast', () => ({ ShowToastMessage: jest.fn() }));
@@ -39,4 +39,31 @@ test.each([
       ? { rating: record.rating, isFeedbackSkipped: record.isFeedBackSkipped }
       : null,
   });
+});
+
+const known = () => getStore().getState().appRating.appRatingReports;
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+test('a failed look-up tells nothing of a rating, an empty one that there is none', async () => {
+  provideStore(() => configureStore([rating]).store);
+  jest.mocked(apiClient).mockRejectedValueOnce({ error_code: 500 });
+  getStore().dispatch(fetchAppRatingSubmitStatus('10014'));
+  await settle();
+  expect(known()).toBeNull();
+  jest.mocked(apiClient).mockResolvedValueOnce('');
+  getStore().dispatch(fetchAppRatingSubmitStatus('10014'));
+  await settle();
+  expect(known()).toEqual({});
+});
+
+test.each([
+  ['stars', async () => ({ rating: 5 }), 1],
+  ['a failed look-up', () => Promise.reject({ error_code: 500 }), 1],
+  ['nothing', async () => ({ rating: null }), 2],
+])('a skip after %s', async (_, answer, calls) => {
+  provideStore(() => configureStore([rating]).store);
+  jest.mocked(apiClient).mockReset().mockImplementationOnce(answer);
+  getStore().dispatch(submitAppRatingDetails(SKIPPED));
+  await settle();
+  expect(apiClient).toHaveBeenCalledTimes(calls);
 });

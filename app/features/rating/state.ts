@@ -11,7 +11,7 @@ interface AppConfigDetails {
 }
 
 /** What the employee has answered so far: nothing as long as both are unset. */
-interface AppRatingReports {
+export interface AppRatingReports {
   rating?: number | null;
   isFeedbackSkipped?: boolean;
 }
@@ -66,8 +66,8 @@ export const appRating = defineSlice<AppRatingState>({
       loader: null,
       error: null,
       empty: {},
-      // Somebody whose answer isn't known is asked.
-      failed: {},
+      // Only somebody of whom the server knows no rating is asked for one.
+      failed: 'keep',
     },
   ],
   on: {

@@ -1,10 +1,16 @@
-import { put } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { ShowToastMessage } from '@/components/messages/toast';
 import type { AppAction } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
 import { callServer } from '@/network/restService';
 import { takeNewest } from '@/state/requests';
-import type { RatingRecord } from './state';
+import { type AppRatingReports, fetchAppRatingSubmitStatus, type RatingRecord } from './state';
+
+/** A skip must not take the place of stars, such as those given on another phone meanwhile. */
+function* isRated(employeeCode: string | null): Generator {
+  const known = yield call(callServer, fetchAppRatingSubmitStatus(`${employeeCode}`));
+  return Boolean((known as AppRatingReports | null)?.rating);
+}
 
 function* submitRating(action: AppAction): Generator {
   const record = action.requestParams.data as RatingRecord;
@@ -12,7 +18,11 @@ function* submitRating(action: AppAction): Generator {
   const tell = (key: TextKey) => record.isFeedBackSkipped || ShowToastMessage(getText(key));
   yield put({ type: 'APP_RATING_SUBMIT_DATA_LOADER' });
   try {
-    const payload = (yield callServer(action)) as { success?: boolean } | null;
+    if (record.isFeedBackSkipped && (yield* isRated(record.employeeCode))) {
+      yield put({ type: 'APP_RATING_SUBMIT_DATA_FAIL' });
+      return;
+    }
+    const payload = (yield call(callServer, action)) as { success?: boolean } | null;
     if (payload?.success) {
       tell('shareFeedbackSuccess');
       yield put({ type: 'APP_RATING_SUBMIT_DATA_SUCCESS', payload, record });

@@ -86,6 +86,7 @@ test.each([
   ['a message', { message: 'Password changed' }, undefined],
   ['true', true, GENERAL],
   ['an empty record', {}, GENERAL],
+  ['a code alone', { error_code: 1135 }, GENERAL],
   ['a refusal', refusal, 'Not today'],
 ])('a new password answered by %s', async (_, answer, message) => {
   server.mockResolvedValue(answer);

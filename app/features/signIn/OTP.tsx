@@ -152,6 +152,9 @@ export const OTP = () => {
         textInputProps={{
           testID: 'otpInput',
           'aria-label': getText('enterOTP'),
+          // Copied codes may come in groups: "123 456", "123-456".
+          maxLength: undefined,
+          onChangeText: (typed) => boxes.current?.setValue(typed.replace(/[\s-]/g, '')),
           style: styles.hiddenInput,
         }}
         textProps={{ allowFontScaling: false }}

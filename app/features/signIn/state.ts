@@ -118,7 +118,7 @@ export const signUpSlice = defineSlice<SignUpState>({
     'isOTPVerify',
     'signUpForgotData',
   ],
-  forNextEmployee: (state) => state,
+  forNextEmployee: (state) => ({ ...state, ...initially(initial, 'formData', 'fromHelpScreen') }),
   on: {
     [LOGIN_USER_SUCCESS]: ({ lastEmpId }, { payload, userId }) => ({
       ...noError,

@@ -1,4 +1,5 @@
 import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
+import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import { getStore, provideStore } from '@/core/store';
 import { apiClient } from '@/network/apiClient';
 import { configureStore } from '@/state/store';
@@ -6,6 +7,8 @@ import { signIn } from '.';
 import {
   loginUserAction,
   reSendOTPAction,
+  setEmpMobilIds,
+  setUpdatePassword,
   signUpUser,
   triggerOTP,
   userCreation,
@@ -40,6 +43,8 @@ test.each([
   ['no OTP', triggerOTP({ employeeId }), {}, { errorData: DEFAULT_ERROR_MESSAGE }],
   ['a right OTP', verifyOTP({ employeeId, OTP: '123456' }), null, { isOTPVerify: true }],
   ['a refused sign-up', signUpUser(account), refusal(1044), { errorData: DEFAULT_ERROR_MESSAGE }],
+  ['a code alone', signUpUser(account), { error_code: 1135 }, { signUpForgotData: {} }],
+  ['a new password', setUpdatePassword(account), { error_code: 1135 }, { signUpForgotData: {} }],
   ['a refused login', loginUserAction(account), refusal(1135), { errorData: refusal(1135) }],
 ])('an answer with %s', async (_, action, answer, expected) => {
   jest.mocked(apiClient).mockResolvedValue(answer);
@@ -56,6 +61,17 @@ test.each([
   jest.mocked(apiClient).mockRejectedValue(failure);
   await ask(action);
   expect(session()).toMatchObject(expected);
+});
+
+test('what one employee asked for help with is gone for the next', async () => {
+  const logIn = (userId: string) => ({ type: LOGIN_USER_SUCCESS, payload: {}, userId });
+  const form = { employeeId, mobileNumber: '98765' };
+  await ask(logIn(employeeId));
+  await ask(setEmpMobilIds(form));
+  await ask(logIn(employeeId));
+  expect(session().formData).toEqual(form);
+  await ask(logIn('10010'));
+  expect(session().formData).toEqual({});
 });
 
 test('screens see the same failure and the same result twice', async () => {
