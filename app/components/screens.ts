@@ -3,12 +3,17 @@ import type { ShowDocsParams } from '@/components/files/ShowDocsWrapper';
 import type { FailureParams } from '@/components/sheets/FailureRequest';
 import type { StorePickerParams } from '@/components/stores/storeOrigins';
 import type { Screens } from '@/core/feature';
+import { lazyViews } from '@/core/views';
 
-const FailureRequest: Screens = {
-  FailureRequest: {
-    load: () => require('@/components/sheets/FailureRequest').FailureRequest,
-    as: 'sheet',
-  },
+const views = lazyViews(() => import('./views'));
+
+// Not fetched later: it tells of failures, and the connection's is one of them.
+const { FailureRequest } = lazyViews<typeof import('./sheets/FailureRequest')>(() =>
+  require('./sheets/FailureRequest'),
+);
+
+export const sharedSignInScreens: Screens = {
+  FailureRequest: { component: FailureRequest, as: 'sheet' },
 };
 
 declare module '@/core/navigation/routes' {
@@ -23,23 +28,9 @@ declare module '@/core/navigation/routes' {
 
 /** The screens that every feature may open. */
 export const sharedScreens: Screens = {
-  ...FailureRequest,
-  StoreSelection: {
-    load: () => require('@/components/stores/StoreSelection').StoreSelection,
-    as: 'sheet',
-  },
-  DateRangeFilterCalendar: {
-    load: () => require('@/components/dates/DateRangeFilterCalendar').DateRangeFilterCalendar,
-    as: 'sheet',
-  },
-  ATTACHMENT_PICKER: {
-    load: () => require('@/components/files/AttachmentPicker').AttachmentPicker,
-    as: 'sheet',
-  },
-  showDocsWrapper: {
-    load: () => require('@/components/files/ShowDocsWrapper').ShowDocsWrapper,
-    as: 'sheet',
-  },
+  ...sharedSignInScreens,
+  StoreSelection: { component: views.StoreSelection, as: 'sheet' },
+  DateRangeFilterCalendar: { component: views.DateRangeFilterCalendar, as: 'sheet' },
+  ATTACHMENT_PICKER: { component: views.AttachmentPicker, as: 'sheet' },
+  showDocsWrapper: { component: views.ShowDocsWrapper, as: 'sheet' },
 };
-
-export const sharedSignInScreens: Screens = FailureRequest;

@@ -5,8 +5,8 @@ import type { Slice } from './slice';
 import { type AppAction, getStore } from './store';
 
 export interface Screen {
-  /** Called when the route is first opened, so that start-up pays for no screen but the first. */
-  load: () => ComponentType;
+  /** From the feature's `lazyViews`, so that start-up pays for no screen but the first. */
+  component: ComponentType;
   /** A sheet lies over the dimmed screen below; a fixed page can't be swiped away. */
   as?: 'page' | 'sheet' | 'fixed';
   initialParams?: object;

@@ -65,13 +65,11 @@ export interface HomeInbox {
   open: () => void;
 }
 
-type Load<Props> = () => ComponentType<Props>;
-
 declare module './feature' {
   interface Feature {
     /** A widget that has nothing to show draws nothing: no empty box. */
-    homeWidgets?: Partial<Record<HomeWidgetName, Load<HomeWidgetProps>>>;
-    homeRequests?: Partial<Record<HomeRequestsName, Load<HomeRequestsProps>>>;
+    homeWidgets?: Partial<Record<HomeWidgetName, ComponentType<HomeWidgetProps>>>;
+    homeRequests?: Partial<Record<HomeRequestsName, ComponentType<HomeRequestsProps>>>;
     /** Tabs and tiles that no feature opens are left out. */
     homeDoors?: Partial<Record<HomeDoor, () => void>>;
     homeInboxes?: { announcements?: HomeInbox; notifications?: HomeInbox };

@@ -10,7 +10,7 @@ import { defineSlice } from '@/state/slice';
 import { configureStore } from '@/state/store';
 import { AppNavigator } from './AppNavigator';
 
-const screen: Screen = { load: () => View };
+const screen: Screen = { component: View };
 const signUpState = defineSlice({
   name: 'signUpState',
   initial: { loginUserData: {}, loggedInEmpId: '' },

@@ -14,6 +14,7 @@ import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
+import { fetchAllViews } from '@/core/views';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { onReachability } from '@/platform/reachability';
 import { setNetworkStatus } from '@/state/connectivity';
@@ -55,7 +56,10 @@ const useAppEvents = () => {
       if (isConnected === wasConnected) return;
       wasConnected = isConnected;
       getStore().dispatch(setNetworkStatus(isConnected));
-      if (isConnected) tellFeatures('whenOnline');
+      if (!isConnected) return;
+      tellFeatures('whenOnline');
+      // What fails is fetched when it is opened.
+      fetchAllViews().catch(() => {});
     });
     return () => {
       phone.remove();

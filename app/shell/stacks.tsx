@@ -2,7 +2,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { type ComponentType, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getFeatures, type Screen, type Screens } from '@/core/feature';
 import { NAVIGATION } from '@/core/navigation';
 import { colors } from '@/core/theme';
@@ -23,11 +23,11 @@ const OPTIONS: Record<NonNullable<Screen['as']>, NativeStackNavigationOptions> =
 
 const routes = (screens: Screens) =>
   (Object.entries(screens) as [string, Screen][]).map(
-    ([name, { load, as = 'page', initialParams }]) => (
+    ([name, { component, as = 'page', initialParams }]) => (
       <Stack.Screen
         key={name}
         name={name}
-        getComponent={load as () => ComponentType<object>}
+        component={component}
         initialParams={initialParams}
         options={OPTIONS[as]}
       />

@@ -27,7 +27,7 @@ const Widgets = (props: HomeWidgetProps) => {
   // As a text, which is the same until another widget is due.
   const column = useAppState((state) => getHomeColumn(state.homeState).join(' '));
   return column.split(' ').map((name) => {
-    const Widget = findDeclared('homeWidgets', name as HomeWidgetName)?.();
+    const Widget = findDeclared('homeWidgets', name as HomeWidgetName);
     return Widget ? <Widget key={name} {...props} /> : null;
   });
 };

@@ -18,8 +18,8 @@ const NAMES: HomeRequestsName[] = getCurrentBrand(BRANDS.TIRVANE)
 
 const getSections = () =>
   NAMES.flatMap((name) => {
-    const load = findDeclared('homeRequests', name);
-    return load ? [{ name, Section: load() }] : [];
+    const Section = findDeclared('homeRequests', name);
+    return Section ? [{ name, Section }] : [];
   });
 
 /** What a store can request: all of it for one store, in tabs for all stores of an area. */

@@ -4,6 +4,7 @@ import type { Feature } from '@/core/feature';
 import { getCurrentRouteName } from '@/core/navigation';
 import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
+import { lazyViews } from '@/core/views';
 import { openTruckTracker } from './doors';
 import { getLookUps } from './homeWork';
 import {
@@ -22,6 +23,8 @@ import {
 } from './state';
 import { fetchHomeContentSaga } from './workflows';
 
+const views = lazyViews(() => import('./views'));
+
 /** As long as the home waits to hear who is signed in, it asks at every chance. */
 const findEmployeeAgain = (): AppAction[] => {
   const isWaiting = getStore().getState().homeState.homeScreenLoader;
@@ -35,16 +38,10 @@ export const home: Feature = {
   slices: [homeSlice, allStoreDetailSlice, storeDetailSlice],
   watchers: [fetchHomeContentSaga],
   screens: {
-    Home2: { load: () => require('./Home2').Home2 },
-    SelectAppModules: {
-      load: () => require('./SelectAppModuleScreen').SelectAppModuleScreen,
-      as: 'sheet',
-    },
-    CREATEACTIONSBUTTON: {
-      load: () => require('./CreateActionsScreen').CreateActionsScreen,
-      as: 'sheet',
-    },
-    StoreDetails: { load: () => require('./StoreDetails').StoreDetails, as: 'sheet' },
+    Home2: { component: views.Home2 },
+    SelectAppModules: { component: views.SelectAppModuleScreen, as: 'sheet' },
+    CREATEACTIONSBUTTON: { component: views.CreateActionsScreen, as: 'sheet' },
+    StoreDetails: { component: views.StoreDetails, as: 'sheet' },
   },
   whenSignedIn: (employeeId) => [
     getChecklistAccessAction(employeeId),
@@ -74,6 +71,6 @@ export const home: Feature = {
   push: {
     showAllStores: () => getStore().dispatch(setSelectedStoreData(AppConstants.ALLSTORES)),
   },
-  homeWidgets: { requests: () => require('./RequestsWidget').RequestsWidget },
+  homeWidgets: { requests: views.RequestsWidget },
   homeDoors: { TruckTracker: openTruckTracker },
 };

@@ -4,7 +4,7 @@ import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { openTab, startRequest } from './doors';
-import { screens } from './screens';
+import { screens, views } from './screens';
 import { setConsolidatedScreenTab, setStoreForOLO, oloRevamp as slice } from './state';
 
 const storeOrigin: StoreOrigin = {
@@ -22,7 +22,7 @@ const storeOrigin: StoreOrigin = {
 export const oloRevamp: Feature = {
   slices: [slice],
   screens,
-  homeRequests: { olo: () => require('./home/OloHomeWidget').OloHomeWidget },
+  homeRequests: { olo: views.OloHomeWidget },
   homeDoors: {
     OLO: () => openTab('oloSummary'),
     TurnOffOLO: () => startRequest(NAVIGATION.HOME2),

@@ -1,5 +1,6 @@
 import type { Screen, Screens } from '@/core/feature';
 import type { RouteName } from '@/core/navigation';
+import { lazyViews } from '@/core/views';
 import type { Channel, LiveChannel, LiveStatus, StopRequestReply } from './records';
 
 declare module '@/core/navigation/routes' {
@@ -22,62 +23,25 @@ declare module '@/core/navigation/routes' {
   }
 }
 
-const consolidated: Screen = {
-  load: () => require('./consolidated/ConsolidatedScreen').ConsolidatedScreen,
-  as: 'sheet',
-};
+export const views = lazyViews(() => import('./views'));
+
+const consolidated: Screen = { component: views.ConsolidatedScreen, as: 'sheet' };
 
 export const screens: Screens = {
   oloNewConsolidatedDetails: consolidated,
   OLO_CHANNELS_STATUS_LIST: consolidated,
-  OLO_STORE_DETAILS: {
-    load: () => require('./consolidated/OloStoreDetails').OloStoreDetails,
-    as: 'sheet',
-  },
-  oloStatusRefresh: {
-    load: () => require('./consolidated/OloStatusRefreshed').OloStatusRefreshed,
-    as: 'sheet',
-  },
+  OLO_STORE_DETAILS: { component: views.OloStoreDetails, as: 'sheet' },
+  oloStatusRefresh: { component: views.OloStatusRefreshed, as: 'sheet' },
 
   // The sheets that make, change, decide and end stop requests.
-  OloNewCreateStopRequest: {
-    load: () => require('./stopRequest/OloCreateStopRequest').OloCreateStopRequest,
-    as: 'sheet',
-  },
-  oloModifyStopRequest: {
-    load: () => require('./stopRequest/OloModifyStopRequest').OloModifyStopRequest,
-    as: 'sheet',
-  },
-  oloSelectReasonList: {
-    load: () => require('./stopRequest/ReasonListScreen').ReasonListScreen,
-    as: 'sheet',
-  },
-  oloNewStopReqSuccess: {
-    load: () => require('./stopRequest/OloStopReqSuccess').OloStopReqSuccess,
-    as: 'sheet',
-  },
-  oloNewViewRequestDetails: {
-    load: () => require('./requests/OloViewRequestDetails').OloViewRequestDetails,
-    as: 'sheet',
-  },
-  OLO_RESUME_CHANNEL_CONFIRMATION: {
-    load: () => require('./requests/ResumeChannelConfiramtion').ResumeChannelConfiramtion,
-    as: 'sheet',
-  },
-  OLO_ALL_RESUME_CONFIRMATION: {
-    load: () => require('./requests/AllResumeConfirmationScreen').AllResumeConfirmationScreen,
-    as: 'sheet',
-  },
-  OLO_NEW_REQUEST_ERROR: {
-    load: () => require('./requests/OloNewRequestError').OloNewRequestError,
-    as: 'sheet',
-  },
-  OLO_REJECT_SCREEN: {
-    load: () => require('./requests/RequestRejectedScreen').RequestRejectedScreen,
-    as: 'sheet',
-  },
-  OLO_REQUEST_APPROVED_SCREEN: {
-    load: () => require('./requests/RequestApproved').RequestApproved,
-    as: 'sheet',
-  },
+  OloNewCreateStopRequest: { component: views.OloCreateStopRequest, as: 'sheet' },
+  oloModifyStopRequest: { component: views.OloModifyStopRequest, as: 'sheet' },
+  oloSelectReasonList: { component: views.ReasonListScreen, as: 'sheet' },
+  oloNewStopReqSuccess: { component: views.OloStopReqSuccess, as: 'sheet' },
+  oloNewViewRequestDetails: { component: views.OloViewRequestDetails, as: 'sheet' },
+  OLO_RESUME_CHANNEL_CONFIRMATION: { component: views.ResumeChannelConfiramtion, as: 'sheet' },
+  OLO_ALL_RESUME_CONFIRMATION: { component: views.AllResumeConfirmationScreen, as: 'sheet' },
+  OLO_NEW_REQUEST_ERROR: { component: views.OloNewRequestError, as: 'sheet' },
+  OLO_REJECT_SCREEN: { component: views.RequestRejectedScreen, as: 'sheet' },
+  OLO_REQUEST_APPROVED_SCREEN: { component: views.RequestApproved, as: 'sheet' },
 };

@@ -1,9 +1,12 @@
 import type { Feature } from '@/core/feature';
+import { lazyViews } from '@/core/views';
 import { appRating } from './state';
 import { appRatingSaga } from './workflows';
+
+const views = lazyViews(() => import('./AppRating'));
 
 export const rating: Feature = {
   slices: [appRating],
   watchers: [appRatingSaga],
-  screens: { AppRating: { load: () => require('./AppRating').AppRating, as: 'sheet' } },
+  screens: { AppRating: { component: views.AppRating, as: 'sheet' } },
 };

@@ -1,6 +1,7 @@
 import type { Feature } from '@/core/feature';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { isEmpty } from '@/core/utils';
+import { lazyViews } from '@/core/views';
 import { getUniqueId } from '@/platform/device';
 import {
   type LoginRecord,
@@ -27,19 +28,22 @@ declare module '@/core/navigation/routes' {
   }
 }
 
+// Not fetched later: the login is the first that anybody sees.
+const views = lazyViews<typeof import('./views')>(() => require('./views'));
+
 export const signIn: Feature = {
   slices: [signUpSlice],
   watchers: [signInSaga],
   signInScreens: {
-    Login: { load: () => require('./Login').Login },
-    Signup: { load: () => require('./SignUp').SignUp },
-    Calender: { load: () => require('./Calender').Calender },
-    OTPVerification: { load: () => require('./OTP').OTP },
-    CreatePassword: { load: () => require('./CreatePassword').CreatePassword },
-    Success: { load: () => require('./Success').Success },
+    Login: { component: views.Login },
+    Signup: { component: views.SignUp },
+    Calender: { component: views.Calender },
+    OTPVerification: { component: views.OTP },
+    CreatePassword: { component: views.CreatePassword },
+    Success: { component: views.Success },
   },
   screens: {
-    SuccessChangePassword: { load: () => require('./Success').Success },
+    SuccessChangePassword: { component: views.Success },
   },
   whenScrollSheetCloses: (isSignedIn) => (isSignedIn ? [] : [resetHelpCenterSessionData()]),
   atStart: async () => {

@@ -1,6 +1,7 @@
 import { whiteListedCheckListRoutesForBackgroundUpdate } from '@/core/constants/shared';
 import type { Feature, Screens } from '@/core/feature';
 import { getCurrentRouteName } from '@/core/navigation';
+import { lazyViews } from '@/core/views';
 import { fetchForceUpgradeAction, forceUpgradeSaga } from './workflows';
 
 declare module '@/core/navigation/routes' {
@@ -9,8 +10,10 @@ declare module '@/core/navigation/routes' {
   }
 }
 
+const views = lazyViews(() => import('./ForceUpgrade'));
+
 const screens: Screens = {
-  ForceUpgradeScreen: { load: () => require('./ForceUpgrade').ForceUpgrade, as: 'fixed' },
+  ForceUpgradeScreen: { component: views.ForceUpgrade, as: 'fixed' },
 };
 
 export const upgrade: Feature = {

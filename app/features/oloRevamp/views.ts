@@ -1,0 +1,14 @@
+export { ConsolidatedScreen } from './consolidated/ConsolidatedScreen';
+export { OloStatusRefreshed } from './consolidated/OloStatusRefreshed';
+export { OloStoreDetails } from './consolidated/OloStoreDetails';
+export { OloHomeWidget } from './home/OloHomeWidget';
+export { AllResumeConfirmationScreen } from './requests/AllResumeConfirmationScreen';
+export { OloNewRequestError } from './requests/OloNewRequestError';
+export { OloViewRequestDetails } from './requests/OloViewRequestDetails';
+export { RequestApproved } from './requests/RequestApproved';
+export { RequestRejectedScreen } from './requests/RequestRejectedScreen';
+export { ResumeChannelConfiramtion } from './requests/ResumeChannelConfiramtion';
+export { OloCreateStopRequest } from './stopRequest/OloCreateStopRequest';
+export { OloModifyStopRequest } from './stopRequest/OloModifyStopRequest';
+export { OloStopReqSuccess } from './stopRequest/OloStopReqSuccess';
+export { ReasonListScreen } from './stopRequest/ReasonListScreen';
