@@ -1,6 +1,7 @@
 import * as LaunchScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
+import { fetchNotices } from '@/components/messages/fetchNotices';
 import { ToastHost } from '@/components/messages/toast';
 import { recordAppLaunches } from '@/core/analytics';
 import { getStore } from '@/core/store';
@@ -34,6 +35,7 @@ const useReady = () => {
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     recordAppLaunches();
+    fetchNotices();
     setTimeout(() => LaunchScreen.hideAsync(), 500);
     Promise.all([isCompromised(), whenRestored()]).then(([compromised]) =>
       compromised ? refuse() : setReady(true),

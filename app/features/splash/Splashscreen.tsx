@@ -3,8 +3,8 @@ import { Animated, Easing, Image, StatusBar, StyleSheet, View } from 'react-nati
 import { CText } from '@/components/CText';
 import { isAndroid } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
-import { fontScaling, hp, wp } from '@/core/utils';
+import { colors, Images } from '@/core/theme';
+import { hp, wp } from '@/core/utils';
 import { appVersion } from '@/platform/device';
 
 const SHOWN_FOR = 3000;
@@ -34,7 +34,7 @@ export const Splashscreen = () => {
   if (!isShown) return null;
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '3600deg'] });
   return (
-    <View style={StyleSheet.absoluteFill} testID="splashID">
+    <View style={styles.screen} testID="splashID">
       <StatusBar
         animated
         barStyle="light-content"
@@ -46,12 +46,14 @@ export const Splashscreen = () => {
         style={[styles.loader, { transform: [{ rotate }] }]}
         resizeMode="contain"
       />
-      <CText textMessage={getText('version') + appVersion} style={styles.version} />
+      <CText look="caption" textMessage={getText('version') + appVersion} style={styles.version} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
+  // Until the picture is there.
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.themeColor },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   loader: {
     position: 'absolute',
@@ -64,8 +66,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: hp(90),
     alignSelf: 'center',
-    fontFamily: fonts.families.regular,
-    fontSize: fontScaling(12),
-    color: colors.lightBlack,
   },
 });
