@@ -8,3 +8,11 @@ globalThis.tavirBuild = {
   TRUCK_TRACKER_URL: 'http://trucks.test',
   HOD_EMAIL_ID: 'support@tavir.test',
 };
+
+// There is no database here. Tests of what is kept put `secureStore.memory` in its place.
+jest.mock('@/platform/secureStore', () => ({
+  openStore: () => {},
+  getItem: jest.fn(async () => null),
+  getItemsUnder: async () => new Map(),
+  setItems: async () => {},
+}));

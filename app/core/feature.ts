@@ -29,7 +29,9 @@ export interface Feature {
   screens?: Screens;
   /** Routes for people who are not signed in. */
   signInScreens?: Screens;
-  /** Once at each start, when the saved state is back. */
+  /** When the saved state is back, before anything shows: what was kept beside it. */
+  atRestore?: () => Promise<AppAction[]>;
+  /** Once at each start, when the first screen shows. */
   atStart?: () => AppAction[] | Promise<AppAction[]>;
   /** When the app comes back to the foreground. */
   atReturn?: Then;

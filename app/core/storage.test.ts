@@ -1,13 +1,7 @@
-import { getItem, setItem } from '@/platform/secureStore';
+import { getItem, setItems } from '@/platform/secureStore';
 import { StorageUtils } from './storage';
 
-jest.mock('@/platform/secureStore', () => {
-  const items = new Map<string, string>();
-  return {
-    getItem: jest.fn(async (key: string) => items.get(key) ?? null),
-    setItem: jest.fn(async (key: string, text: string) => void items.set(key, text)),
-  };
-});
+jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
 
 const { setDataWithKey, getDataWithKey } = StorageUtils;
 
@@ -19,17 +13,20 @@ test.each([['true'], [{}], [{ access_token: 'a' }], [null], ['']])(
   },
 );
 
-test('whatever goes wrong reads as no value', async () => {
+test('whatever goes wrong reads as no value, but one failed read', async () => {
   expect(await getDataWithKey('never written')).toBeUndefined();
-  await setItem('broken', '{not json');
+  await setItems({ broken: '{not json', key: '"saved"' });
   expect(await getDataWithKey('broken')).toBeUndefined();
-  jest.mocked(getItem).mockRejectedValueOnce(new Error('locked'));
+  const locked = new Error('locked');
+  jest.mocked(getItem).mockRejectedValueOnce(locked);
+  expect(await getDataWithKey('key')).toBe('saved');
+  jest.mocked(getItem).mockRejectedValueOnce(locked).mockRejectedValueOnce(locked);
   expect(await getDataWithKey('key')).toBeUndefined();
 });
 
 test('a failed write keeps the old value', async () => {
   setDataWithKey('key', 'old');
-  jest.mocked(setItem).mockRejectedValueOnce(new Error('full'));
+  jest.mocked(setItems).mockRejectedValueOnce(new Error('full'));
   setDataWithKey('key', 'new');
   expect(await getDataWithKey('key')).toBe('old');
 });

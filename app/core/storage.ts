@@ -1,5 +1,5 @@
 import { recordPageErrors } from '@/core/analytics';
-import { getItem, setItem } from '@/platform/secureStore';
+import { getItem, setItems } from '@/platform/secureStore';
 
 /** Where the session is kept on the phone. */
 export const KEY_VALUE = {
@@ -11,15 +11,19 @@ export const KEY_VALUE = {
 
 export const StorageUtils = {
   /** Nobody waits for a write or learns that it failed; the key then keeps its old value. */
-  setDataWithKey: (key: string, value: unknown): void => {
-    const text = JSON.stringify(value);
-    if (text !== undefined) setItem(key, text).catch(recordPageErrors);
+  setDataWithKey: (key: string, value: unknown): void => StorageUtils.setData({ [key]: value }),
+
+  /** The same for several keys: all are written, or none. */
+  setData: (values: Record<string, unknown>): void => {
+    const texts = Object.entries(values).map(([key, value]) => [key, JSON.stringify(value)]);
+    const items = Object.fromEntries(texts.filter(([, text]) => text !== undefined));
+    setItems(items).catch(recordPageErrors);
   },
 
   /** Nothing for a missing key, an unreadable text and a failed read alike. */
   getDataWithKey: async <T = unknown>(key: string): Promise<T | undefined> => {
     try {
-      const text = await getItem(key);
+      const text = await getItem(key).catch(() => getItem(key));
       return text == null ? undefined : JSON.parse(text);
     } catch (error) {
       recordPageErrors(error);

@@ -10,7 +10,6 @@ import {
 } from './restService';
 
 jest.mock('./apiClient', () => ({ ...jest.requireActual('./apiClient'), apiClient: jest.fn() }));
-jest.mock('@/platform/secureStore', () => ({ setItem: async () => {}, getItem: async () => null }));
 
 const EXPIRED = { error: 'Access token is either expired or incorrect', error_code: 1154 };
 const dispatch = jest.fn();

@@ -24,10 +24,31 @@ export const refreshTokenAction = (employeeId: string) => {
   });
 };
 
+/** A token that is renewed while somebody leaves must not bring them back. */
+let isLeaving = false;
+
+/** What the next start finds of a session: nothing else tells it who is signed in. */
+export const keepLogin = (record: object, employeeId?: string) => {
+  if (isLeaving) return;
+  StorageUtils.setData({
+    [KEY_VALUE.LOGIN_USER_DATA]: record,
+    [KEY_VALUE.LOGIN_USER_ID]: employeeId,
+  });
+};
+
+/** From here on a restart finds nobody signed in, although this run may still need its token. */
+export const forgetLogin = () => {
+  isLeaving = true;
+  StorageUtils.setData({
+    [KEY_VALUE.LOGIN_USER_DATA]: {},
+    [KEY_VALUE.EMPLOYEE_DETAILS]: null,
+    [KEY_VALUE.LOGIN_USER_ID]: '',
+  });
+};
+
 /** Forgets who was signed in and shows the sign-in screens. */
 export const endSession = ({ byItself }: { byItself: boolean }) => {
-  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_DATA, {});
-  StorageUtils.setDataWithKey(KEY_VALUE.EMPLOYEE_DETAILS, null);
-  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_ID, '');
+  forgetLogin();
+  isLeaving = false;
   getStore().dispatch(userLogoutAction(byItself));
 };

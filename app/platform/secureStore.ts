@@ -20,16 +20,26 @@ const storeKey = async () => {
 
 const openWith = async (key: string) => {
   const db = await SQLite.openDatabaseAsync(FILE);
-  await db.execAsync(`PRAGMA key = "x'${key}'"`);
-  await db.execAsync('CREATE TABLE IF NOT EXISTS item (key TEXT PRIMARY KEY, value TEXT NOT NULL)');
-  return db;
+  try {
+    await db.execAsync(`PRAGMA key = "x'${key}'"`);
+    await db.execAsync(
+      'CREATE TABLE IF NOT EXISTS item (key TEXT PRIMARY KEY, value TEXT NOT NULL)',
+    );
+    return db;
+  } catch (error) {
+    // Nobody can delete or reopen a file that is still open.
+    await db.closeAsync().catch(() => {});
+    throw error;
+  }
 };
 
 const open = async () => {
   const key = await storeKey();
   try {
     return await openWith(key);
-  } catch {
+  } catch (error) {
+    // Such as a full or locked phone: what is saved may be read next time.
+    if (!/not a database/i.test(String(error))) throw error;
     // A phone restored from a backup has the file without its key: nothing in it can be read again.
     await SQLite.deleteDatabaseAsync(FILE);
     return openWith(key);
@@ -38,7 +48,10 @@ const open = async () => {
 
 let database: ReturnType<typeof open> | undefined;
 const db = () => {
-  database ??= open();
+  database ??= open().catch((error) => {
+    database = undefined;
+    throw error;
+  });
   return database;
 };
 
@@ -47,27 +60,38 @@ export const openStore = () => {
   db().catch(() => {});
 };
 
-/** What is stored under the keys, in their order; null where nothing is. */
-export const getItems = async (keys: readonly string[]): Promise<(string | null)[]> => {
-  const rows = await (await db()).getAllAsync<{ key: string; value: string }>(
-    `SELECT key, value FROM item WHERE key IN (${keys.map(() => '?').join()})`,
-    [...keys],
+/** Null where nothing is stored. */
+export const getItem = async (key: string): Promise<string | null> => {
+  const store = await db();
+  const row = await store.getFirstAsync<{ value: string }>(
+    'SELECT value FROM item WHERE key = ?',
+    key,
   );
-  const values = new Map(rows.map(({ key, value }) => [key, value]));
-  return keys.map((key) => values.get(key) ?? null);
+  return row?.value ?? null;
 };
 
-export const getItem = async (key: string) => (await getItems([key]))[0];
+/** What is stored under all keys that begin so; null for what can't be decrypted any more. */
+export const getItemsUnder = async (prefix: string): Promise<Map<string, string | null>> => {
+  const store = await db();
+  const rows = await store.getAllAsync<{ key: string; value: string }>(
+    'SELECT key, value FROM item WHERE substr(key, 1, ?) = ?',
+    prefix.length,
+    prefix,
+  );
+  return new Map(rows.map(({ key, value }) => [key, value]));
+};
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
-/** Writes all or nothing, in the order of the calls. */
-export const setItems = (items: Record<string, string>): Promise<void> => {
+/** Writes all or nothing, in the order of the calls; null deletes. */
+export const setItems = (items: Record<string, string | null>): Promise<void> => {
   const write = async () => {
     const store = await db();
     await store.withTransactionAsync(async () => {
       for (const [key, value] of Object.entries(items)) {
-        await store.runAsync('INSERT OR REPLACE INTO item (key, value) VALUES (?, ?)', key, value);
+        await (value === null
+          ? store.runAsync('DELETE FROM item WHERE key = ?', key)
+          : store.runAsync('INSERT OR REPLACE INTO item (key, value) VALUES (?, ?)', key, value));
       }
     });
   };
@@ -75,5 +99,3 @@ export const setItems = (items: Record<string, string>): Promise<void> => {
   lastWrite = done;
   return done;
 };
-
-export const setItem = (key: string, value: string) => setItems({ [key]: value });

@@ -40,12 +40,20 @@ const open = async () => {
   const keys = db.transaction(KEYS, 'readwrite').objectStore(KEYS);
   const saved = await result<CryptoKey | undefined>(keys.get('store'));
   if (!saved) await result(keys.add(fresh, 'store'));
+  db.onclose = forget;
   return { db, key: saved ?? fresh };
 };
 
 let opened: ReturnType<typeof open> | undefined;
+/** A failed opening, or a database that the browser has closed, is opened anew. */
+const forget = () => {
+  opened = undefined;
+};
 const store = () => {
-  opened ??= open();
+  opened ??= open().catch((error) => {
+    forget();
+    throw error;
+  });
   return opened;
 };
 
@@ -54,42 +62,61 @@ export const openStore = () => {
   store().catch(() => {});
 };
 
+const seal = async (secret: CryptoKey, text: string): Promise<Sealed> => {
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  const data = new TextEncoder().encode(text);
+  return { iv, data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, secret, data) };
+};
+
 const unseal = async (secret: CryptoKey, { iv, data }: Sealed) =>
   new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, secret, data));
 
-/** What is stored under the keys, in their order; null where nothing is. */
-export const getItems = async (keys: readonly string[]): Promise<(string | null)[]> => {
+/** Null where nothing is stored. */
+export const getItem = async (key: string): Promise<string | null> => {
   const { db, key: secret } = await store();
-  const items = db.transaction(ITEMS).objectStore(ITEMS);
-  const sealed = await Promise.all(keys.map((key) => result<Sealed | undefined>(items.get(key))));
-  return Promise.all(sealed.map((item) => (item ? unseal(secret, item).catch(() => null) : null)));
+  const sealed = await result<Sealed | undefined>(
+    db.transaction(ITEMS).objectStore(ITEMS).get(key),
+  );
+  return sealed ? unseal(secret, sealed) : null;
 };
 
-export const getItem = async (key: string) => (await getItems([key]))[0];
+/** What is stored under all keys that begin so; null for what can't be decrypted any more. */
+export const getItemsUnder = async (prefix: string): Promise<Map<string, string | null>> => {
+  const { db, key: secret } = await store();
+  const items = db.transaction(ITEMS).objectStore(ITEMS);
+  const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
+  const [keys, sealed] = await Promise.all([
+    result(items.getAllKeys(range)),
+    result<Sealed[]>(items.getAll(range)),
+  ]);
+  const texts = await Promise.all(
+    sealed.map((item) =>
+      unseal(secret, item)
+        // Memory may have been short for a moment.
+        .catch(() => unseal(secret, item))
+        .catch(() => null),
+    ),
+  );
+  return new Map(keys.map((key, index) => [String(key), texts[index]]));
+};
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
-/** Writes all or nothing, in the order of the calls. */
-export const setItems = (items: Record<string, string>): Promise<void> => {
+/** Writes all or nothing, in the order of the calls; null deletes. */
+export const setItems = (items: Record<string, string | null>): Promise<void> => {
   const write = async () => {
     const { db, key: secret } = await store();
     const sealed = await Promise.all(
-      Object.entries(items).map(async ([key, value]): Promise<[string, Sealed]> => {
-        const iv = crypto.getRandomValues(new Uint8Array(12));
-        const text = new TextEncoder().encode(value);
-        return [
-          key,
-          { iv, data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, secret, text) },
-        ];
-      }),
+      Object.entries(items).map(
+        async ([key, value]) => [key, value === null ? null : await seal(secret, value)] as const,
+      ),
     );
     const transaction = db.transaction(ITEMS, 'readwrite');
-    for (const [key, value] of sealed) transaction.objectStore(ITEMS).put(value, key);
+    const all = transaction.objectStore(ITEMS);
+    for (const [key, value] of sealed) value ? all.put(value, key) : all.delete(key);
     await finished(transaction);
   };
   const done = lastWrite.then(write, write);
   lastWrite = done;
   return done;
 };
-
-export const setItem = (key: string, value: string) => setItems({ [key]: value });

@@ -4,13 +4,7 @@ import { openDraft } from './drafts';
 import { defineSlice } from './slice';
 import { configureStore } from './store';
 
-const mockItems = new Map<string, string>();
-jest.mock('@/platform/secureStore', () => ({
-  getItems: async (keys: string[]) => keys.map((key) => mockItems.get(key) ?? null),
-  setItems: async (items: Record<string, string>) => {
-    for (const [key, text] of Object.entries(items)) mockItems.set(key, text);
-  },
-}));
+jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
 
 const employee = defineSlice({
   name: 'signUpState',

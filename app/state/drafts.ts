@@ -35,6 +35,7 @@ const without = (
 export const drafts = defineSlice<DraftState>({
   name: 'draftState',
   initial: { drafts: {} },
+  entries: ['drafts'],
   on: {
     [SET_DRAFT_FIELD]: ({ drafts }, { id, field, value, changedAt }) => {
       const held = drafts[id]

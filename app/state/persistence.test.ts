@@ -1,79 +1,181 @@
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
-import { setItems } from '@/platform/secureStore';
+import { getItemsUnder, setItems } from '@/platform/secureStore';
 import { forgetAnswers } from './answers';
 import { requestFields } from './requests';
 import { defineSlice } from './slice';
 import { configureStore } from './store';
 
-const mockItems = new Map<string, string>();
-jest.mock('@/platform/secureStore', () => ({
-  getItems: async (keys: string[]) => keys.map((key) => mockItems.get(key) ?? null),
-  setItems: jest.fn(async (items: Record<string, string>) => {
-    for (const [key, text] of Object.entries(items)) mockItems.set(key, text);
-  }),
-}));
+jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
 
-const slice = (name: string, keeps = false) =>
-  defineSlice({
+const initial = {
+  value: 'first',
+  busy: false,
+  drafts: {} as Record<string, object>,
+  lastEmpId: null as string | null,
+};
+type State = typeof initial;
+
+const slice = (name: string, options: Partial<Parameters<typeof defineSlice<State>>[0]> = {}) =>
+  defineSlice<State>({
     name,
-    initial: { value: 'first', busy: false, lastEmpId: null as string | null },
+    initial,
     transient: ['busy'],
-    forNextEmployee: keeps ? (state) => state : undefined,
+    entries: ['drafts'],
     on: {
       [`SET_${name}`]: (_, { payload }) => payload,
       [LOGIN_USER_SUCCESS]: (_, { userId }) => ({ lastEmpId: userId }),
     },
+    ...options,
   });
 
-const start = async () => {
-  const { store, restored } = configureStore([
-    { slices: [slice('signUpState', true), slice('plain'), slice('other')] },
-  ]);
-  await restored;
-  const read = () =>
-    store.getState() as unknown as Record<string, { value: string; busy: boolean }>;
-  return { store, read };
+const keepsAll = { forNextEmployee: (state: State) => state };
+
+const open = (slices = [slice('signUpState', keepsAll), slice('plain'), slice('other')]) => {
+  const { store, restored } = configureStore([{ slices }]);
+  const read = () => store.getState() as unknown as Record<string, State>;
+  const set = (name: string, payload: Partial<State>) =>
+    store.dispatch({ type: `SET_${name}`, payload });
+  return { store, restored, read, set };
 };
 
-const written = () => jest.mocked(setItems).mock.calls.flatMap(([items]) => Object.keys(items));
-
-beforeEach(() => {
-  mockItems.clear();
+const start = async (slices?: Parameters<typeof open>[0]) => {
+  const opened = open(slices);
+  await opened.restored;
   jest.mocked(setItems).mockClear();
+  return opened;
+};
+
+const items = async () => Object.fromEntries(await getItemsUnder('root:'));
+const written = () => jest.mocked(setItems).mock.calls.map(([items]) => items);
+const pass = (time = 400) => jest.advanceTimersByTimeAsync(time);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  const left = Object.keys(await items()).map((key) => [key, null]);
+  await setItems(Object.fromEntries(left));
 });
 
 test('a restart brings the state back, without busy marks', async () => {
-  const { store } = await start();
-  store.dispatch({ type: 'SET_plain', payload: { value: 'second', busy: true } });
-  await new Promise((resolve) => setTimeout(resolve, 400));
+  const { set } = await start();
+  set('plain', { value: 'second', busy: true, drafts: { a: { text: 'mine' } } });
+  await pass();
   const { read } = await start();
-  expect(read().plain).toMatchObject({ value: 'second', busy: false });
+  expect(read().plain).toMatchObject({
+    value: 'second',
+    busy: false,
+    drafts: { a: { text: 'mine' } },
+  });
+  await pass();
+  expect(written()).toEqual([]);
 });
 
-test('a change writes its own slice only, and a failed write is made up for', async () => {
-  const { store } = await start();
-  jest.mocked(setItems).mockClear();
+test('only what has changed is written, and all of it at once', async () => {
+  const { set } = await start();
+  const draft = { text: 'long' };
+  set('plain', { value: 'second', drafts: { a: draft, b: draft } });
+  set('other', { value: 'third' });
+  await pass();
+  set('plain', { busy: true });
+  await pass();
+  set('plain', { drafts: { a: { text: 'longer' } } });
+  await pass();
+  set('plain', { value: 'first' });
+  await pass();
+  expect(written()).toEqual([
+    {
+      'root:plain@1:value': '"second"',
+      'root:plain@1:drafts:a': '{"text":"long"}',
+      'root:plain@1:drafts:b': '{"text":"long"}',
+      'root:other@1:value': '"third"',
+    },
+    { 'root:plain@1:drafts:a': '{"text":"longer"}', 'root:plain@1:drafts:b': null },
+    { 'root:plain@1:value': null },
+  ]);
+});
+
+test('a failed write is made up for', async () => {
+  const { set } = await start();
   jest.mocked(setItems).mockRejectedValueOnce(new Error('full'));
-  store.dispatch({ type: 'SET_plain', payload: { value: 'second' } });
-  await new Promise((resolve) => setTimeout(resolve, 400));
-  store.dispatch({ type: 'SET_other', payload: { value: 'third' } });
-  await new Promise((resolve) => setTimeout(resolve, 400));
-  expect(written()).toEqual(['root:plain', 'root:plain', 'root:other']);
-  expect(mockItems.get('root:plain')).toContain('second');
+  set('plain', { value: 'second' });
+  await pass(5000);
+  expect(await items()).toEqual({ 'root:plain@1:value': '"second"' });
 });
 
-test('an unreadable slice starts anew, and the others come back', async () => {
-  mockItems.set('root:plain', '{broken');
-  mockItems.set('root:other', '{"value":"saved"}');
+test('what cannot be read starts anew, and the rest comes back', async () => {
+  await setItems({
+    'root:plain': '{"value":"of an older layout"}',
+    'root:plain@1:value': '{broken',
+    'root:other@1:value': '"saved"',
+  });
   const { read } = await start();
   expect([read().plain.value, read().other.value]).toEqual(['first', 'saved']);
 });
 
+test('another version is restored by its migration only, and kept where that fails', async () => {
+  await setItems(
+    Object.fromEntries(['a', 'b', 'c'].map((name) => [`root:${name}@1:name`, '"old"'])),
+  );
+  const { read } = await start([
+    slice('a', { version: 2 }),
+    slice('b', { version: 2, migrate: ({ name }, version) => ({ value: name + version }) }),
+    slice('c', { version: 2, migrate: ({ missing }) => ({ value: missing.name }) }),
+  ]);
+  const { a, b, c } = read();
+  expect([a, b, c]).toEqual([initial, { ...initial, value: 'old1' }, initial]);
+  await pass();
+  expect(await items()).toEqual({
+    'root:b@2:value': '"old1"',
+    'root:c@1:name': '"old"',
+  });
+});
+
+describe('a storage that cannot be read', () => {
+  const fail = (times: number) => {
+    for (let count = 0; count < times; count++) {
+      jest.mocked(getItemsUnder).mockRejectedValueOnce(new Error('locked'));
+    }
+  };
+
+  test('is read again, and nothing is written before', async () => {
+    await setItems({ 'root:plain@1:value': '"saved"' });
+    fail(2);
+    const { restored, read } = open();
+    await pass();
+    await restored;
+    expect(read().plain.value).toBe('saved');
+  });
+
+  test.each([
+    ['the same employee', '10010', 'saved'],
+    ['another employee', '10020', 'first'],
+  ])('lets the app open, and is laid beneath what %s does', async (_, userId, value) => {
+    await setItems({
+      'root:signUpState@1:lastEmpId': '"10010"',
+      'root:plain@1:value': '"saved"',
+      'root:plain@1:drafts:a': '{}',
+    });
+    jest.mocked(setItems).mockClear();
+    fail(8);
+    const { store, restored, read, set } = open();
+    await pass(5000);
+    await restored;
+    store.dispatch({ type: LOGIN_USER_SUCCESS, userId });
+    set('plain', { drafts: { b: {} } });
+    set('other', { value: 'mine' });
+    expect(setItems).not.toHaveBeenCalled();
+    await pass(10_000);
+    const drafts = value === 'saved' ? { a: {}, b: {} } : { b: {} };
+    expect(read()).toMatchObject({ plain: { value }, other: { value: 'mine' } });
+    expect(read().plain.drafts).toEqual(drafts);
+    expect(await items()).toHaveProperty(['root:other@1:value'], '"mine"');
+  });
+});
+
 test('the next employee on a phone finds nothing of the last one, the same one everything', async () => {
-  const { store, read } = await start();
+  const { store, read, set } = await start();
   const signIn = (userId?: string) => store.dispatch({ type: LOGIN_USER_SUCCESS, userId });
   signIn('10010');
-  store.dispatch({ type: 'SET_plain', payload: { value: 'mine' } });
+  set('plain', { value: 'mine' });
   signIn('10010');
   expect(read().plain.value).toBe('mine');
   signIn('10020');
@@ -108,9 +210,13 @@ test('answers are forgotten in one slice or in all, choices and running requests
     own: 1,
   };
   const left = { listData: [], listLoader: true, listError: {}, choice: 'mine', own: 0 };
+  const expectStates = (one: object, two: object) => {
+    const states = [one, two].map((state) => expect.objectContaining(state));
+    expect(store.getState()).toMatchObject({ one: states[0], two: states[1] });
+  };
   store.dispatch({ type: 'FILL', payload: full });
   store.dispatch(forgetAnswers('two'));
-  expect(store.getState()).toEqual(expect.objectContaining({ one: full, two: left }));
+  expectStates(full, left);
   store.dispatch(forgetAnswers());
-  expect(store.getState()).toEqual(expect.objectContaining({ one: left, two: left }));
+  expectStates(left, left);
 });

@@ -1,61 +1,144 @@
 import { AppState as Phone } from 'react-native';
+import { recordPageErrors } from '@/core/analytics';
 import type { Slice } from '@/core/slice';
 import type { AppState, AppStore } from '@/core/store';
-import { getItems, setItems } from '@/platform/secureStore';
+import { getItemsUnder, setItems } from '@/platform/secureStore';
+import { initially } from './slice';
 
-type SavedState = Record<string, object>;
+type Fields = Record<string, unknown>;
+type SavedState = Record<string, Fields>;
+/** What each key of the storage holds, as it stands in the state. */
+type Written = Map<string, unknown>;
 // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
 type Slices = readonly Slice<any>[];
 
 export const RESTORE_STATE = 'RESTORE_STATE';
 
-const keyOf = (slice: string) => `root:${slice}`;
-
 /** Changes that follow each other closely are written together. */
 const WRITE_DELAY = 300;
+const RETRY_DELAY = 2000;
+/** How long the app waits for a storage that can't be read before it opens without. */
+const PATIENCE = 3000;
 
-const readSlice = ({ name, initial, transient }: Slices[number], text: string | null) => {
+const ROOT = 'root:';
+const KEY = /^root:(\w+)@(\d+):(\w+)(?::(.*))?$/s;
+const UNREADABLE = Symbol('unreadable');
+
+const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+
+/** Each field is an item of its own, and in the slice's large records each entry. */
+const itemsOf = (
+  { name, version, initial, transient, entries }: Slices[number],
+  state: Fields,
+): [string, unknown][] =>
+  Object.entries(state).flatMap(([field, value]): [string, unknown][] => {
+    if (transient.includes(field)) return [];
+    const key = `${ROOT}${name}@${version}:${field}`;
+    if (!entries.includes(field)) return value === initial[field] ? [] : [[key, value]];
+    return Object.entries(value ?? {}).map(([id, entry]) => [`${key}:${id}`, entry]);
+  });
+
+/** The first fields beneath the second, as far as these are no longer as they were at first. */
+const lay = ({ initial, entries }: Slices[number], below: Fields, above: Fields = {}): Fields => {
+  const changed = Object.entries(above).filter(([field, value]) => value !== initial[field]);
+  return {
+    ...below,
+    ...Object.fromEntries(
+      changed.map(([field, value]) => [
+        field,
+        entries.includes(field) ? Object.assign({}, below[field], value) : value,
+      ]),
+    ),
+  };
+};
+
+/** The state with what was saved, except where it has changed since the start. */
+export const withSaved = (slices: Slices, saved: SavedState, state: AppState) => {
+  const live = state as unknown as SavedState;
+  return Object.fromEntries(
+    slices.map((slice) => [slice.name, lay(slice, saved[slice.name], live[slice.name])]),
+  ) as unknown as AppState;
+};
+
+const parse = (text: string | null) => {
   try {
-    const saved = JSON.parse(text ?? 'null');
-    if (!saved) return {};
-    const marks = Object.fromEntries(transient.map((field) => [field, initial[field]]));
-    return { [name]: { ...initial, ...saved, ...marks } };
+    return JSON.parse(text ?? '');
   } catch {
-    return {};
+    return UNREADABLE;
   }
 };
 
-const readState = async (slices: Slices): Promise<SavedState> => {
-  const texts = await getItems(slices.map(({ name }) => keyOf(name))).catch(() => []);
-  return Object.assign({}, ...slices.map((slice, index) => readSlice(slice, texts[index] ?? null)));
+const restoreSlice = (slice: Slices[number], versions: Record<string, Fields>, held: Written) => {
+  const { name, version, initial, transient, migrate } = slice;
+  const { [version]: current, ...others } = versions;
+  let state: Fields = initial;
+  for (const [other, fields] of Object.entries(migrate ? others : {})) {
+    try {
+      state = lay(slice, state, migrate?.(fields, Number(other)));
+    } catch (error) {
+      recordPageErrors(error);
+      // It stays where it is, for a version that can read it.
+      const prefix = `${ROOT}${name}@${other}:`;
+      for (const key of held.keys()) if (key.startsWith(prefix)) held.delete(key);
+    }
+  }
+  return { ...lay(slice, state, current), ...initially(initial, ...transient) };
 };
 
-/**
- * Brings the saved state back, then writes each slice that changes. A slice is one entry of the
- * storage, so a small change costs a small write, and a slice is never saved by half.
- */
-export const persistState = async (store: AppStore, slices: Slices) => {
-  const restored = await readState(slices);
-  store.dispatch({ type: RESTORE_STATE, payload: restored });
+const restore = (slices: Slices, texts: Map<string, string | null>) => {
+  const held: Written = new Map();
+  const found: Record<string, Record<string, Fields>> = Object.fromEntries(
+    slices.map(({ name }) => [name, {}]),
+  );
+  for (const [key, text] of texts) {
+    const [, name, version, field, id] = KEY.exec(key) ?? [];
+    if (!found[name]) continue;
+    const value = parse(text);
+    held.set(key, value);
+    if (value === UNREADABLE) continue;
+    found[name][version] ??= {};
+    const fields = found[name][version];
+    fields[field] = id === undefined ? value : Object.assign(fields[field] ?? {}, { [id]: value });
+  }
+  const saved = slices.map((slice) => [slice.name, restoreSlice(slice, found[slice.name], held)]);
+  return { saved: Object.fromEntries(saved) as SavedState, held };
+};
 
-  let written = restored;
+/** Nothing is written before this has succeeded: it would replace what is there. */
+const read = async () => {
+  for (let wait = 50; ; wait = Math.min(2 * wait, RETRY_DELAY)) {
+    try {
+      return await getItemsUnder(ROOT);
+    } catch {
+      await pause(wait);
+    }
+  }
+};
+
+const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
+  let written = held;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
+  /** What has changed together is written together, or not at all. */
   const write = async () => {
     clearTimeout(timer);
     timer = undefined;
-    const state = store.getState() as AppState & SavedState;
-    const changed = slices.map(({ name }) => name).filter((name) => state[name] !== written[name]);
+    const state = store.getState() as unknown as SavedState;
+    const now: Written = new Map(slices.flatMap((slice) => itemsOf(slice, state[slice.name])));
+    const changed = [...new Set([...written.keys(), ...now.keys()])].filter(
+      (key) => !Object.is(now.get(key), written.get(key)),
+    );
     if (!changed.length) return;
-    const before = written;
-    written = { ...state };
+    written = now;
     try {
       await setItems(
-        Object.fromEntries(changed.map((name) => [keyOf(name), JSON.stringify(state[name])])),
+        Object.fromEntries(changed.map((key) => [key, JSON.stringify(now.get(key)) ?? null])),
       );
     } catch {
-      // Whatever could not be written is written with the next change.
-      written = { ...written, ...Object.fromEntries(changed.map((name) => [name, before[name]])) };
+      for (const key of changed) {
+        if (Object.is(written.get(key), now.get(key))) written.set(key, UNREADABLE);
+      }
+      timer ??= setTimeout(write, RETRY_DELAY);
     }
   };
 
@@ -67,4 +150,18 @@ export const persistState = async (store: AppStore, slices: Slices) => {
     if (phone !== 'active') write();
   });
   write();
+};
+
+/**
+ * Brings the saved state back, lets others add what they have kept beside it, and then writes what
+ * changes. Resolves as soon as the app can open.
+ */
+export const persistState = (store: AppStore, slices: Slices, then: () => Promise<void>) => {
+  const restored = read().then((texts) => {
+    const { saved, held } = restore(slices, texts);
+    store.dispatch({ type: RESTORE_STATE, payload: saved });
+    keepSaving(store, slices, held);
+    return then();
+  });
+  return Promise.race([restored, pause(PATIENCE)]);
 };

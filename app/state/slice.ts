@@ -12,9 +12,9 @@ import {
 // biome-ignore lint/suspicious/noExplicitAny: payloads are as the server sends them
 type Change<S> = (state: S, action: AppAction & { payload?: any }) => Partial<S>;
 
-interface SliceOptions<S> {
-  name: string;
-  initial: S;
+interface SliceOptions<S>
+  extends Pick<Slice<S>, 'name' | 'initial' | 'migrate' | 'forNextEmployee'>,
+    Partial<Pick<Slice<S>, 'entries' | 'version'>> {
   /** What the slice asks of the server: data, error and busy mark of each kind follow by themselves. */
   requests?: readonly RequestKind<S>[];
   /** The other changes, by action type; each gives the fields that change. */
@@ -23,11 +23,10 @@ interface SliceOptions<S> {
   transient?: readonly (keyof S)[];
   /** Further fields that hold answers of servers, filled by changes of the slice's own. */
   answers?: readonly (keyof S)[];
-  forNextEmployee?: (state: S) => S;
 }
 
 export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S> => {
-  const { name, requests = [], on = {}, forNextEmployee } = options;
+  const { name, requests = [], on = {}, entries = [], version = 1 } = options;
   const { transient = [], answers = [] } = options;
   const initial = requests.length ? { ...options.initial, ...NO_REQUESTS } : options.initial;
   const marks = requestMarks(initial, requests);
@@ -44,7 +43,10 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
       ...(requests.length ? ['answeredFor' as keyof S] : []),
       ...answers,
     ],
-    forNextEmployee,
+    entries,
+    version,
+    migrate: options.migrate,
+    forNextEmployee: options.forNextEmployee,
     watch: serveRequests(name, initial, requests),
     reducer: (state = initial, action) => {
       const change = Object.hasOwn(changes, action.type) ? changes[action.type] : undefined;

@@ -14,7 +14,7 @@ import type { AppAction, AppState, AppStore } from '@/core/store';
 import { FORGET_ANSWERS, withoutAnswers } from './answers';
 import { connectivity } from './connectivity';
 import { drafts } from './drafts';
-import { persistState, RESTORE_STATE } from './persistence';
+import { persistState, RESTORE_STATE, withSaved } from './persistence';
 
 // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
 type Slices = readonly Slice<any>[];
@@ -24,7 +24,12 @@ const rootReducer = (slices: Slices): Reducer<AppState, AppAction> => {
     Object.fromEntries(slices.map(({ name, reducer }) => [name, reducer])),
   ) as unknown as Reducer<AppState, AppAction>;
   return (state, action) => {
-    if (action.type === RESTORE_STATE) return { ...state, ...action.payload } as AppState;
+    if (action.type === RESTORE_STATE) {
+      // Somebody else may have signed in before the storage could be read.
+      const isTheirs = !isOther(lastEmployee(action.payload), lastEmployee(state));
+      const saved = isTheirs ? action.payload : leftFor(slices, action.payload);
+      return withSaved(slices, saved, state as AppState);
+    }
     if (action.type === FORGET_ANSWERS) {
       return withoutAnswers(slices, state as AppState, action.slice);
     }
@@ -32,14 +37,15 @@ const rootReducer = (slices: Slices): Reducer<AppState, AppAction> => {
   };
 };
 
+const lastEmployee = (state: object = {}) =>
+  (state as { signUpState?: { lastEmpId?: string | null } }).signUpState?.lastEmpId;
+
+const isOther = (last?: string | null, next?: string | null) =>
+  Boolean(last && next) && String(last) !== String(next);
+
 /** Store phones pass from hand to hand: the next employee finds nothing of the last one. */
-const isNextEmployee = (state: AppState | undefined, action: AppAction) => {
-  if (action.type !== LOGIN_USER_SUCCESS || !action.userId) return false;
-  const { signUpState } = (state ?? {}) as { signUpState?: { lastEmpId?: string | null } };
-  return (
-    Boolean(signUpState?.lastEmpId) && String(signUpState?.lastEmpId) !== String(action.userId)
-  );
-};
+const isNextEmployee = (state: AppState | undefined, { type, userId }: AppAction) =>
+  type === LOGIN_USER_SUCCESS && isOther(lastEmployee(state), userId);
 
 const leftFor = (slices: Slices, state: AppState | undefined) => {
   const held = state as unknown as Record<string, unknown>;
@@ -88,5 +94,10 @@ export const configureStore = (features: readonly Feature[]) => {
   runner.run(function* rootSaga() {
     for (const watcher of watchers) yield spawn(keepRunning, watcher);
   });
-  return { store, restored: persistState(store, slices) };
+  const restored = persistState(store, slices, async () => {
+    for (const { atRestore } of features) {
+      for (const action of (await atRestore?.()) ?? []) store.dispatch(action);
+    }
+  });
+  return { store, restored };
 };

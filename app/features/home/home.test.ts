@@ -37,8 +37,8 @@ beforeEach(() => {
   jest
     .spyOn(StorageUtils, 'getDataWithKey')
     .mockImplementation(async (key) => stored[key] as never);
-  jest.spyOn(StorageUtils, 'setDataWithKey').mockImplementation((key, value) => {
-    stored[key] = value;
+  jest.spyOn(StorageUtils, 'setData').mockImplementation((values) => {
+    Object.assign(stored, values);
   });
   jest.mocked(apiClient).mockReset().mockResolvedValue(null);
   provideStore(() => configureStore([{ slices: [signUpSlice, oloRevamp] }, home]).store);

@@ -13,7 +13,7 @@ import { logoutApiAction } from '@/features/signIn/state';
 import type { ServerError } from '@/network/apiClient';
 import { toShow } from '@/network/refusals';
 import { callServer, isSessionOver } from '@/network/restService';
-import { brandKey, endSession } from '@/network/session';
+import { brandKey, endSession, forgetLogin } from '@/network/session';
 import { takeNewest } from '@/state/requests';
 
 /** Time for the sign-out request to leave while the phone still has its token. */
@@ -51,6 +51,7 @@ const runStep = ({ accepts, refusal }: PasswordStep) =>
   };
 
 function* leave(reason: TextKey): Generator {
+  forgetLogin();
   recordClick(getText(reason));
   const deviceId = yield call(getDeviceID);
   const { signUpState, homeState } = (yield select()) as AppState;

@@ -1,5 +1,7 @@
 import type { Feature } from '@/core/feature';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
+import { getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { lazyViews } from '@/core/views';
 import { getUniqueId } from '@/platform/device';
@@ -46,12 +48,17 @@ export const signIn: Feature = {
     SuccessChangePassword: { component: views.Success },
   },
   whenScrollSheetCloses: (isSignedIn) => (isSignedIn ? [] : [resetHelpCenterSessionData()]),
-  atStart: async () => {
-    const deviceId = await getUniqueId().catch(() => '');
-    const saved = await StorageUtils.getDataWithKey<LoginRecord>(KEY_VALUE.LOGIN_USER_DATA);
-    return [
-      setSignUpRouteStatus({ deviceId }),
-      ...(saved && !isEmpty(saved) ? [saveLoginUserData(saved)] : []),
-    ];
+  atRestore: async () => {
+    const { LOGIN_USER_DATA, LOGIN_USER_ID } = KEY_VALUE;
+    const [record, employeeId] = await Promise.all([
+      StorageUtils.getDataWithKey<LoginRecord>(LOGIN_USER_DATA),
+      StorageUtils.getDataWithKey<string>(LOGIN_USER_ID),
+    ]);
+    const { loginUserData, loggedInEmpId } = getStore().getState().signUpState;
+    if (!record || !isEmpty(loginUserData)) return [];
+    if (!isEmpty(record)) return [saveLoginUserData({ employeeId, ...record })];
+    // The app was ended before it had signed out.
+    return loggedInEmpId ? [{ type: LOGOUT_ACTION_SUCCESS, byItself: true }] : [];
   },
+  atStart: async () => [setSignUpRouteStatus({ deviceId: await getUniqueId().catch(() => '') })],
 };

@@ -111,6 +111,8 @@ export const signUpSlice = defineSlice<SignUpState>({
   name: 'signUpState',
   initial,
   transient: [
+    // The login record has a place of its own, which the end of a session empties at once.
+    'loginUserData',
     'errorData',
     'isDispatchTriggerOTP',
     'isTriggerOTPLoading',

@@ -2,7 +2,6 @@ import { all, call, fork, put } from 'redux-saga/effects';
 import { type RequestAction, recordSignup, recordUserLogin } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { LOGIN_USER_SUCCESS, LOGOUT_ACTION, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { AppAction } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
@@ -14,6 +13,7 @@ import {
   invokeRESTApi,
   isSessionOver,
 } from '@/network/restService';
+import { keepLogin } from '@/network/session';
 import { takeNewest } from '@/state/requests';
 import type { LoginRecord } from './state';
 
@@ -109,8 +109,7 @@ const runStep = (step: Step) => {
 };
 
 function* keepSession(payload: LoginRecord, userId?: string): Generator {
-  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_DATA, payload);
-  StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_ID, userId);
+  keepLogin(payload, userId);
   yield put({ type: LOGIN_USER_SUCCESS, payload, userId });
 }
 

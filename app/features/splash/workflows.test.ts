@@ -4,12 +4,6 @@ import { getItem } from '@/platform/secureStore';
 import { configureStore } from '@/state/store';
 import { splash } from '.';
 
-jest.mock('@/platform/secureStore', () => ({
-  getItem: jest.fn(),
-  getItems: jest.fn().mockResolvedValue([]),
-  setItem: jest.fn().mockResolvedValue(undefined),
-}));
-
 test.each([
   ['a fresh phone', null, true],
   ['a phone that has seen it', '"true"', false],

@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { call, leaveAndReturn, openHome, pickStore, server, signIn, useBrowser } from './browser';
+
+useBrowser();
+
+/** Ends the app without a word, as a phone does, and starts it again. */
+const killAndStart = async (page: Page, prepare?: () => void) => {
+  const [address, context] = [page.url(), page.context()];
+  const killed = page.waitForEvent('crash');
+  page.goto('chrome://crash').catch(() => {});
+  await killed;
+  await page.close();
+  await context.setOffline(false);
+  const next = await context.newPage();
+  if (prepare) await next.addInitScript(prepare);
+  await next.goto(address);
+  return next;
+};
+
+const isSignedIn = async (page: Page) => {
+  const [login, home] = [page.getByTestId('loginSubmitID'), page.getByTestId('homeBottomBar')];
+  await login.or(home).first().waitFor();
+  return home.isVisible();
+};
+
+test('who has left does not come back, however soon the app is killed', async () => {
+  await server.reset();
+  let page = await killAndStart(await openHome('10010'));
+  assert.ok(await isSignedIn(page));
+
+  await page.context().setOffline(true);
+  await call(page, 'navigate', 'SignOut');
+  await page.getByText('Yes, Log Out').click();
+  await page.waitForTimeout(100);
+  page = await killAndStart(page);
+  assert.ok(!(await isSignedIn(page)));
+
+  await signIn(page, '10010');
+  await page.getByTestId('homeBottomBar').waitFor();
+  await server.expireTokens({ refresh: true });
+  await leaveAndReturn(page);
+  await page.getByTestId('loginSubmitID').waitFor();
+  page = await killAndStart(page);
+  assert.ok(!(await isSignedIn(page)));
+});
+
+test('a storage that fails at the start is read again, and nothing in it is lost', async () => {
+  await server.reset();
+  let page = await openHome('10020');
+  await pickStore(page, 'KRV66300');
+  await page.waitForTimeout(500);
+  page = await killAndStart(page, () => {
+    let failures = 3;
+    const { getAll } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.getAll = function (...range) {
+      if (failures-- > 0) throw new Error('locked');
+      return getAll.apply(this, range);
+    };
+  });
+  assert.ok(await isSignedIn(page));
+  await page.getByTestId('homeStore').getByText('KRV66300').waitFor();
+});
