@@ -27,6 +27,8 @@ export interface Received {
 
 export const server = {
   reset: (now?: string) => control('reset', { now }),
+  /** Moves the server's clock on. */
+  skip: (minutes: number) => control('skip', { minutes }),
   requests: (): Promise<Received[]> => control('requests'),
   rule: (rule: object) => control('rules', rule),
   expireTokens: (options: { refresh?: boolean } = {}) => control('expire', options),

@@ -108,19 +108,31 @@ test('a home that could not find out who is signed in asks again', async () => {
   await page.getByTestId('homeStore').getByText('KRV66120').waitFor();
 });
 
-test('channels come back by themselves when their time is over', async () => {
+test('channels come back by themselves when the last of them is due, whatever the phone shows', async () => {
   await server.reset();
   const page = await openPhone();
-  await page.clock.install();
+  await page.clock.install({ time: Date.now() + 60 * 60_000 });
   await page.reload();
   await signIn(page, '10020');
+  // One has 35 minutes left, the other one 50.
   await pick(page, 'KRV66300');
-  await page.waitForTimeout(500);
-  const resumed = async () =>
-    (await server.requests()).filter(({ url }) => url.endsWith('/olo/resume'));
-  assert.equal((await resumed()).length, 0);
-  await page.clock.fastForward('23:00:00');
-  await page.waitForTimeout(1000);
-  const [{ body }] = await resumed();
+  const resumedAfter = async (minutes: number) => {
+    await server.skip(minutes);
+    await page.clock.fastForward(minutes * 60_000);
+    await page.waitForTimeout(1000);
+    return (await server.requests()).filter(({ url }) => url.endsWith('/olo/resume'));
+  };
+  assert.equal((await resumedAfter(0)).length, 0);
+  assert.equal((await resumedAfter(45)).length, 0);
+  const [{ body }] = await resumedAfter(6);
   assert.equal(body.storeId, 'KRV66300');
+});
+
+test('the cards of the home look again when the phone is back in the hand', async () => {
+  await server.reset();
+  const page = await openHome('10015');
+  await page.getByTestId('storeStatusOnlineLabel').waitFor();
+  await server.rule({ url: 'store/status', times: 0, body: { storeCurrentStatus: 'FULLY_OFFLINE' } });
+  await leaveAndReturn(page);
+  await page.getByTestId('storeStatusOfflineLabel').waitFor();
 });

@@ -7,6 +7,9 @@ export const clock = {
   set: (time?: Date) => {
     ahead = time ? time.getTime() - Date.now() : 0;
   },
+  skip: (minutes: number) => {
+    ahead += minutes * 60_000;
+  },
 };
 
 export const minutesFrom = (time: Date, minutes: number) =>

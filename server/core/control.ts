@@ -52,6 +52,7 @@ export const controls: Record<string, (body: Fields) => unknown> = {
     rules = [];
     resetState();
   },
+  'POST /control/skip': ({ minutes }) => clock.skip(Number(minutes)),
   'GET /control/requests': () => log,
   'POST /control/rules': (body) => {
     if (typeof body.url !== 'string') throw new Error('A rule needs the url that it holds for');

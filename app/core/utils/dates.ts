@@ -70,7 +70,7 @@ interface StoppedChannel {
 export const getMaxDuration = (channels?: readonly StoppedChannel[] | null): number | '' =>
   channels?.length ? Math.max(...channels.map(({ stopFor }) => Number(stopFor))) : '';
 
-/** The channel that is off the longest: its countdown decides when the store resumes. */
+/** The channel that was switched off for the longest time. */
 export const getDurationObj = <Channel extends StoppedChannel>(
   channels?: readonly Channel[] | null,
 ): Channel | '' => {

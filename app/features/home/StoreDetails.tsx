@@ -9,11 +9,11 @@ import {
   handleRecordUserInteractionForListItem,
   screens,
 } from '@/core/analytics';
+import { tellFeatures } from '@/core/feature';
 import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { setStoreForOLO } from '@/features/oloRevamp/state';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { fetchStoreDetailAction, type ListedStore, selectStore } from './state';
 
@@ -29,7 +29,7 @@ const Store = ({ store }: { store: ListedStore }) => {
   const choose = () => {
     handleRecordUserInteractionForListItem(getCurrentRouteName(), screens.oloOffStore.store);
     dispatch(selectStore(store.storeCode));
-    dispatch(setStoreForOLO(store.storeCode));
+    tellFeatures('whenStoreIsChosen', { storeId: store.storeCode });
     navigate(NAVIGATION.HOME2);
   };
 

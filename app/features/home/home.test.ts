@@ -121,20 +121,24 @@ test('a home that knows nobody asks again, quietly and not for somebody who has 
 });
 
 const MINUTE = 60_000;
-const status = (storeId: string, requestStatus: string, begun: number) => ({
+const off = (stopFor: number, begun: number, remainingTime?: number | null) => ({
+  channelName: 'Swiggy',
+  status: 'OFF' as const,
+  stopFor,
+  actionTimeStamp: Date.now() - begun,
+  remainingTime,
+});
+const status = (storeId: string, requestStatus: string, ...stopped: object[]) => ({
   storeId,
   requestId: 3,
   requestStatus,
-  channelStatus: [
-    { channelName: 'Zomato', status: 'ON' },
-    { channelName: 'Swiggy', status: 'OFF', stopFor: 15, actionTimeStamp: Date.now() - begun },
-  ],
+  channelStatus: [{ channelName: 'Zomato', status: 'ON' }, ...stopped],
 });
 
 test('channels are shown for their own store only', async () => {
   await arrive(employee('DM', 'A', 'B'));
   getStore().dispatch(setSelectedStoreData('A'));
-  await ask(getStoreStatusAction('A'), status('A', 'APPROVED', 0));
+  await ask(getStoreStatusAction('A'), status('A', 'APPROVED', off(15, 0)));
   expect(state().homeState).toMatchObject({
     getStoreStatus: [{ channelName: 'Swiggy' }],
     oloOffRequestId: 3,
@@ -142,19 +146,28 @@ test('channels are shown for their own store only', async () => {
   });
   getStore().dispatch(setSelectedStoreData('B'));
   expect(state().homeState).toMatchObject({ getStoreStatus: [], oloOffRequestId: null });
-  await ask(getStoreStatusAction('A'), status('A', 'APPROVED', 0));
-  await ask(getStoreStatusAction('B'), status('A', 'APPROVED', 0));
+  await ask(getStoreStatusAction('A'), status('A', 'APPROVED', off(15, 0)));
+  await ask(getStoreStatusAction('B'), status('A', 'APPROVED', off(15, 0)));
   expect(state().homeState).toMatchObject({ getStoreStatus: [], storeStatusLoader: false });
 });
 
 test.each([
-  ['is over', 'APPROVED', 16 * MINUTE, true],
-  ['was extended', 'APPROVED', 5 * MINUTE, false],
-  ['was ended by others', 'COMPLETED', 16 * MINUTE, false],
-])('a switch-off that %s', async (_, requestStatus, begun, isResumed) => {
+  ['is over', 'APPROVED', [off(15, 16 * MINUTE)], true],
+  ['was extended', 'APPROVED', [off(15, 5 * MINUTE)], false],
+  ['was ended by others', 'COMPLETED', [off(15, 16 * MINUTE)], false],
+  [
+    'is over for the longest, not the latest',
+    'APPROVED',
+    [off(60, 61 * MINUTE), off(15, 0)],
+    false,
+  ],
+  ['runs on by the server', 'APPROVED', [off(15, 75 * MINUTE, 60)], false],
+  ['is over by the server', 'APPROVED', [off(15, 0, 0)], true],
+  ['nobody can tell the end of', 'APPROVED', [], false],
+])('a switch-off that %s', async (_, requestStatus, stopped, isResumed) => {
   await arrive(employee('GDM', 'A'));
   jest.mocked(apiClient).mockClear();
-  await ask(autoResumeAction('A'), status('A', requestStatus, begun));
+  await ask(autoResumeAction('A'), status('A', requestStatus, ...stopped));
   const calls = jest.mocked(apiClient).mock.calls.map(([request]) => request);
   expect(calls.map(({ url }) => url)).toEqual([
     '/v1/olo/storeStatus?storeId=A',
@@ -173,7 +186,7 @@ test.each([
 test('a sign-out leaves nothing of the employee', async () => {
   const before = state().homeState;
   await arrive(employee('DM', 'A', 'B'));
-  const chosen = home.whenStoreIsChosen?.({ storeId: 'B' }) ?? [];
+  const chosen = home.storeOrigins?.other.choose({ storeId: 'B' }) ?? [];
   for (const action of chosen) getStore().dispatch(action);
   await ask({ type: LOGOUT_ACTION_SUCCESS });
   expect(state().homeState).toEqual(before);

@@ -2,15 +2,15 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState as Phone } from 'react-native';
 import { AppConstants } from '@/core/constants';
+import { tellFeatures } from '@/core/feature';
 import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { type AppAction, getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
-import { setStoreForOLO } from '@/features/oloRevamp/state';
 import { fetchAppRatingEnableStatus, fetchAppRatingSubmitStatus } from '@/features/rating/state';
 import { setEmployeeIDAction } from '@/features/signIn/state';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import {
   autoResumeAction,
   checkShowAllWidget,
@@ -18,11 +18,11 @@ import {
   fetchEmployeeDetailsAction,
   getStoreListingAction,
   getStoreStatusAction,
+  refreshCards,
   setNavigationScreenOnNotification,
   setSelectedStoreData,
   setStoreSelectionRestorePoint,
 } from './state';
-import { getSwitchOffEnd } from './switchOff';
 
 const { ALLSTORES, CORPORATE } = AppConstants;
 
@@ -38,6 +38,9 @@ export const getLookUps = (): AppAction[] => {
     ...(isEmpty(homeState.mainChannelList) ? [fetchChannelList(store)] : []),
   ];
 };
+
+/** Looks again at all that the home shows: it was pulled, or has come back into the hand. */
+export const lookAgain = (): AppAction[] => [...getLookUps(), refreshCards()];
 
 /** Finds out who is signed in. */
 export const useEmployee = () => {
@@ -62,7 +65,7 @@ export const useStoreLookUps = () => {
   const isLoading = useAppState(
     ({ homeState }) => homeState.storeStatusLoader || homeState.allStoreWidgetLoader,
   );
-  const [refreshes, setRefreshes] = useState(0);
+  const { refreshes } = useFields('homeState', 'refreshes');
   const [isPulled, setPulled] = useState(false);
 
   const look = useCallback(() => {
@@ -72,15 +75,14 @@ export const useStoreLookUps = () => {
     }
     // Another feature worked on a store of its own: the home goes back to the one it had.
     dispatch(setSelectedStoreData(previous));
-    dispatch(setStoreForOLO(previous));
     dispatch(setStoreSelectionRestorePoint(null));
+    tellFeatures('whenStoreIsChosen', { storeId: previous });
     // Another store is another look.
   }, [store, previous, dispatch]);
   useFocusEffect(look);
 
   const refresh = useCallback(() => {
-    getLookUps().forEach(dispatch);
-    setRefreshes((count) => count + 1);
+    lookAgain().forEach(dispatch);
     setPulled(true);
   }, [dispatch]);
   useEffect(() => {
@@ -97,11 +99,9 @@ const GRACE = 1500;
 export const useAutoResume = () => {
   const dispatch = useDispatch();
   const store = useAppState(getStoreID);
-  const stopped = useAppState((state) => state.homeState.getStoreStatus);
-  const userType = useAppState((state) => state.homeState.userType);
+  const { switchOffEnd: end, userType } = useFields('homeState', 'switchOffEnd', 'userType');
   useEffect(() => {
-    const end = getSwitchOffEnd(stopped);
-    if (!store || userType === CORPORATE || !(end > Date.now())) return;
+    if (!store || userType === CORPORATE || end === null || end < Date.now()) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       clearTimeout(timer);
@@ -116,7 +116,7 @@ export const useAutoResume = () => {
       clearTimeout(timer);
       phone.remove();
     };
-  }, [store, userType, stopped, dispatch]);
+  }, [store, userType, end, dispatch]);
 };
 
 /** Opens what a tapped push message is about, as soon as it is known who is signed in. */

@@ -1,3 +1,4 @@
+import type { StoreOrigin } from '@/components/stores/storeOrigins';
 import { AppConstants } from '@/core/constants';
 import { whiteListedCheckListRoutesForBackgroundUpdate } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
@@ -6,7 +7,7 @@ import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
 import { openTruckTracker } from './doors';
-import { getLookUps } from './homeWork';
+import { lookAgain } from './homeWork';
 import {
   allStoreDetailSlice,
   fetchEmployeeDetailsAction,
@@ -34,6 +35,12 @@ const findEmployeeAgain = (): AppAction[] => {
 const isFormOpen = () =>
   whiteListedCheckListRoutesForBackgroundUpdate.includes(getCurrentRouteName() ?? '');
 
+const chooseStore: StoreOrigin['choose'] = ({ storeId }) => [
+  setSelectedStoreData(storeId),
+  setDefaultSelectedStoreData(storeId),
+  setAggregateSelectedStoreData(storeId),
+];
+
 export const home: Feature = {
   slices: [homeSlice, allStoreDetailSlice, storeDetailSlice],
   watchers: [fetchHomeContentSaga],
@@ -50,24 +57,22 @@ export const home: Feature = {
     fetchInventoryAccessDetailsByRole(employeeId),
   ],
   whenOnline: findEmployeeAgain,
-  atReturn: () => [...findEmployeeAgain(), ...(isFormOpen() ? [] : getLookUps())],
+  atReturn: () => [...findEmployeeAgain(), ...(isFormOpen() ? [] : lookAgain())],
   storeOrigins: {
-    home: { current: getStoreID, choose: () => [], isForAll: true },
+    home: { current: getStoreID, choose: chooseStore, isForAll: true },
     other: {
       current: getStoreID,
       // The first choice made away from home tells what the home returns to.
-      choose: () => {
+      choose: (store) => {
         const { homeStoreSelectedPrev, selectedStore } = getStore().getState().homeState;
-        return [setStoreSelectionRestorePoint(homeStoreSelectedPrev ?? selectedStore)];
+        return [
+          setStoreSelectionRestorePoint(homeStoreSelectedPrev ?? selectedStore),
+          ...chooseStore(store),
+        ];
       },
       isForAll: true,
     },
   },
-  whenStoreIsChosen: ({ storeId }) => [
-    setSelectedStoreData(storeId),
-    setDefaultSelectedStoreData(storeId),
-    setAggregateSelectedStoreData(storeId),
-  ],
   push: {
     showAllStores: () => getStore().dispatch(setSelectedStoreData(AppConstants.ALLSTORES)),
   },

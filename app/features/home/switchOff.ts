@@ -1,14 +1,21 @@
 import { AppConstants } from '@/core/constants';
-import { getDurationObj } from '@/core/utils/dates';
 import type { ChannelStatus, StoreStatus } from './state';
 
 /** The channels of a store that take no orders. */
 export const getStopped = (status: StoreStatus | null | undefined): ChannelStatus[] =>
   status?.channelStatus?.filter((channel) => channel.status === AppConstants.OFF) ?? [];
 
-/** When the last of the channels may take orders again; NaN if that can't be told. */
-export const getSwitchOffEnd = (stopped: ChannelStatus[]): number => {
-  const longest = getDurationObj(stopped);
-  if (!longest) return Number.NaN;
-  return new Date(longest.actionTimeStamp).getTime() + Number(longest.stopFor) * 60_000;
+/** By the server's count where there is one: phone clocks may be wrong. */
+const getEnd = ({ remainingTime, actionTimeStamp, stopFor }: ChannelStatus, now: number) =>
+  remainingTime == null
+    ? new Date(actionTimeStamp).getTime() + Number(stopFor) * 60_000
+    : now + remainingTime * 1000;
+
+/**
+ * When the last of the channels may take orders again, by the phone's clock, for a status that came
+ * now; null if that can't be told.
+ */
+export const getSwitchOffEnd = (stopped: ChannelStatus[], now = Date.now()): number | null => {
+  const end = Math.max(...stopped.map((channel) => getEnd(channel, now)));
+  return Number.isFinite(end) ? end : null;
 };

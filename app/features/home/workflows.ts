@@ -96,8 +96,9 @@ function* resumeChannels({ storeId }: AppAction): Generator {
   try {
     const status = (yield call(callServer, askStatus)) as StoreStatus | null;
     const stopped = getStopped(status);
-    const hasRunOut = getSwitchOffEnd(stopped) <= Date.now();
-    if (status?.requestStatus === AppConstants.REQ_APPROVED && hasRunOut) {
+    const now = Date.now();
+    const end = getSwitchOffEnd(stopped, now);
+    if (status?.requestStatus === AppConstants.REQ_APPROVED && end !== null && end <= now) {
       const { homeState } = (yield select()) as AppState;
       yield call(callServer, resumeRequest(status, stopped, homeState.employeeDetails ?? {}));
     }

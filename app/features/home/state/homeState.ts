@@ -13,7 +13,7 @@ import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { IGNORE } from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
-import { getStopped } from '../switchOff';
+import { getStopped, getSwitchOffEnd } from '../switchOff';
 import { ofEmployee } from './ofEmployee';
 
 const { ALLSTORES, GDM, DYDM, DM, CORPORATE } = AppConstants;
@@ -38,7 +38,8 @@ export interface ChannelStatus {
   /** Minutes. */
   stopFor: number;
   actionTimeStamp: number | string;
-  remainingTime?: number;
+  /** Seconds, by the server's clock. */
+  remainingTime?: number | null;
 }
 
 export interface StoreStatus {
@@ -82,6 +83,8 @@ export interface HomeState {
   /** The current store's channels that are off, and the request that switched them off. */
   getStoreStatus: ChannelStatus[];
   storeStatusLoader: boolean;
+  /** When the last of them may take orders again, by the phone's clock. */
+  switchOffEnd: number | null;
   oloOffRequestId: string | null;
   requestStatus: string | null;
   oloEnabled: boolean;
@@ -100,6 +103,8 @@ export interface HomeState {
   /** The home's store while another feature works on one picked there. */
   homeStoreSelectedPrev: string | null;
   timerStoppedItems: StoppedTimers[];
+  /** How often the whole home was asked to look again. */
+  refreshes: number;
 }
 
 declare module '@/core/store' {
@@ -135,6 +140,7 @@ const initial: HomeState = {
   navigationScreenOnNotification: '',
   getStoreStatus: [],
   storeStatusLoader: false,
+  switchOffEnd: null,
   oloOffRequestId: null,
   requestStatus: null,
   oloEnabled: true,
@@ -151,6 +157,7 @@ const initial: HomeState = {
   insightSelectedTab: 0,
   homeStoreSelectedPrev: null,
   timerStoppedItems: [],
+  refreshes: 0,
 };
 
 type Current = Pick<HomeState, 'userType' | 'storeId' | 'selectedStore'>;
@@ -172,6 +179,7 @@ const withStore = (state: HomeState, change: Partial<HomeState>): Partial<HomeSt
         ...initially(
           initial,
           'getStoreStatus',
+          'switchOffEnd',
           'oloOffRequestId',
           'requestStatus',
           'oloEnabled',
@@ -205,6 +213,7 @@ const isOfCurrentStore = (state: HomeState, { storeId }: AppAction) => storeId =
 export const homeSlice = defineSlice<HomeState>({
   name: 'homeState',
   initial,
+  transient: ['refreshes'],
   requests: [
     {
       type: 'GET_STORE_STATUS_ACTION',
@@ -301,6 +310,7 @@ export const homeSlice = defineSlice<HomeState>({
     }),
     GET_STORE_STATUS_SUCCESS: (_, { payload }: { payload?: StoreStatus }) => ({
       getStoreStatus: getStopped(payload),
+      switchOffEnd: getSwitchOffEnd(getStopped(payload)),
       oloOffRequestId: payload?.requestId ?? null,
       requestStatus: payload?.requestStatus ?? null,
       oloEnabled: payload?.oloEnabled ?? true,
@@ -320,6 +330,7 @@ export const homeSlice = defineSlice<HomeState>({
     SET_SELECTED_STORE_RESTORE_POINT: (_, { payload }) => ({
       homeStoreSelectedPrev: payload.store,
     }),
+    HOME_REFRESHED: ({ refreshes }) => ({ refreshes: refreshes + 1 }),
     FETCH_STORE_LIST: () => ({ storeList: STORE_LIST }),
     NOTIFICATION_REDIRECTION: (_, { navigationScreen }) => ({
       navigationScreenOnNotification: navigationScreen,
@@ -385,6 +396,8 @@ export const fetchInventoryInsightDetails = (
     target,
   });
 
+/** Lets every card of the home look again. */
+export const refreshCards = () => ({ type: 'HOME_REFRESHED' });
 export const selectStore = (data: string) => ({ type: 'STORE_DETAIL', data });
 export const setSelectedStoreData = (data = '') => ({ type: 'SELECTED_STORE_DATA', data });
 export const setDefaultSelectedStoreData = (data = '') => ({
