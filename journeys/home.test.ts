@@ -132,7 +132,11 @@ test('the cards of the home look again when the phone is back in the hand', asyn
   await server.reset();
   const page = await openHome('10015');
   await page.getByTestId('storeStatusOnlineLabel').waitFor();
-  await server.rule({ url: 'store/status', times: 0, body: { storeCurrentStatus: 'FULLY_OFFLINE' } });
+  await server.rule({
+    url: 'store/status',
+    times: 0,
+    body: { storeCurrentStatus: 'FULLY_OFFLINE' },
+  });
   await leaveAndReturn(page);
   await page.getByTestId('storeStatusOfflineLabel').waitFor();
 });
