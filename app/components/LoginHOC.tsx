@@ -5,7 +5,6 @@ import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
 import { fontScaling, hp, wp } from '@/core/utils';
 import { CText } from './CText';
-import { containerStyles } from './styles';
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -67,9 +66,10 @@ export const LoginHOC = ({
         </View>
         {welcome ? (
           <CText
+            look="caption"
             testID="WelcomeTextTestID"
             textMessage={welcome}
-            style={[containerStyles.welcomeText, styles.welcome]}
+            style={styles.welcome}
           />
         ) : null}
         {children}
@@ -79,7 +79,7 @@ export const LoginHOC = ({
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.blackColor },
+  screen: { flex: 1, backgroundColor: colors.aliceBlue },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   form: { flex: 1, marginTop: hp(10) },
   content: { paddingHorizontal: wp(5), paddingTop: hp(3), paddingBottom: hp(4) },

@@ -8,7 +8,6 @@ import { recordClick } from '@/core/analytics';
 import { ACCESS_PROBLEMS, AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { endSession } from '@/network/session';
 import { showAlert } from '@/platform/alert';
@@ -48,8 +47,8 @@ export const AccessErrorOverlay = ({ errorInfo }: { errorInfo: ServerError }) =>
     <View style={styles.screen} testID="accessErrorOverlay" role="alertdialog" aria-label={title}>
       <BlurView tint="dark" intensity={15} style={StyleSheet.absoluteFill} />
       <View style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
-        <CText role="heading" textMessage={title} style={styles.title} />
-        <CText style={styles.text}>
+        <CText look="heading" role="heading" textMessage={title} />
+        <CText look="message" style={styles.text}>
           {isNotRolledOut ? STORE_NOT_ENABLED_DESCRIPTION : advice}
           {isNotRolledOut ? null : <CText textMessage={HOD_EMAIL_ID} style={styles.address} />}
         </CText>
@@ -76,17 +75,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
     backgroundColor: colors.whiteColor,
   },
-  title: {
-    color: colors.primaryText,
-    fontFamily: fonts.families.bold,
-    fontSize: fontScaling(24),
-  },
   text: {
     marginVertical: 16,
-    color: colors.lightBlackColor,
-    fontFamily: fonts.families.regular,
-    fontSize: fontScaling(14),
-    lineHeight: fontScaling(21),
   },
-  address: { color: colors.primaryText, fontFamily: fonts.families.semiBold },
+  address: { color: colors.primaryText, fontFamily: fonts.families.interSemiBold },
 });

@@ -3,8 +3,8 @@ import { CText } from '@/components/CText';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
-import { fontScaling, hp } from '@/core/utils';
+import { colors } from '@/core/theme';
+import { hp } from '@/core/utils';
 import { getCreateTiles, useLeaveThrough } from './doors';
 
 /** The shortcuts behind the home's create button. */
@@ -12,7 +12,7 @@ export const CreateActionsScreen = () => {
   const leaveThrough = useLeaveThrough();
   return (
     <ScrollScreenContainerHOC hideVerticalScrollBar>
-      <CText role="heading" textMessage={getText('newReq')} style={styles.title} />
+      <CText look="title" role="heading" textMessage={getText('newReq')} style={styles.title} />
       <View style={styles.grid}>
         {getCreateTiles().map(({ id, name, icon, redirection }) => (
           <Touchable
@@ -22,7 +22,7 @@ export const CreateActionsScreen = () => {
             onPress={() => leaveThrough(redirection)}
           >
             <Image source={icon} resizeMode="contain" style={styles.icon} />
-            <CText textMessage={name} style={styles.name} />
+            <CText look="strong" textMessage={name} style={styles.name} />
           </Touchable>
         ))}
       </View>
@@ -33,9 +33,6 @@ export const CreateActionsScreen = () => {
 const styles = StyleSheet.create({
   title: {
     padding: 20,
-    color: colors.darkBlack,
-    fontFamily: fonts.families.bold,
-    fontSize: fontScaling(18),
   },
   // The first tiles are the nearest to the thumb: the rows stand on each other.
   grid: {
@@ -60,8 +57,5 @@ const styles = StyleSheet.create({
   name: {
     marginTop: 8,
     textAlign: 'center',
-    color: colors.darkBlack,
-    fontFamily: fonts.families.semiBold,
-    fontSize: fontScaling(12),
   },
 });

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { isAndroid } from '@/core/constants/shared';
-import { colors, fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 
@@ -30,6 +30,7 @@ export const HomeTab = ({
     <View style={[styles.mark, isMarked && styles.marked]} />
     <View style={styles.icon}>{children}</View>
     <CText
+      look="caption"
       textMessage={label}
       numberOfLines={2}
       style={[styles.label, !label.includes(' ') && styles.word, isMarked && styles.markedLabel]}
@@ -53,8 +54,6 @@ const styles = StyleSheet.create({
   label: {
     marginTop: 2,
     textAlign: 'center',
-    color: colors.textBotomBarInactive,
-    fontFamily: fonts.families.semiBold,
     fontSize: fontScaling(10),
   },
   // "Announcements" is a little wider than its tab, and has no place to break at.

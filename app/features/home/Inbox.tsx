@@ -2,7 +2,7 @@ import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import type { HomeInbox } from '@/core/home';
-import { colors, fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 
 /** The bell and its like: a red badge tells how many things are unread. */
@@ -22,14 +22,19 @@ export const Inbox = ({ label, icon, count, isLoading, open }: HomeInbox) => {
       ) : null}
       {unread > 0 && !isBusy ? (
         <View style={[styles.corner, styles.badge]}>
-          <CText textMessage={unread} style={styles.count} />
+          <CText
+            look="caption"
+            color={colors.whiteColor}
+            textMessage={unread}
+            style={styles.count}
+          />
         </View>
       ) : null}
     </Touchable>
   );
 };
 
-const SIZE = 14;
+const SIZE = 16;
 
 const styles = StyleSheet.create({
   icon: { width: 32, height: 32 },
@@ -44,9 +49,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.redColor,
   },
   count: {
-    color: colors.whiteColor,
-    fontFamily: fonts.families.bold,
-    fontSize: 9,
     lineHeight: SIZE,
   },
 });

@@ -14,8 +14,7 @@ import { findDeclared } from '@/core/feature';
 import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { colors, Images } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { Inbox } from './Inbox';
 
@@ -53,7 +52,12 @@ export const NewHomePageHeader = () => {
     <View style={[styles.header, { paddingTop: top + 8 }]}>
       <Touchable testID="homeStore" style={styles.store} onPress={pickStore}>
         <Image source={Images.images.header_icon} resizeMode="contain" style={styles.icon} />
-        <CText textMessage={`${store}${count}`} numberOfLines={1} style={styles.label} />
+        <CText
+          look="subtitle"
+          textMessage={`${store}${count}`}
+          numberOfLines={1}
+          style={styles.label}
+        />
         {picksStore ? (
           <Image source={Images.images.down_arrow} resizeMode="contain" style={styles.arrow} />
         ) : null}
@@ -90,9 +94,6 @@ const styles = StyleSheet.create({
   icon: { width: 32, height: 32 },
   label: {
     flexShrink: 1,
-    color: colors.primaryHeader,
-    fontFamily: fonts.families.semiBold,
-    fontSize: fontScaling(15),
   },
   arrow: { width: 14, height: 14 },
 });

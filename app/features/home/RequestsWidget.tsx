@@ -7,8 +7,7 @@ import { BRANDS } from '@/core/constants';
 import { findDeclared } from '@/core/feature';
 import type { HomeRequestsName, HomeWidgetProps } from '@/core/home';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { colors, looks } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { checkShowAllWidget } from './state';
 
@@ -38,7 +37,7 @@ export const RequestsWidget = (props: HomeWidgetProps) => {
   return (
     <View>
       <View style={styles.header}>
-        <CText role="heading" textMessage="REQUESTS" style={styles.title} />
+        <CText look="strong" role="heading" textMessage="REQUESTS" style={styles.title} />
         {sections.map(({ name }) => (
           <Button
             key={name}
@@ -70,9 +69,6 @@ const styles = StyleSheet.create({
   },
   title: {
     flexGrow: 1,
-    color: colors.primaryHeader,
-    fontFamily: fonts.families.bold,
-    fontSize: fontScaling(14),
     letterSpacing: 1,
   },
   tab: {
@@ -83,9 +79,8 @@ const styles = StyleSheet.create({
   },
   otherTab: { borderColor: colors.buttonNewBackgroud, backgroundColor: colors.buttonNewBackgroud },
   tabText: {
+    ...looks.caption,
     color: colors.whiteColor,
-    fontFamily: fonts.families.semiBold,
-    fontSize: fontScaling(11),
   },
-  otherTabText: { color: colors.disabledButtonTextGrey },
+  otherTabText: { color: colors.grayVariant },
 });

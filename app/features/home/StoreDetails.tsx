@@ -12,7 +12,7 @@ import {
 import { tellFeatures } from '@/core/feature';
 import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { fetchStoreDetailAction, type ListedStore, selectStore } from './state';
@@ -42,12 +42,12 @@ const Store = ({ store }: { store: ListedStore }) => {
         </View>
       </View>
       <View style={styles.texts}>
-        <CText textMessage={`${getText('storeId')} ${store.storeCode}`} style={styles.storeId} />
-        <CText textMessage={`${store.address}, ${store.city}`} style={styles.text} />
+        <CText look="strong" textMessage={`${getText('storeId')} ${store.storeCode}`} />
+        <CText look="caption" textMessage={`${store.address}, ${store.city}`} />
         {isOffline ? (
           <CText
+            look="caption"
             textMessage={`${getText('Channel')} : ${store.noOfChannel} - ${getText('Duration')} : ${store.duration} mins`}
-            style={styles.text}
           />
         ) : null}
       </View>
@@ -74,12 +74,12 @@ export const StoreDetails = () => {
       <View style={styles.header}>
         <Touchable style={styles.back} onPress={goHome}>
           <Image source={Images.images.back_arrow} resizeMode="contain" style={styles.arrow} />
-          <CText textMessage={getText('selectStore')} style={styles.title} />
+          <CText look="title" textMessage={getText('selectStore')} />
         </Touchable>
         <Dot isOffline={false} />
-        <CText textMessage={getText('online')} style={styles.text} />
+        <CText look="caption" textMessage={getText('online')} />
         <Dot isOffline />
-        <CText textMessage={getText('offline')} style={styles.text} />
+        <CText look="caption" textMessage={getText('offline')} />
       </View>
       {stores.map((store) => (
         <Store key={store.storeCode} store={store} />
@@ -92,11 +92,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 6, padding: 20 },
   back: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   arrow: { width: fontScaling(20), height: fontScaling(20) },
-  title: {
-    color: colors.primaryText,
-    fontFamily: fonts.families.semiBold,
-    fontSize: fontScaling(18),
-  },
   store: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -111,14 +106,4 @@ const styles = StyleSheet.create({
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.themeColor },
   offline: { backgroundColor: colors.redColor },
   texts: { flex: 1 },
-  storeId: {
-    color: colors.primaryText,
-    fontFamily: fonts.families.semiBold,
-    fontSize: fontScaling(14),
-  },
-  text: {
-    color: colors.lightBlackColor,
-    fontFamily: fonts.families.regular,
-    fontSize: fontScaling(12),
-  },
 });

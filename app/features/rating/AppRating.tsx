@@ -6,7 +6,6 @@ import { CText } from '@/components/CText';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { ErrorToast } from '@/components/messages/ErrorToast';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { FontFamily2 } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
@@ -94,17 +93,13 @@ export const AppRating = () => {
         >
           <Image source={Images.images.arrow.leftArrow} style={styles.arrow} />
           <CText
+            look="title"
             testID="headerTestId"
             role="heading"
             textMessage={getText('shareFeedback')}
-            style={styles.title}
           />
         </Touchable>
-        <CText
-          testID="headerTestId"
-          textMessage="Help us improve the app by rating "
-          style={styles.prompt}
-        />
+        <CText look="body" testID="headerTestId" textMessage="Help us improve the app by rating " />
         <Stars rating={rating} onChange={choose} />
         {needsComment ? (
           <CTextInput
@@ -138,12 +133,6 @@ const styles = StyleSheet.create({
   content: { padding: 16, paddingTop: 8 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
   arrow: { width: fontScaling(20), height: fontScaling(20) },
-  title: {
-    color: colors.primaryHeader,
-    fontSize: fontScaling(18),
-    fontFamily: FontFamily2.semiBold,
-  },
-  prompt: { color: colors.charcoal, fontSize: fontScaling(14), fontFamily: FontFamily2.medium },
   // The band stands above its parent, and is narrower.
   error: { marginTop: 36, marginHorizontal: '-4%' },
 });

@@ -2,8 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { CText } from '@/components/CText';
-import { FontFamily2 } from '@/components/styles';
-import { colors } from '@/core/theme';
+import { colors, looks } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 interface Props {
@@ -17,7 +16,7 @@ interface Props {
 export const Confirmation = ({ picture, question, children }: Props) => (
   <View style={styles.content}>
     <Image source={picture} style={styles.picture} />
-    <CText textMessage={question} style={styles.question} />
+    <CText look="value" textMessage={question} style={styles.question} />
     <View style={styles.choices}>{children}</View>
   </View>
 );
@@ -34,11 +33,8 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
   picture: { width: 60, height: 60 },
   question: {
-    color: colors.charcoal,
-    fontSize: fontScaling(16),
     lineHeight: fontScaling(24),
     textAlign: 'center',
-    fontFamily: FontFamily2.medium,
   },
   choices: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 4 },
   choice: {
@@ -50,6 +46,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.themeColor,
   },
   outlined: { backgroundColor: colors.whiteColor },
-  label: { color: colors.whiteColor, fontSize: fontScaling(14), fontFamily: FontFamily2.semiBold },
+  label: { ...looks.strong, color: colors.whiteColor },
   outlinedLabel: { color: colors.themeColor },
 });

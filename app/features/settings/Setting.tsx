@@ -1,7 +1,7 @@
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { FontFamily2, shadows } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { recordClick } from '@/core/analytics';
 import { SETTING_LIST } from '@/core/constants/shared';
@@ -40,20 +40,20 @@ export const Setting = () => {
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
       <Touchable aria-label={getText('back')} onPress={goBack} style={styles.header}>
         <Image source={Images.images.back_arrow2} style={styles.arrow} />
-        <CText role="heading" textMessage={getText('Profile')} style={styles.title} />
+        <CText look="heading" role="heading" textMessage={getText('Profile')} />
       </Touchable>
       <FlatList
         data={ROWS}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (
-          <Touchable onPress={() => open(item)} style={styles.row}>
+          <Card onPress={() => open(item)} style={styles.row}>
             <Image source={item.imgUrl} style={styles.icon} />
-            <CText textMessage={item.title} style={styles.rowTitle} />
-          </Touchable>
+            <CText look="value" textMessage={item.title} />
+          </Card>
         )}
       />
-      <CText textMessage={`v${appVersion}`} style={styles.version} />
+      <CText look="hint" textMessage={`v${appVersion}`} style={styles.version} />
     </View>
   );
 };
@@ -69,29 +69,17 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   arrow: { width: fontScaling(24), height: fontScaling(24) },
-  title: {
-    color: colors.primaryHeader,
-    fontSize: fontScaling(20),
-    fontFamily: FontFamily2.semiBold,
-  },
   list: { gap: 12, padding: 16, paddingTop: 8 },
   row: {
-    ...shadows.small,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
     minHeight: 60,
     paddingHorizontal: 16,
-    borderRadius: 10,
-    backgroundColor: colors.whiteColor,
   },
   icon: { width: fontScaling(24), height: fontScaling(24) },
-  rowTitle: { color: colors.charcoal, fontSize: fontScaling(16), fontFamily: FontFamily2.medium },
   version: {
     paddingVertical: 16,
     textAlign: 'center',
-    color: colors.lightGreyLogin,
-    fontSize: fontScaling(14),
-    fontFamily: FontFamily2.regular,
   },
 });

@@ -13,9 +13,9 @@ interface Props {
 /** A question, and beside it the link to the screen that answers it. */
 export const Footer = ({ Title = '', ScreenName = '', onPressAction, testID }: Props) => (
   <View testID={testID} style={styles.row}>
-    <CText testID="TitleID" textMessage={Title} style={styles.text} />
+    <CText look="body" testID="TitleID" textMessage={Title} />
     <Touchable testID="footerTextID" role="link" hitSlop={12} onPress={onPressAction}>
-      <CText testID="ScreenNameID" style={styles.text}>
+      <CText look="body" testID="ScreenNameID">
         {' '}
         <Text style={styles.link}>{ScreenName}</Text>
       </CText>
@@ -25,11 +25,6 @@ export const Footer = ({ Title = '', ScreenName = '', onPressAction, testID }: P
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
-  text: {
-    fontSize: fonts.sizes.small,
-    fontFamily: fonts.families.interMedium,
-    color: colors.headerTitle,
-  },
   link: {
     fontFamily: fonts.families.interBold,
     fontWeight: 'bold',

@@ -116,29 +116,31 @@ export const OTP = () => {
       errorTestID="otpError"
     >
       <View style={styles.sentTo}>
-        <CText testID="infoText" textMessage={`${getText('OTPSendTo')} `} style={styles.text} />
+        <CText look="caption" testID="infoText" textMessage={`${getText('OTPSendTo')} `} />
         <CText
+          look="caption"
           testID="infoTextNumber"
           textMessage={getFormattedMobileNo()}
-          style={[styles.text, styles.number]}
+          style={styles.number}
         />
       </View>
       <CText
+        look="caption"
         testID="WelcomeTextTestID"
         textMessage={getText('welcomeTextForgotPassword')}
-        style={styles.text}
       />
       <View style={styles.label}>
-        <CText textMessage={getText('enterOTP')} style={styles.text} />
+        <CText look="caption" textMessage={getText('enterOTP')} />
         {reSendOTPLoad ? (
           <ActivityIndicator size="small" color={colors.themeColor} />
         ) : (
           <Touchable hitSlop={12} disabled={secondsLeft > 0 || isBusy} onPress={resend}>
             <CText
+              look="caption"
               textMessage={
                 secondsLeft ? `${getText('waiting')} (${secondsLeft})` : getText('resendOTP')
               }
-              style={[styles.text, !secondsLeft && styles.resend]}
+              style={!secondsLeft && styles.resend}
             />
           </Touchable>
         )}
@@ -175,11 +177,6 @@ export const OTP = () => {
 
 const styles = StyleSheet.create({
   sentTo: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8, marginBottom: 4 },
-  text: {
-    fontSize: fonts.sizes.vsmall,
-    fontFamily: fonts.families.interMedium,
-    color: colors.lightGreyLogin,
-  },
   number: {
     fontFamily: fonts.families.interBold,
     fontWeight: 'bold',

@@ -4,8 +4,8 @@ import { CText } from '@/components/CText';
 import { recordClick } from '@/core/analytics';
 import { NAVIGATION, startAt, useParams } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
-import { fontScaling, wp } from '@/core/utils';
+import { colors, Images } from '@/core/theme';
+import { wp } from '@/core/utils';
 import { endSession } from '@/network/session';
 import { FORGOT_PWD_SCREEN, SIGNUP_SCREEN } from './state';
 
@@ -30,7 +30,12 @@ export const Success = () => {
     <View style={styles.page}>
       <StatusBar animated barStyle="dark-content" />
       <Image source={Images.images.loginIcon.successGIF} style={styles.picture} />
-      <CText numberOfLines={2} textMessage={title && getText(title)} style={styles.title} />
+      <CText
+        look="title"
+        numberOfLines={2}
+        textMessage={title && getText(title)}
+        style={styles.title}
+      />
       <CButton buttonText={getText('Continue')} onButtonClick={goOn} />
     </View>
   );
@@ -47,9 +52,6 @@ const styles = StyleSheet.create({
   picture: { width: wp(50), height: wp(50) },
   title: {
     marginVertical: 24,
-    fontSize: fontScaling(18),
-    fontFamily: fonts.families.interSemiBold,
-    color: colors.headerTitle,
     textAlign: 'center',
   },
 });

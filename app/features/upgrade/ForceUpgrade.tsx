@@ -5,12 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { CloseArea } from '@/components/sheets/SheetFrame';
-import { FontFamily2 } from '@/components/styles';
 import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
 import { signOut } from '@/features/settings/state';
 import { exitApp, onHardwareBack } from '@/platform/hardwareBack';
 import { useDispatch } from '@/state/hooks';
@@ -55,11 +53,13 @@ export const ForceUpgrade = () => {
         <View style={styles.card}>
           <Image source={Images.images.forceUpgrade.archive} style={styles.picture} />
           <CText
+            look="title"
             role="heading"
             textMessage={getText(isForceUpgrade ? 'forceUpgradeTitle' : 'noForceUpgradeTitle')}
             style={styles.title}
           />
           <CText
+            look="message"
             textMessage={getText(isForceUpgrade ? 'forceUpgradeDes' : 'noForceUpgradeDes')}
             style={styles.description}
           />
@@ -104,17 +104,10 @@ const styles = StyleSheet.create({
   },
   picture: { width: 48, height: 48 },
   title: {
-    color: colors.primaryHeader,
-    fontSize: fontScaling(18),
     textAlign: 'center',
-    fontFamily: FontFamily2.semiBold,
   },
   description: {
-    color: colors.lightBlackColor,
-    fontSize: fontScaling(14),
-    lineHeight: fontScaling(22),
     textAlign: 'center',
-    fontFamily: FontFamily2.regular,
   },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
   button: { flex: 1 },
