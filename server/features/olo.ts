@@ -16,7 +16,6 @@ import {
   channelsAt,
   checkDuration,
   closedTime,
-  MAINTENANCE_ISSUE,
   REASONS,
   requestChange,
   requestFor,
@@ -26,7 +25,7 @@ import {
 import {
   codeOf,
   durationOf,
-  MAINTENANCE,
+  reasonName,
   reasonOf,
   recordsAt,
   recordsOf,
@@ -163,12 +162,12 @@ const choiceRoutes: Route[] = [
   get('reasons', () => ({
     reasonList: REASONS.map(({ reasonId: id, reason }) => ({
       id,
-      reason: reason === MAINTENANCE_ISSUE ? MAINTENANCE : reason,
+      reason: reasonName(reason),
     })),
   })),
   get('subReasons', ({ query }) => {
-    const wanted = query.reason === MAINTENANCE ? MAINTENANCE_ISSUE : query.reason;
-    const subReasons = REASONS.find(({ reason }) => reason === wanted)?.subReasons ?? [];
+    const found = REASONS.find(({ reason }) => reasonName(reason) === query.reason);
+    const subReasons = found?.subReasons ?? [];
     return {
       subReasonList: subReasons.map(({ reasonId: id, reason }) => ({ id, subReason: reason })),
     };

@@ -19,12 +19,15 @@ export const codeOf = (type: string) => CODES[type] ?? type;
 export const typeOf = (code: string) =>
   Object.keys(CODES).find((type) => CODES[type] === code) ?? code;
 
-/** What the other service calls "Maintenance Issue". */
-export const MAINTENANCE = 'Maintenance';
+const MAINTENANCE = 'Maintenance';
+
+/** This service has a name of its own for one reason, too. */
+export const reasonName = (reason: unknown) =>
+  reason === MAINTENANCE_ISSUE ? MAINTENANCE : String(reason);
 
 /** A reason is one text here: "Maintenance/Oven", or what somebody typed in place of "Others". */
 export const textOf = ({ reasonDetails, subReason, otherReason }: Reason) =>
-  subReason ? `${MAINTENANCE}/${subReason}` : otherReason || String(reasonDetails);
+  otherReason || [reasonName(reasonDetails), subReason].filter(Boolean).join('/');
 
 export const reasonOf = (text = ''): Reason => {
   const [reason, subReason] = text.split('/');
