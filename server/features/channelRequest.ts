@@ -75,7 +75,6 @@ export type ChannelRequest = {
   requester: string;
   approver: string;
   placedAt: number;
-  decidedAt: number | null;
   startedAt: number | null;
   closedAt: number | null;
   /** For how many minutes the channels stay off past their time, if nobody resumes them. */
@@ -197,7 +196,6 @@ export const place = ({ overtime = 0, channels, ...order }: Order, at: number) =
     ...order,
     status: 'PENDING',
     placedAt: at,
-    decidedAt: null,
     startedAt: null,
     closedAt: null,
     overtime,
@@ -227,7 +225,6 @@ export const approve = (
 ) => {
   const { change } = request;
   request.approver = by;
-  request.decidedAt = at;
   if (change) {
     const minutesLeft = Math.ceil((endOfRequest(request) - at) / MINUTE);
     const { types, stopFor = minutesLeft, reason = request.channels[0].reason } = change;
@@ -256,7 +253,6 @@ export const reject = (
   const { change } = request;
   request.refusals.push({ change, by, at, remarks });
   request.approver = by;
-  request.decidedAt = at;
   request.change = null;
   request.status = change ? 'MODIFICATION_FAILED' : 'REJECTED';
   note(request, at, change ? 'EXTENSION_REQUEST_REJECTED' : 'REQUEST_REJECTED', { by });
