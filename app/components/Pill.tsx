@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors } from '@/core/theme';
+import { colors, readable } from '@/core/theme';
 import { CText } from './CText';
 
 interface Props {
@@ -21,7 +21,7 @@ export const Pill = ({ text, color = colors.charcoal, background, style, testID 
       style,
     ]}
   >
-    <CText look="strong" color={color} textMessage={text} numberOfLines={1} />
+    <CText look="strong" color={readable(color, background)} textMessage={text} numberOfLines={1} />
   </View>
 );
 

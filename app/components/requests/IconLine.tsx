@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import type { Look } from '@/core/theme';
+import { type Look, readable } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 
@@ -13,10 +13,16 @@ export interface IconLineProps {
 }
 
 /** A fact about a request with the icon of its kind. */
-export const IconLine = ({ icon, text, look = 'hint', ...rest }: IconLineProps) => (
+export const IconLine = ({ icon, text, look = 'hint', color, testID }: IconLineProps) => (
   <View style={styles.line}>
     <Image source={icon} style={styles.icon} />
-    <CText {...rest} look={look} textMessage={text} style={styles.text} />
+    <CText
+      look={look}
+      color={color && readable(color)}
+      testID={testID}
+      textMessage={text}
+      style={styles.text}
+    />
   </View>
 );
 

@@ -3,3 +3,4 @@ export { fonts } from './fonts';
 export { Images } from './images';
 export { type Look, looks } from './looks';
 export { metrics } from './metrics';
+export { readable } from './readable';

@@ -2,6 +2,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { fontScaling } from '@/core/utils/sizes';
 import { colors } from './colors';
 import { fonts } from './fonts';
+import { readable } from './readable';
 
 /** Nobody reads less at arm's length, however small the phone. */
 export const SMALLEST_TEXT = 11;
@@ -50,7 +51,7 @@ export const looks = StyleSheet.create({
   label: look('medium', 14, grayVariant),
   hint: look('regular', 13, grayVariant),
   caption: look('medium', 12, grayVariant),
-  link: look('semiBold', 12, themeColor),
+  link: look('semiBold', 12, readable(themeColor)),
 });
 
 export type Look = keyof typeof looks;
