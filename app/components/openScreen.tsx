@@ -24,6 +24,8 @@ const Stack = createNavigatorFactory(Top)();
 
 interface Options {
   state?: object;
+  /** One that works, in place of the state that stays as given. */
+  store?: AppStore;
   isSignedIn?: boolean;
   features?: Feature[];
   params?: object;
@@ -37,21 +39,23 @@ interface Options {
  */
 export const openScreen = async (
   Screen: ComponentType,
-  { state, isSignedIn = true, features = [], params, routes = [] }: Options = {},
+  { state, store: given, isSignedIn = true, features = [], params, routes = [] }: Options = {},
 ) => {
   const actions: AppAction[] = [];
   provideFeatures(features);
-  const store = createStore(
-    (held: Partial<AppState> = {}, action: AppAction) => {
-      if (!action.type.startsWith('@@')) actions.push(action);
-      return { ...held, draftState: drafts.reducer(held.draftState, action) };
-    },
-    {
-      connectivityReducer: { isConnected: true },
-      signUpState: { loginUserData: isSignedIn ? { access_token: 'token' } : {} },
-      ...state,
-    } as Partial<AppState>,
-  ) as unknown as AppStore;
+  const store =
+    given ??
+    (createStore(
+      (held: Partial<AppState> = {}, action: AppAction) => {
+        if (!action.type.startsWith('@@')) actions.push(action);
+        return { ...held, draftState: drafts.reducer(held.draftState, action) };
+      },
+      {
+        connectivityReducer: { isConnected: true },
+        signUpState: { loginUserData: isSignedIn ? { access_token: 'token' } : {} },
+        ...state,
+      } as Partial<AppState>,
+    ) as unknown as AppStore);
   provideStore(() => store);
 
   const first = isSignedIn ? NAVIGATION.HOME2 : NAVIGATION.LOGIN;

@@ -36,7 +36,7 @@ const slice = defineSlice<State>({
       data: 'itemsData',
       pick: (answer, { store }) => (answer.store && answer.store !== store ? IGNORE : answer),
     },
-    { type: 'SAVE', data: 'savedResult', fresh: true },
+    { type: 'SAVE', data: 'savedResult', fresh: true, outdates: ['pageData'] },
     {
       type: 'PAGE',
       data: 'pageData',

@@ -56,6 +56,11 @@ export interface RequestKind<S> {
   };
   /** Requests with different keys don't overtake each other. */
   key?: (action: AppAction) => string;
+  /**
+   * For writes: the answers of this slice that may be wrong afterwards, whether the server agreed or
+   * not. Screens that show them ask anew.
+   */
+  outdates?: readonly Field<S>[];
 }
 
 type Field<S> = keyof S & string;
@@ -120,6 +125,7 @@ const names = <S extends object>(initial: S, kind: RequestKind<S>) => {
     MORE: `${results}_LOAD_MORE`,
     SUCCESS: own.success ?? `${results}_SUCCESS`,
     FAILED: own.failed ?? `${results}_${kind.failure ?? 'FAILED'}`,
+    OUTDATED: `${results}_OUTDATED`,
   };
 };
 
@@ -144,8 +150,8 @@ export const requestChanges = <S extends object>(
 ): Changes<S> => Object.assign({}, ...kinds.map((kind) => changesOf(initial, kind)));
 
 const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<S> => {
-  const { loader, error, LOADER, MORE, SUCCESS, FAILED } = names(initial, kind);
-  const { data, pages, fresh, failed = initial[data] } = kind;
+  const { loader, error, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = names(initial, kind);
+  const { data, pages, fresh, failed = initial[data], outdates = [] } = kind;
   const mark = (field: Field<S> | null | undefined, value: unknown) =>
     (field ? { [field]: value } : {}) as Partial<S>;
   const done = { ...mark(loader, false), ...mark(pages?.more, false) };
@@ -185,6 +191,12 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
       ...done,
       ...mark(failed === 'keep' || further ? null : data, failed),
       ...mark(error, payload),
+    }),
+    [OUTDATED]: (state) => ({
+      askedFor: {
+        ...log(state).askedFor,
+        ...Object.fromEntries(outdates.map((field) => [field, undefined])),
+      },
     }),
   };
 };
@@ -289,7 +301,7 @@ const requestWorker = <S extends object>(
   initial: S,
   kind: RequestKind<S>,
 ) => {
-  const { LOADER, MORE, SUCCESS, FAILED } = names(initial, kind);
+  const { LOADER, MORE, SUCCESS, FAILED, OUTDATED } = names(initial, kind);
   const { pick = (answer: unknown) => answer } = kind;
   return function* request(action: AppAction): Generator {
     const { of, isSilent } = action;
@@ -314,6 +326,7 @@ const requestWorker = <S extends object>(
     } finally {
       action.onEnd?.();
     }
+    if (after && kind.outdates) yield put({ type: OUTDATED });
     after?.();
   };
 };

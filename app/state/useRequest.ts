@@ -11,8 +11,10 @@ type Slice = Record<string, unknown> & RequestLog;
 /** What an answer is about: the store, person, filter and so on that it was asked for. */
 type About = readonly unknown[];
 
+type Nothing = false | null | undefined | '';
+
 /** Makes the request; a false value while there is nothing to ask for. */
-type Ask<Args extends unknown[]> = ((...args: Args) => AppAction) | false | null | undefined | '';
+type Ask<Args extends unknown[]> = ((...args: Args) => AppAction | Nothing) | Nothing;
 
 interface Options {
   /** Asks anew when one of these changes, such as a count of refreshes. */
@@ -58,9 +60,8 @@ const useAsked = (
 
   const load = useCallback(
     (page = 0, isSilent = page > 0) => {
-      if (!latest.current) return;
-      const action = latest.current(page);
-      dispatch({ ...action, of, ...(isSilent && { isSilent }) });
+      const action = latest.current ? latest.current(page) : undefined;
+      if (action) dispatch({ ...action, of, ...(isSilent && { isSilent }) });
     },
     [dispatch, of],
   );
@@ -75,7 +76,7 @@ const useAsked = (
     }, [load, isOn, atFocus, ...again]),
   );
 
-  // After an answer that could not be drawn, what every screen shows was dropped.
+  // It may be wrong since somebody's write, or could not be drawn and was dropped.
   const wasAsked = useRef(false);
   const { isForgotten } = request;
   useLayoutEffect(() => {
@@ -138,7 +139,7 @@ export interface Pages<Entry> {
 export const usePages = <Name extends keyof AppState, Field extends Named<Name>>(
   slice: Name,
   field: Field,
-  /** Pages count from 0. */
+  /** Pages count from 0; it may know that there is no such page. */
   ask: Ask<[page: number]>,
   about: About,
   options: Options = {},

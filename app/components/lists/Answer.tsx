@@ -7,26 +7,28 @@ import type { Requested } from '@/state/useRequest';
 import { OloHWButton } from '../buttons/OloHWButton';
 import { NoDataAvailable } from './NoDataAvailable';
 
-interface NothingProps {
-  request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
+export interface InPlace {
   /** What stands there when the server has nothing. */
   emptyText?: string;
-  testID?: string;
+  /** In place of the usual loader. */
+  loader?: ReactElement | null;
+  /** In place of the usual words about an error or emptiness. */
+  failure?: ReactElement | null;
 }
 
+interface NothingProps extends InPlace {
+  request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
+}
+
+export const Loader = () => (
+  <ActivityIndicator testID="loader" size="large" color={colors.themeColor} style={styles.place} />
+);
+
 /** In place of what is not there: it is on its way, it didn't come, or there is none. */
-export const Nothing = ({ request, emptyText, testID = 'loader' }: NothingProps) => {
+export const Nothing = ({ request, emptyText, loader = <Loader />, failure }: NothingProps) => {
   const { isLoading, error, reload } = request;
-  if (isLoading) {
-    return (
-      <ActivityIndicator
-        testID={testID}
-        size="large"
-        color={colors.themeColor}
-        style={styles.place}
-      />
-    );
-  }
+  if (isLoading) return loader;
+  if (failure !== undefined) return failure;
   if (isEmpty(error)) return <NoDataAvailable message={emptyText} />;
   return (
     <View style={styles.place}>
@@ -36,7 +38,7 @@ export const Nothing = ({ request, emptyText, testID = 'loader' }: NothingProps)
   );
 };
 
-interface Props<T> extends Omit<NothingProps, 'request'> {
+interface Props<T> extends InPlace {
   request: Requested<T>;
   /** Tells an answer that holds nothing to show; an empty record or list does so by itself. */
   isNothing?: (data: T) => boolean;
@@ -52,5 +54,6 @@ export const Answer = <T,>({ request, isNothing = isEmpty, children, ...nothing 
   );
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', justifyContent: 'center', minHeight: 120 },
+  // In the middle of a screen, or of a list that is empty.
+  place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', minHeight: 120 },
 });

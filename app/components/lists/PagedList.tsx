@@ -2,17 +2,21 @@ import { FlatList, type FlatListProps } from 'react-native';
 import { colors } from '@/core/theme';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { Pages } from '@/state/useRequest';
-import { Nothing } from './Answer';
+import { type InPlace, Nothing } from './Answer';
 import { ListEnd } from './ListEnd';
 
-interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'> {
+interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'>, InPlace {
   request: Pages<Entry>;
-  /** What stands there when the list is empty. */
-  emptyText?: string;
 }
 
 /** A list that loads page by page, and anew when it is pulled. Rows should be memoised. */
-export const PagedList = <Entry,>({ request, emptyText, ...rest }: Props<Entry>) => {
+export const PagedList = <Entry,>({
+  request,
+  emptyText,
+  loader,
+  failure,
+  ...rest
+}: Props<Entry>) => {
   const { list, isLoading, isLoadingMore, error, reload, loadMore, retryMore } = request;
   return (
     <FlatList
@@ -27,7 +31,7 @@ export const PagedList = <Entry,>({ request, emptyText, ...rest }: Props<Entry>)
       refreshControl={
         <RefreshControl refreshing={false} onRefresh={reload} tintColor={colors.themeColor} />
       }
-      ListEmptyComponent={<Nothing request={request} emptyText={emptyText} />}
+      ListEmptyComponent={<Nothing {...{ request, emptyText, loader, failure }} />}
       ListFooterComponent={
         list.length && !isLoading ? (
           <ListEnd isLoading={isLoadingMore} error={error} onRetry={retryMore} />

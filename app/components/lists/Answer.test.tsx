@@ -1,0 +1,117 @@
+import { act, useState } from 'react';
+import { Text } from 'react-native';
+import { openScreen } from '@/components/openScreen';
+import { callServer } from '@/network/restService';
+import { type RequestFields, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import { configureStore } from '@/state/store';
+import { usePages, useRequest } from '@/state/useRequest';
+import { Answer } from './Answer';
+import { PagedList } from './PagedList';
+
+jest.mock('@/network/restService', () => ({ callServer: jest.fn(), isSessionOver: () => false }));
+
+interface Answers {
+  shopData: { name?: string };
+  saveResult: object;
+  itemData: { content?: { id: string }[] };
+}
+declare module '@/core/store' {
+  interface AppState {
+    shopState: RequestFields<Answers> & { items: { id: string }[]; more: boolean };
+  }
+}
+const slice = defineSlice({
+  name: 'shopState',
+  initial: {
+    ...requestFields<Answers>({ shopData: {}, saveResult: {}, itemData: {} }),
+    items: [] as { id: string }[],
+    more: false,
+  },
+  requests: [
+    { type: 'SHOP', data: 'shopData' },
+    { type: 'SAVE', data: 'saveResult', fresh: true, outdates: ['shopData', 'itemData'] },
+    {
+      type: 'ITEMS',
+      data: 'itemData',
+      pages: { list: 'items', more: 'more', entries: 'content', id: 'id' },
+    },
+  ],
+});
+
+let calls: { action: { type: string }; answer: (answer: unknown) => void; fail: () => void }[];
+const settle = (then: () => void) =>
+  act(async () => {
+    then();
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+
+const open = async (Screen: () => React.ReactElement) => {
+  calls = [];
+  jest
+    .mocked(callServer)
+    .mockImplementation(
+      (action) =>
+        new Promise((answer, reject) =>
+          calls.push({ action, answer, fail: () => reject({ error: 'Down' }) }),
+        ) as never,
+    );
+  const { store } = configureStore([{ slices: [slice] }]);
+  return { ...(await openScreen(Screen, { store })), dispatch: store.dispatch };
+};
+
+let showShop: (id: string) => void;
+const Shop = () => {
+  const [id, setId] = useState('A');
+  showShop = setId;
+  const shop = useRequest('shopState', 'shopData', () => ({ type: 'SHOP', id }), [id]);
+  return <Answer request={shop}>{({ name }) => <Text>{name}</Text>}</Answer>;
+};
+
+test('an answer shows for what it is about, and a failure can be mended', async () => {
+  const { text, find, press } = await open(Shop);
+  expect(find('loader')).toBeTruthy();
+  await settle(() => calls[0].answer({ name: 'Corner' }));
+  expect(text()).toBe('Corner');
+
+  await settle(() => showShop('B'));
+  expect([text(), Boolean(find('loader'))]).toEqual(['', true]);
+  await settle(() => calls[1].fail());
+  expect(text()).not.toContain('Corner');
+  await press('retryBtn');
+  await settle(() => calls[2].answer({ name: 'Station' }));
+  expect(text()).toBe('Station');
+});
+
+test('what a write has outdated is asked anew, also if it was refused', async () => {
+  const { text, find, dispatch } = await open(Shop);
+  await settle(() => calls[0].answer({ name: 'Open' }));
+  await settle(() => dispatch({ type: 'SAVE' }));
+  expect(text()).toBe('Open');
+  await settle(() => calls[1].fail());
+  expect([find('loader') !== undefined, calls[2].action.type]).toEqual([true, 'SHOP']);
+  await settle(() => calls[2].answer({ name: 'Closed' }));
+  expect([text(), calls.length]).toEqual(['Closed', 3]);
+});
+
+const Items = () => {
+  const items = usePages('shopState', 'items', (page) => page < 2 && { type: 'ITEMS', page }, []);
+  return (
+    <>
+      <PagedList request={items} renderItem={({ item }) => <Text>{item.id}</Text>} />
+      <Text role="button" onPress={items.loadMore}>
+        more
+      </Text>
+    </>
+  );
+};
+
+test('a list grows page by page, as far as there are any', async () => {
+  const { text, press } = await open(Items);
+  await settle(() => calls[0].answer({ content: [{ id: 'a' }] }));
+  await press('more');
+  await settle(() => calls[1].answer({ content: [{ id: 'b' }] }));
+  expect(text()).toBe('abmore');
+  await press('more');
+  expect(calls).toHaveLength(2);
+});
