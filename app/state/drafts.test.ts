@@ -46,7 +46,7 @@ test('what was typed survives a kill a second later, for whoever typed it', asyn
   expect(draft.read()).toEqual(EMPTY);
 });
 
-test('drafts that nobody came back to for a month make room for the next one', async () => {
+test('a form that was sent takes along those that nobody came back to for a month', async () => {
   const signIn = await startApp();
   signIn('10010');
   const clock = jest.spyOn(Date, 'now');
@@ -58,6 +58,7 @@ test('drafts that nobody came back to for a month make room for the next one', a
   second.set('note', 'b');
   at(31);
   third.set('note', 'c');
-  expect([first, second, third].map((draft) => draft.read().note)).toEqual(['', 'b', 'c']);
+  third.discard();
+  expect([first, second, third].map((draft) => draft.read().note)).toEqual(['', 'b', '']);
   clock.mockRestore();
 });

@@ -4,15 +4,12 @@ import { type AppState, getStore } from '@/core/store';
 import { useAppState } from './hooks';
 import { defineSlice } from './slice';
 
-/** What somebody has typed into a form, and when last. */
-interface SavedDraft {
-  fields: Record<string, unknown>;
-  changedAt: number;
-}
-
 interface DraftState {
-  /** By employee and form. */
-  drafts: Record<string, SavedDraft>;
+  /**
+   * What was typed, by draft and field. Each is saved by itself: a key stroke writes no photos that
+   * lie beside it.
+   */
+  typed: Record<string, { value: unknown; changedAt: number }>;
 }
 
 declare module '@/core/store' {
@@ -27,24 +24,27 @@ const DISCARD_DRAFT = 'DISCARD_DRAFT';
 /** Whoever has not come back to a form after a month will not. */
 const KEPT_FOR = 30 * 24 * 3600 * 1000;
 
-const without = (
-  drafts: DraftState['drafts'],
-  isOver: (id: string, draft: SavedDraft) => boolean,
-) => Object.fromEntries(Object.entries(drafts).filter(([id, draft]) => !isOver(id, draft)));
+const keyOf = (draft: string, field: PropertyKey) => `${draft}\n${String(field)}`;
+const draftOf = (key: string) => key.slice(0, key.indexOf('\n'));
+
+const withoutDraft = (typed: DraftState['typed'], draft: string, now: number) => {
+  const fields = Object.entries(typed);
+  const live = new Set(
+    fields.filter(([, { changedAt }]) => now - changedAt < KEPT_FOR).map(([key]) => draftOf(key)),
+  );
+  live.delete(draft);
+  return Object.fromEntries(fields.filter(([key]) => live.has(draftOf(key))));
+};
 
 export const drafts = defineSlice<DraftState>({
   name: 'draftState',
-  initial: { drafts: {} },
-  entries: ['drafts'],
+  initial: { typed: {} },
+  entries: ['typed'],
   on: {
-    [SET_DRAFT_FIELD]: ({ drafts }, { id, field, value, changedAt }) => {
-      const held = drafts[id]
-        ? drafts
-        : without(drafts, (_, draft) => changedAt - draft.changedAt > KEPT_FOR);
-      const fields = { ...held[id]?.fields, [field]: value };
-      return { drafts: { ...held, [id]: { fields, changedAt } } };
-    },
-    [DISCARD_DRAFT]: ({ drafts }, { id }) => ({ drafts: without(drafts, (held) => held === id) }),
+    [SET_DRAFT_FIELD]: ({ typed }, { id, field, value, now }) => ({
+      typed: { ...typed, [keyOf(id, field)]: { value, changedAt: now } },
+    }),
+    [DISCARD_DRAFT]: ({ typed }, { id, now }) => ({ typed: withoutDraft(typed, id, now) }),
   },
   // Each draft waits for the employee who typed it.
   forNextEmployee: (state) => state,
@@ -62,23 +62,35 @@ export interface Draft<Fields extends object> {
   discard: () => void;
 }
 
-const typed = <Fields>({ draftState }: AppState, id: string) =>
-  draftState.drafts[id]?.fields as Partial<Fields> | undefined;
+const fieldOf = <Fields, Name extends keyof Fields>(
+  { draftState }: AppState,
+  { id, initial }: { id: string; initial: Fields },
+  field: Name,
+) => {
+  const typed = draftState.typed[keyOf(id, field)];
+  return typed ? (typed.value as Fields[Name]) : initial[field];
+};
 
 export const openDraft = <Fields extends object>(form: string, initial: Fields): Draft<Fields> => {
   const id = `${getLoggedInEmpId()} ${form}`;
   const { getState, dispatch } = getStore();
-  const read = () => ({ ...initial, ...typed<Fields>(getState(), id) });
+  const get = <Name extends keyof Fields>(field: Name) =>
+    fieldOf(getState(), { id, initial }, field);
   return {
     id,
     initial,
-    read,
+    read: () => {
+      const typed = Object.entries(getState().draftState.typed)
+        .filter(([key]) => draftOf(key) === id)
+        .map(([key, { value }]) => [key.slice(keyOf(id, '').length), value]);
+      return { ...initial, ...Object.fromEntries(typed) };
+    },
     set: (field, value) => {
       // Text boxes tell their text again when they are left: that answers nothing.
-      if (JSON.stringify(value) === JSON.stringify(read()[field])) return;
-      dispatch({ type: SET_DRAFT_FIELD, id, field, value, changedAt: Date.now() });
+      if (JSON.stringify(value) === JSON.stringify(get(field))) return;
+      dispatch({ type: SET_DRAFT_FIELD, id, field, value, now: Date.now() });
     },
-    discard: () => dispatch({ type: DISCARD_DRAFT, id }),
+    discard: () => dispatch({ type: DISCARD_DRAFT, id, now: Date.now() }),
   };
 };
 
@@ -92,12 +104,10 @@ export const useDraft = <Fields extends object>(form: string, initial: Fields) =
 
 /** A field's value and its setter. A key stroke draws only those anew that read its field. */
 export const useField = <Fields extends object, Name extends keyof Fields>(
-  { id, initial, set }: Draft<Fields>,
+  draft: Draft<Fields>,
   field: Name,
 ) => {
-  const value = useAppState((state) => {
-    const fields = typed<Fields>(state, id);
-    return fields && field in fields ? (fields[field] as Fields[Name]) : initial[field];
-  });
-  return [value, (next: Parameters<typeof set<Name>>[1]) => set(field, next)] as const;
+  const value = useAppState((state) => fieldOf(state, draft, field));
+  const set = (next: Exclude<Fields[Name], undefined>) => draft.set(field, next);
+  return [value, set] as const;
 };
