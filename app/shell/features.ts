@@ -1,6 +1,7 @@
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
 import { home } from '@/features/home';
+import { olo } from '@/features/olo';
 import { oloRevamp } from '@/features/oloRevamp';
 import { rating } from '@/features/rating';
 import { settings } from '@/features/settings';
@@ -14,6 +15,7 @@ export const features: readonly Feature[] = [
   signIn,
   splash,
   home,
+  olo,
   oloRevamp,
   settings,
   upgrade,

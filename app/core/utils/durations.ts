@@ -1,3 +1,5 @@
+import { AppConstants } from '@/core/constants';
+
 type Minutes = number | null | undefined;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
@@ -21,3 +23,28 @@ export const prefixZero = (value: string | number | null | undefined) => {
 };
 
 export const converMinuteToSecond = (minutes: Minutes) => (minutes ?? 0) * 60;
+
+// Durations as the OLO and inventory requests write them. "EOD" and "OTR" are no times.
+
+/** "01:30" are 90 minutes; a number is one already. */
+export const convertTime = (duration: string | number): number => {
+  if (typeof duration === 'number') return duration;
+  const [hours, minutes] = duration.split(':').map(Number);
+  return hours * 60 + minutes;
+};
+
+/** 90 minutes are "01:30" where a request is extended, and "1:30" elsewhere. */
+export const convertMinsToTime = (minutes: number, mode?: string): string => {
+  const [hours, rest] = split(minutes);
+  return `${mode === AppConstants.EXTEND ? twoDigits(hours) : hours}:${twoDigits(rest)}`;
+};
+
+/** 90 minutes are "1 hr 30". */
+export const convertMinsToHrMinFormat = (minutes: number): string => {
+  const [hours, rest] = split(minutes);
+  return `${hours} hr ${twoDigits(rest)}`;
+};
+
+/** What " mins" follows in lists of durations: up to an hour the minutes alone. */
+export const convertTohrMinFormat = (minutes: number): string | number =>
+  minutes > 60 ? convertMinsToHrMinFormat(minutes) : minutes;

@@ -1,0 +1,10 @@
+import type { Feature } from '@/core/feature';
+import { screens } from './screens';
+import { reportsSlice, resumeSlice, stopOloSlice } from './state';
+import { oloWorkflows } from './workflows';
+
+export const olo: Feature = {
+  slices: [stopOloSlice, reportsSlice, resumeSlice],
+  watchers: [oloWorkflows],
+  screens,
+};

@@ -1,0 +1,61 @@
+import { AppConstants } from '@/core/constants';
+import { OLO_CALENDER_DATE_FORMAT, STOPOLO_DURATIONS_LIST } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { type DateValue, formattedDateTime, showTodayDate as today } from '@/core/utils/dates';
+import type { OloRequest } from './records';
+
+const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_COMPLETED } = AppConstants;
+
+const SERVER_DATE = 'YYYY-MM-DD';
+
+const rangeOf = (label: string | null) =>
+  STOPOLO_DURATIONS_LIST.find((range) => range.label === label);
+
+export const getFromDuration = (label: string | null) => rangeOf(label)?.lower ?? null;
+export const getToDuration = (label: string | null) => rangeOf(label)?.upper ?? null;
+
+const isDate = (date: DateValue) => formattedDateTime(date, SERVER_DATE) !== 'N/A';
+
+/** As the server takes it; today for a date that nobody has picked. */
+export const getValidDate = (date: DateValue) =>
+  formattedDateTime(isDate(date) ? date : Date.now(), SERVER_DATE);
+
+interface Dates {
+  startDate?: DateValue;
+  endDate?: DateValue;
+}
+
+/** The days that a list is about. */
+export const showTodayDate = ({ startDate, endDate }: Dates) =>
+  isDate(startDate) && isDate(endDate)
+    ? [startDate, endDate]
+        .map((day) => formattedDateTime(day, OLO_CALENDER_DATE_FORMAT))
+        .join(' - ')
+    : today();
+
+export const getErrorMessage = (tab: string) => {
+  if (tab === REQ_PENDING) return getText('noPendingRequest');
+  if (tab === REQ_APPROVED) return getText('noActiveRequest');
+  return tab === REQ_REJECT ? getText('noRejectedRequest') : '';
+};
+
+/** When a request came into the list that it stands in. */
+export const getRequestTime = (format: string, tab: string, request: OloRequest) => {
+  const { submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp } = request;
+  if (tab === REQ_PENDING) return formattedDateTime(submissionTimeStamp, format);
+  return formattedDateTime(tab === REQ_APPROVED ? approvalTimeStamp : rejectionTimeStamp, format);
+};
+
+/** Where the countdown of a request starts; an ended one has none. */
+export const getTimeStamp = ({ requestStatus, approvalTimeStamp, actions }: OloRequest) => {
+  if (requestStatus === REQ_COMPLETED) return null;
+  return requestStatus === REQ_APPROVED ? approvalTimeStamp : actions?.[0]?.actionTimeStamp;
+};
+
+export const makeApprovedReportList = (requests: OloRequest[]) => {
+  const isRunning = ({ requestStatus }: OloRequest) => requestStatus === REQ_APPROVED;
+  return [
+    { title: getText('today'), data: requests.filter(isRunning) },
+    { title: getText('Previous'), data: requests.filter((request) => !isRunning(request)) },
+  ];
+};

@@ -1,0 +1,4 @@
+export * from './reportsState';
+export * from './resumeState';
+export * from './stopOloState';
+export * from './writes';

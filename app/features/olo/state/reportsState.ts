@@ -1,0 +1,187 @@
+import { AppConstants } from '@/core/constants';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { getText } from '@/core/texts';
+import type { DateValue } from '@/core/utils/dates';
+import type { ServerError } from '@/network/apiClient';
+import { requestAction } from '@/network/request';
+import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import type * as Olo from '../records';
+import { getFromDuration, getToDuration, getValidDate } from '../report';
+
+const { ALLSTORES, REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } =
+  AppConstants;
+
+/** The lists of the report: "REJECT" holds the requests with the status "REJECTED". */
+export type ReportTab = typeof REQ_PENDING | typeof REQ_APPROVED | typeof REQ_REJECT;
+
+/** Alone it means every channel. */
+export const DEFAULT_CHANNEL_FILTER_SELECTED = 'All';
+
+export interface ReportDates {
+  startDate: DateValue;
+  endDate: DateValue;
+}
+
+interface Answers {
+  /** Names of channels, "All" at the end. */
+  channelList: string[];
+  durationList: string[];
+}
+
+interface OLOReportsState extends RequestFields<Answers> {
+  filteredOLORequestList: Record<ReportTab, Olo.OloRequest[]>;
+  oloReportLoader: boolean;
+  oloReportError: ServerError;
+
+  /** What the report is narrowed to. Without dates it is about today. */
+  selectedChannelList: string[];
+  selectedDurationList: string | null;
+  selectedDates: ReportDates;
+  /** A store's code, or "All Stores". */
+  selectedStore: string;
+
+  /** Title of the tab that the list opens on. */
+  initialRoute: string;
+
+  extendDetails: Olo.OloRequest | null;
+  extendLoader: boolean;
+  extendError: ServerError;
+  /** An extension is being sent. */
+  oloExtendLoader: boolean;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    OLOReportsState: OLOReportsState;
+  }
+}
+
+const noFilter = {
+  selectedChannelList: [DEFAULT_CHANNEL_FILTER_SELECTED],
+  selectedDurationList: null,
+  selectedDates: { startDate: null, endDate: null },
+  selectedStore: ALLSTORES as string,
+};
+
+const initial: OLOReportsState = {
+  ...requestFields<Answers>({ channelList: [], durationList: [] }),
+  ...noFilter,
+  filteredOLORequestList: { [REQ_PENDING]: [], [REQ_APPROVED]: [], [REQ_REJECT]: [] },
+  oloReportLoader: false,
+  oloReportError: {},
+  initialRoute: getText('pendingTab'),
+  extendDetails: null,
+  extendLoader: false,
+  extendError: {},
+  oloExtendLoader: false,
+};
+
+const STATUSES: Record<ReportTab, string[]> = {
+  [REQ_PENDING]: [REQ_PENDING],
+  [REQ_APPROVED]: [REQ_APPROVED, REQ_COMPLETED],
+  [REQ_REJECT]: [REQ_REJECTED],
+};
+
+const sortByTab = ({ requestsList }: Olo.RequestList) => {
+  if (!requestsList) return IGNORE;
+  const tabs = Object.entries(STATUSES).map(([tab, statuses]) => [
+    tab,
+    requestsList.filter(({ requestStatus }) => statuses.includes(requestStatus)),
+  ]);
+  return Object.fromEntries(tabs);
+};
+
+export const reportsSlice = defineSlice<OLOReportsState>({
+  name: 'OLOReportsState',
+  initial,
+  requests: [
+    {
+      type: 'FETCH_OLO_REPORT',
+      results: { loader: 'OLO_REPORT_LOADER', success: 'FILTER_OLO_REPORT_SUCCESS' },
+      data: 'filteredOLORequestList',
+      stem: 'oloReport',
+      pick: sortByTab,
+      failed: 'keep',
+    },
+    {
+      type: 'FETCH_ALL_CHANNEL_LIST_ACTION',
+      results: 'FETCH_ALL_CHANNEL_LIST',
+      data: 'channelList',
+      pick: (names: string[]) => [...names, DEFAULT_CHANNEL_FILTER_SELECTED],
+    },
+    {
+      type: 'FETCH_DURATION_LIST_ACTION',
+      results: { success: 'FETCH_DURATION_LIST_SUCCESS_FILTER' },
+      data: 'durationList',
+    },
+    {
+      type: 'FETCH_EXTEND_REQUEST',
+      results: { loader: 'EXTEND_LOADER' },
+      data: 'extendDetails',
+      stem: 'extend',
+      fresh: true,
+    },
+  ],
+  on: {
+    FILTER_OLO_REPORT: (_, { selectedChannels, selectedDuration }) => ({
+      selectedChannelList: selectedChannels,
+      selectedDurationList: selectedDuration,
+    }),
+    FILTER_OLO_REPORT_BYDATE: (_, { startDate, endDate }) => ({
+      selectedDates: { startDate, endDate },
+    }),
+    SET_OLO_REPORT_STORE: (_, { selectedStore }) => ({ selectedStore }),
+    CLEAR_OLO_REPORT_FILTER: () => noFilter,
+    INITIAL_ROUTE_ACTION: (_, { data }) => ({ initialRoute: data }),
+    EXTEND_OLO_LOADER: (_, { payload }) => ({ oloExtendLoader: payload }),
+    [LOGOUT_ACTION_SUCCESS]: () => initial,
+  },
+  transient: ['oloExtendLoader'],
+});
+
+export const fetchOLOReportAction = (
+  storeIdList: string[],
+  { startDate, endDate }: ReportDates,
+  duration: string | null,
+  channelNames: string[],
+) =>
+  requestAction('FETCH_OLO_REPORT', {
+    data: {
+      storeIdList,
+      startDate: getValidDate(startDate),
+      endDate: getValidDate(endDate),
+      fromDuration: getFromDuration(duration),
+      toDuration: getToDuration(duration),
+      channelNames,
+    } satisfies Olo.ReportQuery,
+  });
+
+export const setFilterAction = (selectedChannels: string[], selectedDuration: string | null) => ({
+  type: 'FILTER_OLO_REPORT',
+  selectedChannels,
+  selectedDuration,
+});
+export const setFilterByDateAction = ({ startDate, endDate }: ReportDates) => ({
+  type: 'FILTER_OLO_REPORT_BYDATE',
+  startDate,
+  endDate,
+});
+export const SelectedStoreAction = (selectedStore: string) => ({
+  type: 'SET_OLO_REPORT_STORE',
+  selectedStore,
+});
+export const clearOloReportFilter = () => ({ type: 'CLEAR_OLO_REPORT_FILTER' });
+
+/** The channels and durations that the report may be narrowed to. */
+export const fetchChannelsToFilter = (storeIds: string[]) =>
+  requestAction('FETCH_ALL_CHANNEL_LIST_ACTION', { data: { storeIds } });
+export const fetchDurationsToFilter = () => requestAction('FETCH_DURATION_LIST_ACTION');
+
+export const initialRouteAction = (data: string) => ({ type: 'INITIAL_ROUTE_ACTION', data });
+
+export const fetchExtendRequestAction = (requestId: string) =>
+  requestAction('FETCH_EXTEND_REQUEST', {
+    route: 'FETCH_REQUEST_DETAILS',
+    variables: { requestId },
+  });
