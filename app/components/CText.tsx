@@ -16,7 +16,8 @@ interface Props extends TextProps {
  */
 export const CText = ({
   textMessage = '',
-  children = textMessage,
+  // A server may send a record in place of a text.
+  children = typeof textMessage === 'object' ? '' : textMessage,
   look,
   color,
   style,

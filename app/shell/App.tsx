@@ -1,6 +1,7 @@
 import * as LaunchScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
+import { Guard } from '@/components/Guard';
 import { fetchNotices } from '@/components/messages/fetchNotices';
 import { ToastHost } from '@/components/messages/toast';
 import { recordAppLaunches } from '@/core/analytics';
@@ -49,11 +50,11 @@ export const App = () => {
   return (
     <Provider store={getStore()}>
       {isReady ? (
-        <>
+        <Guard of="page">
           <AppNavigator />
           <ToastHost />
           <Splashscreen />
-        </>
+        </Guard>
       ) : null}
       <AlertHost />
     </Provider>

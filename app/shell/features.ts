@@ -8,10 +8,11 @@ import { settings } from '@/features/settings';
 import { signIn } from '@/features/signIn';
 import { splash } from '@/features/splash';
 import { upgrade } from '@/features/upgrade';
+import { forgetDistrusted } from '@/state/answers';
 
 /** Everything the app can do. A new feature is added here and nowhere else. */
 export const features: readonly Feature[] = [
-  { screens: sharedScreens, signInScreens: sharedSignInScreens },
+  { screens: sharedScreens, signInScreens: sharedSignInScreens, atRestore: forgetDistrusted },
   signIn,
   splash,
   home,

@@ -1,6 +1,7 @@
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
+  type NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { getFeatures, type Screen, type Screens } from '@/core/feature';
@@ -8,6 +9,7 @@ import { NAVIGATION } from '@/core/navigation';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
+import { ScreenFrame } from './ScreenFrame';
 
 const Stack = createNativeStackNavigator();
 
@@ -19,6 +21,13 @@ const OPTIONS: Record<NonNullable<Screen['as']>, NativeStackNavigationOptions> =
     animation: 'none',
     contentStyle: { backgroundColor: colors.containerGrey },
   },
+};
+
+const forAllScreens: Pick<NativeStackNavigatorProps, 'screenOptions' | 'screenLayout'> = {
+  screenOptions: { headerShown: false },
+  screenLayout: ({ children, options }) => (
+    <ScreenFrame isSheet={Boolean(options.presentation)}>{children}</ScreenFrame>
+  ),
 };
 
 const routes = (screens: Screens) =>
@@ -38,7 +47,7 @@ const all = (pick: 'screens' | 'signInScreens'): Screens =>
   Object.assign({}, ...getFeatures().map((feature) => feature[pick]));
 
 export const DashboardStack = () => (
-  <Stack.Navigator initialRouteName={NAVIGATION.HOME2} screenOptions={{ headerShown: false }}>
+  <Stack.Navigator initialRouteName={NAVIGATION.HOME2} {...forAllScreens}>
     {routes(all('screens'))}
   </Stack.Navigator>
 );
@@ -53,7 +62,7 @@ export const NormalLoginStack = () => {
     if (isNewDevice) setFirst(NAVIGATION.SIGNUP);
   }, [isNewDevice]);
   return (
-    <Stack.Navigator key={first} initialRouteName={first} screenOptions={{ headerShown: false }}>
+    <Stack.Navigator key={first} initialRouteName={first} {...forAllScreens}>
       {routes(all('signInScreens'))}
     </Stack.Navigator>
   );

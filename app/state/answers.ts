@@ -1,4 +1,5 @@
 import type { Slice } from '@/core/slice';
+import { StorageUtils } from '@/core/storage';
 import type { AppAction, AppState } from '@/core/store';
 import { initially } from './slice';
 
@@ -20,4 +21,16 @@ export const withoutAnswers = (slices: readonly Slice<any>[], state: AppState, o
       { ...held[name], ...initially(initial, ...answers) },
     ]);
   return { ...state, ...Object.fromEntries(changed) } as AppState;
+};
+
+const DISTRUSTED = 'answersDistrusted';
+
+/** The next start does without the saved answers; those at hand stay for what can draw them. */
+export const distrustAnswers = () => StorageUtils.setDataWithKey(DISTRUSTED, true);
+
+/** For the start after that. */
+export const forgetDistrusted = async (): Promise<AppAction[]> => {
+  if (!(await StorageUtils.getDataWithKey(DISTRUSTED))) return [];
+  StorageUtils.setDataWithKey(DISTRUSTED, false);
+  return [forgetAnswers()];
 };

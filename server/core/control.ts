@@ -1,5 +1,6 @@
 import { clock } from './clock';
 import type { Fields, Service } from './router';
+import type { Spoiling } from './spoil';
 import { resetState } from './state';
 import { tokens } from './tokens';
 
@@ -23,6 +24,8 @@ export type Rule = {
   body?: unknown;
   /** Answers with this as it stands, such as a maintenance page or JSON that is cut off. */
   text?: string;
+  /** Answers as usual, but for some fields. */
+  spoil?: Spoiling;
   /** Never answers. */
   hang?: boolean;
 };

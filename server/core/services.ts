@@ -4,8 +4,9 @@ import { employeeBy } from '../organisation';
 import { FileAnswer, Refusal, refuse, refuseWith } from './answer';
 import { isUpload, readBody } from './body';
 import { clock } from './clock';
-import { record, takeRule } from './control';
+import { type Rule, record, takeRule } from './control';
 import type { createRouter, Fields, Service } from './router';
+import { spoil } from './spoil';
 import { tokens } from './tokens';
 
 const signedIn = (authorization = '') => {
@@ -54,6 +55,7 @@ export const createService =
       return;
     }
 
+    let rule: Rule | undefined;
     const answer = async () => {
       const body = await readBody(request).catch(() =>
         refuseWith(400, 400, 'The request body cannot be read'),
@@ -68,7 +70,7 @@ export const createService =
         body: logged,
       });
 
-      const rule = takeRule(method, url);
+      rule = takeRule(method, url);
       if (rule?.hang) await new Promise(() => {});
       if (rule?.delay) await wait(rule.delay);
       if (rule?.text !== undefined) {
@@ -102,12 +104,17 @@ export const createService =
       };
     };
 
+    const reply = (status: number, body: unknown) => {
+      const spoiling = body instanceof FileAnswer ? undefined : rule?.spoil;
+      send(response, status, spoiling && body ? spoil(body, spoiling, url.split('?')[0]) : body);
+    };
+
     try {
       const { status, body } = await answer();
-      send(response, status, body);
+      reply(status, body);
     } catch (error) {
       if (error instanceof Refusal) {
-        send(response, error.status, error.record);
+        reply(error.status, error.record);
       } else {
         console.error(`${method} ${url} failed`, error);
         const text = 'The stand-in server failed';

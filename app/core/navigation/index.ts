@@ -1,11 +1,13 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  type NavigationAction,
   type ParamListBase,
   StackActions,
   useRoute,
 } from '@react-navigation/native';
-import type { ParamsOf, RouteName, RouteParams } from './routes';
+import { useLayoutEffect } from 'react';
+import { NAVIGATION, type ParamsOf, type RouteName, type RouteParams } from './routes';
 
 export { NAVIGATION, type RouteName } from './routes';
 
@@ -17,6 +19,31 @@ interface Envelope {
   routeKey?: object;
 }
 
+/** The screens that nobody gets past, by the keys of their routes. */
+const barred = new Set<string>();
+
+const getRouteKey = () =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+
+/** True while the screen on top is one that nobody gets past. */
+export const isBarred = () => barred.has(getRouteKey() ?? '');
+
+/** Nothing leads away from the screen, nor opens over it, but the demand for an upgrade. */
+export const useBar = (isUp: boolean) => {
+  const { key } = useRoute();
+  useLayoutEffect(() => {
+    if (!isUp) return;
+    barred.add(key);
+    return () => {
+      barred.delete(key);
+    };
+  }, [key, isUp]);
+};
+
+const dispatch = (action: NavigationAction) => {
+  if (navigationRef.isReady() && !isBarred()) navigationRef.dispatch(action);
+};
+
 /**
  * Goes to a route: back to it, with these parameters, if it is open, and to a new one otherwise. A
  * key always opens a new route, which reads it with `useRouteKey`.
@@ -26,7 +53,7 @@ export const navigate = <Name extends RouteName>(
   params?: ParamsOf<Name>,
   routeKey?: object,
 ) => {
-  if (!navigationRef.isReady()) return;
+  if (!navigationRef.isReady() || (isBarred() && name !== NAVIGATION.FORCE_UPGRADE)) return;
   const record: object | undefined =
     typeof params === 'string' ? ({ plainParams: params } satisfies Envelope) : params;
   navigationRef.dispatch(
@@ -38,20 +65,15 @@ export const navigate = <Name extends RouteName>(
 
 /** Goes back; with parameters, hands them to the screen below. */
 export const navigateBack = (params?: object) => {
-  if (!navigationRef.isReady()) return;
-  navigationRef.dispatch(CommonActions.goBack());
-  if (params) navigationRef.dispatch(CommonActions.setParams(params));
+  dispatch(CommonActions.goBack());
+  if (params) dispatch(CommonActions.setParams(params));
 };
 
 /** Goes back to the first screen. */
-export const navigateToFirst = () => {
-  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop());
-};
+export const navigateToFirst = () => dispatch(StackActions.popToTop());
 
 /** Goes to a route and leaves nothing to go back to. */
-export const startAt = (name: RouteName) => {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ routes: [{ name }] }));
-};
+export const startAt = (name: RouteName) => dispatch(CommonActions.reset({ routes: [{ name }] }));
 
 export const getCurrentRouteName = (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
@@ -67,9 +89,8 @@ export const getCurrentRouteParams = (): string | undefined => {
  * back, are for it alone: they run only if the returned test still holds.
  */
 export const watchScreen = () => {
-  const key = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
-  const asking = key();
-  return () => key() === asking;
+  const asking = getRouteKey();
+  return () => getRouteKey() === asking;
 };
 
 /**

@@ -6,6 +6,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { recordClick } from '@/core/analytics';
 import { ACCESS_PROBLEMS, AppConstants } from '@/core/constants';
+import { navigateToFirst, useBar } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import type { ServerError } from '@/network/apiClient';
@@ -18,12 +19,18 @@ const SIGN_OUT_DELAY = 2000;
 
 /** Lies over the home of somebody whom the server refuses; the only way on is to sign out. */
 export const AccessErrorOverlay = ({ errorInfo }: { errorInfo: ServerError }) => {
-  const { error_description: title, error_code } = errorInfo;
+  const { error_description, error_code } = errorInfo;
+  const title =
+    typeof error_description === 'string' ? error_description : getText('somethingWentWrong');
   const isNotRolledOut = title === STORE_NOT_ENABLED;
   const problem = ACCESS_PROBLEMS[`${error_code}`];
   const advice = problem && `${problem.trim()} `;
   const { bottom } = useSafeAreaInsets();
   const [isLeaving, setLeaving] = useState(false);
+
+  useBar(true);
+  // The refusal may come when something is open already.
+  useEffect(navigateToFirst, []);
 
   useEffect(() => {
     if (!isLeaving) return;

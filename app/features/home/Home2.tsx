@@ -1,5 +1,6 @@
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { FloatingButton } from '@/components/buttons/FloatingButton';
+import { Guard } from '@/components/Guard';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { findDeclared } from '@/core/feature';
@@ -8,6 +9,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
+import { Coverable } from '@/platform/Coverable';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useAppState } from '@/state/hooks';
 import { AccessErrorOverlay } from './AccessErrorOverlay';
@@ -28,7 +30,11 @@ const Widgets = (props: HomeWidgetProps) => {
   const column = useAppState((state) => getHomeColumn(state.homeState).join(' '));
   return column.split(' ').map((name) => {
     const Widget = findDeclared('homeWidgets', name as HomeWidgetName);
-    return Widget ? <Widget key={name} {...props} /> : null;
+    return Widget ? (
+      <Guard key={name} onRetry={props.refresh}>
+        <Widget {...props} />
+      </Guard>
+    ) : null;
   });
 };
 
@@ -38,7 +44,9 @@ const hasCreateButton = () =>
 /** Where everybody lands, and where most ways through the app end. */
 export const Home2 = () => {
   const isLoading = useAppState((state) => state.homeState.homeScreenLoader);
-  const refusal = useAppState((state) => state.homeState.errorData);
+  const refusal = useAppState(({ homeState }) =>
+    isEmpty(homeState.errorData) ? null : homeState.errorData,
+  );
   const { refreshes, refresh, isRefreshing } = useStoreLookUps();
   useEmployee();
   useAutoResume();
@@ -54,30 +62,32 @@ export const Home2 = () => {
   }
   return (
     <View style={styles.screen}>
-      <NewHomePageHeader />
-      <View style={styles.body}>
-        <ScrollView
-          contentContainerStyle={styles.column}
-          showsVerticalScrollIndicator={false}
-          refreshControl={
-            <RefreshControl
-              refreshing={isRefreshing}
-              onRefresh={refresh}
-              tintColor={colors.themeColor}
+      <Coverable isCovered={refusal !== null}>
+        <NewHomePageHeader />
+        <View style={styles.body}>
+          <ScrollView
+            contentContainerStyle={styles.column}
+            showsVerticalScrollIndicator={false}
+            refreshControl={
+              <RefreshControl
+                refreshing={isRefreshing}
+                onRefresh={refresh}
+                tintColor={colors.themeColor}
+              />
+            }
+          >
+            <Widgets refreshes={refreshes} refresh={refresh} />
+          </ScrollView>
+          {hasCreateButton() ? (
+            <FloatingButton
+              style={styles.create}
+              onPress={() => navigate(NAVIGATION.CREATEACTIONSBUTTON)}
             />
-          }
-        >
-          <Widgets refreshes={refreshes} refresh={refresh} />
-        </ScrollView>
-        {hasCreateButton() ? (
-          <FloatingButton
-            style={styles.create}
-            onPress={() => navigate(NAVIGATION.CREATEACTIONSBUTTON)}
-          />
-        ) : null}
-      </View>
-      <BottomTabsHome />
-      {refusal && !isEmpty(refusal) ? <AccessErrorOverlay errorInfo={refusal} /> : null}
+          ) : null}
+        </View>
+        <BottomTabsHome />
+      </Coverable>
+      {refusal ? <AccessErrorOverlay errorInfo={refusal} /> : null}
     </View>
   );
 };

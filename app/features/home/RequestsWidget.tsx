@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { CText } from '@/components/CText';
+import { Guard } from '@/components/Guard';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { findDeclared } from '@/core/feature';
@@ -31,7 +32,9 @@ export const RequestsWidget = (props: HomeWidgetProps) => {
 
   if (!isAllStores) {
     return sections.map(({ name, Section }) => (
-      <Section key={name} isAllStores={false} {...props} />
+      <Guard key={name} onRetry={props.refresh}>
+        <Section isAllStores={false} {...props} />
+      </Guard>
     ));
   }
   return (
@@ -53,7 +56,9 @@ export const RequestsWidget = (props: HomeWidgetProps) => {
           />
         ))}
       </View>
-      <shown.Section key={shown.name} isAllStores {...props} />
+      <Guard key={shown.name} onRetry={props.refresh}>
+        <shown.Section isAllStores {...props} />
+      </Guard>
     </View>
   );
 };

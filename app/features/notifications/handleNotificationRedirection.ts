@@ -1,10 +1,17 @@
 import { recordPageErrors } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getFeatures } from '@/core/feature';
+import { isBarred } from '@/core/navigation';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { LocalNotification, PushMessage } from '@/platform/push';
 import { labels } from './labels';
 import { findPush } from './push';
+
+const { ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP } = labels.NOTIFICATION_IDENTIFIERS;
+
+/** The types that tell what a notification is about; the others leave it to the title. */
+const LEADING_TYPES: (string | undefined)[] = [ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP];
+const TITLES: (string | undefined)[] = Object.values(labels.NOTIFICATION_IDENTIFIERS);
 
 /** Opens what a tapped notification is about. */
 export const handleNotificationRedirection = async ({
@@ -12,17 +19,22 @@ export const handleNotificationRedirection = async ({
   title: shownTitle,
   data,
 }: PushMessage & LocalNotification): Promise<void> => {
+  if (isBarred()) return;
   try {
     const title = data?.title || shownTitle || notification?.title;
-    const open = title ? findPush('byType', data?.notification_type) : undefined;
-    if (open) return open();
+    const type = data?.notification_type;
+    if (title && LEADING_TYPES.includes(type)) return findPush('byType', type)?.();
+
+    const open = findPush('byTitle', title);
+    // About a feature that this version doesn't have.
+    if (!open && TITLES.includes(title)) return;
 
     // First, or the report would open on the store picked before and load twice.
     const userType = await StorageUtils.getDataWithKey(KEY_VALUE.LOGIN_USER_TYPE);
     if (userType === AppConstants.DM) {
       for (const { push } of getFeatures()) push?.showAllStores?.();
     }
-    findPush('byTitle', title)?.();
+    open?.();
   } catch (error) {
     recordPageErrors(error, labels.errors.handleNotificationRedirectionFailure);
   }

@@ -81,6 +81,15 @@ describe('a tapped notification', () => {
     expect(happened).toEqual(['all', 'pending', 'all']);
   });
 
+  test.each([
+    ['type', { title: 'Rain', data: { notification_type: 'RAIN_MODE' } }],
+    ['title', { title: 'Inventory Off request' }],
+  ])('does nothing when its %s belongs to a feature that is not there', async (_, notification) => {
+    userType = 'DM';
+    await handleNotificationRedirection(notification);
+    expect(happened).toEqual([]);
+  });
+
   test('that can not be followed disturbs nobody', async () => {
     const fail = () => {
       throw new Error();

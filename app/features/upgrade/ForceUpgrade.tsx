@@ -4,14 +4,15 @@ import { Image, Linking, ScrollView, StatusBar, StyleSheet, View } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
+import { ShowToastMessage } from '@/components/messages/toast';
 import { CloseArea } from '@/components/sheets/SheetFrame';
 import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
-import { navigateBack, useParams } from '@/core/navigation';
+import { navigateBack, useBar, useParams } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { signOut } from '@/features/settings/state';
 import { exitApp, onHardwareBack } from '@/platform/hardwareBack';
-import { useDispatch } from '@/state/hooks';
+import { useAppState, useDispatch } from '@/state/hooks';
 
 const recordClick = (control: TextKey) =>
   handleRecordUserInteractionForButtonClick(getText(control), getText('Cancel'));
@@ -30,16 +31,19 @@ const useExitOnBack = () =>
   );
 
 export const ForceUpgrade = () => {
-  const { isForceUpgrade, url = '' } = useParams('ForceUpgradeScreen');
+  const { isForceUpgrade = false, url = '' } = useParams('ForceUpgradeScreen');
   const dispatch = useDispatch();
+  const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const { top, bottom } = useSafeAreaInsets();
   useExitOnBack();
+  useBar(isForceUpgrade);
 
   const leave = (control: TextKey) => {
     recordClick(control);
     navigateBack();
   };
   const upgrade = () => {
+    if (!isConnected) return ShowToastMessage(getText('No_Internet_Connectivity'));
     if (isForceUpgrade) dispatch(signOut());
     recordClick('Upgrade');
     Linking.openURL(url).catch(() => {});
@@ -74,6 +78,8 @@ export const ForceUpgrade = () => {
             />
           )}
           <CButton
+            // The usual sheet about it would lead past this screen.
+            isOfflineModeEnabled={isForceUpgrade}
             buttonText={getText('Upgrade')}
             onButtonClick={upgrade}
             buttonStyle={styles.button}

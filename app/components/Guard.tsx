@@ -1,0 +1,95 @@
+import { Component, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { recordPageErrors } from '@/core/analytics';
+import { tellFeatures } from '@/core/feature';
+import { getLoggedInEmpId } from '@/core/session';
+import { getStore } from '@/core/store';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { distrustAnswers, forgetAnswers } from '@/state/answers';
+
+interface Props {
+  children: ReactNode;
+  /** What the message takes the place of. */
+  of?: 'card' | 'page' | 'sheet';
+  /** The way out, where the message leaves no other. */
+  onLeave?: () => void;
+  /** Asks for what else is on the screen. */
+  onRetry?: () => void;
+}
+
+/** Most likely a server has sent something that can't be drawn: it is asked for everything again. */
+const startAfresh = () => {
+  // Without a connection the other screens would lose what they show.
+  if (!getStore().getState().connectivityReducer.isConnected) return;
+  getStore().dispatch(forgetAnswers());
+  const employeeId = getLoggedInEmpId();
+  if (employeeId) tellFeatures('whenSignedIn', employeeId);
+  tellFeatures('atReturn');
+};
+
+/** What fails to be drawn shows a message in its own place, and takes nothing else down. */
+export class Guard extends Component<Props, { hasFailed: boolean }> {
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  state = { hasFailed: false };
+
+  componentDidCatch(error: unknown) {
+    recordPageErrors(error);
+    distrustAnswers();
+  }
+
+  retry = () => {
+    startAfresh();
+    this.props.onRetry?.();
+    this.setState({ hasFailed: false });
+  };
+
+  render() {
+    const { children, of = 'card', onLeave } = this.props;
+    if (!this.state.hasFailed) return children;
+    return (
+      <View testID="guard" role="alert" style={styles[of]}>
+        <View style={styles.message}>
+          <CText look="subtitle" textMessage={getText('somethingWentWrong')} />
+          <View style={styles.buttons}>
+            {onLeave ? (
+              <CButton
+                testID="guardLeaveBtn"
+                isOutLined
+                isOfflineModeEnabled
+                buttonText={getText('GoBack')}
+                onButtonClick={onLeave}
+                buttonStyle={styles.button}
+              />
+            ) : null}
+            <CButton
+              testID="guardRetryBtn"
+              isOfflineModeEnabled
+              buttonText={getText('Retry')}
+              onButtonClick={this.retry}
+              buttonStyle={styles.button}
+            />
+          </View>
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 16 },
+  page: { flex: 1, justifyContent: 'center', backgroundColor: colors.white },
+  sheet: { flex: 1, justifyContent: 'flex-end' },
+  message: {
+    alignItems: 'center',
+    gap: 16,
+    padding: 20,
+    borderRadius: 10,
+    backgroundColor: colors.white,
+  },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  button: { width: 130, height: 44, marginTop: 0 },
+});

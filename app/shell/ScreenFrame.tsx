@@ -1,0 +1,22 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Guard } from '@/components/Guard';
+import { navigateBack } from '@/core/navigation';
+import { Coverable } from '@/platform/Coverable';
+
+interface Props {
+  isSheet: boolean;
+  children: ReactNode;
+}
+
+/** What every screen stands in: a failure stays inside, and so does the keyboard. */
+export const ScreenFrame = ({ isSheet, children }: Props) => (
+  <Coverable isCovered={!useIsFocused()} takesFocus={isSheet}>
+    <Guard
+      of={isSheet ? 'sheet' : 'page'}
+      onLeave={useNavigation().canGoBack() ? () => navigateBack() : undefined}
+    >
+      {children}
+    </Guard>
+  </Coverable>
+);

@@ -1,0 +1,39 @@
+/** What a careless server does to the fields of its answers. */
+export type Spoiling = {
+  how: 'null' | 'missing' | 'type';
+  /** Every field has its turn in one of `turns`, which are counted from 0. */
+  turn: number;
+  turns: number;
+};
+
+const turnOf = (path: string, turns: number) => {
+  let hash = 5381;
+  for (const letter of path) hash = (hash * 33 + letter.charCodeAt(0)) >>> 0;
+  return hash % turns;
+};
+
+const ofOtherType = (value: unknown) => {
+  if (Array.isArray(value)) return 'odd';
+  if (value && typeof value === 'object') return ['odd'];
+  return typeof value === 'string' ? { odd: true } : 'odd';
+};
+
+const change = (value: unknown, spoiling: Spoiling, path: string): unknown => {
+  if (Array.isArray(value)) {
+    return value.map((entry, index) => change(entry, spoiling, `${path}.${index}`));
+  }
+  if (!value || typeof value !== 'object') return value;
+  const { how, turn, turns } = spoiling;
+  return Object.fromEntries(
+    Object.entries(value).flatMap(([name, held]) => {
+      const field = `${path}.${name}`;
+      if (turnOf(`${how}${field}`, turns) !== turn) return [[name, change(held, spoiling, field)]];
+      if (how === 'missing') return [];
+      return [[name, how === 'null' ? null : ofOtherType(held)]];
+    }),
+  );
+};
+
+/** Spoils the same fields of an address's answers each time, whatever else goes on. */
+export const spoil = (body: unknown, spoiling: Spoiling, address: string) =>
+  change(JSON.parse(JSON.stringify(body)), spoiling, address);
