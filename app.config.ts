@@ -11,27 +11,14 @@ const buildValues = {
   HOD_EMAIL_ID: '',
 };
 
-/** The font files by the names that the styles use. */
-const WEIGHTS = [
-  'Thin',
-  'ExtraLight',
-  'Light',
-  'Regular',
-  'Medium',
-  'SemiBold',
-  'Bold',
-  'ExtraBold',
-  'Black',
-];
-const faces = (family: string, italic = false) =>
-  WEIGHTS.map((weight, index) => {
-    const style = `${index + 1}00${weight}${italic ? '_Italic' : ''}`;
-    return {
-      fontFamily: `${family}-${italic ? `${weight}Italic`.replace('RegularItalic', 'Italic') : weight}`,
-      path: `./node_modules/@expo-google-fonts/${family.toLowerCase()}/${style}/${family}_${style}.ttf`,
-    };
-  });
-const fonts = [...faces('Montserrat'), ...faces('Montserrat', true), ...faces('Inter')];
+const WEIGHTS = ['Regular', 'Medium', 'SemiBold', 'Bold'];
+/** The font files are called as the styles call them. */
+const fonts = ['Montserrat', 'Inter'].flatMap((family) =>
+  WEIGHTS.map((weight) => ({
+    fontFamily: `${family}-${weight}`,
+    path: `./app/assets/fonts/${family}-${weight}.ttf`,
+  })),
+);
 
 const config: ExpoConfig = {
   name: 'Tavir',

@@ -38,17 +38,9 @@ export const shadows = {
   revamp: generateShadows('rgba(7, 52, 72, 0.3)'),
 };
 
-const { black, blackItalic, bold, boldItalic, medium, regular, semiBold } = fonts.families;
+const { medium, regular, bold, semiBold } = fonts.families;
 
-export const FontFamily = {
-  regular,
-  medium,
-  black,
-  bold,
-  semiBold,
-  black_italic: blackItalic,
-  bold_italic: boldItalic,
-};
+export const FontFamily = { regular, medium, bold, semiBold };
 
 export const FontFamily2 = fonts.families2;
 

@@ -64,7 +64,7 @@ for (const [file, picture] of Object.entries(pictures)) {
 const table = ['core/theme/images.ts', '../app.config.ts']
   .map((file) => fs.readFileSync(path.join(app, file), 'utf8'))
   .join();
-const named = new Set([...table.matchAll(/assets\/([^']+)'/g)].map(([, file]) => file));
+const named = new Set([...table.matchAll(/assets\/((?!fonts)[^']+)'/g)].map(([, file]) => file));
 const missing = [...named].filter((file) => !pictures[file]);
 const unused = Object.keys(pictures).filter((file) => !named.has(file));
 console.log(`${Object.keys(pictures).length} pictures, ${named.size} named`);

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Platform } from 'react-native';
 import { getCurrentBrand } from '@/core/config';
 import { NAVIGATION } from '@/core/navigation/routes';
@@ -344,8 +343,8 @@ export const SETTING_LIST = [
 ];
 
 export const HELP_CENTER_LIST = [
-  { id: 1, Icon: Ionicons, iconName: 'image-outline', text: getText('fromGallery') },
-  { id: 2, Icon: Ionicons, iconName: 'camera', text: getText('openCamera') },
+  { id: 1, icon: Images.attachementPicker.gallary, text: getText('fromGallery') },
+  { id: 2, icon: Images.attachementPicker.camera, text: getText('openCamera') },
 ] as const;
 
 // Small values

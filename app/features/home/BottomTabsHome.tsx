@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -81,9 +80,11 @@ export const BottomTabsHome = () => {
         />
       ))}
       {isSriLanka ? null : (
-        <HomeTab label={getText('more')} onPress={() => navigate(NAVIGATION.SELECTAPPMODULES)}>
-          <Ionicons name="ellipsis-horizontal" size={32} color={colors.grayClr} />
-        </HomeTab>
+        <HomeTab
+          label={getText('more')}
+          icon={Images.images.moreTabs}
+          onPress={() => navigate(NAVIGATION.SELECTAPPMODULES)}
+        />
       )}
     </View>
   );

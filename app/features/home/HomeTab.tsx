@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
@@ -9,26 +8,17 @@ import { fontScaling } from '@/core/utils';
 
 interface Props {
   label: string;
-  icon?: Picture;
-  /** Drawn in place of `icon`. */
-  children?: ReactNode;
+  icon: Picture;
   isMarked?: boolean;
   onPress: () => void;
   testID?: string;
 }
 
 /** A picture above its name: in the bottom bar and in the module menu that grows out of it. */
-export const HomeTab = ({
-  label,
-  icon,
-  children = <Image source={icon} resizeMode="contain" style={styles.icon} />,
-  isMarked = false,
-  onPress,
-  testID,
-}: Props) => (
+export const HomeTab = ({ label, icon, isMarked = false, onPress, testID }: Props) => (
   <Touchable style={styles.tab} onPress={onPress} testID={testID} aria-selected={isMarked}>
     <View style={[styles.mark, isMarked && styles.marked]} />
-    <View style={styles.icon}>{children}</View>
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
     <CText
       look="caption"
       textMessage={label}
@@ -50,7 +40,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: MARK_HEIGHT,
   },
   marked: { backgroundColor: colors.themeColor },
-  icon: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40 },
+  icon: { width: 40, height: 40 },
   label: {
     marginTop: 2,
     textAlign: 'center',

@@ -1,7 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/Touchable';
-import { colors } from '@/core/theme';
+import { Images } from '@/core/theme';
 
 interface Props {
   rating: number;
@@ -20,11 +19,10 @@ export const Stars = ({ rating, onChange }: Props) => (
           onPress={() => onChange(star + 1)}
           style={styles.star}
         >
-          <Ionicons
+          <Image
             testID={`radioIconTestId_${star}`}
-            name={star < rating ? 'star-sharp' : 'star-outline'}
-            size={30}
-            color={colors.themeColor}
+            source={star < rating ? Images.images.star : Images.images.starOutline}
+            style={styles.icon}
           />
         </Touchable>
       </View>
@@ -35,4 +33,5 @@ export const Stars = ({ rating, onChange }: Props) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginVertical: 8 },
   star: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  icon: { width: 32, height: 32 },
 });
