@@ -1,0 +1,69 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import {
+  feature,
+  handleRecordUserInteractionForButtonClick,
+  handleRecordUserInteractionForImageClick,
+} from '@/core/analytics';
+import { tellFeatures } from '@/core/feature';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images, looks } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { BackTitle } from './BackTitle';
+
+interface Props {
+  title: string;
+  /** The store that an inventory report is about. */
+  locationCode?: string;
+  /** Opens what the report can be narrowed by. */
+  onFilter?: () => void;
+  isInventory?: boolean;
+}
+
+/** The title of a list of requests. Its arrow leads back and ends the reports' filters. */
+export const ReportHeader = ({ title, locationCode, onFilter, isInventory = false }: Props) => {
+  const owner = isInventory ? feature.inventory : feature.olo;
+
+  const back = () => {
+    handleRecordUserInteractionForButtonClick(title, getText('Back'), owner);
+    tellFeatures('whenSheetCloses', true);
+    navigateBack();
+  };
+  const filter = () => {
+    handleRecordUserInteractionForImageClick(title, getText('Filter'), owner);
+    onFilter?.();
+  };
+
+  return (
+    <View style={styles.row}>
+      <BackTitle
+        testID="backArrowID"
+        title={title}
+        titleStyle={looks.title}
+        subtitle={locationCode && `${getText('storeId')}${locationCode}`}
+        onPress={back}
+      />
+      {onFilter ? (
+        <Touchable testID="filterButton" onPress={filter} style={styles.filter}>
+          <Image source={Images.images.filter_icon} style={styles.icon} />
+          <CText look="strong" textMessage={getText('Filter')} numberOfLines={1} />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingTop: 6,
+    paddingHorizontal: 20,
+  },
+  filter: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  icon: { width: fontScaling(18), height: fontScaling(18) },
+});
