@@ -13,13 +13,13 @@ export interface IconLineProps {
 }
 
 /** A fact about a request with the icon of its kind. */
-export const IconLine = ({ icon, text, look = 'hint', color, testID }: IconLineProps) => (
+export const IconLine = ({ icon, text, look = 'hint', color, ...rest }: IconLineProps) => (
   <View style={styles.line}>
     <Image source={icon} style={styles.icon} />
     <CText
+      {...rest}
       look={look}
       color={color && readable(color)}
-      testID={testID}
       textMessage={text}
       style={styles.text}
     />

@@ -6,6 +6,7 @@ import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
+import { Person } from '@/components/requests/Person';
 import { Sheet } from '@/components/sheets/Sheet';
 import { isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
@@ -15,7 +16,7 @@ import { fontScaling, isEmpty } from '@/core/utils';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { getStoreWithAddress } from '../RequestSummary';
-import type { Person, RequestDetails } from '../records';
+import type { RequestDetails } from '../records';
 import { getOloReqDetails } from '../state';
 import {
   getRequestStatusColorAndImage,
@@ -25,9 +26,6 @@ import {
 import { OloHistoryList } from './OloHistoryList';
 import { canDecide, canResumeAll } from './requestActions';
 import { useDecision } from './useDecision';
-
-const nameOf = (person?: Person) =>
-  [person?.role, person?.name].filter(Boolean).join(' - ') || 'NA';
 
 interface BlockProps {
   label: string;
@@ -117,8 +115,12 @@ export const OloViewRequestDetails = () => {
           />
         </View>
         <View style={styles.halves}>
-          <Block half label={getText('submittedBy')} value={nameOf(details.requester)} />
-          <Block half label={getText('approver')} value={nameOf(details.approvedBy)} />
+          <Block half label={getText('submittedBy')}>
+            <Person {...details.requester} />
+          </Block>
+          <Block half label={getText('approver')}>
+            <Person {...details.approvedBy} />
+          </Block>
         </View>
         <Block label={getText('currentStatus')}>
           <ReqCurrentStatus requestData={details} />

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+
+interface Props {
+  role?: string | null;
+  name?: string | null;
+}
+
+/** Somebody with their role, which gives way where there is no room for both. */
+export const Person = ({ role, name }: Props) => (
+  <View style={styles.line}>
+    {role ? (
+      <CText
+        look="value"
+        textMessage={name ? `${role} - ` : role}
+        numberOfLines={1}
+        style={styles.part}
+      />
+    ) : null}
+    {name || !role ? (
+      <CText look="value" textMessage={name || 'NA'} numberOfLines={2} style={styles.part} />
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap' },
+  part: { maxWidth: '100%' },
+});
