@@ -81,10 +81,16 @@ const RIGHTS: Record<string, Rights> = {
 const FREE_REQUESTS = 2;
 /** Has used them up, so that every request waits for the manager. */
 const NO_FREE_REQUESTS = '10015';
-const NO_APPROVAL = [
-  { duration: 30, reason: 'Rain' },
-  { duration: 60, reason: 'Power Cut' },
-];
+const NO_APPROVAL: Record<Subject, { duration: number; reason: string }[]> = {
+  olo: [
+    { duration: 30, reason: 'Rain' },
+    { duration: 60, reason: 'Power Cut' },
+  ],
+  inventory: [
+    { duration: 30, reason: 'Out of Stock' },
+    { duration: 45, reason: 'Delivery Delayed' },
+  ],
+};
 
 /** How many more requests of a kind, such as "stop_olo", pass without approval. */
 const counters = state(() => {
@@ -116,9 +122,10 @@ export const needsApproval = (
   if (level === 'ACCESS_NONE') denied();
   if (level === 'ACCESS_FULL_COUNT') return counters[employee.employeeCode][kind] <= 0;
   if (level === 'ACCESS_FULL_CONDITIONAL') {
+    const free = NO_APPROVAL[kind.endsWith('inventory') ? 'inventory' : 'olo'];
     return !choices.every(({ duration, reason }) =>
-      NO_APPROVAL.some(
-        (free) => free.duration === duration && free.reason.toLowerCase() === reason.toLowerCase(),
+      free.some(
+        (one) => one.duration === duration && one.reason.toLowerCase() === reason.toLowerCase(),
       ),
     );
   }
@@ -165,8 +172,8 @@ const accessRecord = (subject: Subject, employee: Employee): Fields => {
       nextLevelApprover: approverRecord(findEmployee(employee.reportsTo)?.reportsTo),
     },
     [`${subject}Conditions_NoApproval`]: {
-      [stop]: NO_APPROVAL,
-      [extend]: NO_APPROVAL,
+      [stop]: NO_APPROVAL[subject],
+      [extend]: NO_APPROVAL[subject],
     },
   };
 };
