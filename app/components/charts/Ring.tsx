@@ -12,6 +12,8 @@ interface Props extends PropsWithChildren {
   width: number;
   color?: string;
   track?: string;
+  /** The track is a row of dashes of this length. */
+  dash?: number;
 }
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
@@ -23,6 +25,7 @@ export const Ring = ({
   width,
   color = colors.themeColor,
   track = colors.grayCircle,
+  dash,
   children,
 }: Props) => {
   const radius = (size - width) / 2;
@@ -31,7 +34,7 @@ export const Ring = ({
   return (
     <View style={{ width: size, height: size }}>
       <Svg width={size} height={size} style={styles.ring}>
-        <Circle {...ring} stroke={track} />
+        <Circle {...ring} stroke={track} strokeDasharray={dash && [dash, dash]} />
         <AnimatedCircle
           {...ring}
           stroke={color}

@@ -2,16 +2,16 @@ import { useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 
 /** A figure that glides from 0 to the value, and on from there when the value changes. */
-export const useGlide = (value: number, easing = Easing.out(Easing.ease)) => {
+export const useGlide = (value: number, easing = Easing.out(Easing.ease), duration = 500) => {
   const figure = useRef(new Animated.Value(0)).current;
   const curve = useRef(easing).current;
   useEffect(() => {
     Animated.timing(figure, {
       toValue: value,
-      duration: 500,
+      duration,
       easing: curve,
       useNativeDriver: false,
     }).start();
-  }, [figure, value, curve]);
+  }, [figure, value, curve, duration]);
   return figure;
 };

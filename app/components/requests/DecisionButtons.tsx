@@ -49,16 +49,26 @@ interface Props {
   running?: 'approve' | 'reject';
   /** Also while another request's decision runs. */
   disabled?: boolean;
+  /** Test identifiers. */
+  rejectID?: string;
+  approveID?: string;
 }
 
-export const DecisionButtons = ({ onReject, onApprove, running, disabled = false }: Props) => {
+export const DecisionButtons = ({
+  onReject,
+  onApprove,
+  running,
+  disabled = false,
+  rejectID = 'rejectBtn',
+  approveID = 'approveBtn',
+}: Props) => {
   const shared = { disabled: disabled || running !== undefined };
   return (
     <View style={styles.row}>
       {onReject ? (
         <DecisionButton
           {...shared}
-          testID="rejectBtn"
+          testID={rejectID}
           label={getText('Reject')}
           icon={Images.olo_revamp.thickCrossIcon}
           color={colors.rejectRed}
@@ -69,7 +79,7 @@ export const DecisionButtons = ({ onReject, onApprove, running, disabled = false
       {onApprove ? (
         <DecisionButton
           {...shared}
-          testID="approveBtn"
+          testID={approveID}
           label={getText('approve')}
           icon={Images.olo_revamp.thickTickIcon}
           color={colors.approveGreen}

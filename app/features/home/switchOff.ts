@@ -19,3 +19,7 @@ export const getSwitchOffEnd = (stopped: ChannelStatus[], now = Date.now()): num
   const end = Math.max(...stopped.map((channel) => getEnd(channel, now)));
   return Number.isFinite(end) ? end : null;
 };
+
+/** The channels with their ends by the phone's clock, for a status that came now. */
+export const withEnds = (stopped: ChannelStatus[], now = Date.now()): ChannelStatus[] =>
+  stopped.map((channel) => ({ ...channel, end: getEnd(channel, now) }));

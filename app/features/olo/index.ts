@@ -1,5 +1,5 @@
 import type { Feature } from '@/core/feature';
-import { screens } from './screens';
+import { screens, views } from './screens';
 import { reportsSlice, resumeSlice, stopOloSlice } from './state';
 import { oloWorkflows } from './workflows';
 
@@ -7,4 +7,5 @@ export const olo: Feature = {
   slices: [stopOloSlice, reportsSlice, resumeSlice],
   watchers: [oloWorkflows],
   screens,
+  homeWidgets: { approval: views.OLOApprovalReject, countdown: views.Countdown },
 };

@@ -42,6 +42,7 @@ declare module '@/core/navigation/routes' {
 export interface RejectParams extends Partial<OloRequest> {
   requestID?: number;
   storeID?: string;
+  type?: string;
   fromScreen?: string;
 }
 

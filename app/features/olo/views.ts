@@ -1,1 +1,2 @@
-export {};
+export { Countdown } from './home/Countdown';
+export { OLOApprovalReject } from './home/OLOApprovalReject';

@@ -13,7 +13,7 @@ import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { IGNORE } from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
-import { getStopped, getSwitchOffEnd } from '../switchOff';
+import { getStopped, getSwitchOffEnd, withEnds } from '../switchOff';
 import { ofEmployee } from './ofEmployee';
 
 const { ALLSTORES, GDM, DYDM, DM, CORPORATE } = AppConstants;
@@ -40,6 +40,8 @@ export interface ChannelStatus {
   actionTimeStamp: number | string;
   /** Seconds, by the server's clock. */
   remainingTime?: number | null;
+  /** When it may take orders again, by the phone's clock. */
+  end?: number;
 }
 
 export interface StoreStatus {
@@ -309,7 +311,7 @@ export const homeSlice = defineSlice<HomeState>({
       homeScreenLoader: false,
     }),
     GET_STORE_STATUS_SUCCESS: (_, { payload }: { payload?: StoreStatus }) => ({
-      getStoreStatus: getStopped(payload),
+      getStoreStatus: withEnds(getStopped(payload)),
       switchOffEnd: getSwitchOffEnd(getStopped(payload)),
       oloOffRequestId: payload?.requestId ?? null,
       requestStatus: payload?.requestStatus ?? null,

@@ -1,0 +1,54 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { CountdownTimer } from '@/components/charts/CountdownTimer';
+import { converMinuteToSecond, wp } from '@/core/utils';
+import { useFields } from '@/state/hooks';
+import { RunningButtons } from '../requests/RunningButtons';
+
+/** How long the store's channels stay off, and the ways to change that. */
+export const Countdown = () => {
+  const { getStoreStatus: channels, oloOffRequestId } = useFields(
+    'homeState',
+    'getStoreStatus',
+    'oloOffRequestId',
+  );
+  if (channels.length === 0) return null;
+  return (
+    <Card testID="oloCountdown" style={styles.card}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {channels.map(({ channelName, stopFor, end = 0 }) => {
+          const seconds = converMinuteToSecond(stopFor);
+          return (
+            <View key={channelName} style={styles.channel}>
+              <CText look="strong" textMessage={channelName.toUpperCase()} numberOfLines={1} />
+              <CountdownTimer
+                isDashedTimer
+                ContainerSize={wp(32)}
+                StrokeWidth={4}
+                seconds={seconds}
+                dateTime={end - seconds * 1000}
+              />
+            </View>
+          );
+        })}
+      </ScrollView>
+      {oloOffRequestId ? (
+        <View style={styles.buttons}>
+          <RunningButtons requestId={oloOffRequestId} />
+        </View>
+      ) : null}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 16, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 0 },
+  row: { flexGrow: 1, justifyContent: 'space-evenly', gap: 20, paddingHorizontal: 16 },
+  buttons: { paddingHorizontal: 16 },
+  channel: { alignItems: 'center', gap: 10 },
+});

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { LabelledValue } from '@/components/requests/LabelledValue';
+import type { Picture } from '@/core/theme/images';
+import { fontScaling } from '@/core/utils';
+
+interface Props {
+  icon: Picture;
+  label: string;
+  value?: string;
+  children?: ReactNode;
+}
+
+/** A part of a request's card, with the icon of its kind. */
+export const Detail = ({ icon, ...value }: Props) => (
+  <View style={styles.detail}>
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+    <LabelledValue small {...value} style={styles.value} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  detail: { flexDirection: 'row', gap: 10 },
+  icon: { width: fontScaling(18), height: fontScaling(18) },
+  value: { flex: 1 },
+});

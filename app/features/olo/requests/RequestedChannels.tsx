@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { prefixZero } from '@/core/utils';
+import type { ChannelAction } from '../records';
+import { Detail } from './Detail';
+
+const { layer, file } = Images.images.requestCard;
+
+/** How long a request wants each of its channels off, and why. */
+export const RequestedChannels = ({ actions }: { actions?: ChannelAction[] | null }) => (
+  <>
+    <Detail icon={layer} label={getText('chanelDuration')}>
+      {actions?.map(({ type, channel, stopFor }) => (
+        <View key={type} style={styles.line}>
+          <CText look="strong" textMessage={channel} style={styles.channel} />
+          <CText look="body" textMessage={`${prefixZero(stopFor)} ${getText('mins')}`} />
+        </View>
+      ))}
+    </Detail>
+    <Detail icon={file} label={getText('Reasons')}>
+      {actions?.map(({ type, reason }) => (
+        <CText key={type} look="body" textMessage={reason} numberOfLines={2} />
+      ))}
+    </Detail>
+  </>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 12 },
+  channel: { flex: 1 },
+});

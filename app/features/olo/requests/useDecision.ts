@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useSubmit } from '@/components/requests/useSubmit';
+import { recordClick } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { convertTimeToUtcTime, getMaxDuration } from '@/core/utils/dates';
+import { useFields } from '@/state/hooks';
+import type { OloRequest } from '../records';
+import { approvedRequestAction } from '../state';
+
+const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, APPROVE_OLO, INV_CHANNEL_OLO } = AppConstants;
+
+/** Approves requests for a screen, or leads to where the reason for a rejection is given. */
+export const useDecision = () => {
+  const { employeeDetails } = useFields('homeState', 'employeeDetails');
+  const { approvedRequestLoader } = useFields('stopOloState', 'approvedRequestLoader');
+  const [submit, isSending] = useSubmit();
+  const [approved, setApproved] = useState<number>();
+
+  const approve = ({ requestId, storeId, actions }: OloRequest) => {
+    const { employeeCode = '', appRole } = employeeDetails ?? {};
+    setApproved(requestId);
+    submit(
+      approvedRequestAction(
+        {
+          requestId,
+          status: API_REQ_APPROVED,
+          approverEmployeeCode: employeeCode,
+          approvalTimeStamp: convertTimeToUtcTime(),
+          approverRemarks: API_REQ_APPROVED_REMARK,
+        },
+        {
+          requestID: requestId,
+          duration: getMaxDuration(actions),
+          storeID: storeId,
+          title: getText('clockTick'),
+          desc: getText('oloClose'),
+          img_path: Images.images.GIF.success,
+          path: APPROVE_OLO,
+          userId: employeeCode,
+          userRole: appRole,
+        },
+      ),
+    );
+    recordClick(getText('approve'), INV_CHANNEL_OLO);
+  };
+
+  const reject = (request: OloRequest) => {
+    recordClick(getText('Reject'), INV_CHANNEL_OLO);
+    navigate(NAVIGATION.REJECT_REQUEST, { ...request, type: INV_CHANNEL_OLO });
+  };
+
+  /** What the buttons of a request do; until a decision has its answer there is no other. */
+  return (request: OloRequest) => ({
+    running: isSending && approved === request.requestId ? ('approve' as const) : undefined,
+    disabled: approvedRequestLoader,
+    onApprove: () => approve(request),
+    onReject: () => reject(request),
+  });
+};
