@@ -109,3 +109,28 @@ test('without a connection the app says why nothing happens', async () => {
   await onTop(page)('okayBtn').waitFor();
   assert.deepEqual(errorsOf(page), []);
 });
+
+test('what a dead network keeps from coming can be fetched again; what has come works without', async () => {
+  await server.reset();
+  const page = await openPhone();
+  await page.route(/AppRating-|views-/, (route) => route.abort());
+  await page.reload();
+  await signIn(page, LINE_MANAGER);
+  await page.getByTestId('guard').waitFor();
+  await page.getByTestId('guardRetryBtn').click();
+  await page.getByTestId('guard').waitFor();
+
+  await page.unroute(/AppRating-|views-/);
+  await page.getByTestId('guardRetryBtn').click();
+  await page.getByTestId('homeBottomBar').waitFor();
+
+  await page.reload();
+  await page.waitForLoadState('networkidle');
+  await page.context().setOffline(true);
+  await call(page, 'navigate', 'Setting');
+  await page.getByText('Change Password').waitFor();
+  await call(page, 'navigate', 'AppRating');
+  await page.getByText('Share Feedback').last().waitFor();
+  assert.equal(await page.getByTestId('guard').count(), 0);
+  assert.deepEqual(errorsOf(page), []);
+});

@@ -8,6 +8,7 @@ import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { ViewMissing } from '@/core/views';
 import { distrustAnswers, forgetAnswers } from '@/state/answers';
 
 interface Props {
@@ -31,19 +32,24 @@ const startAfresh = () => {
 };
 
 /** What fails to be drawn shows a message in its own place, and takes nothing else down. */
-export class Guard extends Component<Props, { hasFailed: boolean }> {
-  static getDerivedStateFromError = () => ({ hasFailed: true });
+export class Guard extends Component<Props, { hasFailed: boolean; isMissing: boolean }> {
+  static getDerivedStateFromError = (error: unknown) => ({
+    hasFailed: true,
+    isMissing: error instanceof ViewMissing,
+  });
 
-  state = { hasFailed: false };
+  state = { hasFailed: false, isMissing: false };
 
   componentDidCatch(error: unknown) {
     recordPageErrors(error);
-    distrustAnswers();
+    if (!this.state.isMissing) distrustAnswers();
   }
 
   retry = () => {
-    startAfresh();
-    this.props.onRetry?.();
+    if (!this.state.isMissing) {
+      startAfresh();
+      this.props.onRetry?.();
+    }
     this.setState({ hasFailed: false });
   };
 

@@ -5,6 +5,9 @@ import { colors } from './theme';
 // biome-ignore lint/suspicious/noExplicitAny: each view has props of its own
 type Views = Record<string, ComponentType<any>>;
 
+/** A view whose code did not come: nothing is wrong with what it would show. */
+export class ViewMissing extends Error {}
+
 const SLOW_MS = 300;
 
 const fetchers: (() => Promise<void> | undefined)[] = [];
@@ -38,13 +41,13 @@ export const lazyViews = <Given extends Views>(load: () => Promise<Given> | Give
 
   const createView = (name: string) => (props: object) => {
     const [coming] = useState(fetch);
-    const [error, setError] = useState<Error>();
+    const [isMissing, setMissing] = useState(false);
     const [, redraw] = useReducer((count: number) => count + 1, 0);
     useEffect(() => {
-      coming?.then(redraw, setError);
+      coming?.then(redraw, () => setMissing(true));
     }, [coming]);
     // The guard's Retry mounts the view anew, which fetches again.
-    if (error) throw error;
+    if (isMissing) throw new ViewMissing(name);
     const View = views?.[name];
     return View ? <View {...props} /> : <Waiting />;
   };

@@ -17,6 +17,7 @@ import { isEmpty } from '@/core/utils';
 import { fetchAllViews } from '@/core/views';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { onReachability } from '@/platform/reachability';
+import { whenLoaded } from '@/platform/whenLoaded';
 import { setNetworkStatus } from '@/state/connectivity';
 import { useAppState } from '@/state/hooks';
 import { DashboardStack, NormalLoginStack } from './stacks';
@@ -58,8 +59,8 @@ const useAppEvents = () => {
       getStore().dispatch(setNetworkStatus(isConnected));
       if (!isConnected) return;
       tellFeatures('whenOnline');
-      // What fails is fetched when it is opened.
-      fetchAllViews().catch(() => {});
+      // What fails now is fetched when it is opened.
+      whenLoaded(() => fetchAllViews().catch(() => {}));
     });
     return () => {
       phone.remove();

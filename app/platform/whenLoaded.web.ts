@@ -1,0 +1,4 @@
+export const whenLoaded = (run: () => void) => {
+  if (document.readyState === 'complete') run();
+  else addEventListener('load', run, { once: true });
+};
