@@ -65,7 +65,13 @@ export const DurationWheels = ({ visible, ...wheels }: Props & { visible: boolea
 );
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1, justifyContent: 'space-between', paddingHorizontal: 20, paddingBottom: 20 },
+  sheet: {
+    flexGrow: 1,
+    flexShrink: 1,
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+    paddingBottom: 20,
+  },
   wheels: {
     flexDirection: 'row',
     alignItems: 'center',

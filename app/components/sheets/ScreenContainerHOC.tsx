@@ -11,8 +11,8 @@ interface Props {
   children?: ReactNode;
   /**
    * The height left above the sheet, in sheets: 0.15 gives a high sheet, 2.5 a low one. Content that
-   * needs more gets it. Sheets whose content changes while people look keep their height if what
-   * changes has `flexBasis: 0`.
+   * needs more gets it, but for parts with `flex: 1`, whose own height phones don't count: use
+   * `flexGrow` and `flexShrink`. A list that changes while people look should not count.
    */
   flexValue?: number;
   /** What Close does if the screen controls it, and for somebody who is not signed in. */

@@ -1,5 +1,5 @@
-/** What texts need to stand out from their ground. */
-const CONTRAST = 4.5;
+/** Texts need 4.5, and many grounds are a little darker than white. */
+const CONTRAST = 4.85;
 const WHITE = [255, 255, 255];
 
 /** Of "#rrggbb"; with an alpha behind it, as it looks on white. */
