@@ -66,6 +66,6 @@ test('inventory items are judged by their extension, else their duration', () =>
     getInventoryApproverDetails('extend_inventory', access, [item], 'extend_inventory_counter');
 
   expect(approver({ duration: 180, durationForExtend: 60, reasons: 'stock' })).toBe('');
-  expect(approver({ duration: 60, durationForExtend: 0, reasons: 'stock' })).toBe('');
+  expect(approver({ duration: 60, durationForExtend: 0, reason: 'Stock' })).toBe('');
   expect(approver({ duration: 60, durationForExtend: 180, reasons: 'stock' })).toBe(manager);
 });

@@ -48,7 +48,10 @@ interface ChosenChannel extends Terms {
 interface ChosenItem {
   duration?: Terms['duration'];
   durationForExtend?: Terms['duration'];
+  /** Of an item that is about to be switched off. */
   reasons?: string | null;
+  /** Of one that was before. */
+  reason?: string | null;
 }
 
 const covers = (allowed: Terms, asked: Terms) =>
@@ -111,7 +114,7 @@ export const getInventoryApproverDetails = (
     access?.inventoryConditions_NoApproval?.[requestType],
     (items ?? []).map((item) => ({
       duration: item.durationForExtend || item.duration,
-      reason: item.reasons,
+      reason: item.reasons || item.reason,
     })),
   );
   return free ? '' : defaultApprover(access?.inventoryApproval);

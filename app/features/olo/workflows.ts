@@ -1,7 +1,5 @@
 import { all, call, fork, put } from 'redux-saga/effects';
 import {
-  type Confirmation,
-  recordApiResponseErrors,
   recordApprovedInvReq,
   recordApprovedOloReq,
   recordExtendOLOReq,
@@ -15,28 +13,12 @@ import { NAVIGATION, navigate, watchScreen } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { ROUTE } from '@/network/endpoints';
-import { toRefusal } from '@/network/refusals';
-import { callServer, isSessionOver } from '@/network/restService';
-import { type Then, takeNewest } from '@/state/requests';
+import { callServer } from '@/network/restService';
+import { takeNewest } from '@/state/requests';
+import { byConfirmation, type Recorder, serveWrites, type Write } from '@/state/writes';
 import type { RequestList } from './records';
 
 const { OLO, INVENTORY } = ROUTE;
-
-type Recorder = (outcome: string, action: AppAction) => void;
-
-/** Something that people send, for a store or to decide on what a store has sent. */
-interface Write {
-  /** Its busy mark. */
-  loader: string;
-  path: string;
-  isTaken: (answer: unknown) => boolean;
-  record: Recorder[];
-}
-
-const byConfirmation =
-  (record: (outcome: string, confirmation: Confirmation) => void): Recorder =>
-  (outcome, { confirmObj = {} }) =>
-    record(outcome, confirmObj);
 
 /** Of requests the server gives back what they have become. */
 const request = (loader: string, path: string, ...record: Recorder[]): Write => ({
@@ -77,31 +59,6 @@ const WRITES: Record<string, Write> = {
   ),
 };
 
-function* send(action: AppAction & Then): Generator {
-  const { loader, path, isTaken, record } = WRITES[action.type];
-  const end = (outcome: string) => {
-    for (const each of record) each(outcome, action);
-  };
-  let after: (() => void) | undefined;
-  try {
-    yield put({ type: loader, payload: true });
-    const answer = yield call(callServer, action);
-    if (!isTaken(answer)) throw toRefusal(answer);
-    end(AppConstants.SUCCESS);
-    after = () => action.onDone?.(answer);
-  } catch (error) {
-    if (!isSessionOver(error)) {
-      recordApiResponseErrors(path, error);
-      end(AppConstants.FAILED);
-      after = () => action.onRefused?.(error as object);
-    }
-  } finally {
-    yield put({ type: loader, payload: false });
-    action.onEnd?.();
-  }
-  after?.();
-}
-
 /** A stop request begins with the store's last ones, which may be sent again. */
 function* openStopRequest(action: AppAction): Generator {
   const isStillOnTop = watchScreen();
@@ -119,8 +76,5 @@ function* openStopRequest(action: AppAction): Generator {
 }
 
 export function* oloWorkflows(): Generator {
-  yield all([
-    fork(takeNewest, 'FETCH_PREV_REQ', openStopRequest),
-    ...Object.keys(WRITES).map((type) => fork(takeNewest, type, send)),
-  ]);
+  yield all([fork(takeNewest, 'FETCH_PREV_REQ', openStopRequest), fork(serveWrites(WRITES))]);
 }
