@@ -2,25 +2,17 @@ import type { ConfirmParams } from '@/components/requests/useSubmit';
 import type { Screens } from '@/core/feature';
 import { lazyViews } from '@/core/views';
 import type { OloRequest } from './records';
-import type { ChannelRow } from './state';
+import type { ChosenReason, RequestedChannel } from './stopRequest/stopForm';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    // The sheets and screens that make a stop request
+    // The sheets that make a stop request
     PreviousRequest: { type?: string };
     NewRequest: { type?: string; isEdit?: boolean };
-    ReasonSelectionScreen: { reasonObjectFromNavigation: ChannelRow; isForSubReason: boolean };
-    DurationSelectionScreen: {
-      /** The channel whose duration is chosen, or the request that is extended. */
-      durationObj: ChannelRow | OloRequest;
-      screenName: 'NewRequest' | 'ExtendCard';
-      path?: string;
-      /** Place of the extended channel in the request. */
-      requestIndex?: number;
-      setDuration?: (requestIndex: number, duration: number) => void;
-    };
+    ReasonSelectionScreen: { chosen: ChosenReason; onChoose: (reason: ChosenReason) => void };
+    DurationSelectionScreen: { chosen?: number; onChoose: (minutes: number) => void };
     /** Without "Edit" if `isPending`. */
-    ReviewRequest: { isPending?: boolean };
+    ReviewRequest: { channels: RequestedChannel[]; isPending?: boolean };
 
     /** The id of the request. */
     ExtendOlo: string;
