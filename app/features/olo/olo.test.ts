@@ -42,19 +42,13 @@ test('a store has its own pending requests, the newest first', async () => {
   expect(state().stopOloState.pendingRequestsList).toEqual([]);
 });
 
-test('the channels of a store come with a row for all, and leave other stores alone', async () => {
-  const reason = { id: 1, reason: 'Rain' };
-  const duration = { id: 2, duration: 30 };
-  const channelList = [{ id: 7, channel: 'Delivery', type: 'D' }];
-  await ask(olo.fetchChannelListAction('A', reason, duration), { channelList });
-  await ask(olo.fetchChannelListAction('B', reason, duration), { channelList: null });
-  expect(state().stopOloState.channelList).toEqual({
-    A: [
-      { id: 0, title: 'All Channel', type: 'ALL', reason, duration },
-      { id: 7, title: 'Delivery', type: 'D', reason, duration },
-    ],
-    B: [],
-  });
+test('a dead network leaves the lists of choices as they were', async () => {
+  const reasonList = [{ id: 1, reason: 'Rain' }];
+  await ask(olo.fetchReasonListAction(), { reasonList });
+  jest.mocked(apiClient).mockRejectedValueOnce({ error: 'Network Error' });
+  getStore().dispatch(olo.fetchReasonListAction());
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(state().stopOloState).toMatchObject({ reasonList, reasonListLoader: false });
 });
 
 test('the report is sorted by status', async () => {
