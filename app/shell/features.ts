@@ -1,6 +1,7 @@
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
 import { home } from '@/features/home';
+import { inventory } from '@/features/inventory';
 import { olo } from '@/features/olo';
 import { oloRevamp } from '@/features/oloRevamp';
 import { rating } from '@/features/rating';
@@ -18,6 +19,7 @@ export const features: readonly Feature[] = [
   home,
   olo,
   oloRevamp,
+  inventory,
   settings,
   upgrade,
   rating,

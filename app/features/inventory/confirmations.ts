@@ -1,0 +1,86 @@
+import type { ConfirmParams } from '@/components/requests/useSubmit';
+import { AppConstants } from '@/core/constants';
+import { getLoggedInEmpId, getUserType } from '@/core/session';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import type { RequestEntry } from './entries';
+import { getItems } from './orders';
+import type { RequestProducts, StoredItem, StoredRequest, TurnOffReply } from './records';
+
+const { INVENTORY_OFF_SERVICE, STOPINVENTORY, EXTENDINVENTORY } = AppConstants;
+
+/** The products that go off with items, each once. */
+export const getDisableProducts = (items: StoredItem[]) => {
+  const products = items.flatMap((item) => item.products ?? item.inventoryOffProducts ?? []);
+  return products.filter(
+    ({ menuId }, index) => products.findIndex((one) => one.menuId === menuId) === index,
+  );
+};
+
+/** Lists of requests come without products: then the products of the request tell how many. */
+const about = (request: StoredRequest, products?: RequestProducts | null): ConfirmParams => {
+  const items = getItems(request);
+  const known = products?.requestId === request.requestId ? products.productsCount : undefined;
+  return {
+    requestID: request.requestId,
+    storeID: request.locationCode ?? request.storeId,
+    numOfItems: items.length,
+    numOfProducts: getDisableProducts(items).length || (known ?? 0),
+    img_path: Images.images.GIF.success,
+    type: INVENTORY_OFF_SERVICE,
+    userId: getLoggedInEmpId(),
+    userRole: getUserType(),
+  };
+};
+
+// What the sheet tells that follows a request or a decision.
+
+export const confirmTurnOff = (
+  { requestId, storeId }: TurnOffReply,
+  entries: RequestEntry[],
+  approverDetails: string | null,
+): ConfirmParams => ({
+  ...about({ requestId: requestId ?? 0, storeId }),
+  numOfItems: entries.length,
+  numOfProducts: entries.flatMap(({ disabledProducts }) => disabledProducts).length,
+  title: getText('sitBack'),
+  desc: getText(approverDetails ? 'newInvtReqDes' : 'newInvtReqDesNoApproval'),
+  path: STOPINVENTORY,
+  approverDetails,
+});
+
+export const getConfirmObjectForInventory = (
+  request: StoredRequest,
+  products?: RequestProducts | null,
+): ConfirmParams => ({
+  ...about(request, products),
+  title: getText('clockTick'),
+  desc: getText('inventoryApproval'),
+});
+
+export const getConfirmObjectForExtension = (
+  request: StoredRequest,
+  approverDetails: string | null,
+): ConfirmParams => ({
+  ...about(request),
+  title: getText(approverDetails ? 'sitBack' : 'extensionSuccessful'),
+  desc: getText(approverDetails ? 'invExtSuccessMsg' : 'invExtSuccessMsgForDM'),
+  path: EXTENDINVENTORY,
+  approverDetails,
+});
+
+export const getConfirmObjectForInventoryReject = (
+  request: StoredRequest,
+  products?: RequestProducts | null,
+): ConfirmParams => ({
+  ...about(request, products),
+  title: getText('invRejectTitle'),
+  desc: getText('invRejectDes'),
+});
+
+export const getConfirmObjectForInventoryResume = (request: StoredRequest): ConfirmParams => ({
+  ...about(request),
+  img_path: Images.images.Resume_Success,
+  title: getText('invResumeSuccessmsg'),
+  desc: getText('invResumeSuccessDetailmsg'),
+});

@@ -1,0 +1,239 @@
+import { AppConstants } from '@/core/constants';
+import { convertTime, durationFormat, formatInventoryProductName } from '@/core/utils';
+import type {
+  ChannelStatus,
+  EarlierItem,
+  InventoryItem,
+  Product,
+  ReasonEntry,
+  StoredItem,
+  StoredProduct,
+  StoreInventory,
+} from './records';
+
+const { EOD, OTR, INV_CHANNEL_ALL, INV_CHANNEL_POS, CUSTOM_REASON_TYPE } = AppConstants;
+
+/** Minutes, or "EOD" (till the end of the day) or "OTR" (till resumed). */
+export type Duration = number | typeof EOD | typeof OTR;
+
+/** An item on its way into a request, whatever list it was chosen from. */
+export interface RequestEntry {
+  /** Tells entries apart: an item may stand in a list twice. */
+  positionId: string;
+  id: string;
+  name: string;
+  category: string;
+  /** The products that need the item, and those of them that go off with it. */
+  impacted_products: Product[];
+  disabledProducts: Product[];
+  /** "" until chosen. */
+  duration: Duration | '';
+  durationId?: number;
+  /** "" until chosen; "Others" for a reason in the user's own words. */
+  reasons: string;
+  /** These words, once something was typed. */
+  customReason?: string;
+  /** Where the item is sold, as far as that is known. */
+  channels: string[];
+  /** "" until chosen. */
+  selectedChannel: string;
+}
+
+const positionOf = (id: string, index: number) => `${id}_${index}`;
+
+/** A product of a stored request as the pickers take it. */
+export const toProduct = ({ menuId, menuName, menuCategory, sizes }: StoredProduct): Product => ({
+  id: menuId,
+  name: menuName,
+  category: menuCategory,
+  sizes,
+});
+
+const channelNames = (statuses: ChannelStatus[] | null | undefined) =>
+  statuses?.map(({ channel }) => channel) ?? [];
+
+/** "ALL" for several channels. */
+export const getDefaultChannelName = (channels: string[]) =>
+  channels.length > 1 ? INV_CHANNEL_ALL : (channels[0] ?? '');
+
+/** For a single channel its own name, for several "All". */
+export const getChannelName = (statuses: ChannelStatus[] | null | undefined) =>
+  (statuses?.length ?? 0) > 1 ? 'All' : (statuses?.[0]?.channel ?? '');
+
+interface Timed {
+  duration?: number;
+  eodFlag?: boolean;
+  otrFlag?: boolean;
+}
+
+export const getDuration = ({ duration, eodFlag, otrFlag }: Timed): Duration => {
+  if (otrFlag) return OTR;
+  return eodFlag ? EOD : Number(duration ?? 0);
+};
+
+const entryOf = (item: EarlierItem & StoredItem, index: number, products: Product[]) => {
+  const id = item.itemId || item.id || '';
+  const channels = item.channels ?? channelNames(item.inventoryAllChannelStatuses);
+  const entry: RequestEntry = {
+    positionId: positionOf(id, index),
+    id,
+    name: item.name ?? '',
+    category: item.category ?? '',
+    impacted_products: products,
+    disabledProducts: products,
+    duration: '',
+    reasons: item.reasons || item.reason || '',
+    channels,
+    selectedChannel: getDefaultChannelName(channels),
+  };
+  return chooseDuration(entry, getDuration(item));
+};
+
+/** An item that was off before, ready to be sent again as it was. */
+export const fromEarlierItem = (item: EarlierItem, index: number) =>
+  entryOf({ ...item, itemId: item.itemId ?? '' }, index, item.impacted_products ?? []);
+
+/** Likewise an item of a stored request; lists of requests tell its products apart from it. */
+export const fromStoredItem = (
+  item: StoredItem,
+  index: number,
+  products = item.products ?? item.inventoryOffProducts ?? [],
+) => entryOf(item, index, products.map(toProduct));
+
+/** An item of the store's inventory, with its place there. */
+export interface ListedItem extends InventoryItem {
+  positionId: string;
+}
+
+/** Everything is still to be chosen for it. */
+export const fromListedItem = ({
+  positionId,
+  productID,
+  productName = '',
+  category = '',
+  impacted_products,
+}: ListedItem): RequestEntry => ({
+  positionId,
+  id: productID,
+  name: productName,
+  category,
+  impacted_products: impacted_products ?? [],
+  disabledProducts: [],
+  duration: '',
+  reasons: '',
+  channels: [],
+  selectedChannel: '',
+});
+
+export interface Category {
+  title: string;
+  items: ListedItem[];
+}
+
+/** The store's inventory in the server's order. An item in two categories has two places. */
+export const getCategories = (inventory: StoreInventory['inventory']): Category[] =>
+  Object.entries(inventory ?? {}).map(([title, items]) => ({
+    title,
+    items: (Array.isArray(items) ? items : []).map((item, index) => ({
+      ...item,
+      // Two categories may hold the item at the same index.
+      positionId: `${title}_${positionOf(item.productID, index)}`,
+    })),
+  }));
+
+/** Those chosen last come first, then the others in their order. */
+export const selectedFirst = <Item extends { positionId: string }>(
+  items: Item[],
+  selected: string[],
+): Item[] => {
+  const chosen = [...selected]
+    .reverse()
+    .flatMap((id) => items.filter(({ positionId }) => positionId === id));
+  return [...chosen, ...items.filter(({ positionId }) => !selected.includes(positionId))];
+};
+
+// What people choose for an entry
+
+/** Till resumed is for the POS only. The channel comes back with another duration. */
+export const chooseDuration = (
+  entry: RequestEntry,
+  duration: Duration,
+  durationId?: number,
+): RequestEntry => {
+  const wasForPos = entry.duration === OTR && duration !== OTR;
+  return {
+    ...entry,
+    duration,
+    durationId,
+    ...(duration === OTR && { selectedChannel: INV_CHANNEL_POS }),
+    ...(wasForPos && {
+      selectedChannel: getDefaultChannelName(entry.channels) || entry.selectedChannel,
+    }),
+  };
+};
+
+/** Of a duration as the server lists it: "1:30", "EOD" or "OTR". */
+export const readDuration = (duration: string): Duration =>
+  duration === EOD || duration === OTR ? duration : convertTime(duration);
+
+export const chooseReason = (entry: RequestEntry, reasons: string): RequestEntry => ({
+  ...entry,
+  reasons,
+  customReason: undefined,
+});
+
+/** What the reason's field shows: "Others" for everything that is not listed. */
+export const getShownReason = ({ reasons }: RequestEntry, listed: ReasonEntry[]) =>
+  !reasons || listed.some(({ reason }) => reason === reasons) ? reasons : CUSTOM_REASON_TYPE;
+
+/** The words in the box below "Others". */
+export const getCustomReason = ({ reasons, customReason }: RequestEntry) =>
+  customReason ?? (reasons === CUSTOM_REASON_TYPE ? '' : reasons);
+
+/** The reason that is sent. */
+export const getReason = ({ reasons, customReason }: RequestEntry) =>
+  customReason === undefined ? reasons : customReason.trim();
+
+/** A sold item needs products that go off with it. */
+export const hasProducts = ({ impacted_products, disabledProducts }: RequestEntry) =>
+  impacted_products.length === 0 || disabledProducts.length > 0;
+
+/** Whether a new request may be sent with it. */
+export const isComplete = (entry: RequestEntry) =>
+  hasProducts(entry) &&
+  entry.duration !== '' &&
+  entry.selectedChannel !== '' &&
+  !['', CUSTOM_REASON_TYPE].includes(getReason(entry));
+
+// Products are told apart by either of their ids
+
+const keyOf = ({ id, menuId }: Product & StoredProduct) => id ?? menuId;
+
+export const holdsProduct = (list: Product[], product: Product) =>
+  list.some((one) => keyOf(one) === keyOf(product));
+
+export const withoutProduct = (list: Product[], product: Product) =>
+  list.filter((one) => keyOf(one) !== keyOf(product));
+
+// Texts
+
+export const getDurationText = (duration: Duration | '') => {
+  if (duration === '') return '';
+  return duration === EOD || duration === OTR ? duration : durationFormat(duration);
+};
+
+/** "Food | 1 hr 30 min | Out of Stock"; nothing while a part of it is missing. */
+export const getSummary = (first: string, duration: Duration | '', reason: string) => {
+  const parts = [first, getDurationText(duration), reason];
+  return parts.every(Boolean) ? parts.join(' | ') : '';
+};
+
+/** A line for each item with the products that no line before has named. */
+export const getProductLines = (entries: RequestEntry[]): string[] => {
+  const seen = new Set<string>();
+  return entries.flatMap(({ disabledProducts }) => {
+    const names = disabledProducts.map(({ name = '' }) => name).filter((name) => !seen.has(name));
+    for (const name of names) seen.add(name);
+    return names.length ? [names.map(formatInventoryProductName).join(' | ')] : [];
+  });
+};

@@ -1,0 +1,238 @@
+import { getStore, provideStore } from '@/core/store';
+import { homeSlice } from '@/features/home/state';
+import { signUpSlice } from '@/features/signIn/state';
+import { apiClient } from '@/network/apiClient';
+import { configureStore } from '@/state/store';
+import * as entries from './entries';
+import {
+  createOffInventoryData,
+  createRequestObject,
+  createRequestObjectForResume,
+} from './orders';
+import type { StoredRequest } from './records';
+import { getEndDateTime, getFromDateTime, getRequestTime, selectCategory } from './report';
+import * as inventory from './state';
+import { inventoryWrites } from './workflows';
+
+jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
+
+const state = () => getStore().getState();
+const ask = async (action: { type: string }, answer: unknown) => {
+  jest.mocked(apiClient).mockResolvedValueOnce(answer);
+  getStore().dispatch(action);
+  await new Promise((resolve) => setTimeout(resolve));
+};
+
+const { inventoryOffSlice, inventoryReportSlice } = inventory;
+beforeEach(() => {
+  const slices = [signUpSlice, homeSlice, inventoryOffSlice, inventoryReportSlice];
+  provideStore(() => configureStore([{ slices, watchers: [inventoryWrites] }]).store);
+});
+
+const pizza = { id: 'M1', name: '101-Farm Pizza' };
+const wrap = { id: 'M2', name: '201-Wrap' };
+const spicyWrap = { id: 'M3', name: '202-Spicy Wrap' };
+const onion = {
+  id: 'I1',
+  name: 'VEG_Onion',
+  category: 'Food',
+  duration: 90,
+  reasons: 'No truck today',
+  channels: ['OLO', 'POS'],
+  impacted_products: [pizza, spicyWrap],
+};
+const listed = [{ id: 1, reason: 'Out of Stock' }];
+
+test('the home knows only what is off still', async () => {
+  const [off, on] = [
+    { id: 'a', remainingTime: 5 },
+    { id: 'b', remainingTime: 0 },
+  ];
+  const list = [{ id: 1, items: [on, off] }, { id: 2, items: [on] }, { id: 3 }];
+  await ask(inventory.fetchInventoryHomeWidgetAction('A'), { list, inventoryStatus: 'OFF' });
+  expect(state().inventoryOffState.homeInventoryState).toEqual({
+    list: [{ id: 1, items: [off] }],
+    inventoryStatus: 'OFF',
+  });
+});
+
+test('choices are lists, and several channels have one for all', async () => {
+  await ask(inventory.fetchInvDurationsAction(), { error: 'No list' });
+  await ask(inventory.fetchInvChannelsAction(), [
+    { id: 1, name: 'OLO' },
+    { id: 2, name: 'POS' },
+  ]);
+  expect(state().inventoryOffState).toMatchObject({
+    durationList: [],
+    channelList: [{ name: 'OLO' }, { name: 'POS' }, { id: 3, name: 'ALL' }],
+  });
+});
+
+test('the report is sorted by status, and a failure empties it', async () => {
+  const statuses = ['PENDING', 'APPROVED', 'COMPLETED', 'RESUME_INITIATED', 'APPROVAL_INITIATED'];
+  const inventoryRequests = [...statuses, 'REJECTED', 'FAILED', 'FAILURE', 'NEW'].map(
+    (inventoryRequestStatus, requestId) => ({ requestId, inventoryRequestStatus }),
+  );
+  const filter = { storeIds: ['A'], categories: ['All'], duration: null, statuses: [] };
+  const report = inventory.fetchInventoryReportAction({
+    ...filter,
+    dates: { startDate: null, endDate: null },
+  });
+  await ask(report, { inventoryRequests, itemsTurnedOffCount: null, productsTurnedOffCount: 4 });
+  expect(jest.mocked(apiClient).mock.lastCall?.[0].data).toMatchObject({ categories: [] });
+  const ids = () => {
+    const { PENDING, APPROVED, REJECT, FAILED, ...totals } =
+      state().InventoryReportState.filteredInventoryRequestList;
+    const lists = [PENDING, APPROVED, REJECT, FAILED];
+    return [...lists.map((list) => list.map(({ requestId }) => requestId)), totals];
+  };
+  const totals = { totalTurnOffItem: 0, totalTurnOffProduct: 4 };
+  expect(ids()).toEqual([[0], [1, 2, 3, 4], [5], [6, 7], totals]);
+  await ask(report, { error_code: 1028, error: 'No role' });
+  expect(ids()).toEqual([[], [], [], [], { totalTurnOffItem: 0, totalTurnOffProduct: 0 }]);
+});
+
+test.each([
+  ['a reply', { requestId: 1, storeId: 'A' }, true],
+  ['no reply', '', false],
+  ['a refusal', { error_description: 'Too late' }, false],
+  ['a refusal by its code', { error_code: 1044 }, false],
+])('a request with %s', async (_, answer, isTaken) => {
+  const [onDone, onRefused] = [jest.fn(), jest.fn()];
+  const action = inventory.createNewInventoryTurnOffRequest({
+    items: [],
+    approverEmployeeCode: null,
+  });
+  await ask({ ...action, onDone, onRefused } as never, answer);
+  expect([onDone, onRefused].map((step) => step.mock.calls.length)).toEqual(
+    isTaken ? [1, 0] : [0, 1],
+  );
+  expect(state().inventoryOffState.inventoryOffLoader).toBe(false);
+});
+
+test('an earlier item is ready to be sent as it was', () => {
+  const entry = entries.fromEarlierItem(onion, 2);
+  expect(entry).toMatchObject({ positionId: 'I1_2', selectedChannel: 'ALL', duration: 90 });
+  expect(entries.isComplete(entry)).toBe(true);
+  expect([entries.getShownReason(entry, listed), entries.getCustomReason(entry)]).toEqual([
+    'Others',
+    'No truck today',
+  ]);
+  expect(createOffInventoryData('A', [entry])).toMatchObject({
+    storeId: 'A',
+    approverEmployeeCode: null,
+    items: [
+      {
+        itemId: 'I1',
+        duration: '01:30',
+        channel: 'ALL',
+        reason: 'No truck today',
+        turnOffProducts: [{ menuId: 'M1' }, { menuId: 'M3' }],
+      },
+    ],
+  });
+});
+
+test('an item of the inventory needs all choices', () => {
+  const [{ items }] = entries.getCategories({
+    Food: [{ productID: 'I1', impacted_products: [pizza] }],
+  });
+  const fresh = entries.fromListedItem(items[0]);
+  const ready = {
+    ...entries.chooseDuration(fresh, 30, 1),
+    selectedChannel: 'OLO',
+    reasons: 'Out of Stock',
+    disabledProducts: [pizza],
+  };
+  expect(entries.isComplete(ready)).toBe(true);
+  const missing: Partial<entries.RequestEntry>[] = [
+    { duration: '' },
+    { selectedChannel: '' },
+    { disabledProducts: [] },
+    { reasons: '' },
+    { reasons: 'Others' },
+    { reasons: 'Others', customReason: '  ' },
+  ];
+  for (const gap of missing) expect(entries.isComplete({ ...ready, ...gap })).toBe(false);
+  expect(entries.getReason({ ...ready, reasons: 'Others', customReason: ' Rats ' })).toBe('Rats');
+});
+
+test('what is off till resumed is off at the counter, and only as long', () => {
+  const entry = entries.fromEarlierItem(onion, 0);
+  const resumed = entries.chooseDuration(entry, entries.readDuration('OTR'));
+  expect(resumed).toMatchObject({ duration: 'OTR', selectedChannel: 'POS' });
+  expect(entries.chooseDuration(resumed, entries.readDuration('1:30'))).toMatchObject({
+    duration: 90,
+    selectedChannel: 'ALL',
+  });
+});
+
+test('products are named once, by their whole names', () => {
+  const first = entries.fromEarlierItem(onion, 0);
+  const second = { ...first, disabledProducts: [wrap, spicyWrap] };
+  expect(entries.getProductLines([first, second, first])).toEqual([
+    'Farm Pizza | Spicy Wrap',
+    'Wrap',
+  ]);
+});
+
+const running: StoredRequest = {
+  requestId: 7,
+  storeId: 'A',
+  items: [
+    {
+      itemId: 'I1',
+      duration: 60,
+      reason: 'Stock',
+      inventoryAllChannelStatuses: [{ channel: 'OLO' }, { channel: 'POS' }],
+      products: [{ menuId: 'M1' }],
+    },
+    { itemId: 'I2', eodFlag: true, inventoryAllChannelStatuses: [{ channel: 'POS' }] },
+  ],
+};
+
+test('an extension holds the ticked items that get more time', () => {
+  const [one, two] = running.items ?? [];
+  const extend = (...items: Parameters<typeof createRequestObject>[1]) =>
+    createRequestObject(running, items).items.map(({ itemId, duration }) => [itemId, duration]);
+  expect(
+    extend(
+      { ...one, isSelected: true, durationForExtend: 1500 },
+      { ...two, durationForExtend: 30 },
+    ),
+  ).toEqual([['I1', '25:00']]);
+  expect(
+    extend(
+      { ...one, isSelected: true, durationForExtend: 0 },
+      { ...two, isSelected: true, durationForExtend: 'OTR' },
+    ),
+  ).toEqual([
+    ['I1', '01:00'],
+    ['I2', 'OTR'],
+  ]);
+  expect(extend({ ...one, isSelected: true })).toEqual([]);
+});
+
+test('a resumption holds all items', () => {
+  expect(createRequestObjectForResume(running).items).toMatchObject([
+    { itemId: 'I1', duration: '00:00', reason: null, channel: 'ALL', turnOffProducts: [{}] },
+    { itemId: 'I2', duration: '00:00', reason: null, channel: 'POS', turnOffProducts: [] },
+  ]);
+});
+
+test('the filter of the report', () => {
+  expect(selectCategory(['All'], 'Food')).toEqual(['Food']);
+  expect(selectCategory(['Food'], 'Pies')).toEqual(['Food', 'Pies']);
+  expect(selectCategory(['Food', 'Pies'], 'Food')).toEqual(['Pies']);
+  expect(selectCategory(['Food', 'Pies'], 'All')).toEqual(['All']);
+
+  const [start, end] = [new Date(2026, 2, 5, 14), new Date(2026, 2, 6, 9).toISOString()];
+  expect(getFromDateTime(start)).toBe(new Date(2026, 2, 5).getTime());
+  expect(getEndDateTime(start, end)).toBe(new Date(2026, 2, 6, 23, 59).getTime());
+  expect(getEndDateTime(start, null)).toBe(new Date(2026, 2, 5, 23, 59).getTime());
+  expect(getEndDateTime(null, end)).toBeGreaterThan(Date.now() - 1000);
+
+  const rejected = { requestId: 1, submissionTimeStamp: 60, rejectionTimeStamp: null };
+  expect(getRequestTime('mm', 'FAILED', rejected)).toBe('01');
+  expect(getRequestTime('mm', 'REJECT', rejected)).toBe('');
+});

@@ -1,0 +1,96 @@
+import dayjs from 'dayjs';
+import { AppConstants } from '@/core/constants';
+import { getText } from '@/core/texts';
+import { type DateValue, formattedDateTime } from '@/core/utils/dates';
+import type { Report, StoredItem, StoredRequest } from './records';
+
+const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_FAILED, REQ_REJECTED, REQ_FALIUER } =
+  AppConstants;
+const { REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_APPROVED_INITIATED } = AppConstants;
+
+/** The lists of the report: "REJECT" holds the requests with the status "REJECTED". */
+export type ReportTab =
+  typeof REQ_PENDING | typeof REQ_APPROVED | typeof REQ_FAILED | typeof REQ_REJECT;
+
+export type ReportLists = Record<ReportTab, StoredRequest[]> & {
+  totalTurnOffItem: number;
+  totalTurnOffProduct: number;
+};
+
+export const getReportTabs = (): { title: string; value: ReportTab }[] => [
+  { title: getText('pendingTab'), value: REQ_PENDING },
+  { title: getText('approvedTab'), value: REQ_APPROVED },
+  { title: getText('Failed'), value: REQ_FAILED },
+  { title: getText('rejectedTab'), value: REQ_REJECT },
+];
+
+const STATUSES: Record<ReportTab, string[]> = {
+  [REQ_PENDING]: [REQ_PENDING],
+  [REQ_APPROVED]: [REQ_APPROVED, REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_APPROVED_INITIATED],
+  [REQ_REJECT]: [REQ_REJECTED],
+  [REQ_FAILED]: [REQ_FAILED, REQ_FALIUER],
+};
+
+/** The report by tab. Requests with any other status are in none. */
+export const unfilteredReport = (report: Report): ReportLists => {
+  const of = (tab: ReportTab) =>
+    (report.inventoryRequests ?? []).filter(({ inventoryRequestStatus = '' }) =>
+      STATUSES[tab].includes(inventoryRequestStatus),
+    );
+  return {
+    [REQ_PENDING]: of(REQ_PENDING),
+    [REQ_APPROVED]: of(REQ_APPROVED),
+    [REQ_REJECT]: of(REQ_REJECT),
+    [REQ_FAILED]: of(REQ_FAILED),
+    totalTurnOffItem: report.itemsTurnedOffCount ?? 0,
+    totalTurnOffProduct: report.productsTurnedOffCount ?? 0,
+  };
+};
+
+/** Alone it means every category. */
+export const ALL_CATEGORIES = 'All';
+
+/** The choice after a tap on a category. */
+export const selectCategory = (chosen: string[], tapped: string) => {
+  if (chosen.includes(tapped)) return chosen.filter((category) => category !== tapped);
+  if (tapped === ALL_CATEGORIES || chosen.includes(ALL_CATEGORIES)) return [tapped];
+  return [...chosen, tapped];
+};
+
+// The days that a report is about, in milliseconds; today without dates
+
+const read = (date: DateValue) => {
+  const day = date ? dayjs(date) : dayjs();
+  return day.isValid() ? day : dayjs();
+};
+
+export const getFromDateTime = (start: DateValue) => read(start).startOf('day').valueOf();
+
+export const getEndDateTime = (start: DateValue, end: DateValue) =>
+  start
+    ? read(end || start)
+        .startOf('day')
+        .hour(23)
+        .minute(59)
+        .valueOf()
+    : Date.now();
+
+// Times of a request. The server counts in seconds.
+
+const stampOf = (tab: string, request: StoredRequest) => {
+  const { submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp } = request;
+  if (tab === REQ_PENDING || tab === REQ_FAILED) return submissionTimeStamp;
+  return tab === REQ_APPROVED ? approvalTimeStamp : rejectionTimeStamp;
+};
+
+/** When a request came into the list that it stands in; "" if that is not known. */
+export const getRequestTime = (format: string, tab: string, request: StoredRequest) => {
+  const stamp = stampOf(tab, request);
+  return stamp ? formattedDateTime(stamp * 1000, format) : '';
+};
+
+export const getInventoryMaxDuration = (items: StoredItem[]) =>
+  Math.max(0, ...items.map(({ duration }) => Number(duration) || 0));
+
+export const doesItemsContainEOD = (items: StoredItem[]) => items.some(({ eodFlag }) => eodFlag);
+export const doesItemsContainOTR = (items: StoredItem[]) => items.some(({ otrFlag }) => otrFlag);

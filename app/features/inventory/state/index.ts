@@ -1,0 +1,3 @@
+export * from './inventoryOffState';
+export * from './inventoryReportState';
+export * from './writes';

@@ -1,0 +1,121 @@
+import { AppConstants } from '@/core/constants';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { requestAction } from '@/network/request';
+import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import type * as Inventory from '../records';
+
+interface Answers {
+  /** What the store has switched off before. */
+  prevInvReqList: Inventory.EarlierItem[];
+  /** By category; empty for a store without inventory. */
+  storeInventory: NonNullable<Inventory.StoreInventory['inventory']>;
+  /** With "ALL" at the end. */
+  channelList: Inventory.ChannelEntry[];
+  durationList: Inventory.DurationEntry[];
+  reasonList: Inventory.ReasonEntry[];
+  /** Only requests and items that are off still. */
+  homeInventoryState: Inventory.InventoryStatus;
+}
+
+interface InventoryOffState extends RequestFields<Answers> {
+  /** A new request is being sent, an extension, a resumption. */
+  inventoryOffLoader: boolean;
+  inventoryExtendLoader: boolean;
+  isResumeInventoryLoading: boolean;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    inventoryOffState: InventoryOffState;
+  }
+}
+
+const initial: InventoryOffState = {
+  ...requestFields<Answers>({
+    prevInvReqList: [],
+    storeInventory: {},
+    channelList: [],
+    durationList: [],
+    reasonList: [],
+    homeInventoryState: {},
+  }),
+  inventoryOffLoader: false,
+  inventoryExtendLoader: false,
+  isResumeInventoryLoading: false,
+};
+
+/** What is no list chooses nothing. */
+const list = (answer: unknown) => (Array.isArray(answer) ? answer : IGNORE);
+
+export const getUpdatedChannelsList = (channels: Inventory.ChannelEntry[]) =>
+  channels.length > 1
+    ? [...channels, { id: channels.length + 1, name: AppConstants.INV_CHANNEL_ALL }]
+    : channels;
+
+export const formatInventoryWidgetResponse = (
+  status: Inventory.InventoryStatus,
+): Inventory.InventoryStatus => ({
+  ...status,
+  list: (status.list ?? [])
+    .map((request) => ({
+      ...request,
+      items: (request.items ?? []).filter(({ remainingTime = 0 }) => remainingTime > 0),
+    }))
+    .filter(({ items }) => items.length > 0),
+});
+
+type Field = keyof InventoryOffState & string;
+const busy =
+  (field: Field) =>
+  (_: InventoryOffState, { payload }: { payload?: boolean }) => ({ [field]: payload });
+
+export const inventoryOffSlice = defineSlice<InventoryOffState>({
+  name: 'inventoryOffState',
+  initial,
+  requests: [
+    {
+      type: 'FETCH_INV_PREV_REQ',
+      data: 'prevInvReqList',
+      empty: [],
+      pick: ({ Items }) => list(Items ?? []),
+    },
+    {
+      type: 'FETCH_INV_STORE',
+      data: 'storeInventory',
+      empty: {},
+      pick: ({ inventory }) => inventory ?? {},
+    },
+    {
+      type: 'FETCH_INV_CHANNELS',
+      data: 'channelList',
+      pick: (answer) => (Array.isArray(answer) ? getUpdatedChannelsList(answer) : IGNORE),
+    },
+    { type: 'FETCH_INV_DURATION', data: 'durationList', pick: list },
+    { type: 'FETCH_INV_REASON_LIST', data: 'reasonList', pick: list },
+    {
+      type: 'FETCH_INV_HOME_WIDGET',
+      data: 'homeInventoryState',
+      empty: {},
+      pick: formatInventoryWidgetResponse,
+    },
+  ],
+  on: {
+    INVENTORY_OFF_LOADER: busy('inventoryOffLoader'),
+    INVENTORY_EXTEND_LOADER: busy('inventoryExtendLoader'),
+    INVENTORY_RESUME_LOADER: busy('isResumeInventoryLoading'),
+    [LOGOUT_ACTION_SUCCESS]: () => initial,
+  },
+  transient: ['inventoryOffLoader', 'inventoryExtendLoader', 'isResumeInventoryLoading'],
+});
+
+const ofStore = (type: string) => (storeId: string) =>
+  requestAction(type, { variables: { storeId } });
+
+export const fetchInvPrevReqAction = ofStore('FETCH_INV_PREV_REQ');
+export const fetchStoreInvAction = ofStore('FETCH_INV_STORE');
+export const fetchInventoryHomeWidgetAction = ofStore('FETCH_INV_HOME_WIDGET');
+
+export const fetchInvChannelsAction = () => requestAction('FETCH_INV_CHANNELS');
+export const fetchInvDurationsAction = () => requestAction('FETCH_INV_DURATION');
+export const fetchInvReasonsAction = () => requestAction('FETCH_INV_REASON_LIST');

@@ -1,0 +1,167 @@
+import type { DurationRange } from '@/core/constants/shared';
+import { getLoggedInEmpId } from '@/core/session';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { DateValue } from '@/core/utils/dates';
+import { requestAction } from '@/network/request';
+import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import type * as Inventory from '../records';
+import {
+  ALL_CATEGORIES,
+  getEndDateTime,
+  getFromDateTime,
+  type ReportLists,
+  type ReportTab,
+  unfilteredReport,
+} from '../report';
+
+export interface ReportDates {
+  startDate: DateValue;
+  endDate: DateValue;
+}
+
+interface Answers {
+  filteredInventoryRequestList: ReportLists;
+  /** "All" at the end. */
+  categoryList: string[];
+  requestDetails: Inventory.StoredRequest | null;
+  inventoryProductsOffByRequestId: Inventory.RequestProducts | null;
+}
+
+interface InventoryReportState extends RequestFields<Answers> {
+  /** What the report is narrowed to. Without dates it is about today. */
+  selectedChannelList: string[];
+  selectedDurationList: DurationRange | null;
+  selectedStore: string | null;
+  calendarSelectedDates: ReportDates;
+
+  /** The tab that the report opens on. */
+  inventoryInitialTabValue: ReportTab;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    InventoryReportState: InventoryReportState;
+  }
+}
+
+const noChoice = { selectedChannelList: [ALL_CATEGORIES], selectedDurationList: null };
+const noFilter = {
+  ...noChoice,
+  selectedStore: null,
+  calendarSelectedDates: { startDate: null, endDate: null },
+};
+
+const initial: InventoryReportState = {
+  ...requestFields<Answers>({
+    filteredInventoryRequestList: unfilteredReport({}),
+    categoryList: [],
+    requestDetails: null,
+    inventoryProductsOffByRequestId: null,
+  }),
+  ...noFilter,
+  inventoryInitialTabValue: 'PENDING',
+};
+
+export const inventoryReportSlice = defineSlice<InventoryReportState>({
+  name: 'InventoryReportState',
+  initial,
+  requests: [
+    {
+      type: 'FETCH_INVENTORY_REPORT',
+      data: 'filteredInventoryRequestList',
+      pick: unfilteredReport,
+    },
+    {
+      type: 'FETCH_INVENTORY_CATEGORIES',
+      data: 'categoryList',
+      pick: (answer) => (Array.isArray(answer) ? [...answer, ALL_CATEGORIES] : IGNORE),
+    },
+    { type: 'FETCH_INV_REQUEST_BY_ID', data: 'requestDetails', fresh: true },
+    {
+      type: 'FETCH_INVENTORY_OFF_PRODUCTS_BY_REQUEST_ID',
+      data: 'inventoryProductsOffByRequestId',
+      fresh: true,
+    },
+  ],
+  on: {
+    FILTER_INVENTORY_REPORT: (_, { selectedCategory, selectedDuration }) => ({
+      selectedChannelList: selectedCategory,
+      selectedDurationList: selectedDuration,
+    }),
+    SET_INVENTORY_SELECTED_STORE: (_, { selectedStore }) => ({ selectedStore }),
+    FILTER_INVENTORY_REPORT_BYDATE: (_, { startDate, endDate }) => ({
+      calendarSelectedDates: { startDate, endDate },
+    }),
+    CLEAR_INVENTORY_FILTER: () => noFilter,
+    INVENTORY_INITIAL_TAB_ACTION: (_, { payload }) => ({ inventoryInitialTabValue: payload }),
+    [LOGOUT_ACTION_SUCCESS]: () => initial,
+  },
+});
+
+interface ReportFilter {
+  storeIds: string[];
+  categories: string[];
+  duration: DurationRange | null;
+  dates: ReportDates;
+  /** Empty for all tabs. */
+  statuses: ReportTab[];
+}
+
+export const fetchInventoryReportAction = ({
+  storeIds,
+  categories,
+  duration,
+  dates: { startDate, endDate },
+  statuses,
+}: ReportFilter) =>
+  requestAction('FETCH_INVENTORY_REPORT', {
+    data: {
+      employeeId: getLoggedInEmpId() ?? '',
+      storeIds,
+      categories: categories.includes(ALL_CATEGORIES) ? [] : categories,
+      fromDuration: duration?.lower ?? null,
+      toDuration: duration?.upper ?? null,
+      fromDate: getFromDateTime(startDate),
+      toDate: getEndDateTime(startDate, endDate),
+      statuses,
+    } satisfies Inventory.ReportQuery,
+  });
+
+/** The categories that the report may be narrowed to. */
+export const fetchCategoryList = () =>
+  requestAction('FETCH_INVENTORY_CATEGORIES', {
+    route: 'FETCH_CATEGORY_LIST_ACTION',
+    variables: { empId: getLoggedInEmpId() },
+  });
+
+const ofRequest = (type: string) => (requestId: number) =>
+  requestAction(type, { variables: { requestId } });
+
+export const fetchInvRequestAction = ofRequest('FETCH_INV_REQUEST_BY_ID');
+export const fetchInventoryOffProductsByReqIdAction = ofRequest(
+  'FETCH_INVENTORY_OFF_PRODUCTS_BY_REQUEST_ID',
+);
+
+export const setFilterAction = (
+  selectedCategory: string[],
+  selectedDuration: DurationRange | null,
+) => ({
+  type: 'FILTER_INVENTORY_REPORT',
+  selectedCategory: selectedCategory.length ? selectedCategory : noChoice.selectedChannelList,
+  selectedDuration,
+});
+export const SelectedInventoryStoreAction = (selectedStore: string | null) => ({
+  type: 'SET_INVENTORY_SELECTED_STORE',
+  selectedStore,
+});
+export const setInventoryReportDate = ({ startDate, endDate }: ReportDates) => ({
+  type: 'FILTER_INVENTORY_REPORT_BYDATE',
+  startDate,
+  endDate,
+});
+export const clearInventoryFilter = () => ({ type: 'CLEAR_INVENTORY_FILTER' });
+export const inventoryInitialTabAction = (payload: ReportTab) => ({
+  type: 'INVENTORY_INITIAL_TAB_ACTION',
+  payload,
+});
