@@ -133,7 +133,7 @@ test('the cards of the home look again when the phone is back in the hand', asyn
   const page = await openHome('10015');
   await page.getByTestId('storeStatusOnlineLabel').waitFor();
   await server.rule({
-    url: 'store/status',
+    url: 'KRV66120/status',
     times: 0,
     body: { storeCurrentStatus: 'FULLY_OFFLINE' },
   });

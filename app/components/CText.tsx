@@ -3,7 +3,7 @@ import { type Look, looks } from '@/core/theme';
 import { SMALLEST_TEXT } from '@/core/theme/looks';
 
 interface Props extends TextProps {
-  textMessage?: string | number;
+  textMessage?: string | number | null;
   /** What the text is, which gives it its size, face and colour. */
   look?: Look;
   /** In place of the look's. */

@@ -30,3 +30,6 @@ export const requestAction = (type: string, options: Options = {}): AppAction =>
     ...fields,
   };
 };
+
+/** A record as servers send it: any field may be missing or null. */
+export type Sent<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };

@@ -24,6 +24,7 @@ interface Options {
 }
 
 const NO_ERROR: ServerError = {};
+const NO_ENTRIES: unknown[] = [];
 
 const readRequest = (all: AppState, name: keyof AppState, field: string, of: string) => {
   const slice = all[name] as unknown as Slice;
@@ -33,7 +34,7 @@ const readRequest = (all: AppState, name: keyof AppState, field: string, of: str
   const isAsked = slice.askedFor[data] === of;
   return {
     /** Empty while what the slice holds is about something else. */
-    data: isAnswered ? slice[field] : field === data ? nothing : [],
+    data: isAnswered ? slice[field] : field === data ? nothing : NO_ENTRIES,
     isAsked,
     isForgotten: slice.askedFor[data] === undefined,
     isLoading: !isAsked || (loader !== null && slice[loader] === true),

@@ -4,9 +4,9 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { SheetModal } from '@/components/sheets/Sheet';
+import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
 import { type DurationLimits, getHours, getMinutes, withinLimits } from './duration';
 import { ROW_HEIGHT, WHEEL_HEIGHT, Wheel } from './Wheel';
 
@@ -51,7 +51,7 @@ const Wheels = ({ title, minutes, limits, onClose, onConfirm }: Props) => {
         isDisable={duration < limits.shortest}
         isOfflineModeEnabled
         onButtonClick={() => onConfirm(withinLimits(duration, limits))}
-        buttonStyle={styles.button}
+        buttonStyle={flatButton}
       />
     </View>
   );
@@ -93,5 +93,4 @@ const styles = StyleSheet.create({
     borderColor: colors.moonMist,
   },
   unit: { marginRight: 12 },
-  button: { height: Math.max(fontScaling(48), 44), marginTop: 0, borderRadius: 8 },
 });

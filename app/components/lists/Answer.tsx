@@ -42,16 +42,27 @@ interface Props<T> extends InPlace {
   request: Requested<T>;
   /** Tells an answer that holds nothing to show; an empty record or list does so by itself. */
   isNothing?: (data: T) => boolean;
+  /** Keeps showing an answer while it is asked for anew, such as below a form. */
+  stays?: boolean;
   children: (data: T) => ReactElement | null;
 }
 
 /** Draws what a request has answered, and a loader, an error with a way on, or "no data" until then. */
-export const Answer = <T,>({ request, isNothing = isEmpty, children, ...nothing }: Props<T>) =>
-  request.isLoading || !isEmpty(request.error) || isNothing(request.data) ? (
-    <Nothing request={request} {...nothing} />
+export const Answer = <T,>({
+  request,
+  isNothing = isEmpty,
+  stays = false,
+  children,
+  ...inPlace
+}: Props<T>) => {
+  const { data, isLoading, error } = request;
+  const isOld = isLoading || !isEmpty(error);
+  return isNothing(data) || (isOld && !stays) ? (
+    <Nothing request={request} {...inPlace} />
   ) : (
-    children(request.data)
+    children(data)
   );
+};
 
 const styles = StyleSheet.create({
   // In the middle of a screen, or of a list that is empty.

@@ -20,9 +20,9 @@ export const PagedList = <Entry,>({
   const { list, isLoading, isLoadingMore, error, reload, loadMore, retryMore } = request;
   return (
     <FlatList
-      initialNumToRender={8}
-      maxToRenderPerBatch={8}
-      windowSize={5}
+      initialNumToRender={10}
+      maxToRenderPerBatch={10}
+      windowSize={11}
       showsVerticalScrollIndicator={false}
       onEndReachedThreshold={0.3}
       {...rest}

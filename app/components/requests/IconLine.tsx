@@ -9,6 +9,7 @@ export interface IconLineProps {
   text: string;
   look?: Look;
   color?: string;
+  numberOfLines?: number;
   testID?: string;
 }
 

@@ -4,7 +4,7 @@ import { CText } from '@/components/CText';
 
 interface Props {
   label: string;
-  value?: string;
+  value?: string | null;
   /** In place of the value's text. */
   children?: ReactNode;
   /** Within a card of a list. */

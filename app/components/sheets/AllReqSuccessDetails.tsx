@@ -21,7 +21,7 @@ interface CardProps {
 type Props = CardProps &
   (
     | { isFromOlo?: false; secondValue?: string; thirdValue?: string }
-    | { isFromOlo: true; secondValue?: Channel[]; thirdValue?: number }
+    | { isFromOlo: true; secondValue?: Channel[] | null; thirdValue?: number | null }
   );
 
 export const getChannelNameList = (channels?: Channel[] | null) =>

@@ -2,7 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 interface Props {
@@ -22,6 +22,7 @@ export const OloHWRefreshButton = ({ onPress, isBusy = false }: Props) => (
   >
     <Image source={Images.olo_revamp.refresh} style={styles.icon} />
     <CText
+      look="link"
       testID="refreshBtnLabel"
       textMessage={getText('oloRefreshStatus')}
       style={styles.label}
@@ -33,11 +34,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   busy: { opacity: 0.4 },
   icon: { width: fontScaling(14), height: fontScaling(14) },
-  label: {
-    color: colors.themeColor,
-    fontSize: fontScaling(11),
-    lineHeight: 18,
-    fontFamily: fonts.families2.semiBold,
-    textDecorationLine: 'underline',
-  },
+  label: { textDecorationLine: 'underline' },
 });

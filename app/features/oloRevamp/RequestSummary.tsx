@@ -8,7 +8,7 @@ interface Props {
 }
 
 /** The store as the request screens name it. */
-export const getStoreWithAddress = (storeId?: string, storeAddress?: string) =>
+export const getStoreWithAddress = (storeId?: string | null, storeAddress?: string | null) =>
   [storeId, storeAddress].filter(Boolean).join(': ') || 'NA';
 
 /** What the server has taken down of a stop request. */

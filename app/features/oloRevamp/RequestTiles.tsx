@@ -1,8 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { shadows } from '@/components/styles';
-import { Touchable } from '@/components/Touchable';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { openTab } from './doors';
 import type { SummaryCount } from './records';
@@ -37,19 +36,30 @@ const TILES = [
 ] as const;
 
 /** How many stores are offline and how many requests wait; each number leads to its list. */
-export const RequestTiles = ({ counts = {} }: { counts?: SummaryCount['requests'] }) => (
+export const RequestTiles = ({ counts }: { counts: SummaryCount['requests'] }) => (
   <View style={styles.row}>
     {TILES.map(({ id, label, color, icon, chevron, open }) => (
-      <Touchable key={id} testID={`${id}Tile`} style={styles.tile} onPress={open}>
+      <Card key={id} testID={`${id}Tile`} style={styles.tile} onPress={open}>
         <View style={styles.line}>
-          <CText testID={`${id}Count`} textMessage={counts[id]} style={styles.count} />
+          <CText
+            look="figure"
+            testID={`${id}Count`}
+            textMessage={counts?.[id]}
+            style={styles.count}
+          />
           <Image source={chevron} style={styles.icon} />
         </View>
         <View style={styles.line}>
           <Image source={icon} style={styles.icon} />
-          <CText textMessage={label} numberOfLines={2} style={[styles.label, { color }]} />
+          <CText
+            look="caption"
+            color={color}
+            textMessage={label}
+            numberOfLines={2}
+            style={styles.label}
+          />
         </View>
-      </Touchable>
+      </Card>
     ))}
   </View>
 );
@@ -57,21 +67,13 @@ export const RequestTiles = ({ counts = {} }: { counts?: SummaryCount['requests'
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   tile: {
-    ...shadows.revamp.small,
     flex: 1,
     justifyContent: 'space-between',
     minHeight: Math.max(fontScaling(86), 80),
     padding: 10,
-    borderRadius: 10,
-    backgroundColor: colors.white,
   },
-  count: {
-    flex: 1,
-    color: colors.darkerBlue,
-    fontSize: fontScaling(22),
-    fontFamily: fonts.families2.semiBold,
-  },
+  count: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   icon: { width: 12, height: 12 },
-  label: { flex: 1, fontSize: fontScaling(11), fontFamily: fonts.families2.semiBold },
+  label: { flex: 1 },
 });

@@ -22,33 +22,28 @@ export interface StatusValue {
   imagePath?: 'green' | 'red' | Picture;
 }
 
-const look = (
+const shown = (
   status: string,
   colorValue: string,
   imagePath: StatusValue['imagePath'],
   borderColor: string,
-): StatusValue => ({
-  status,
-  colorValue,
-  borderColor,
-  imagePath,
-});
+): StatusValue => ({ status, colorValue, borderColor, imagePath });
 
 const { red, statusYellow: yellow } = colors;
 const { ONLINE, APPROVED_TURN_OFF, PENDING_APPROVAL, PROCESSING_TURN_ON, UNAVAILABLE, EMPTY } =
   OLO_STATUS_MESSAGE;
 
-const UNKNOWN = look(UNAVAILABLE, '#A2A2A2', undefined, 'transparent');
-const ON = look(ONLINE, '#808080', 'green', 'transparent');
+const UNKNOWN = shown(UNAVAILABLE, '#A2A2A2', undefined, 'transparent');
+const ON = shown(ONLINE, '#808080', 'green', 'transparent');
 /** Takes orders although its request is active. */
-const STILL_ON = look(ONLINE, '#808080', oloOnSwitch, red);
-const OFF = look(EMPTY, red, 'red', red);
-const WAITING = look(PENDING_APPROVAL, yellow, 'green', yellow);
-const TURNING_ON = look(PROCESSING_TURN_ON, yellow, 'red', red);
-const TURNING_OFF = look(APPROVED_TURN_OFF, yellow, 'green', yellow);
+const STILL_ON = shown(ONLINE, '#808080', oloOnSwitch, red);
+const OFF = shown(EMPTY, red, 'red', red);
+const WAITING = shown(PENDING_APPROVAL, yellow, 'green', yellow);
+const TURNING_ON = shown(PROCESSING_TURN_ON, yellow, 'red', red);
+const TURNING_OFF = shown(APPROVED_TURN_OFF, yellow, 'green', yellow);
 
 const resuming = ({ resumingAt }: RequestLink) =>
-  look(`Resuming at ${formattedDateTime(resumingAt, 'h.mmA')}`, red, oloOnSwitch, red);
+  shown(`Resuming at ${formattedDateTime(resumingAt, 'h.mmA')}`, red, oloOnSwitch, red);
 
 const WHILE_ON: Record<string, StatusValue> = {
   [OLOSTATUS.MODIFICATIONAPPROVEDANDPROCESSING]: TURNING_ON,
@@ -92,7 +87,8 @@ export const channelMapper = ({ channelName }: LiveChannel) =>
   ) ?? OLO_CHANNEL_TYPE.OADELIVERY;
 
 const dineInStatus = (channel: LiveChannel): StatusValue | undefined => {
-  const { status, olorequest, subChannels = [] } = channel;
+  const { status, olorequest } = channel;
+  const subChannels = channel.subChannels ?? [];
   const some = (test: (request: RequestLink) => boolean) =>
     subChannels.some((part) => part.olorequest && test(part.olorequest));
   const has = (word: string) =>

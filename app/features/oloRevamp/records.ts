@@ -1,36 +1,29 @@
-/** What the online-ordering service sends. Any field may be missing. */
+// What the online-ordering service sends, and what it is sent.
+import type { Sent } from '@/network/request';
 
 /** A time as the server sends it; screens only format it. */
 export type Time = string | number;
 
 export interface Channel {
   channelType: string;
-  channelStatus?: string;
+  channelStatus?: string | null;
 }
 
-export interface Duration {
-  durationInMins?: number;
-  startTime?: Time;
-  endTime?: Time;
-}
+export type Duration = Sent<{ durationInMins: number; startTime: Time; endTime: Time }>;
 
-export interface Person {
-  role?: string;
-  name?: string;
-  userId?: string | null;
-}
+export type Person = Sent<{ role: string; name: string; userId: string }>;
 
-export interface Reason {
-  reasonDetails?: string | null;
-  subReason?: string | null;
-  other?: boolean;
-  otherReason?: string | null;
-}
+export type Reason = Sent<{
+  reasonDetails: string;
+  subReason: string;
+  other: boolean;
+  otherReason: string;
+}>;
 
 export interface StopReason {
   reasonId: number;
   reason: string;
-  subReasons?: StopReason[];
+  subReasons?: StopReason[] | null;
 }
 
 /** Asks to switch channels off, to change such a request, or to resume one channel. */
@@ -45,102 +38,89 @@ export interface StopRequest {
 }
 
 /** The answer to a stop request, a change of one and an approval. */
-export interface StopRequestReply {
-  storeId?: string;
-  storeAddress?: string;
-  channels?: Channel[];
-  duration?: Duration;
-}
+export type StopRequestReply = Sent<{
+  storeId: string;
+  storeAddress: string;
+  channels: Channel[];
+  duration: Duration;
+}>;
 
-export interface StoreStatus {
-  storeCurrentStatus?: string;
-}
+export type StoreStatus = Sent<{ storeId: string; storeCurrentStatus: string }>;
 
-export interface SummaryCount {
-  requests?: { fullyOffline?: number; partiallyOffline?: number; pendingRequest?: number };
-  channels?: { zomato?: number; swiggy?: number; oaDita?: number; oaDel?: number };
-}
+export type SummaryCount = Sent<{
+  requests: Sent<{ fullyOffline: number; partiallyOffline: number; pendingRequest: number }>;
+  channels: Sent<{ zomato: number; swiggy: number; oaDita: number; oaDel: number }>;
+}>;
 
-export interface ClosureInsight {
-  closedDurationInHours?: number;
-}
+export type ClosureInsight = Sent<{ closedDurationInHours: number }>;
+
+/** What all lists tell of a stop request. */
+type RequestFacts = Sent<{
+  rdmRequestId: string;
+  storeId: string;
+  storeAddress: string;
+  currentStatus: string;
+  duration: Duration;
+  requester: Person;
+  createdTimestamp: Time;
+  channels: Channel[];
+  reason: Reason;
+}>;
 
 /** A stop request in the history. */
-export interface RequestEntry {
-  requestId: string;
-  rdmRequestId?: string;
-  storeId?: string;
-  storeAddress?: string;
-  currentStatus?: string;
-  duration?: Duration;
-  requester?: Person;
-  createdTimestamp?: Time;
-  channels?: Channel[];
-  reason?: Reason;
-}
+export type RequestEntry = RequestFacts & { requestId: string };
 
-export interface Page {
-  content?: RequestEntry[];
-  number?: number;
-  totalPages?: number;
-  totalElements?: number;
-}
+export type RequestDetails = RequestFacts &
+  Sent<{ requestId: string; approvedBy: Person; oloHistory: HistoryEvent[] }>;
 
-export interface YourStoresCount {
-  all?: number;
-  fullyOffline?: number;
-  partiallyOffline?: number;
-}
+export type HistoryEvent = { oloHistoryEventType: string } & Sent<{
+  time: Time;
+  channels: Channel[];
+  duration: Duration;
+  reason: string;
+  approvedBy: Person;
+}>;
 
-export interface YourStore {
-  storeId: string;
-  storeAddress?: string;
-  storeRegion?: { city?: string; circle?: string; region?: string };
-  duration?: Duration;
-  channels?: Channel[];
-  reason?: Reason;
-}
+export type Page = Sent<{
+  content: RequestEntry[];
+  number: number;
+  totalPages: number;
+  totalElements: number;
+}>;
+
+export type YourStoresCount = Sent<{
+  all: number;
+  fullyOffline: number;
+  partiallyOffline: number;
+}>;
+
+export type YourStore = { storeId: string } & Sent<{
+  storeAddress: string;
+  storeRegion: Sent<{ city: string; circle: string; region: string }>;
+  duration: Duration;
+  channels: Channel[];
+  reason: Reason;
+}>;
 
 /** The request that acts on a channel now. */
-export interface RequestLink {
-  reqId?: string;
-  currentStatus?: string;
-  masterStatus?: string;
-  resumingAt?: Time;
-}
+export type RequestLink = Sent<{
+  reqId: string;
+  currentStatus: string;
+  masterStatus: string;
+  resumingAt: Time;
+}>;
 
-export interface LiveChannel {
+export type LiveChannel = Sent<{
   channelName: string;
   /** True while the channel takes orders. */
-  status?: boolean;
+  status: boolean;
   /** Anything but null: nobody knows the channel's state. */
-  error?: unknown;
-  olorequest?: RequestLink | null;
-  subChannels?: LiveChannel[];
-}
+  error: unknown;
+  /** Null for none; a channel without this field is in no state that we know. */
+  olorequest: RequestLink;
+  subChannels: LiveChannel[];
+}>;
 
-export interface LiveStatus {
-  storeId?: string;
-  channelStatus?: LiveChannel[];
-}
+export type LiveStatus = Sent<{ storeId: string; channelStatus: LiveChannel[] }>;
 
-export interface StoreRow {
-  storeId: string;
-  storeAddress?: string;
-  channels?: Channel[];
-}
-
-export interface HistoryEvent {
-  oloHistoryEventType: string;
-  time?: Time;
-  channels?: Channel[];
-  duration?: Duration;
-  reason?: string;
-  approvedBy?: Person;
-}
-
-export interface RequestDetails extends Omit<RequestEntry, 'requestId'> {
-  requestId?: string;
-  approvedBy?: Person;
-  oloHistory?: HistoryEvent[];
-}
+export type StoreRow = { storeId: string } & Sent<{ storeAddress: string; channels: Channel[] }>;

@@ -6,7 +6,7 @@ import type { Channel, LiveChannel, LiveStatus, StopRequestReply } from './recor
 declare module '@/core/navigation/routes' {
   interface RouteParams {
     oloNewConsolidatedDetails: { from?: string };
-    OLO_STORE_DETAILS: { storeData: { storeId: string; storeAddress?: string } };
+    OLO_STORE_DETAILS: { storeData: { storeId: string; storeAddress?: string | null } };
     OloNewCreateStopRequest: { from?: RouteName };
     oloModifyStopRequest: { requestId?: string; from?: RouteName };
     oloNewStopReqSuccess: { data: StopRequestReply; from?: RouteName; sourceScreen?: RouteName };

@@ -1,10 +1,10 @@
-import { MODULES } from '@/core/constants';
+import { AppConstants, MODULES } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
-import { requestAction } from '@/network/request';
-import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
+import { requestAction, type Sent } from '@/network/request';
+import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
 import type * as Olo from './records';
 
@@ -54,7 +54,7 @@ interface OloRevampState extends RequestFields<Answers> {
   ololiveStatusBulkListLoadMore: boolean;
 
   /** Null until the server has answered. */
-  oloStoreOngoingReqResp: { oloRequestId?: string } | null;
+  oloStoreOngoingReqResp: Sent<{ oloRequestId: string }> | null;
   oloStoreOngoingReqLoader: boolean;
   oloStoreOngoingReqError: ServerError;
 }
@@ -87,14 +87,11 @@ const initial: OloRevampState = {
     oloStoreRequestData: {},
     oloReqDetailsResult: {},
   }),
-  // The home cards wait for their first answer from the start.
-  fetchStoreStatusLoader: true,
-  fetchStoresSummaryCountLoader: true,
   oloStopReasonDetail: null,
   oloStopSubReason: null,
   oloStopOtherOption: false,
   oloStopOtherReason: null,
-  oloStopDurationInMins: 0,
+  oloStopDurationInMins: AppConstants.OLO_CREATE_REQ_MIN_DURATION,
   selectedOLOStore: null,
   oloConsolidatedScreenTab: null,
   yourStoreSelectedTab: null,
@@ -110,12 +107,6 @@ const initial: OloRevampState = {
 
 type Name = keyof OloRevampState & string;
 
-/** The fields of a request: its answer, busy mark and error. */
-const group = (...stems: string[]) =>
-  (Object.keys(initial) as Name[]).filter((name) =>
-    stems.some((stem) => /^(Data|Result|Loader|Error|)$/.test(name.replace(stem, ''))),
-  );
-
 const CHOICES: Name[] = [
   'oloStopReasonDetail',
   'oloStopSubReason',
@@ -123,13 +114,30 @@ const CHOICES: Name[] = [
   'oloStopOtherReason',
   'oloStopDurationInMins',
 ];
-const DECISIONS = group(
-  'oloRequestApproved',
-  'oloRequestReject',
-  'oloResumeAll',
-  'oloResumeSingle',
-);
-const REASONS = group('oloStopReasonList');
+
+/** Whatever is decided about channels may change all that is shown of them. */
+const SHOWN: Name[] = [
+  'OloLiveStatusData',
+  'fetchStoreStatusResult',
+  'fetchStoresSummaryCountResult',
+  'yourStoresCountData',
+  'oloYourStoresData',
+  'ololiveStatusBulkList',
+  'oloStoreStatusData',
+  'oloInsightDurationData',
+  'oloInsightStoreData',
+  'oloRequestListData',
+  'oloStoreRequestData',
+  'oloReqDetailsResult',
+];
+
+/** A write: its result is for the screen that sent it. */
+const write = (type: string, data: Name): RequestKind<OloRevampState> => ({
+  type,
+  data,
+  fresh: true,
+  outdates: SHOWN,
+});
 
 const set =
   (field: Name) =>
@@ -142,21 +150,28 @@ const reset =
     initially(initial, ...fields);
 
 /** Only what belongs to the store that was asked for. */
-const ofStore = (answer: Olo.LiveStatus, { storeId }: AppAction) =>
-  answer.storeId === storeId ? answer : IGNORE;
+const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppAction) =>
+  (answer.storeId ?? storeId) === storeId ? answer : IGNORE;
 
 export const oloRevamp = defineSlice<OloRevampState>({
   name: 'oloRevampState',
   initial,
+  // The home would show it until the answer is there.
+  transient: ['fetchStoreStatusResult'],
   requests: [
     { type: 'FETCH_NEW_OLO_STOP_REASON_LIST', data: 'oloStopReasonList', empty: [] },
-    { type: 'CREATE_NEW_OLO_STOP_REQUEST', data: 'createStopRequestResult', fresh: true },
-    { type: 'MODIFY_OLO_STOP_REQUEST', data: 'modifyStopRequestResult', fresh: true },
-    { type: 'OLO_REQUEST_APPROVED', data: 'oloRequestApprovedData', fresh: true },
-    { type: 'OLO_REQUEST_REJECT', data: 'oloRequestRejectData', fresh: true },
-    { type: 'OLO_RESUME_ALL_CHANNELS', data: 'oloResumeAllData', fresh: true },
-    { type: 'OLO_RESUME_SINGLE_CHANNEL', data: 'oloResumeSingleData', fresh: true },
-    { type: 'FETCH_NEW_OLO_STORE_STATUS', data: 'fetchStoreStatusResult', empty: {} },
+    write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult'),
+    write('MODIFY_OLO_STOP_REQUEST', 'modifyStopRequestResult'),
+    write('OLO_REQUEST_APPROVED', 'oloRequestApprovedData'),
+    write('OLO_REQUEST_REJECT', 'oloRequestRejectData'),
+    write('OLO_RESUME_ALL_CHANNELS', 'oloResumeAllData'),
+    write('OLO_RESUME_SINGLE_CHANNEL', 'oloResumeSingleData'),
+    {
+      type: 'FETCH_NEW_OLO_STORE_STATUS',
+      data: 'fetchStoreStatusResult',
+      empty: {},
+      pick: ofStore,
+    },
     {
       type: 'FETCH_NEW_OLO_STORES_SUMMARY_COUNT',
       data: 'fetchStoresSummaryCountResult',
@@ -164,8 +179,8 @@ export const oloRevamp = defineSlice<OloRevampState>({
     },
     { type: 'GET_YOUR_STORES_COUNT', data: 'yourStoresCountData' },
     { type: 'GET_OLO_YOUR_STORES', data: 'oloYourStoresData', empty: [] },
-    { type: 'GET_OLO_LIVE_STATUS', data: 'OloLiveStatusData', pick: ofStore },
-    { type: 'GET_OLO_STORE_STATUS', data: 'oloStoreStatusData', fresh: true },
+    { type: 'GET_OLO_LIVE_STATUS', data: 'OloLiveStatusData', pick: ofStore, failed: 'keep' },
+    { type: 'GET_OLO_STORE_STATUS', data: 'oloStoreStatusData' },
     {
       type: 'GET_OLO_INSIGHT_DURATION',
       results: 'GET_OLO_DURATION',
@@ -173,7 +188,12 @@ export const oloRevamp = defineSlice<OloRevampState>({
       data: 'oloInsightDurationData',
     },
     { type: 'GET_OLO_INSIGHT_STORE', data: 'oloInsightStoreData' },
-    { type: 'GET_OLO_STOP_REQ_DETAILS', data: 'oloReqDetailsResult', empty: {}, fresh: true },
+    {
+      type: 'GET_OLO_STOP_REQ_DETAILS',
+      data: 'oloReqDetailsResult',
+      empty: {},
+      failed: 'keep',
+    },
     {
       type: 'GET_STORE_ONGOING_REQ_STATUS',
       data: 'oloStoreOngoingReqResp',
@@ -205,6 +225,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
     {
       type: 'FETCH_OLO_NEW_BULK_LIVE_STATUS',
       data: 'ololiveStatusBulkList',
+      empty: [],
       pages: {
         list: 'ololiveStatusBulkList',
         more: 'ololiveStatusBulkListLoadMore',
@@ -213,9 +234,6 @@ export const oloRevamp = defineSlice<OloRevampState>({
     },
   ],
   on: {
-    // What was shown of another store goes before the answer comes.
-    GET_OLO_LIVE_STATUS: ({ OloLiveStatusData }, { storeId }) =>
-      OloLiveStatusData.storeId === storeId ? {} : { OloLiveStatusData: {} },
     SET_NEW_OLO_STOP_REASON_DETAIL: set('oloStopReasonDetail'),
     SET_NEW_OLO_STOP_SUB_REASON: set('oloStopSubReason'),
     SET_NEW_OLO_STOP_OTHER_OPTION: set('oloStopOtherOption'),
@@ -227,13 +245,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
     RESET_NEW_OLO_STOP_SUB_REASON: reset('oloStopSubReason'),
     RESET_NEW_OLO_STOP_OTHER_OPTION: reset('oloStopOtherOption'),
     RESET_NEW_OLO_STOP_OTHER_REASON: reset('oloStopOtherReason'),
-    RESET_NEW_OLO_STOP_REQUEST_DATA: reset(...CHOICES, ...REASONS, ...group('createStopRequest')),
-    RESET_MODIFY_STOP_REQ_DATA: reset(...CHOICES, ...REASONS, ...group('modifyStopRequest')),
-    RESET_OLO_REVAMP_STATE: reset(
-      'isOloRequestListLoadMore',
-      ...group('oloInsightDuration', 'oloRequestList'),
-      ...DECISIONS,
-    ),
+    RESET_NEW_OLO_STOP_REQUEST_DATA: reset(...CHOICES),
     // The next one on this phone may have no store of their own to replace it.
     [LOGOUT_ACTION_SUCCESS]: reset('selectedOLOStore'),
   },
@@ -257,9 +269,6 @@ export const resetNewOloStopSubReason = creator('RESET_NEW_OLO_STOP_SUB_REASON')
 export const resetNewOloStopOtherOption = creator('RESET_NEW_OLO_STOP_OTHER_OPTION');
 export const resetNewOloStopOtherReason = creator('RESET_NEW_OLO_STOP_OTHER_REASON');
 export const resetNewOloStopRequestData = creator('RESET_NEW_OLO_STOP_REQUEST_DATA');
-export const resetModifyReqData = creator('RESET_MODIFY_STOP_REQ_DATA');
-/** Forgets decisions and lists, as before a new decision. */
-export const resetOloRevamp = creator('RESET_OLO_REVAMP_STATE');
 
 /** All calls go through the gateway. */
 const ask = (type: string, options: Parameters<typeof requestAction>[1] = {}) =>
@@ -288,7 +297,7 @@ export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string
   ask('OLO_RESUME_SINGLE_CHANNEL', { variables: { requestId }, data });
 
 export const fetchNewOloStoreStatus = (storeId: string) =>
-  ask('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId } });
+  ask('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, storeId });
 export const fetchNewOloStoreSummaryCount = () =>
   ask('FETCH_NEW_OLO_STORES_SUMMARY_COUNT', { variables: me() });
 export const getYourStoresCount = () => ask('GET_YOUR_STORES_COUNT', { variables: me() });
@@ -296,8 +305,8 @@ export const getYourStores = (filter: string) =>
   ask('GET_OLO_YOUR_STORES', { variables: { ...me(), filter } });
 export const fetchOloLiveStatus = (storeId: string) =>
   ask('GET_OLO_LIVE_STATUS', { variables: { storeId }, storeId });
-export const fetchOloNewBulkLiveStatus = (pageNo: number, pageSize: number, isSilent = false) =>
-  ask('FETCH_OLO_NEW_BULK_LIVE_STATUS', { variables: { ...me(), pageNo, pageSize }, isSilent });
+export const fetchOloNewBulkLiveStatus = (pageNo: number, pageSize: number) =>
+  ask('FETCH_OLO_NEW_BULK_LIVE_STATUS', { variables: { ...me(), pageNo, pageSize } });
 export const getOloStoreStatus = (storeId: string) =>
   ask('GET_OLO_STORE_STATUS', { variables: { storeId } });
 
@@ -308,15 +317,13 @@ export const fetchOloInsightStore = (data: ListFilter & { storeId: string }) =>
 export const fetchOLORequestList = (
   pageNo: number,
   pageSize: number,
-  isSilent: boolean,
   data: ListFilter & Olo.Person,
-) => ask('GET_OLO_REQUEST_LIST', { variables: { pageNo, pageSize }, isSilent, data });
+) => ask('GET_OLO_REQUEST_LIST', { variables: { pageNo, pageSize }, data });
 export const fetchOLOStoreRequestList = (
   pageNo: number,
   pageSize: number,
-  isSilent: boolean,
   data: ListFilter & { storeId: string },
-) => ask('GET_OLO_STORE_REQUEST_DATA', { variables: { pageNo, pageSize }, isSilent, data });
+) => ask('GET_OLO_STORE_REQUEST_DATA', { variables: { pageNo, pageSize }, data });
 
 export const getOloReqDetails = (requestId: string) =>
   ask('GET_OLO_STOP_REQ_DETAILS', { variables: { requestId } });

@@ -1,5 +1,5 @@
-import { getLiveAction, getNextPage } from './consolidated/liveStatus';
-import type { LiveChannel, RequestLink, StoreRow } from './records';
+import { getLiveAction } from './consolidated/liveStatus';
+import type { LiveChannel, RequestLink } from './records';
 import {
   getOloHistoryStatusText,
   getRequestStatusColorAndImage,
@@ -98,17 +98,4 @@ describe('what can be done about the channels', () => {
   ])('%s', (_, channelStatus, action) => {
     expect(getLiveAction({ channelStatus })).toBe(action);
   });
-});
-
-it.each([
-  [10, 25, 1],
-  [20, 25, 2],
-  // A store that came twice is held once.
-  [19, 25, 2],
-  [25, 25, undefined],
-  [10, 10, undefined],
-  [10, 0, undefined],
-])('after %i of %i stores', (held, stores, page) => {
-  const rows: StoreRow[] = Array.from({ length: held }, (_, id) => ({ storeId: String(id) }));
-  expect(getNextPage(rows, stores)).toBe(page);
 });

@@ -51,7 +51,7 @@ const PENDING = badge(OLO_VIEW_STATUS.PENDING, colors.textYellow, '35');
 const ACTIVE = badge(OLO_VIEW_STATUS.ACTIVE, colors.green, '35');
 const CLOSED = badge(OLO_VIEW_STATUS.CLOSED, colors.suvaGrey, '40');
 
-const clock = (time?: Time) => formattedDateTime(time, 'hh:mm A');
+const clock = (time?: Time | null) => formattedDateTime(time, 'hh:mm A');
 const resumes = ({ endTime }: Duration) => `Request Active, resuming at ${clock(endTime)}`;
 const ended = ({ startTime, endTime }: Duration) =>
   `Ended ${clock(startTime)} - ${clock(endTime)}, ${formattedDateTime(endTime, 'DD MMM YYYY')}`;
@@ -81,7 +81,7 @@ const STATUSES: Record<string, Shown> = {
 };
 const UNKNOWN: Shown = { text: 'awatingApproval', line: ENDED, badge: CLOSED };
 
-const getShown = ({ currentStatus = '' }: Request) => STATUSES[currentStatus] ?? UNKNOWN;
+const getShown = ({ currentStatus }: Request) => STATUSES[currentStatus ?? ''] ?? UNKNOWN;
 
 export const getRequestStatusMessage = (request: Request): string => {
   const { text } = getShown(request);
@@ -105,7 +105,7 @@ export const getStatusLine = (request: Request): IconLineProps => {
 
 // The history of a request
 
-const joined = (separator: string, ...parts: (string | undefined)[]) =>
+const joined = (separator: string, ...parts: (string | null | undefined)[]) =>
   parts.filter(Boolean).join(separator);
 
 const placed = (title: string, { channels, duration, reason }: HistoryEvent) =>

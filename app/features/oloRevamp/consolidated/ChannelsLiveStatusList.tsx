@@ -1,79 +1,63 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { Answer } from '@/components/lists/Answer';
 import { StatusError } from '@/components/lists/StatusError';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
-import { fontScaling, isEmpty } from '@/core/utils';
+import { Images } from '@/core/theme';
 import { formattedDateTime } from '@/core/utils/dates';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
 import { OloHWRefreshButton } from '../OloHWRefreshButton';
 import { fetchOloLiveStatus } from '../state';
-import { useAnswered } from '../useAnswered';
 import { ChannelStatusDetails } from './ChannelStatusDetails';
 import { LiveActions } from './LiveActions';
 
 /** The channels of one store, and what can be done about them. */
 export const ChannelsLiveStatusList = () => {
-  const dispatch = useDispatch();
-  const {
-    selectedOLOStore,
-    OloLiveStatusData: live,
-    OloLiveStatusLoader: isLoading,
-    createStopRequestResult,
-    oloResumeSingleData,
-  } = useAppState((state) => state.oloRevampState);
-  const answered = useAnswered(isLoading);
-  const look = useCallback(() => {
-    if (selectedOLOStore) dispatch(fetchOloLiveStatus(selectedOLOStore));
-  }, [selectedOLOStore, dispatch]);
-  // Back on top, or after a late answer to what was asked for on a sheet that is closed by now.
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isFocused) look();
-  }, [isFocused, look, createStopRequestResult, oloResumeSingleData]);
-
-  // An old state would offer what isn't possible any more.
-  if (isLoading || !answered) {
-    return (
-      <View style={styles.middle}>
-        <ActivityIndicator testID="liveStatusLoader" size="large" color={colors.themeColor} />
-      </View>
-    );
-  }
-  if (isEmpty(live)) {
-    return (
-      <StatusError
-        picture={Images.olo_revamp.refreshErrorIcon}
-        text={getText('refreshErrorText')}
-        onRefresh={look}
-      />
-    );
-  }
+  const store = useFields('oloRevampState', 'selectedOLOStore').selectedOLOStore ?? '';
+  const live = useRequest(
+    'oloRevampState',
+    'OloLiveStatusData',
+    store && (() => fetchOloLiveStatus(store)),
+    [store],
+    { atFocus: true },
+  );
   return (
-    <View style={styles.tab}>
-      <View style={styles.header}>
-        <CText
-          testID="lastUpdated"
-          textMessage={`Last Updated ${formattedDateTime(answered, 'h.mmA, DD MMM')}`}
-          style={styles.updated}
+    <Answer
+      request={live}
+      failure={
+        <StatusError
+          picture={Images.olo_revamp.refreshErrorIcon}
+          text={getText('refreshErrorText')}
+          onRefresh={live.reload}
         />
-        <OloHWRefreshButton onPress={look} />
-      </View>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-        {live.channelStatus?.map((channel) => (
-          <ChannelStatusDetails key={channel.channelName} item={channel} storeId={live.storeId} />
-        ))}
-      </ScrollView>
-      <LiveActions status={live} />
-    </View>
+      }
+    >
+      {(status) => (
+        <View style={styles.tab}>
+          <View style={styles.header}>
+            <CText
+              look="caption"
+              testID="lastUpdated"
+              textMessage={`Last Updated ${formattedDateTime(live.answeredAt, 'h.mmA, DD MMM')}`}
+              style={styles.updated}
+            />
+            <OloHWRefreshButton onPress={live.reload} />
+          </View>
+          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+            {status.channelStatus?.map((channel, index) => (
+              <ChannelStatusDetails key={index} item={channel} storeId={store} />
+            ))}
+          </ScrollView>
+          <LiveActions status={status} />
+        </View>
+      )}
+    </Answer>
   );
 };
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  middle: { flex: 1, justifyContent: 'center' },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -82,11 +66,6 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: 20,
   },
-  updated: {
-    flexShrink: 1,
-    color: colors.grayVariant,
-    fontSize: fontScaling(12),
-    fontFamily: fonts.families2.medium,
-  },
+  updated: { flexShrink: 1 },
   list: { gap: 12, paddingTop: 4, paddingHorizontal: 20, paddingBottom: 20 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/buttons/CButton';
+import { flatButton } from '@/components/styles';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -18,7 +19,7 @@ const Waiting = ({ text }: { text: string }) => (
     buttonText={text}
     isOfflineModeEnabled
     onButtonClick={explainWait}
-    buttonStyle={[styles.button, styles.waiting]}
+    buttonStyle={[flatButton, styles.button, styles.waiting]}
   />
 );
 
@@ -43,7 +44,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
                   from,
                 })
               }
-              buttonStyle={[styles.button, styles.outlined]}
+              buttonStyle={[flatButton, styles.button, styles.outlined]}
               buttonTextStyle={styles.outlinedText}
             />
             <CButton
@@ -54,7 +55,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
                   status,
                 })
               }
-              buttonStyle={styles.button}
+              buttonStyle={[flatButton, styles.button]}
             />
           </>
         );
@@ -64,7 +65,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
             testID="turnOffBtn"
             buttonText={getText('turnOff')}
             onButtonClick={() => startRequest(from)}
-            buttonStyle={styles.button}
+            buttonStyle={[flatButton, styles.button]}
           />
         );
     }
@@ -74,7 +75,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingTop: 8, paddingHorizontal: 20 },
-  button: { flex: 1, width: 'auto', height: 48, marginTop: 0, borderRadius: 8 },
+  button: { flex: 1, width: 'auto' },
   waiting: { backgroundColor: '#BDBDBD' },
   outlined: { borderWidth: 1, borderColor: colors.themeColor, backgroundColor: colors.white },
   outlinedText: { color: colors.themeColor },

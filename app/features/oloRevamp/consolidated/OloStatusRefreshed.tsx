@@ -1,107 +1,103 @@
-import { useLayoutEffect } from 'react';
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
+import { Answer } from '@/components/lists/Answer';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
-import { Outcome } from '@/components/sheets/Outcome';
+import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { Sheet } from '@/components/sheets/Sheet';
-import { isIOS } from '@/core/constants/shared';
+import { flatButton } from '@/components/styles';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
-import { fontScaling, isEmpty } from '@/core/utils';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { colors, Images } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
 import { getOloStoreOngoingReqStatus } from '../state';
 
 const { OLO_NEW_CONSOLIDATED_DETAILS: overview, OLO_NEW_CREATE_STOP_REQUEST } = NAVIGATION;
 const close = () => navigate(overview);
 const proceed = () => navigate(OLO_NEW_CREATE_STOP_REQUEST, { from: overview });
 
+const Message = ({ children }: { children: ReactNode }) => (
+  <View style={styles.message}>{children}</View>
+);
+
 /** Between the choice of a store and a new request for it: there may be one already. */
 export const OloStatusRefreshed = () => {
-  const dispatch = useDispatch();
-  const store = useAppState((state) => state.oloRevampState.selectedOLOStore);
-  const answer = useAppState((state) => state.oloRevampState.oloStoreOngoingReqResp);
-  const error = useAppState((state) => state.oloRevampState.oloStoreOngoingReqError);
-  // Before anything shows: the answer for the last store must not.
-  useLayoutEffect(() => {
-    if (store) dispatch(getOloStoreOngoingReqStatus(store));
-  }, [store, dispatch]);
+  const { selectedOLOStore: store } = useFields('oloRevampState', 'selectedOLOStore');
+  const ongoing = useRequest(
+    'oloRevampState',
+    'oloStoreOngoingReqResp',
+    store && (() => getOloStoreOngoingReqStatus(store)),
+    [store],
+  );
+  const { data, isLoading } = ongoing;
 
-  const isBlocked = answer !== null && (isEmpty(answer) || Boolean(answer.oloRequestId));
-  if (isBlocked) {
+  if (!isLoading && data && (isEmpty(data) || data.oloRequestId)) {
     return (
-      <Sheet flexValue={isIOS ? 1 : 1.2} onClose={close}>
-        <Outcome
-          picture={Images.olo_revamp.redExclamation}
-          title={getText('cantRaise')}
-          text={getText('looksLike')}
-          buttonText={getText('Okay')}
-          onPress={close}
-        />
-      </Sheet>
+      <OutcomeSheet
+        picture={Images.olo_revamp.redExclamation}
+        title={getText('cantRaise')}
+        text={getText('looksLike')}
+        buttonText={getText('Okay')}
+        onClose={close}
+      />
     );
   }
-
-  const renderContent = () => {
-    if (answer) {
-      return (
-        <>
-          <View style={styles.texts}>
-            <CText role="heading" textMessage={getText('statusRefreshed')} style={styles.title} />
-            <CText textMessage={getText('currOloStatusUpdated')} style={styles.text} />
-          </View>
-          <CButton
-            testID="proceedBtn"
-            buttonText={getText('Proceed')}
-            onButtonClick={proceed}
-            buttonStyle={styles.button}
-          />
-        </>
-      );
-    }
-    if (!isEmpty(error)) {
-      return (
-        <>
-          <NoDataAvailable message={getText('someErrorOccMsg')} />
-          <CButton
-            testID="closeBtn"
-            buttonText={getText('Close')}
-            isOfflineModeEnabled
-            onButtonClick={close}
-            buttonStyle={styles.button}
-          />
-        </>
-      );
-    }
-    return (
-      <>
-        <ActivityIndicator size="large" color={colors.themeColor} />
-        <CText textMessage={getText('fetchStoreStatus')} style={styles.text} />
-      </>
-    );
-  };
   return (
-    <Sheet flexValue={isIOS ? 2.4 : 2.7} onClose={close}>
-      <View style={styles.sheet}>{renderContent()}</View>
+    <Sheet flexValue={2.4} onClose={close}>
+      <Answer
+        request={ongoing}
+        loader={
+          <Message>
+            <ActivityIndicator size="large" color={colors.themeColor} />
+            <CText look="message" textMessage={getText('fetchStoreStatus')} style={styles.text} />
+          </Message>
+        }
+        failure={
+          <Message>
+            <NoDataAvailable message={getText('someErrorOccMsg')} />
+            <CButton
+              testID="closeBtn"
+              buttonText={getText('Close')}
+              isOfflineModeEnabled
+              onButtonClick={close}
+              buttonStyle={flatButton}
+            />
+          </Message>
+        }
+      >
+        {() => (
+          <Message>
+            <View style={styles.texts}>
+              <CText
+                look="heading"
+                role="heading"
+                textMessage={getText('statusRefreshed')}
+                style={styles.text}
+              />
+              <CText
+                look="message"
+                textMessage={getText('currOloStatusUpdated')}
+                style={styles.text}
+              />
+            </View>
+            <CButton
+              testID="proceedBtn"
+              buttonText={getText('Proceed')}
+              onButtonClick={proceed}
+              buttonStyle={flatButton}
+            />
+          </Message>
+        )}
+      </Answer>
     </Sheet>
   );
 };
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1, justifyContent: 'space-evenly', padding: 20 },
+  message: { flexGrow: 1, justifyContent: 'space-evenly', padding: 20 },
   texts: { gap: 8 },
-  title: {
-    color: colors.charcoalGrey,
-    fontSize: fontScaling(20),
-    fontFamily: fonts.families2.semiBold,
-    textAlign: 'center',
-  },
-  text: {
-    color: colors.pureGray,
-    fontSize: fontScaling(15),
-    fontFamily: fonts.families2.regular,
-    textAlign: 'center',
-  },
-  button: { height: 48, marginTop: 0, borderRadius: 8 },
+  text: { textAlign: 'center' },
 });

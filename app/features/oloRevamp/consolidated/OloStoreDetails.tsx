@@ -1,4 +1,3 @@
-import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
@@ -7,37 +6,38 @@ import { Spacer } from '@/components/Spacer';
 import { OloStoreStatuses } from '@/core/constants/shared';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
 import { Pulse } from '../Pulse';
 import { getStoreWithAddress } from '../RequestSummary';
 import { RequestsTab } from '../requests/RequestsTab';
 import { getOloStoreStatus } from '../state';
 
 /** Whether the store takes orders now; nothing while that isn't known. */
-const StoreStatus = () => {
-  const { storeCurrentStatus } = useAppState((state) => state.oloRevampState.oloStoreStatusData);
+const StoreStatus = ({ storeId }: { storeId: string }) => {
+  const { data } = useRequest(
+    'oloRevampState',
+    'oloStoreStatusData',
+    () => getOloStoreStatus(storeId),
+    [storeId],
+  );
+  const { storeCurrentStatus } = data;
   if (!storeCurrentStatus) return null;
   const isOnline = storeCurrentStatus === OloStoreStatuses.ONLINE;
   return (
     <View testID="storeSelection" style={styles.status}>
       <Pulse color={isOnline ? 'green' : 'red'} size={20} />
-      <CText textMessage={getText(isOnline ? 'online' : 'offline')} style={styles.word} />
+      <CText look="strong" textMessage={getText(isOnline ? 'online' : 'offline')} />
     </View>
   );
 };
 
 /** One of the user's stores: its state and its requests. */
 export const OloStoreDetails = () => {
-  const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
   const { storeData = { storeId: '' } } = useParams('OLO_STORE_DETAILS');
   const { storeId, storeAddress } = storeData;
-  // Before anything shows: the last store's state must not.
-  useLayoutEffect(() => {
-    dispatch(getOloStoreStatus(storeId));
-  }, [storeId, dispatch]);
 
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -48,7 +48,7 @@ export const OloStoreDetails = () => {
           titleStyle={styles.title}
           subtitle={getText('updatedTextHeader')}
         />
-        <StoreStatus />
+        <StoreStatus storeId={storeId} />
       </View>
       <Spacer />
       <RequestsTab storeId={storeId} />
@@ -68,9 +68,4 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: fontScaling(17) },
   status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  word: {
-    color: colors.darkerBlue,
-    fontSize: fontScaling(14),
-    fontFamily: fonts.families2.semiBold,
-  },
 });

@@ -1,6 +1,6 @@
 import { OLOSTATUS } from '@/core/constants';
 import { isDineInChannel } from '../channels';
-import type { LiveChannel, LiveStatus, StoreRow } from '../records';
+import type { LiveChannel, LiveStatus } from '../records';
 
 /** What can be done about a store's channels now. */
 type LiveAction = 'turnOff' | 'waitForApproval' | 'waitForProcessing' | 'changeOrResume';
@@ -28,7 +28,8 @@ const hasStray = (channels: LiveChannel[]) =>
     .flatMap((channel) => [channel, ...(channel.subChannels ?? [])])
     .some(({ status, olorequest }) => status === false && olorequest === null);
 
-export const getLiveAction = ({ channelStatus: channels = [] }: LiveStatus): LiveAction => {
+export const getLiveAction = ({ channelStatus }: LiveStatus): LiveAction => {
+  const channels = channelStatus ?? [];
   const dineIn = channels.find(isDineInChannel)?.subChannels ?? [];
   // Of the other channels the first with a request speaks for all.
   const other = channels.find((channel) => !isDineInChannel(channel) && channel.olorequest);
@@ -41,12 +42,4 @@ export const getLiveAction = ({ channelStatus: channels = [] }: LiveStatus): Liv
   }
   if (isSome(PROCESSING)) return 'waitForProcessing';
   return isSome(ACTIVE) || hasStray(channels) ? 'changeOrResume' : 'turnOff';
-};
-
-export const PAGE_SIZE = 10;
-
-/** The page of the cluster's stores that follows the loaded rows; none after the last. */
-export const getNextPage = (rows: StoreRow[], storeCount: number): number | undefined => {
-  const page = Math.ceil(rows.length / PAGE_SIZE);
-  return page * PAGE_SIZE < storeCount ? page : undefined;
 };

@@ -1,52 +1,35 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { shadows } from '@/components/styles';
+import { Answer } from '@/components/lists/Answer';
 import type { HomeWidgetProps } from '@/core/home';
 import { isUserCM } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
-import { fontScaling, isEmpty } from '@/core/utils';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { colors } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { useRequest } from '@/state/useRequest';
 import { openTab } from '../doors';
 import { RequestTiles } from '../RequestTiles';
 import { fetchNewOloStoreSummaryCount } from '../state';
 
+const Message = ({ text, children }: { text: string; children?: ReactNode }) => (
+  <Card style={styles.card}>
+    <CText look="strong" textMessage={text} />
+    {children}
+  </Card>
+);
+
 /** What needs attention in an area, and the ways to its lists. */
 export const OloHWForMultiStore = ({ refreshes }: Pick<HomeWidgetProps, 'refreshes'>) => {
-  const dispatch = useDispatch();
-  const { fetchStoresSummaryCountResult, fetchStoresSummaryCountLoader } = useAppState(
-    (state) => state.oloRevampState,
+  const summary = useRequest(
+    'oloRevampState',
+    'fetchStoresSummaryCountResult',
+    fetchNewOloStoreSummaryCount,
+    [],
+    { atFocus: true, again: [refreshes] },
   );
-  const look = useCallback(() => {
-    dispatch(fetchNewOloStoreSummaryCount());
-    // Each refresh of the home is another look.
-  }, [refreshes, dispatch]);
-  useFocusEffect(look);
-
-  const renderCounts = () => {
-    if (!isEmpty(fetchStoresSummaryCountResult)) {
-      return <RequestTiles counts={fetchStoresSummaryCountResult.requests} />;
-    }
-    return (
-      <View style={styles.card}>
-        <CText
-          textMessage={
-            fetchStoresSummaryCountLoader
-              ? 'Fetching store summary.'
-              : 'Unable to fetch store summary.\nPlease try again.'
-          }
-          style={styles.text}
-        />
-        {fetchStoresSummaryCountLoader ? (
-          <ActivityIndicator size="large" color={colors.themeColor} />
-        ) : null}
-      </View>
-    );
-  };
-
   return (
     <View testID="oloHWForMultiStore" style={styles.widget}>
       <View style={styles.links}>
@@ -64,7 +47,17 @@ export const OloHWForMultiStore = ({ refreshes }: Pick<HomeWidgetProps, 'refresh
           onPress={() => openTab('oloSummary')}
         />
       </View>
-      {renderCounts()}
+      <Answer
+        request={summary}
+        loader={
+          <Message text="Fetching store summary.">
+            <ActivityIndicator size="large" color={colors.themeColor} />
+          </Message>
+        }
+        failure={<Message text={'Unable to fetch store summary.\nPlease try again.'} />}
+      >
+        {({ requests }) => <RequestTiles counts={requests} />}
+      </Answer>
     </View>
   );
 };
@@ -79,19 +72,11 @@ const styles = StyleSheet.create({
     minHeight: 40,
   },
   card: {
-    ...shadows.revamp.small,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    // As high as the tiles that follow.
     minHeight: Math.max(fontScaling(86), 80),
     paddingHorizontal: 16,
-    borderRadius: 10,
-    backgroundColor: colors.white,
-  },
-  text: {
-    color: colors.darkerBlue,
-    fontSize: fontScaling(14),
-    lineHeight: fontScaling(20),
-    fontFamily: fonts.families2.semiBold,
   },
 });

@@ -1,22 +1,23 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { shadows } from '@/components/styles';
+import { Answer } from '@/components/lists/Answer';
 import { Touchable } from '@/components/Touchable';
 import { OloStoreStatuses } from '@/core/constants/shared';
 import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION } from '@/core/navigation';
 import { isUserCbhPlusUser } from '@/core/session';
 import { getText, type TextKey } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
-import { fontScaling, isEmpty } from '@/core/utils';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
 import { openTab, startRequest } from '../doors';
 import { OloHWRefreshButton } from '../OloHWRefreshButton';
 import { Pulse } from '../Pulse';
+import type { StoreStatus } from '../records';
 import { fetchNewOloStoreStatus } from '../state';
 
 const { ONLINE, PARTIALLY_OFFLINE, FULLY_OFFLINE } = OloStoreStatuses;
@@ -29,6 +30,10 @@ const LABELS: Record<string, { text: TextKey; testID: string }> = {
   },
   [FULLY_OFFLINE]: { text: 'oloStoreFullyOffline', testID: 'storeStatusOfflineLabel' },
 };
+
+const Label = (props: { testID: string; text: string }) => (
+  <CText look="subtitle" testID={props.testID} textMessage={props.text} style={styles.label} />
+);
 
 const OnlineButton = () => (
   <Touchable
@@ -52,76 +57,55 @@ const ViewStatusButton = () => (
     onButtonClick={() => openTab('oloLiveStatus')}
     isOfflineModeEnabled
     buttonStyle={styles.button}
-    buttonTextStyle={styles.buttonText}
   />
 );
 
-const StatusCard = () => {
-  const { fetchStoreStatusLoader, fetchStoreStatusResult, fetchStoreStatusError } = useAppState(
-    (state) => state.oloRevampState,
-  );
-  // What is known when the card appears is of another store, or of before the app's start.
-  const [old] = useState(fetchStoreStatusResult);
-  const status = fetchStoreStatusResult === old ? undefined : fetchStoreStatusResult;
-
-  if (status && !isEmpty(status)) {
-    const label = LABELS[status.storeCurrentStatus ?? ''];
-    if (!label) return null;
-    const isOnline = status.storeCurrentStatus === ONLINE;
-    return (
-      <>
-        <Pulse
-          testID={isOnline ? 'storeStatusOnlineLottie' : 'storeStatusOfflineLottie'}
-          color={isOnline ? 'green' : 'red'}
-          size={fontScaling(34)}
-        />
-        <CText testID={label.testID} textMessage={getText(label.text)} style={styles.label} />
-        {isOnline ? <OnlineButton /> : <ViewStatusButton />}
-      </>
-    );
-  }
-  if (fetchStoreStatusLoader) {
-    return isUserCbhPlusUser() ? null : (
-      <>
-        <CText
-          testID="viewStatusLoaderText"
-          textMessage="Fetching store status"
-          style={styles.label}
-        />
-        <ActivityIndicator testID="viewStatusLoader" size="large" color={colors.themeColor} />
-      </>
-    );
-  }
-  return isEmpty(fetchStoreStatusError) ? null : (
-    <CText
-      testID="viewStatusErrorText"
-      textMessage="Status call failed. Refresh."
-      style={styles.label}
-    />
+const Status = ({ storeCurrentStatus }: StoreStatus) => {
+  const label = LABELS[storeCurrentStatus ?? ''];
+  if (!label) return null;
+  const isOnline = storeCurrentStatus === ONLINE;
+  return (
+    <>
+      <Pulse
+        testID={isOnline ? 'storeStatusOnlineLottie' : 'storeStatusOfflineLottie'}
+        color={isOnline ? 'green' : 'red'}
+        size={fontScaling(34)}
+      />
+      <Label testID={label.testID} text={getText(label.text)} />
+      {isOnline ? <OnlineButton /> : <ViewStatusButton />}
+    </>
   );
 };
 
+const Fetching = () =>
+  isUserCbhPlusUser() ? null : (
+    <>
+      <Label testID="viewStatusLoaderText" text="Fetching store status" />
+      <ActivityIndicator testID="viewStatusLoader" size="large" color={colors.themeColor} />
+    </>
+  );
+
 /** Whether the store takes orders, and the way to where that is changed. */
 export const OloHWForSingleStore = ({ refreshes }: Pick<HomeWidgetProps, 'refreshes'>) => {
-  const dispatch = useDispatch();
-  const store = useAppState((state) => state.oloRevampState.selectedOLOStore);
-  const isBusy = useAppState((state) => state.oloRevampState.fetchStoreStatusLoader);
-  const look = useCallback(() => {
-    if (store) dispatch(fetchNewOloStoreStatus(store));
-    // Each refresh of the home is another look.
-  }, [store, refreshes, dispatch]);
-  useFocusEffect(look);
-
+  const { selectedOLOStore: store } = useFields('oloRevampState', 'selectedOLOStore');
+  const status = useRequest(
+    'oloRevampState',
+    'fetchStoreStatusResult',
+    store && (() => fetchNewOloStoreStatus(store)),
+    [store],
+    { atFocus: true, again: [refreshes] },
+  );
   return (
     <View testID="oloHWForSingleStore" style={styles.widget}>
       <View style={styles.header}>
         <CText
+          look="strong"
           testID="oloHeaderTitle"
           role="heading"
           textMessage={getText('olo')}
           style={styles.title}
         />
-        <OloHWRefreshButton onPress={look} isBusy={isBusy} />
+        <OloHWRefreshButton onPress={status.reload} isBusy={status.isLoading} />
         <OloHWButton
           testID="liveStatusBtn"
           label={getText('oloLiveStatus')}
@@ -129,9 +113,16 @@ export const OloHWForSingleStore = ({ refreshes }: Pick<HomeWidgetProps, 'refres
           onPress={() => openTab('oloLiveStatus')}
         />
       </View>
-      <View testID="oloHWStatusCard" style={styles.card}>
-        <StatusCard key={store} />
-      </View>
+      <Card testID="oloHWStatusCard" style={styles.card}>
+        <Answer
+          request={status}
+          stays
+          loader={<Fetching />}
+          failure={<Label testID="viewStatusErrorText" text="Status call failed. Refresh." />}
+        >
+          {(answer) => <Status {...answer} />}
+        </Answer>
+      </Card>
     </View>
   );
 };
@@ -139,30 +130,15 @@ export const OloHWForSingleStore = ({ refreshes }: Pick<HomeWidgetProps, 'refres
 const styles = StyleSheet.create({
   widget: { paddingHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 40 },
-  title: {
-    flex: 1,
-    color: colors.primaryHeader,
-    fontFamily: fonts.families.bold,
-    fontSize: fontScaling(14),
-    letterSpacing: 1,
-  },
+  title: { flex: 1, letterSpacing: 1 },
   card: {
-    ...shadows.revamp.small,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     minHeight: fontScaling(90),
     paddingHorizontal: 16,
-    borderRadius: 10,
-    backgroundColor: colors.white,
   },
-  label: {
-    flex: 1,
-    color: colors.darkerBlue,
-    fontSize: fontScaling(15),
-    fontFamily: fonts.families2.semiBold,
-  },
+  label: { flex: 1 },
   switch: { width: fontScaling(70), height: fontScaling(36) },
   button: { width: 'auto', marginTop: 0, paddingHorizontal: 16 },
-  buttonText: { fontFamily: fonts.families2.bold },
 });

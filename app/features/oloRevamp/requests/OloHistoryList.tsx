@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { OLO_HISTORY_STATUS } from '@/core/constants';
-import { colors, fonts } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { formattedDateTime } from '@/core/utils/dates';
 import type { HistoryEvent } from '../records';
@@ -12,25 +12,23 @@ export const OloHistoryList = ({ historyList }: { historyList: HistoryEvent[] })
   historyList.map((event, index) =>
     event.oloHistoryEventType === OLO_HISTORY_STATUS.REQUEST_PREMATURE_CLOSURE_PLACED ? null : (
       <View key={index} testID="historyEvent" style={styles.row}>
-        <CText textMessage={formattedDateTime(event.time, 'h.mmA')} style={styles.time} />
+        <CText
+          look="label"
+          textMessage={formattedDateTime(event.time, 'h.mmA')}
+          style={styles.time}
+        />
         <View style={styles.line}>
           <View style={styles.dot} />
           {index < historyList.length - 1 ? <View style={styles.dashes} /> : null}
         </View>
-        <CText textMessage={getOloHistoryStatusText(event)} style={styles.text} />
+        <CText look="body" textMessage={getOloHistoryStatusText(event)} style={styles.text} />
       </View>
     ),
   );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, marginTop: 2 },
-  time: {
-    minWidth: 65,
-    color: colors.black,
-    opacity: 0.5,
-    fontSize: fontScaling(14),
-    fontFamily: fonts.families2.medium,
-  },
+  time: { minWidth: 65 },
   line: { alignItems: 'center', width: 16 },
   dot: { width: 16, height: 16, borderRadius: 8, backgroundColor: colors.dividerColor },
   dashes: {
@@ -40,12 +38,5 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderColor: colors.grayFour,
   },
-  text: {
-    flex: 1,
-    paddingBottom: 16,
-    color: colors.charcoal,
-    fontSize: fontScaling(14),
-    lineHeight: fontScaling(20),
-    fontFamily: fonts.families2.medium,
-  },
+  text: { flex: 1, paddingBottom: 16, lineHeight: fontScaling(20) },
 });

@@ -1,6 +1,8 @@
+import type { ReactNode } from 'react';
 import { CButton } from '@/components/buttons/CButton';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { getChannelNameList } from '@/components/sheets/AllReqSuccessDetails';
+import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { formattedDateTime } from '@/core/utils/dates';
@@ -12,10 +14,10 @@ interface Props {
   item: RequestEntry;
   onPress: () => void;
   /** In place of "View Details". */
-  decision?: React.ReactNode;
+  children?: ReactNode;
 }
 
-export const RequestItemCard = ({ item, onPress, decision }: Props) => {
+export const RequestItemCard = ({ item, onPress, children }: Props) => {
   const { requester, createdTimestamp } = item;
   const submitted = formattedDateTime(createdTimestamp, 'hh:mm A, DD MMM YYYY');
   return (
@@ -34,12 +36,12 @@ export const RequestItemCard = ({ item, onPress, decision }: Props) => {
       ]}
       onPress={onPress}
     >
-      {decision ?? (
+      {children ?? (
         <CButton
           testID="viewDetailsBtn"
           buttonText={getText('viewDetails')}
           onButtonClick={onPress}
-          buttonStyle={{ height: 44, marginTop: 0, borderRadius: 8 }}
+          buttonStyle={flatButton}
         />
       )}
     </RequestCard>

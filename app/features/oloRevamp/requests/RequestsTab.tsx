@@ -1,17 +1,13 @@
 import { useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { DurationSelector, FIRST_PERIOD } from '@/components/dates/DurationSelector';
-import { ListEnd } from '@/components/lists/ListEnd';
 import { ListFilters } from '@/components/lists/ListFilters';
-import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { PagedList } from '@/components/lists/PagedList';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
-import { fontScaling, isEmpty } from '@/core/utils';
-import { RefreshControl } from '@/platform/RefreshControl';
 import type { RequestEntry } from '../records';
 import { RequestItemCard } from './RequestItemCard';
 import { canDecideInList } from './requestActions';
@@ -25,77 +21,49 @@ interface Props {
   storeId?: string | null;
 }
 
+const open = (viewRequestId: string) =>
+  navigate(NAVIGATION.OLO_NEW_VIEW_REQUEST_DETAILS, {
+    viewRequestId,
+    from: NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS,
+  });
+
 /** How long channels were off in a period, and the requests of that time. */
 export const RequestsTab = ({ storeId = null }: Props) => {
   const filters = getStatusFilters(isUserGdmOrStoreManager());
   const [period, setPeriod] = useState(FIRST_PERIOD);
   const [filter, setFilter] = useState(filters[0]);
-  const requests = useRequests(storeId, period, filter);
+  const { insight, requests } = useRequests(storeId, period, filter);
+  const decide = useDecision();
 
-  // The list itself shows what has become of a refused decision.
-  const decide = useDecision(() => {});
-
-  const renderCard = ({ item }: { item: RequestEntry }) => {
-    const { requestId } = item;
-    return (
-      <RequestItemCard
-        item={item}
-        onPress={() =>
-          navigate(NAVIGATION.OLO_NEW_VIEW_REQUEST_DETAILS, {
-            viewRequestId: requestId,
-            from: NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS,
-          })
-        }
-        decision={
-          canDecideInList(item, filter === PENDING) ? (
-            <DecisionButtons {...decide(requestId)} />
-          ) : undefined
-        }
-      />
-    );
-  };
-
-  const renderNone = () =>
-    requests.isLoading ? (
-      <ActivityIndicator
-        testID="requestsLoader"
-        size="large"
-        color={colors.themeColor}
-        style={styles.none}
-      />
-    ) : (
-      <View style={styles.none}>
-        <NoDataAvailable message={requests.error.error} />
-      </View>
-    );
+  const renderCard = ({ item }: { item: RequestEntry }) => (
+    <RequestItemCard item={item} onPress={() => open(item.requestId)}>
+      {canDecideInList(item, filter === PENDING) ? (
+        <DecisionButtons {...decide(item.requestId)} />
+      ) : null}
+    </RequestItemCard>
+  );
 
   return (
-    <FlatList
+    <PagedList
       testID="requestList"
-      data={requests.list}
+      request={requests}
       keyExtractor={({ requestId }) => requestId}
       renderItem={renderCard}
-      style={styles.tab}
       contentContainerStyle={styles.content}
-      showsVerticalScrollIndicator={false}
-      refreshControl={
-        <RefreshControl
-          refreshing={false}
-          onRefresh={requests.reload}
-          tintColor={colors.themeColor}
-        />
-      }
-      // A page that didn't come is asked for by hand.
-      onEndReached={() => isEmpty(requests.error) && requests.loadMore()}
-      onEndReachedThreshold={0.1}
       ListHeaderComponent={
         <>
           <View style={styles.heading}>
-            <CText role="heading" textMessage={getText('closureInsights')} style={styles.title} />
+            <CText
+              look="strong"
+              role="heading"
+              textMessage={getText('closureInsights')}
+              style={styles.title}
+            />
             <DurationSelector period={period} onChange={setPeriod} />
           </View>
-          <TurnOffDurationCard hours={requests.hours} isLoading={requests.areHoursLoading} />
+          <TurnOffDurationCard insight={insight} />
           <CText
+            look="strong"
             role="heading"
             textMessage={getText('reqHistory')}
             style={[styles.title, styles.history]}
@@ -103,24 +71,11 @@ export const RequestsTab = ({ storeId = null }: Props) => {
           <ListFilters filters={filters} selected={filter} onSelect={setFilter} />
         </>
       }
-      ListEmptyComponent={renderNone()}
-      ListFooterComponent={
-        requests.list.length > 0 ? (
-          <View style={styles.end}>
-            <ListEnd
-              isLoading={requests.isLoadingMore}
-              error={requests.error}
-              onRetry={requests.loadMore}
-            />
-          </View>
-        ) : null
-      }
     />
   );
 };
 
 const styles = StyleSheet.create({
-  tab: { flex: 1 },
   // The last card can be scrolled clear of the floating button.
   content: { paddingHorizontal: 20, paddingBottom: 190 },
   heading: {
@@ -129,14 +84,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginVertical: 12,
   },
-  title: {
-    flexShrink: 1,
-    color: colors.darkerBlue,
-    fontSize: fontScaling(15),
-    fontFamily: fonts.families2.semiBold,
-    textTransform: 'uppercase',
-  },
+  title: { flexShrink: 1, textTransform: 'uppercase' },
   history: { marginTop: 24, marginBottom: 12 },
-  none: { height: 200, justifyContent: 'center' },
-  end: { marginTop: 8 },
 });

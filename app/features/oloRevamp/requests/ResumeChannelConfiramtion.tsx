@@ -3,13 +3,13 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { Sheet } from '@/components/sheets/Sheet';
+import { flatButton } from '@/components/styles';
 import { useWrite } from '@/components/useWrite';
-import { isIOS, oloRevamp } from '@/core/constants/shared';
+import { oloRevamp } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { colors } from '@/core/theme';
 import { channelMapper, findFirstOloRequestId, getChannelRequest } from '../channels';
 import type { LiveChannel, StopRequest } from '../records';
 import { oloResumeAllChannels, oloResumeSingleChannels } from '../state';
@@ -50,16 +50,21 @@ export const ResumeChannelConfiramtion = () => {
   };
 
   return (
-    <Sheet flexValue={isIOS ? 3.2 : 3.6} onClose={navigateBack}>
+    <Sheet flexValue={3.4} onClose={navigateBack}>
       <View style={styles.sheet}>
-        <CText role="heading" textMessage={getText('resumeMsg')} style={styles.title} />
+        <CText
+          look="title"
+          role="heading"
+          textMessage={getText('resumeMsg')}
+          style={styles.title}
+        />
         <View style={styles.buttons}>
           <CButton
             testID="goBackBtn"
             buttonText={getText('GoBack')}
             isOfflineModeEnabled
             onButtonClick={() => navigateBack()}
-            buttonStyle={[styles.button, styles.goBack]}
+            buttonStyle={[flatButton, styles.button, styles.goBack]}
             buttonTextStyle={styles.goBackText}
           />
           <CButton
@@ -67,7 +72,7 @@ export const ResumeChannelConfiramtion = () => {
             buttonText={getText('resume')}
             loading={isSending}
             onButtonClick={resume}
-            buttonStyle={styles.button}
+            buttonStyle={[flatButton, styles.button]}
           />
         </View>
       </View>
@@ -76,15 +81,10 @@ export const ResumeChannelConfiramtion = () => {
 };
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: 20 },
-  title: {
-    color: colors.darkerBlue,
-    fontSize: fontScaling(18),
-    fontFamily: fonts.families2.semiBold,
-    textAlign: 'center',
-  },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
-  button: { width: '47%', height: Math.max(fontScaling(48), 44), marginTop: 0, borderRadius: 8 },
+  sheet: { flexGrow: 1, justifyContent: 'space-evenly', gap: 16, padding: 20 },
+  title: { textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 16 },
+  button: { flex: 1, width: 'auto' },
   goBack: { borderWidth: 1, borderColor: colors.lightGray, backgroundColor: colors.white },
   goBackText: { color: colors.black },
 });

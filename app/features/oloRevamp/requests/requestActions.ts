@@ -2,11 +2,10 @@ import { OLOSTATUS } from '@/core/constants';
 import { isUserGdmOrStoreManager } from '@/core/session';
 
 interface Request {
-  currentStatus?: string;
+  currentStatus?: string | null;
 }
 
-const is = ({ currentStatus }: Request, ...words: string[]) =>
-  currentStatus !== undefined && words.includes(currentStatus);
+const is = ({ currentStatus }: Request, ...words: string[]) => words.includes(currentStatus ?? '');
 
 /** A store doesn't decide on its own requests. */
 export const canDecide = (request: Request) =>

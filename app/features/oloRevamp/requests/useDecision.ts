@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { useWrite } from '@/components/useWrite';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
-import type { ServerError } from '@/network/apiClient';
-import { useDispatch } from '@/state/hooks';
-import { getOLORequestApproved, getOLORequestReject, resetOloRevamp } from '../state';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getOLORequestApproved, getOLORequestReject } from '../state';
 
 interface Decision {
   kind: 'approve' | 'reject';
@@ -11,7 +9,7 @@ interface Decision {
 }
 
 /** Approves and rejects requests for a screen; the outcome opens as a sheet over it. */
-export const useDecision = (onRefused?: (error: ServerError) => void) => {
+export const useDecision = () => {
   const [send, isSending] = useWrite();
   const [decision, setDecision] = useState<Decision>();
 
@@ -21,24 +19,13 @@ export const useDecision = (onRefused?: (error: ServerError) => void) => {
     disabled: isSending || !requestId,
     onApprove: () => {
       setDecision({ kind: 'approve', requestId });
-      send(
-        getOLORequestApproved(requestId),
-        (data) => navigate(NAVIGATION.OLO_REQUEST_APPROVED_SCREEN, { data }),
-        onRefused,
+      send(getOLORequestApproved(requestId), (data) =>
+        navigate(NAVIGATION.OLO_REQUEST_APPROVED_SCREEN, { data }),
       );
     },
     onReject: () => {
       setDecision({ kind: 'reject', requestId });
-      send(getOLORequestReject(requestId), () => navigate(NAVIGATION.OLO_REJECT_SCREEN), onRefused);
+      send(getOLORequestReject(requestId), () => navigate(NAVIGATION.OLO_REJECT_SCREEN));
     },
   });
-};
-
-/** Closes the sheet of an outcome; the screen below reads anew what the decision has changed. */
-export const useEndDecision = () => {
-  const dispatch = useDispatch();
-  return () => {
-    dispatch(resetOloRevamp());
-    navigateBack();
-  };
 };

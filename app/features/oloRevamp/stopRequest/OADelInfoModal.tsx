@@ -1,7 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Outcome } from '@/components/sheets/Outcome';
 import { SheetModal } from '@/components/sheets/Sheet';
-import { isIOS } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { fonts, Images } from '@/core/theme';
 
@@ -14,7 +13,7 @@ interface Props {
 export const OADelInfoModal = ({ isModalVisible, setModalVisibility }: Props) => {
   const close = () => setModalVisibility(false);
   return (
-    <SheetModal visible={isModalVisible} flexValue={isIOS ? 1.2 : 1.1} onClose={close}>
+    <SheetModal visible={isModalVisible} flexValue={1.1} onClose={close}>
       <Outcome
         picture={Images.olo_revamp.redExclamation}
         title={getText('oloAutoSelectInfoMsg')}

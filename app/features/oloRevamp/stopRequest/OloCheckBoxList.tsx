@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import {
   type ChannelEntry,
@@ -40,9 +40,11 @@ const OloCheckbox = ({ entry, isSelected, onPress }: BoxProps) => {
     >
       <Image source={isLocked ? lock : tick} style={styles.tick} />
       <CText
+        look="value"
+        color={isLocked ? colors.suvaGrey : undefined}
         textMessage={entry.label}
         numberOfLines={1}
-        style={[styles.label, isLocked && styles.locked]}
+        style={styles.label}
       />
     </Touchable>
   );
@@ -86,11 +88,5 @@ const styles = StyleSheet.create({
   list: { flexDirection: 'row', flexWrap: 'wrap' },
   box: { flexDirection: 'row', alignItems: 'center', gap: 10, width: '50%', minHeight: 48 },
   tick: { width: fontScaling(28), height: fontScaling(28) },
-  label: {
-    flexShrink: 1,
-    color: colors.chevronColor,
-    fontSize: fontScaling(16),
-    fontFamily: fonts.families2.medium,
-  },
-  locked: { color: colors.suvaGrey },
+  label: { flexShrink: 1 },
 });

@@ -1,10 +1,9 @@
 import { useMemo } from 'react';
 import { useWrite } from '@/components/useWrite';
-import { isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { fetchOloLiveStatus, resetNewOloStopRequestData } from '../state';
+import { fetchOloLiveStatus } from '../state';
 import { getChannelsToStop } from './channelChoice';
 import { StopRequestSheet } from './StopRequestSheet';
 import { callNewOloCreateStopReqApi } from './stopRequest';
@@ -21,16 +20,15 @@ export const OloCreateStopRequest = () => {
     [storeId],
   );
   const { channelStatus } = live.data;
-  const entries = useMemo(() => channelStatus && getChannelsToStop(channelStatus), [channelStatus]);
+  const channels = useMemo(() => getChannelsToStop(channelStatus), [channelStatus]);
   const [send, isSending] = useWrite();
 
   return (
     <StopRequestSheet
       title="New Request"
-      flexValue={isIOS ? 0.6 : 0.7}
-      entries={entries}
-      isLoading={live.isLoading}
-      error={live.error}
+      flexValue={0.7}
+      request={live}
+      channels={channels}
       needsChannel
       isSending={isSending}
       onSubmit={(selection, choice) =>
@@ -39,7 +37,6 @@ export const OloCreateStopRequest = () => {
         )
       }
       from={from}
-      reset={resetNewOloStopRequestData}
     />
   );
 };

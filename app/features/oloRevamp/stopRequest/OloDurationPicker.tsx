@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { DurationPicker } from '@/components/dates/DurationPicker';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
@@ -15,10 +14,6 @@ export const LIMITS = {
 export const OloDurationPicker = () => {
   const dispatch = useDispatch();
   const { oloStopDurationInMins } = useFields('oloRevampState', 'oloStopDurationInMins');
-
-  useEffect(() => {
-    dispatch(setNewOloStopDurationInMins(LIMITS.shortest));
-  }, [dispatch]);
 
   return (
     <DurationPicker

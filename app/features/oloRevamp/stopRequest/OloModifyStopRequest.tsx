@@ -1,12 +1,10 @@
 import { useMemo } from 'react';
 import { useWrite } from '@/components/useWrite';
-import { isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { getOloReqDetails, resetModifyReqData } from '../state';
+import { getOloReqDetails } from '../state';
 import { getChannelsToAdd } from './channelChoice';
 import { StopRequestSheet } from './StopRequestSheet';
 import { callNewOloModifyStopReqApi } from './stopRequest';
@@ -22,22 +20,26 @@ export const OloModifyStopRequest = () => {
     () => getOloReqDetails(requestId),
     [requestId],
   );
-  const details = request.data;
-  const entries = useMemo(() => getChannelsToAdd(details), [details]);
+  const channels = useMemo(() => getChannelsToAdd(request.data), [request.data]);
   const [send, isSending] = useWrite();
 
   return (
     <StopRequestSheet
       title={getText('modifyReq')}
-      flexValue={isIOS ? 0.5 : 0.7}
-      entries={isEmpty(details) ? undefined : entries}
-      isLoading={request.isLoading}
-      error={request.error}
+      flexValue={0.7}
+      request={request}
+      channels={channels}
       needsChannel={false}
       isSending={isSending}
       onSubmit={(selection, choice) =>
         send(
-          callNewOloModifyStopReqApi(selectedOLOStore ?? '', selection, choice, entries, requestId),
+          callNewOloModifyStopReqApi(
+            selectedOLOStore ?? '',
+            selection,
+            choice,
+            channels,
+            requestId,
+          ),
           (data) =>
             navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, {
               data,
@@ -47,7 +49,6 @@ export const OloModifyStopRequest = () => {
         )
       }
       from={from}
-      reset={resetModifyReqData}
     />
   );
 };

@@ -5,10 +5,9 @@ import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SheetModal } from '@/components/sheets/Sheet';
-import { isIOS } from '@/core/constants/shared';
+import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
-import { fontScaling, isEmptyString } from '@/core/utils';
+import { isEmptyString } from '@/core/utils';
 import { OTHERS } from './ReasonListComponent';
 import { useChooseReason } from './useChooseReason';
 
@@ -29,7 +28,7 @@ export const OtherOptionModal = ({ visible, onClose }: Props) => {
   };
 
   return (
-    <SheetModal visible={visible} flexValue={isIOS ? 2.4 : 2.2} onClose={onClose}>
+    <SheetModal visible={visible} flexValue={2.3} onClose={onClose}>
       <View style={styles.sheet}>
         <OloRequestHeader
           backNavOnLeftTitle
@@ -46,6 +45,7 @@ export const OtherOptionModal = ({ visible, onClose }: Props) => {
             shouldAutoFocus
           />
           <CText
+            look="hint"
             testID="subjectTxtInputCount"
             textMessage={`${text.length}/${MAX_LENGTH}`}
             style={styles.count}
@@ -57,7 +57,7 @@ export const OtherOptionModal = ({ visible, onClose }: Props) => {
           isDisable={isEmptyString(text)}
           isOfflineModeEnabled
           onButtonClick={confirm}
-          buttonStyle={styles.button}
+          buttonStyle={flatButton}
         />
       </View>
     </SheetModal>
@@ -72,12 +72,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingBottom: 20,
   },
-  count: {
-    marginTop: 4,
-    color: colors.suvaGrey,
-    fontSize: fontScaling(13),
-    fontFamily: fonts.families2.regular,
-    textAlign: 'right',
-  },
-  button: { height: Math.max(fontScaling(48), 44), marginTop: 0, borderRadius: 8 },
+  count: { marginTop: 4, textAlign: 'right' },
 });

@@ -1,12 +1,11 @@
-import { useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
+import { Answer } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
-import { isIOS } from '@/core/constants/shared';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
 import type { StopReason } from '../records';
 import { fetchNewOloStopReasonList } from '../state';
 import { OtherOptionModal } from './OtherOptionModal';
@@ -16,18 +15,11 @@ import { useChooseReason } from './useChooseReason';
 
 /** Why the channels are to go off. */
 export const ReasonListScreen = () => {
-  const dispatch = useDispatch();
   const choose = useChooseReason();
-  const { oloStopReasonList, oloStopReasonListLoader } = useAppState(
-    (state) => state.oloRevampState,
-  );
+  const reasons = useRequest('oloRevampState', 'oloStopReasonList', fetchNewOloStopReasonList, []);
   const [subReasons, setSubReasons] = useState<StopReason[]>([]);
   const [modal, setModal] = useState<'subReasons' | 'other'>();
   const closeModal = () => setModal(undefined);
-
-  useLayoutEffect(() => {
-    dispatch(fetchNewOloStopReasonList());
-  }, [dispatch]);
 
   const press = ({ reason, subReasons: below }: StopReason) => {
     if (below?.length) {
@@ -38,17 +30,13 @@ export const ReasonListScreen = () => {
   };
 
   return (
-    <Sheet flexValue={isIOS ? 0.2 : 0.15} onClose={navigateBack}>
+    <Sheet flexValue={0.2} onClose={navigateBack}>
       <View style={styles.header}>
         <OloRequestHeader backNavOnLeftTitle leftTitle={getText('SelectReason')} />
       </View>
-      {oloStopReasonListLoader ? (
-        <View style={styles.middle}>
-          <ActivityIndicator testID="screenLoader" size="large" color={colors.themeColor} />
-        </View>
-      ) : (
-        <ReasonListComponent data={oloStopReasonList} onPress={press} />
-      )}
+      <Answer request={reasons}>
+        {(list) => <ReasonListComponent data={list} onPress={press} />}
+      </Answer>
       <SubReasonModal
         visible={modal === 'subReasons'}
         onClose={closeModal}
@@ -61,5 +49,4 @@ export const ReasonListScreen = () => {
 
 const styles = StyleSheet.create({
   header: { paddingTop: 6, paddingHorizontal: 20 },
-  middle: { flex: 1, justifyContent: 'center' },
 });

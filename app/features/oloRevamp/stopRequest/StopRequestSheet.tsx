@@ -1,18 +1,19 @@
 import { useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
-import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { Answer } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
+import { flatButton } from '@/components/styles';
 import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
-import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
-import { fontScaling, isEmpty } from '@/core/utils';
-import type { ServerError } from '@/network/apiClient';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { useDispatch, useFields } from '@/state/hooks';
+import type { Requested } from '@/state/useRequest';
+import { resetNewOloStopRequestData } from '../state';
 import type { ChannelEntry } from './channelChoice';
 import { OloCheckBoxList } from './OloCheckBoxList';
 import { LIMITS, OloDurationPicker } from './OloDurationPicker';
@@ -21,35 +22,38 @@ import { getSelectedReason, type StopChoice } from './stopRequest';
 interface Props {
   title: string;
   flexValue: number;
-  /** The channels on offer, once they are known. */
-  entries: ChannelEntry[] | undefined;
-  isLoading: boolean;
-  error: ServerError;
+  /** What the channels on offer follow from. */
+  request: Requested<object>;
+  channels: ChannelEntry[];
   /** False where a longer time alone is a request, too. */
   needsChannel: boolean;
   isSending: boolean;
   onSubmit: (selection: ChannelEntry[], choice: StopChoice) => void;
   /** Where closing leads. */
   from: RouteName;
-  /** Forgets what was chosen here. */
-  reset: () => AppAction;
 }
 
 /** The form of a new stop request and of a change to one. */
 export const StopRequestSheet = ({
   title,
   flexValue,
-  entries,
-  isLoading,
-  error,
+  request,
+  channels,
   needsChannel,
   isSending,
   onSubmit,
   from,
-  reset,
 }: Props) => {
   const dispatch = useDispatch();
-  const choice = useAppState((state) => state.oloRevampState);
+  const { selectedOLOStore } = useFields('oloRevampState', 'selectedOLOStore');
+  const choice = useFields(
+    'oloRevampState',
+    'oloStopReasonDetail',
+    'oloStopSubReason',
+    'oloStopOtherOption',
+    'oloStopOtherReason',
+    'oloStopDurationInMins',
+  );
   const [selection, setSelection] = useState<ChannelEntry[]>([]);
   const reason = getSelectedReason(choice);
   const isReady =
@@ -59,12 +63,13 @@ export const StopRequestSheet = ({
 
   // Not on closing: the app may have ended in the middle of the last request.
   useLayoutEffect(() => {
-    dispatch(reset());
-  }, [dispatch, reset]);
+    dispatch(resetNewOloStopRequestData());
+  }, [dispatch]);
 
-  const renderForm = (channels: ChannelEntry[]) => (
+  const renderForm = () => (
     <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
       <CText
+        look="label"
         testID="selChannelTurnOffTitle"
         textMessage="Select channels to turn off"
         style={styles.caption}
@@ -77,6 +82,7 @@ export const StopRequestSheet = ({
       <View style={styles.info}>
         <Image testID="infoIcon" source={Images.olo_revamp.infoIcon} style={styles.infoIcon} />
         <CText
+          look="hint"
           testID="infoMsg"
           textMessage="Own App- Delivery includes ONDC and IRCTC"
           style={styles.infoText}
@@ -97,62 +103,34 @@ export const StopRequestSheet = ({
           loading={isSending}
           isDisable={!isReady}
           onButtonClick={() => onSubmit(selection, choice)}
-          buttonStyle={styles.submit}
+          buttonStyle={[flatButton, styles.submit]}
         />
       </View>
     </ScrollView>
   );
 
-  const renderContent = () => {
-    if (isLoading) {
-      return (
-        <View style={styles.middle}>
-          <ActivityIndicator testID="loaderView" size="large" color={colors.themeColor} />
-        </View>
-      );
-    }
-    if (!isEmpty(error)) {
-      return (
-        <View testID="noDataAvailView" style={styles.middle}>
-          <NoDataAvailable message={getText('someErrorOccMsg')} />
-        </View>
-      );
-    }
-    return entries && renderForm(entries);
-  };
-
   return (
     <Sheet flexValue={flexValue} onClose={() => !isSending && navigate(from)}>
       <View style={styles.sheet}>
         <View style={styles.header}>
-          <OloRequestHeader leftTitle={title} rightTitle={choice.selectedOLOStore ?? ''} />
+          <OloRequestHeader leftTitle={title} rightTitle={selectedOLOStore ?? ''} />
         </View>
-        {renderContent()}
+        <Answer request={request} stays emptyText={getText('someErrorOccMsg')}>
+          {renderForm}
+        </Answer>
       </View>
     </Sheet>
   );
 };
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1, backgroundColor: colors.lightWhite },
+  sheet: { flexGrow: 1, flexShrink: 1, backgroundColor: colors.lightWhite },
   header: { paddingTop: 6, paddingHorizontal: 20 },
-  middle: { flex: 1, justifyContent: 'center' },
   form: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20 },
-  caption: {
-    marginTop: 4,
-    marginBottom: 4,
-    color: colors.suvaGrey,
-    fontSize: fontScaling(14),
-    fontFamily: fonts.families2.medium,
-  },
+  caption: { marginVertical: 4 },
   info: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6, marginBottom: 16 },
   infoIcon: { width: fontScaling(16), height: fontScaling(16) },
-  infoText: {
-    flexShrink: 1,
-    color: colors.suvaGrey,
-    fontSize: fontScaling(13),
-    fontFamily: fonts.families2.regular,
-  },
+  infoText: { flexShrink: 1 },
   bottom: {
     flexDirection: 'row',
     alignItems: 'flex-end',
@@ -160,11 +138,5 @@ const styles = StyleSheet.create({
     marginTop: 'auto',
     paddingTop: 16,
   },
-  submit: {
-    flex: 1,
-    width: 'auto',
-    height: Math.max(fontScaling(50), 44),
-    marginTop: 0,
-    borderRadius: fontScaling(9),
-  },
+  submit: { flex: 1, width: 'auto' },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { SheetModal } from '@/components/sheets/Sheet';
-import { isIOS } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import type { StopReason } from '../records';
 import { ReasonListComponent } from './ReasonListComponent';
@@ -19,7 +18,7 @@ interface Props {
 export const SubReasonModal = ({ visible, onClose, subReasons }: Props) => {
   const choose = useChooseReason();
   return (
-    <SheetModal visible={visible} flexValue={isIOS ? 0.3 : 0.2} onClose={onClose}>
+    <SheetModal visible={visible} flexValue={0.3} onClose={onClose}>
       <View style={styles.header}>
         <OloRequestHeader
           backNavOnLeftTitle
