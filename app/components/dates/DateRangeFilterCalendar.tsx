@@ -108,7 +108,7 @@ export const DateRangeFilterCalendar = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { flex: 1, justifyContent: 'space-between', paddingTop: 12, paddingBottom: 16 },
+  content: { flexGrow: 1, justifyContent: 'space-between', paddingTop: 12, paddingBottom: 16 },
   buttons: { flexDirection: 'row', justifyContent: 'space-evenly' },
   button: {
     width: wp('45%'),

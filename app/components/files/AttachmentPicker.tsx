@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     paddingHorizontal: 20,
   },
-  options: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
+  options: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
   option: { flex: 1, alignItems: 'center', gap: 8 },
   circle: {
     width: fontScaling(64),
