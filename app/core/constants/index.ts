@@ -264,6 +264,7 @@ export const AppConstants = {
   // Request kinds, screen markers and store selection
   OLO_OFF_REQUEST: 'OLO_OFF_REQUEST',
   OLO_OFFLINE_STORES: 'OLO_OFFLINE_STORES',
+  INVENTORY_REPORT: 'INVENTORY_REPORT',
   INVENTORY_OFF_SERVICE: 'INVENTORY',
   INVENTORY: 'inventory',
   VIEW_STATUS: 'VIEW STATUS',

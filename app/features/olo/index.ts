@@ -1,6 +1,14 @@
 import type { Feature } from '@/core/feature';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { openTab } from './doors';
 import { screens, views } from './screens';
-import { reportsSlice, resumeSlice, stopOloSlice } from './state';
+import {
+  clearOloReportFilter,
+  reportsSlice,
+  resumeSlice,
+  SelectedStoreAction,
+  stopOloSlice,
+} from './state';
 import { oloWorkflows } from './workflows';
 
 export const olo: Feature = {
@@ -8,4 +16,17 @@ export const olo: Feature = {
   watchers: [oloWorkflows],
   screens,
   homeWidgets: { approval: views.OLOApprovalReject, countdown: views.Countdown },
+  whenStoreIsChosen: ({ storeId }) => [SelectedStoreAction(storeId)],
+  whenSheetCloses: () => [clearOloReportFilter()],
+  push: {
+    byTitle: {
+      'OLO Off request': openTab('pendingTab'),
+      'OLO Off extend request': openTab('pendingTab'),
+      'OLO Off request approved': openTab('approvedTab'),
+      'OLO Off extend request approved': openTab('approvedTab'),
+      'OLO OFF request rejected': openTab('rejectedTab'),
+      'OLO Off extend request rejected': openTab('rejectedTab'),
+      'OLO OFF initiated by DM': () => navigate(NAVIGATION.HOME2),
+    },
+  },
 };

@@ -21,8 +21,8 @@ declare module '@/core/navigation/routes' {
     OloRequestDetails: { reqType: string; type?: string };
     RejectRequest: RejectParams;
 
-    /** `screen`: title of the tab that opens first. */
-    ViewReports: { screen?: string };
+    Filter: { type?: string };
+    FilterCalendar: { type?: string };
 
     // What tells how something went
     ConfirmRequest: ConfirmParams;
@@ -36,8 +36,15 @@ export interface RejectParams extends Partial<OloRequest> {
   storeID?: string;
   type?: string;
   fromScreen?: string;
+  /** What the sheet shows that tells of an inventory request's rejection. */
+  confirmObject?: ConfirmParams;
 }
 
 export const views = lazyViews(() => import('./views'));
 
-export const screens: Screens = {};
+export const screens: Screens = {
+  ViewReports: { component: views.ViewReports, as: 'sheet' },
+  Filter: { component: views.Filter, as: 'sheet' },
+  FilterCalendar: { component: views.ReportCalender, as: 'sheet' },
+  RejectRequest: { component: views.RejectRequest, as: 'sheet' },
+};

@@ -1,27 +1,23 @@
+import type { DateRange } from '@/components/dates/DateSheet';
 import { AppConstants } from '@/core/constants';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { getText } from '@/core/texts';
-import type { DateValue } from '@/core/utils/dates';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from '../records';
-import { getFromDuration, getToDuration, getValidDate } from '../report';
+import {
+  DEFAULT_CHANNEL_FILTER_SELECTED,
+  getFromDuration,
+  getToDuration,
+  getValidDate,
+} from '../report';
 
-const { ALLSTORES, REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } =
-  AppConstants;
+const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
 
 /** The lists of the report: "REJECT" holds the requests with the status "REJECTED". */
 export type ReportTab = typeof REQ_PENDING | typeof REQ_APPROVED | typeof REQ_REJECT;
-
-/** Alone it means every channel. */
-export const DEFAULT_CHANNEL_FILTER_SELECTED = 'All';
-
-export interface ReportDates {
-  startDate: DateValue;
-  endDate: DateValue;
-}
 
 interface Answers {
   /** Names of channels, "All" at the end. */
@@ -37,12 +33,12 @@ interface OLOReportsState extends RequestFields<Answers> {
   /** What the report is narrowed to. Without dates it is about today. */
   selectedChannelList: string[];
   selectedDurationList: string | null;
-  selectedDates: ReportDates;
-  /** A store's code, or "All Stores". */
+  selectedDates: DateRange;
+  /** A store's code, or "All Stores"; empty while the list is about the home's store. */
   selectedStore: string;
 
-  /** Title of the tab that the list opens on. */
-  initialRoute: string;
+  /** The tab that the list opens on. A new record for each push, which an open list follows, too. */
+  initialRoute: { title: string };
 
   extendDetails: Olo.OloRequest | null;
   extendLoader: boolean;
@@ -61,7 +57,7 @@ const noFilter = {
   selectedChannelList: [DEFAULT_CHANNEL_FILTER_SELECTED],
   selectedDurationList: null,
   selectedDates: { startDate: null, endDate: null },
-  selectedStore: ALLSTORES as string,
+  selectedStore: '',
 };
 
 const initial: OLOReportsState = {
@@ -70,7 +66,7 @@ const initial: OLOReportsState = {
   filteredOLORequestList: { [REQ_PENDING]: [], [REQ_APPROVED]: [], [REQ_REJECT]: [] },
   oloReportLoader: false,
   oloReportError: {},
-  initialRoute: getText('pendingTab'),
+  initialRoute: { title: getText('pendingTab') },
   extendDetails: null,
   extendLoader: false,
   extendError: {},
@@ -133,7 +129,7 @@ export const reportsSlice = defineSlice<OLOReportsState>({
     }),
     SET_OLO_REPORT_STORE: (_, { selectedStore }) => ({ selectedStore }),
     CLEAR_OLO_REPORT_FILTER: () => noFilter,
-    INITIAL_ROUTE_ACTION: (_, { data }) => ({ initialRoute: data }),
+    INITIAL_ROUTE_ACTION: (_, { data }) => ({ initialRoute: { title: data } }),
     EXTEND_OLO_LOADER: (_, { payload }) => ({ oloExtendLoader: payload }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
@@ -142,7 +138,7 @@ export const reportsSlice = defineSlice<OLOReportsState>({
 
 export const fetchOLOReportAction = (
   storeIdList: string[],
-  { startDate, endDate }: ReportDates,
+  { startDate, endDate }: DateRange,
   duration: string | null,
   channelNames: string[],
 ) =>
@@ -162,7 +158,7 @@ export const setFilterAction = (selectedChannels: string[], selectedDuration: st
   selectedChannels,
   selectedDuration,
 });
-export const setFilterByDateAction = ({ startDate, endDate }: ReportDates) => ({
+export const setFilterByDateAction = ({ startDate, endDate }: DateRange) => ({
   type: 'FILTER_OLO_REPORT_BYDATE',
   startDate,
   endDate,

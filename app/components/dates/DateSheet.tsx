@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { handleRecordUserInteractionForButtonClick, recordClick } from '@/core/analytics';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import type { DateValue } from '@/core/utils/dates';
+import { DateCalendar, type DateKind } from './DateCalendar';
+
+export interface DateRange {
+  startDate: DateValue;
+  endDate: DateValue;
+}
+
+interface Props {
+  /** The days that hold now; nothing shows selected without both of them. */
+  dates: DateRange;
+  /** Gets a single day as start and end, and nulls if nothing was picked. */
+  onApply: (dates: DateRange) => void;
+  /** Whose report it is, for the records of clicks. */
+  feature: string;
+}
+
+const NOTHING: DateRange = { startDate: null, endDate: null };
+
+/** A screen for the days that a report covers, up to today. */
+export const DateSheet = ({ dates, onApply, feature }: Props) => {
+  const [{ startDate, endDate }, setDates] = useState(
+    dates.startDate && dates.endDate ? dates : NOTHING,
+  );
+
+  const pick = (date: Date | null, kind: DateKind) => {
+    if (date) recordClick(`${kind} ${date.toDateString()}`, feature);
+    setDates((range) => ({ ...range, [kind === 'START_DATE' ? 'startDate' : 'endDate']: date }));
+  };
+
+  const back = () => {
+    recordClick(getText('Back'), feature);
+    navigateBack();
+  };
+
+  const apply = () => {
+    handleRecordUserInteractionForButtonClick(getText('SelectDate'), getText('Apply'), feature);
+    onApply({ startDate, endDate: endDate ?? startDate });
+    navigateBack();
+  };
+
+  return (
+    <ScrollScreenContainerHOC>
+      <View style={styles.sheet}>
+        <BackTitle title={getText('SelectDate')} onPress={back} style={styles.inset} />
+        <DateCalendar
+          testID="calendar"
+          isForRevamp
+          onDateChangeHandler={pick}
+          selectedDates={{ startDate, endDate }}
+          maxDate={new Date()}
+        />
+        <View style={styles.inset}>
+          <CButton
+            testID="applyDatesBtn"
+            buttonText={getText('Apply')}
+            onButtonClick={apply}
+            buttonStyle={styles.button}
+          />
+        </View>
+      </View>
+    </ScrollScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12, paddingVertical: 8, paddingBottom: 20 },
+  inset: { paddingHorizontal: 20 },
+  button: { height: 48, marginTop: 0, borderRadius: 8 },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { colors } from '@/core/theme';
+
+interface Props {
+  /** What can be chosen, each another. */
+  chips: readonly string[];
+  selected: readonly string[];
+  onPress: (chip: string) => void;
+}
+
+/** Choices that stand side by side, over several lines if need be. */
+export const Chips = ({ chips, selected, onPress }: Props) => (
+  <View style={styles.chips}>
+    {chips.map((chip) => {
+      const isSelected = selected.includes(chip);
+      return (
+        <Touchable
+          key={chip}
+          testID={`chip${chip}`}
+          role="checkbox"
+          aria-checked={isSelected}
+          onPress={() => onPress(chip)}
+          style={[styles.chip, isSelected && styles.selected]}
+        >
+          <CText
+            look="label"
+            color={isSelected ? colors.white : colors.grayVariant}
+            textMessage={chip}
+            numberOfLines={1}
+          />
+        </Touchable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  chip: {
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: colors.lightGray,
+    backgroundColor: colors.white,
+  },
+  selected: { borderColor: colors.themeColor, backgroundColor: colors.themeColor },
+});

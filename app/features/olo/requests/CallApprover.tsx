@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { recordClick } from '@/core/analytics';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { openPhoneDialer } from '@/core/utils';
+import type { Person } from '../records';
+import { Detail } from './Detail';
+
+/** Who decides on a request, and the way to hurry them. */
+export const CallApprover = ({ approver }: { approver?: Person | null }) => {
+  const [hasFailed, setFailed] = useState(false);
+  useEffect(() => {
+    if (!hasFailed) return;
+    const timer = setTimeout(() => setFailed(false), 3000);
+    return () => clearTimeout(timer);
+  }, [hasFailed]);
+
+  const dial = () => {
+    recordClick(getText('call'));
+    openPhoneDialer(approver?.mobile).then(
+      () => setFailed(false),
+      () => setFailed(true),
+    );
+  };
+
+  return (
+    <>
+      <View style={styles.row}>
+        <View style={styles.approver}>
+          <Detail
+            icon={Images.images.requestCard.user}
+            label={getText('approver')}
+            value={approver?.name ?? ''}
+          />
+        </View>
+        <CButton
+          testID="callBtn"
+          buttonText={getText('call')}
+          isOfflineModeEnabled
+          onButtonClick={dial}
+          buttonStyle={styles.button}
+        />
+      </View>
+      {hasFailed ? (
+        <CText look="caption" color={colors.red} textMessage={getText('dialerError')} />
+      ) : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  approver: { flex: 1 },
+  button: { width: 'auto', height: 44, marginTop: 0, paddingHorizontal: 24, borderRadius: 8 },
+});

@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CountdownTimer } from '@/components/charts/CountdownTimer';
+import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
+import { RequestCard } from '@/components/requests/RequestCard';
+import { AppConstants } from '@/core/constants';
+import { OLO_CALENDER_DATE_FORMAT } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { wp } from '@/core/utils';
+import { getMaxDuration, getSecond } from '@/core/utils/dates';
+import type { OloRequest } from '../records';
+import { getRequestTime, getTimeStamp } from '../report';
+import { Detail } from './Detail';
+import { RequestedChannels } from './RequestedChannels';
+
+const { REQ_PENDING, REQ_REJECT, REQ_COMPLETED } = AppConstants;
+const { storeVector, clock, user, file } = Images.images.requestCard;
+
+interface Props {
+  request: OloRequest;
+  /** The list that it stands in. */
+  tab: string;
+  /** What can be done about it. */
+  children?: ReactNode;
+}
+
+/** A request with what it is about, who asked for it and what is left of its time. */
+export const OloRequestCard = ({ request, tab, children }: Props) => {
+  const { requestId, storeId, requestStatus, actionByUser, approverComments, actions } = request;
+  const day = getRequestTime(OLO_CALENDER_DATE_FORMAT, tab, request);
+  const time = getRequestTime('hh:mm A', tab, request);
+  return (
+    <RequestCard
+      header={<StopOLORequestHeader requestId={requestId} />}
+      lines={[
+        { icon: storeVector, look: 'strong', text: `${getText('storeId')}${storeId}` },
+        { icon: clock, text: `${day} | ${time}` },
+      ]}
+    >
+      <View style={styles.row}>
+        <View style={styles.channels}>
+          <RequestedChannels actions={actions} />
+        </View>
+        {tab === REQ_REJECT || requestStatus === REQ_COMPLETED ? null : (
+          <CountdownTimer
+            ContainerSize={Math.max(wp(22), 84)}
+            StrokeWidth={5}
+            seconds={getSecond(getMaxDuration(actions) || 0)}
+            dateTime={getTimeStamp(request)}
+            // Until somebody approves it, its time doesn't run.
+            isInventory={tab === REQ_PENDING}
+          />
+        )}
+      </View>
+      {tab === REQ_REJECT ? (
+        <Detail icon={file} label={getText('reasonsForRejc')} value={approverComments ?? '-'} />
+      ) : null}
+      {tab === REQ_PENDING ? (
+        <Detail
+          icon={user}
+          label={getText('submittedBy')}
+          value={actionByUser?.email || actionByUser?.name || '-'}
+        />
+      ) : null}
+      {children}
+    </RequestCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  channels: { flex: 1, gap: 12 },
+});
