@@ -114,7 +114,9 @@ const Crown = ({ size, width, color }: PartProps & { color: string }) => {
     <View style={styles.crown}>
       <View style={[bar, { width: size / 4, height: width }]} />
       <View style={[bar, { height: width * 1.5, borderRadius: 0 }]} />
-      <View style={[styles.knob, bar, { height: width * 2, right: size * 0.13, top: width * 2.5 }]} />
+      <View
+        style={[styles.knob, bar, { height: width * 2, right: size * 0.13, top: width * 2.5 }]}
+      />
     </View>
   );
 };
