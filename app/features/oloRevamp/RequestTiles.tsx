@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { colors, Images } from '@/core/theme';
+import { colors, Images, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { openTab } from './doors';
 import type { SummaryCount } from './records';
@@ -53,7 +53,7 @@ export const RequestTiles = ({ counts }: { counts: SummaryCount['requests'] }) =
           <Image source={icon} style={styles.icon} />
           <CText
             look="caption"
-            color={color}
+            color={readable(color)}
             textMessage={label}
             numberOfLines={2}
             style={styles.label}

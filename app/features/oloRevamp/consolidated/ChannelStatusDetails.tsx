@@ -4,6 +4,7 @@ import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { getChannelImage, getStatusValue, type StatusValue } from '../channels';
 import { Pulse } from '../Pulse';
@@ -42,11 +43,13 @@ export const ChannelStatusDetails = ({ item, storeId }: Props) => {
       <View style={styles.texts}>
         <CText
           look="subtitle"
-          color={item.error ? '#00000080' : undefined}
+          color={item.error ? colors.grayVariant : undefined}
           textMessage={name}
           style={styles.name}
         />
-        {status ? <CText look="hint" color={colorValue} textMessage={status} /> : null}
+        {status ? (
+          <CText look="hint" color={colorValue && readable(colorValue)} textMessage={status} />
+        ) : null}
       </View>
       <StatusSign imagePath={imagePath} label={`${getText('resume')} ${name}`} onPress={resume} />
     </Card>

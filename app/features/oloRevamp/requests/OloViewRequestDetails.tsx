@@ -111,7 +111,8 @@ export const OloViewRequestDetails = () => {
 
 const styles = StyleSheet.create({
   sheet: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     gap: 12,
     paddingTop: 10,
     paddingHorizontal: 20,

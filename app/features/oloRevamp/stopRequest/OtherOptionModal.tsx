@@ -66,7 +66,8 @@ export const OtherOptionModal = ({ visible, onClose }: Props) => {
 
 const styles = StyleSheet.create({
   sheet: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     justifyContent: 'space-between',
     paddingTop: 6,
     paddingHorizontal: 20,
