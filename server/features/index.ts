@@ -1,6 +1,7 @@
 import type { Route } from '../core/router';
 import { accessRoutes } from './access';
 import { accountRoutes } from './accounts';
+import { checklistRoutes } from './checklists';
 import { documentRoutes } from './documents';
 import { homeRoutes } from './home';
 import { inventoryRoutes } from './inventory';
@@ -15,4 +16,5 @@ export const routes: Route[] = [
   ...oloRoutes,
   ...oloRevampRoutes,
   ...inventoryRoutes,
+  ...checklistRoutes,
 ];

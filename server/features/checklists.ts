@@ -1,0 +1,440 @@
+import dayjs from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import type {
+  ChecklistDocument,
+  ChecklistSummary,
+  GeofenceVerdict,
+  Question,
+  ReportList,
+  ReportRow,
+  SaveReply,
+  Section,
+  StoreLocation,
+  StoresToFill,
+  StoresWithScores,
+  ToDoList,
+  Trend,
+} from '../../app/features/checklists/records';
+import { refuseWith } from '../core/answer';
+import { type Call, type Fields, type Handler, type Route, route } from '../core/router';
+import { state } from '../core/state';
+import { type Employee, organisation, storeBy } from '../organisation';
+import { asSelf, storeFor } from './access';
+import {
+  type Checklist,
+  catalogue,
+  DAY,
+  dayOf,
+  headerOf,
+  template,
+  toDoItem,
+} from './checklistCatalogue';
+import { answered, closing, questionsOf } from './checklistQuestions';
+
+dayjs.extend(customParseFormat);
+
+const RADIUS = 150;
+const ALL_STORES = 'All Stores';
+const PARTLY_FILLED = 'Closing Checks';
+const FILLED = 'Store Audit';
+
+/** Completion in per cent, from yesterday back; at 40 somebody has filled it outside the store. */
+const HISTORY = [91, 90, 40, 0, 75];
+const OUTSIDE = 40;
+
+interface Filling {
+  checklistName: string;
+  storeId: string;
+  date: string;
+  isWhole: boolean;
+  isNearStore: boolean;
+  body: ChecklistDocument;
+}
+
+/** Half of the stores have a history that is a day older. */
+const isOdd = (storeId: string) => Number(storeId.slice(-1)) % 2 === 1;
+
+/** What people have sent, the latest last; and where they were outside when they filled it. */
+const sent = state((now) => {
+  const partly = find(PARTLY_FILLED);
+  const [{ sectionName, items = [] }] = closing().sections ?? [];
+  const filled = [answered(items[0]), ...items.slice(1)];
+  const body = mergeSection(template(partly), { sectionName, items: filled });
+  const fillings: Filling[] = organisation.stores
+    .filter(({ storeId }) => !isOdd(storeId))
+    .map(({ storeId }) => ({
+      checklistName: PARTLY_FILLED,
+      storeId,
+      date: dayOf(partly, dayjs(now).format(DAY)),
+      isWhole: false,
+      isNearStore: true,
+      body,
+    }));
+  return { fillings, outside: {} as Record<string, boolean> };
+});
+
+function find(name: string): Checklist {
+  return (
+    catalogue.all.find((one) => one.name === name) ?? refuseWith(404, 404, `No checklist ${name}`)
+  );
+}
+
+function mergeSection(document: ChecklistDocument, section: Section): ChecklistDocument {
+  const { sections = [], ...details } = document.ChecklistDetails;
+  return {
+    ...document,
+    ChecklistDetails: {
+      ...details,
+      sections: sections.map((one) => (one.sectionName === section.sectionName ? section : one)),
+    },
+  };
+}
+
+const daysBefore = (date: string, now: Date) =>
+  dayjs(now).startOf('day').diff(dayjs(date, DAY), 'day');
+
+const fillingsOf = (one: Checklist, storeId: string, date: string) =>
+  sent.fillings.filter(
+    (filling) =>
+      filling.checklistName === one.name &&
+      filling.storeId === storeId &&
+      filling.date === dayOf(one, date),
+  );
+
+/** Some audits go worse than others. */
+const missesOf = (age: number) => (age < 2 ? 3 : 2);
+
+/** The answers of a store that is in order, but for what an audit has found. */
+const fillByItself = (one: Checklist, age: number): ChecklistDocument => {
+  const { ChecklistDetails, ...document } = template(one);
+  const { items, sections } = ChecklistDetails;
+  const misses = one.type === 'Audit' ? missesOf(age) : 0;
+  let count = 0;
+  const fill = (question: Question) => {
+    const isMissed = count++ < misses;
+    return isMissed ? { ...question, inputValue: 'No' } : answered(question);
+  };
+  return {
+    ...document,
+    Header: headerOf(one, 'Completed'),
+    ...(one.gate && { ConditionalQuestions: one.gate.map(answered) }),
+    ChecklistDetails: {
+      ...ChecklistDetails,
+      ...(items && { items: items.map(fill) }),
+      ...(sections && {
+        sections: sections.map((each) => ({ ...each, items: each.items?.map(fill) })),
+      }),
+    },
+  };
+};
+
+interface Day {
+  completionRate: number;
+  isNearStore: boolean;
+  body?: ChecklistDocument;
+}
+
+const NOTHING: Day = { completionRate: 0, isNearStore: false };
+
+const dayFor = (one: Checklist, storeId: string, date: string, now: Date): Day => {
+  const fillings = fillingsOf(one, storeId, date);
+  const last = fillings.filter(({ isWhole }) => isWhole).at(-1) ?? fillings.at(-1);
+  if (last) return { ...last, completionRate: last.isWhole ? 100 : 50 };
+  const age = daysBefore(date, now);
+  if (age < 0 || (age === 0 && one.name !== FILLED)) return NOTHING;
+  const completionRate =
+    age === 0 ? 100 : HISTORY[(age - 1 + Number(isOdd(storeId))) % HISTORY.length];
+  if (!completionRate) return NOTHING;
+  return {
+    completionRate,
+    isNearStore: completionRate !== OUTSIDE,
+    body: fillByItself(one, age),
+  };
+};
+
+const statusOf = (one: Checklist, storeId: string, date: string, now: Date) => {
+  const fillings = fillingsOf(one, storeId, date);
+  if (fillings.some(({ isWhole }) => !isWhole)) return 'Partial';
+  return dayFor(one, storeId, date, now).completionRate === 100 ? 'Completed' : 'Not Complete';
+};
+
+// Scores
+
+const isMet = ({ inputValue, values }: Question) => inputValue === values?.[0];
+
+const scoreOf = (body: ChecklistDocument) => {
+  const questions = questionsOf(body.ChecklistDetails);
+  const sum = (some: Question[]) =>
+    some.reduce((total, { scoring }) => total + Number(scoring ?? 0), 0);
+  return { overallScore: sum(questions.filter(isMet)), totalScore: sum(questions) };
+};
+
+/** Only audits have a score of their own. */
+const complianceOf = (one: Checklist, { body, completionRate }: Day) => {
+  if (one.type !== 'Audit') return completionRate;
+  if (!body) return 0;
+  const { overallScore, totalScore } = scoreOf(body);
+  return Math.round((overallScore / totalScore) * 100);
+};
+
+/** An audit is shown as all its questions, and once more by how they went. */
+const asReport = (one: Checklist, body: ChecklistDocument): ChecklistDocument => {
+  if (one.type !== 'Audit') return body;
+  const all = questionsOf(body.ChecklistDetails).map((question) => ({
+    ...question,
+    inputScore: isMet(question) ? question.scoring : '0',
+  }));
+  return {
+    ...body,
+    scoreDetails: scoreOf(body),
+    ChecklistDetails: {
+      ...body.ChecklistDetails,
+      sections: [
+        { sectionName: 'All', items: all },
+        { sectionName: 'Compliant', items: all.filter(isMet) },
+        { sectionName: 'Non Compliant', items: all.filter((question) => !isMet(question)) },
+      ],
+    },
+  };
+};
+
+// Who asks
+
+const storesIn = (employee: Employee, ids: unknown): string[] => {
+  const given = [ids ?? []].flat().flatMap((id) => String(id).split(','));
+  if (given.includes(ALL_STORES)) return employee.storeId;
+  return given.filter(Boolean).map((id) => storeFor(employee, id).storeId);
+};
+
+const listFor = (role: unknown) =>
+  catalogue.all.filter(({ isForManagers }) => !isForManagers || role !== 'GDM');
+
+const average = (values: number[]) =>
+  values.length ? Math.round(values.reduce((sum, value) => sum + value, 0) / values.length) : 0;
+
+/** How a checklist went in several stores on a day. */
+const figuresOf = (one: Checklist, stores: string[], date: string, now: Date) => {
+  const days = stores.map((storeId) => dayFor(one, storeId, date, now));
+  return {
+    completionRate: average(days.map((day) => day.completionRate)),
+    complianceScore: average(days.map((day) => complianceOf(one, day))),
+    geoFencingStatus: days.every((day) => day.isNearStore),
+  };
+};
+
+// To do
+
+const toDo = ({ employee, body, now }: Call) => {
+  const stores = storesIn(employee, body.storeIds);
+  return listFor(body.role).map((one) => {
+    const statuses = stores.map((storeId) => statusOf(one, storeId, body.date, now));
+    const partial = stores.filter((_, index) => statuses[index] === 'Partial');
+    const isDone = statuses.length > 0 && statuses.every((status) => status === 'Completed');
+    const status = isDone ? 'Completed' : partial.length ? 'Partial' : 'Not Complete';
+    return toDoItem(one, status, partial);
+  });
+};
+
+const summary = (call: Call): ChecklistSummary => {
+  const { employee, body, now } = call;
+  if (body.role === 'CH') {
+    const stores = storesIn(employee, body.storeIds);
+    const items = catalogue.all.map((one) => ({
+      checklistName: one.name,
+      ...figuresOf(one, stores, body.date, now),
+    }));
+    return { items };
+  }
+  const all = toDo(call);
+  const list = all.filter(({ currentStatus }) => currentStatus !== 'Completed');
+  return { pendingCount: list.length, totalCount: all.length, list };
+};
+
+const master = ({ employee, query }: Call) => {
+  storeFor(employee, query.storeId);
+  return template(find(query.checklistName));
+};
+
+const resume = (call: Call) => {
+  const { storeId, checklistName, date } = call.query;
+  const blank = master(call);
+  const one = find(checklistName);
+  const partial = fillingsOf(one, storeId, date).find(({ isWhole }) => !isWhole);
+  return partial ? { ...partial.body, Header: headerOf(one, 'Partial') } : blank;
+};
+
+// Sending
+
+/** A phone's own addresses are worth nothing here. */
+const checkFiles = (value: unknown): void => {
+  if (typeof value === 'string' && /^(file|blob|content):/.test(value)) {
+    refuseWith(400, 400, `The file is missing: ${value}`);
+  }
+  if (value && typeof value === 'object') Object.values(value).forEach(checkFiles);
+};
+
+const received = ({ employee, body }: Call) => {
+  const { checklistBody, date } = body;
+  const one = find(checklistBody?.Header?.ChecklistName);
+  const { storeId } = storeFor(employee, body.storeId);
+  checkFiles(checklistBody);
+  return { one, storeId, date: dayOf(one, date), document: checklistBody as ChecklistDocument };
+};
+
+const placeOf = (storeId: string, checklistName: string) => `${storeId} ${checklistName}`;
+
+const keep = (filling: Filling, replaces: (other: Filling) => boolean) => {
+  const isSame = (other: Filling) =>
+    other.checklistName === filling.checklistName &&
+    other.storeId === filling.storeId &&
+    other.date === filling.date;
+  sent.fillings = [...sent.fillings.filter((other) => !isSame(other) || !replaces(other)), filling];
+};
+
+const save = (call: Call): SaveReply => {
+  const { one, storeId, date, document } = received(call);
+  const isNearStore = !sent.outside[placeOf(storeId, one.name)];
+  keep(
+    { checklistName: one.name, storeId, date, isWhole: true, isNearStore, body: document },
+    ({ isWhole }) => !isWhole || !one.isRepeated,
+  );
+  return { success: true, description: `Submitted for ${storeId} at ${dayjs().format('hh:mm A')}` };
+};
+
+const partialSave = (call: Call): SaveReply => {
+  const { one, storeId, date, document } = received(call);
+  const fillings = fillingsOf(one, storeId, date);
+  const isDone = !one.isRepeated && statusOf(one, storeId, date, call.now) === 'Completed';
+  const [section] = document.ChecklistDetails.sections ?? [];
+  if (isDone || !section) return { success: true, description: 'Nothing to save' };
+  const before = fillings.find(({ isWhole }) => !isWhole)?.body ?? template(one);
+  const body = { ...mergeSection(before, section), ExecuterDatails: document.ExecuterDatails };
+  keep(
+    { checklistName: one.name, storeId, date, isWhole: false, isNearStore: true, body },
+    ({ isWhole }) => !isWhole,
+  );
+  return { success: true, description: 'Saved' };
+};
+
+// Reports
+
+const lastFilled = (one: Checklist, stores: string[], date: string, now: Date) => {
+  for (let back = 0; back < HISTORY.length; back++) {
+    const day = dayjs(date, DAY).subtract(back, 'day').format(DAY);
+    if (figuresOf(one, stores, day, now).completionRate) return day;
+  }
+};
+
+const reportList = ({ employee, body, now }: Call): ReportList => {
+  const stores = storesIn(employee, body.storeIds);
+  return {
+    list: listFor(body.role).map((one) => ({
+      id: one.name,
+      checklistName: one.name,
+      checklistType: one.type,
+      lastFilledDate: lastFilled(one, stores, body.date, now),
+      completionRate: figuresOf(one, stores, body.date, now).completionRate,
+    })),
+  };
+};
+
+const graph = ({ employee, body, now }: Call): Trend => {
+  const one = find(body.checklistName);
+  const stores = storesIn(employee, body.storeIds);
+  const days = Array.from({ length: 6 }, (_, back) =>
+    figuresOf(one, stores, dayjs(body.date, DAY).subtract(back, 'day').format(DAY), now),
+  );
+  return {
+    completionList: days.map(({ completionRate, geoFencingStatus }) => ({
+      completionRate,
+      geoFencingStatus,
+    })),
+    complianceList: days.map(({ complianceScore }) => ({ complianceScore })),
+    averageCompletion: average(days.map(({ completionRate }) => completionRate)),
+    averageCompliance: average(days.map(({ complianceScore }) => complianceScore)),
+  };
+};
+
+const filled = ({ employee, query, now }: Call) => {
+  const one = find(query.checklistName);
+  const [storeId] = storesIn(employee, query.storeId);
+  const { body } = dayFor(one, storeId, query.date, now);
+  return body && asReport(one, body);
+};
+
+const COMPLIANT_FROM = 75;
+
+const storesWithScores = ({ employee, body, now }: Call): StoresWithScores => {
+  const one = find(body.checklistName);
+  const rows = storesIn(employee, body.storeIds).map((storeId): ReportRow => {
+    const { completionRate, complianceScore } = figuresOf(one, [storeId], body.date, now);
+    return {
+      id: storeId,
+      storeId,
+      storeAddress: storeBy(storeId).storeAddress,
+      lastFilledDate: lastFilled(one, [storeId], body.date, now),
+      completionRate,
+      complianceScore,
+    };
+  });
+  const isDone = ({ completionRate = 0 }: ReportRow) => completionRate > 0;
+  const isCompliant = ({ complianceScore = 0 }: ReportRow) => complianceScore >= COMPLIANT_FROM;
+  return {
+    completedList: rows.filter(isDone),
+    notCompletedList: rows.filter((row) => !isDone(row)),
+    complianceList: rows.filter((row) => isDone(row) && isCompliant(row)),
+    notComplianceList: rows.filter((row) => isDone(row) && !isCompliant(row)),
+  };
+};
+
+const storesToFill = ({ employee, body, now }: Call): StoresToFill => {
+  const one = find(body.checklistName);
+  const stores = storesIn(employee, body.storeIds)
+    .filter((storeId) => one.isRepeated || statusOf(one, storeId, body.date, now) !== 'Completed')
+    .map((storeId) => ({ storeId, address: storeBy(storeId).address }));
+  return { notCompletedList: { stores } };
+};
+
+// Places
+
+const storeLocation = ({ employee, query }: Call): StoreLocation => {
+  const { storeId, latitude, longitude } = storeFor(employee, query.storeId);
+  const checklist = catalogue.all.filter(({ isFenced }) => isFenced).map(({ name }) => name);
+  const fence = { storeId, checklist, latitude, longitude, radius: RADIUS };
+  return { data: [fence] };
+};
+
+/** In metres; good enough for a few kilometres. */
+const distance = (store: { latitude: number; longitude: number }, place: Fields) => {
+  const METRES = 111_195;
+  const north = Number(place.taskLocationLatitude) - store.latitude;
+  const east = Number(place.taskLocationLongitude) - store.longitude;
+  return METRES * Math.hypot(north, east * Math.cos((store.latitude * Math.PI) / 180));
+};
+
+const noteLocation = ({ employee, body }: Call): GeofenceVerdict => {
+  const [storeId] = storesIn(employee, body.storeId);
+  const radiusSatisfied = distance(storeBy(storeId), body) <= RADIUS;
+  sent.outside[placeOf(storeId, body.checklistName)] = !radiusSatisfied;
+  return { radiusSatisfied };
+};
+
+const get = (path: string, handler: Handler) => route('adapter', 'GET', path, handler);
+const post = (path: string, handler: Handler) => route('adapter', 'POST', path, handler);
+
+export const checklistRoutes: Route[] = [
+  post('/v1/checklists/toDoList', (call): ToDoList => ({ list: toDo(call) })),
+  post('/v1/checklists/summary', summary),
+  get('/v1/checklists/master', master),
+  get('/v1/checklists/resume', resume),
+  post('/v1/checklists/save', save),
+  post('/v1/checklists/partialSave', partialSave),
+  post('/v1/checklists/reportList', reportList),
+  post('/v1/checklists/graph', graph),
+  get('/v1/checklists/filled', filled),
+  post('/v1/checklists/StoreIdsWithScores', storesWithScores),
+  post('/v1/checklists/storeIds', storesToFill),
+  get('/v1/geofencing/geoConfigData', storeLocation),
+  post('/v1/geofencing/geoFencingData', asSelf(noteLocation, 'empId')),
+  post('/v1/geofencing/update/geoFencingData', asSelf(noteLocation, 'empId')),
+];
