@@ -4,7 +4,7 @@ import { getText } from '@/core/texts';
 import { type DateValue, formattedDateTime, showTodayDate as today } from '@/core/utils/dates';
 import type { OloRequest } from './records';
 
-const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_COMPLETED } = AppConstants;
+const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
 
 const SERVER_DATE = 'YYYY-MM-DD';
 
@@ -57,11 +57,14 @@ export const getErrorMessage = (tab: string) => {
   return tab === REQ_REJECT ? getText('noRejectedRequest') : '';
 };
 
-/** When a request came into the list that it stands in. */
-export const getRequestTime = (format: string, tab: string, request: OloRequest) => {
-  const { submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp } = request;
-  if (tab === REQ_PENDING) return formattedDateTime(submissionTimeStamp, format);
-  return formattedDateTime(tab === REQ_APPROVED ? approvalTimeStamp : rejectionTimeStamp, format);
+/** When a request came to stand as it does. */
+export const getRequestTime = (format: string, request: OloRequest) => {
+  const { requestStatus, submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp } = request;
+  if (requestStatus === REQ_PENDING) return formattedDateTime(submissionTimeStamp, format);
+  return formattedDateTime(
+    requestStatus === REQ_REJECTED ? rejectionTimeStamp : approvalTimeStamp,
+    format,
+  );
 };
 
 /** Where the countdown of a request starts; an ended one has none. */

@@ -18,8 +18,14 @@ declare module '@/core/navigation/routes' {
     ExtendOlo: string;
     Resume: string;
     RequestDetails: { reqType: string; type?: string };
-    OloRequestDetails: { reqType: string; type?: string };
+    OloRequestDetails: { reqId: string };
     RejectRequest: RejectParams;
+
+    /** Which stores to choose from. */
+    PendingRequestStoreSelection:
+      | 'OLO_OFF_REQUEST'
+      | 'INVENTORY_OFF_STORE'
+      | 'INVENTORY_OFF_REQUEST';
 
     Filter: { type?: string };
     FilterCalendar: { type?: string };
@@ -47,4 +53,11 @@ export const screens: Screens = {
   Filter: { component: views.Filter, as: 'sheet' },
   FilterCalendar: { component: views.ReportCalender, as: 'sheet' },
   RejectRequest: { component: views.RejectRequest, as: 'sheet' },
+  RequestDetails: { component: views.RequestDetails, as: 'sheet' },
+  RequestDirectStore: { component: views.RequestDetails, as: 'sheet' },
+  OloRequestDetails: { component: views.OloRequestDetails, as: 'sheet' },
+  OfflineStores: { component: views.OfflineStores, as: 'sheet' },
+  PendingRequestStoreSelection: { component: views.PendingRequestStoreSelection, as: 'sheet' },
+  OLOHomewidget: { component: views.Countdown },
+  OLOInsights: { component: views.OLOInsights, as: 'sheet' },
 };

@@ -14,22 +14,22 @@ import { getRequestTime, getTimeStamp } from '../report';
 import { Detail } from './Detail';
 import { RequestedChannels } from './RequestedChannels';
 
-const { REQ_PENDING, REQ_REJECT, REQ_COMPLETED } = AppConstants;
+const { REQ_PENDING, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
 const { storeVector, clock, user, file } = Images.images.requestCard;
 
 interface Props {
   request: OloRequest;
-  /** The list that it stands in. */
-  tab: string;
   /** What can be done about it. */
   children?: ReactNode;
 }
 
 /** A request with what it is about, who asked for it and what is left of its time. */
-export const OloRequestCard = ({ request, tab, children }: Props) => {
+export const OloRequestCard = ({ request, children }: Props) => {
   const { requestId, storeId, requestStatus, actionByUser, approverComments, actions } = request;
-  const day = getRequestTime(OLO_CALENDER_DATE_FORMAT, tab, request);
-  const time = getRequestTime('hh:mm A', tab, request);
+  const isPending = requestStatus === REQ_PENDING;
+  const isRejected = requestStatus === REQ_REJECTED;
+  const day = getRequestTime(OLO_CALENDER_DATE_FORMAT, request);
+  const time = getRequestTime('hh:mm A', request);
   return (
     <RequestCard
       header={<StopOLORequestHeader requestId={requestId} />}
@@ -42,21 +42,21 @@ export const OloRequestCard = ({ request, tab, children }: Props) => {
         <View style={styles.channels}>
           <RequestedChannels actions={actions} />
         </View>
-        {tab === REQ_REJECT || requestStatus === REQ_COMPLETED ? null : (
+        {isRejected || requestStatus === REQ_COMPLETED ? null : (
           <CountdownTimer
             ContainerSize={Math.max(wp(22), 84)}
             StrokeWidth={5}
             seconds={getSecond(getMaxDuration(actions) || 0)}
             dateTime={getTimeStamp(request)}
             // Until somebody approves it, its time doesn't run.
-            isInventory={tab === REQ_PENDING}
+            isInventory={isPending}
           />
         )}
       </View>
-      {tab === REQ_REJECT ? (
+      {isRejected ? (
         <Detail icon={file} label={getText('reasonsForRejc')} value={approverComments ?? '-'} />
       ) : null}
-      {tab === REQ_PENDING ? (
+      {isPending ? (
         <Detail
           icon={user}
           label={getText('submittedBy')}

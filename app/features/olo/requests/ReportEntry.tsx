@@ -13,10 +13,9 @@ const { DM, REQ_PENDING, REQ_APPROVED } = AppConstants;
 
 interface Props {
   request: OloRequest;
-  tab: string;
 }
 
-const Decision = ({ request }: Pick<Props, 'request'>) => {
+const Decision = ({ request }: Props) => {
   const { accessLevel } = useFields('homeState', 'accessLevel');
   const { onApprove, ...decision } = useDecision()(request);
   const mayApprove = accessLevel.oloAccess?.approve_olo !== ACCESS_LEVELS.ACCESS_NONE;
@@ -24,22 +23,15 @@ const Decision = ({ request }: Pick<Props, 'request'>) => {
 };
 
 /** A request of the report, with what the viewer may do about it. */
-export const ReportEntry = memo(({ request, tab }: Props) => {
+export const ReportEntry = memo(({ request }: Props) => {
   const { userType } = useFields('homeState', 'userType');
-  const renderSteps = () => {
-    if (tab === REQ_PENDING) {
-      return userType === DM ? (
-        <Decision request={request} />
-      ) : (
-        <CallApprover approver={request.approverDetails} />
-      );
-    }
-    const isRunning = tab === REQ_APPROVED && request.requestStatus === REQ_APPROVED;
-    return isRunning ? <RunningButtons requestId={request.requestId} /> : null;
-  };
+  const { requestId, requestStatus, approverDetails } = request;
+  const decide = () =>
+    userType === DM ? <Decision request={request} /> : <CallApprover approver={approverDetails} />;
   return (
-    <OloRequestCard request={request} tab={tab}>
-      {renderSteps()}
+    <OloRequestCard request={request}>
+      {requestStatus === REQ_PENDING ? decide() : null}
+      {requestStatus === REQ_APPROVED ? <RunningButtons requestId={requestId} /> : null}
     </OloRequestCard>
   );
 });

@@ -61,7 +61,7 @@ const Requests = ({ tab }: { tab: (typeof TABS)[string] }) => {
         testID="requestList"
         sections={isComing || !requests.length ? [] : getSections(tab, requests)}
         keyExtractor={({ requestId, actions }) => `${requestId}${actions?.[0]?.action}`}
-        renderItem={({ item }) => <ReportEntry request={item} tab={tab} />}
+        renderItem={({ item }) => <ReportEntry request={item} />}
         renderSectionHeader={({ section: { title } }) =>
           title ? (
             <CText look="subtitle" role="heading" textMessage={title} style={styles.section} />

@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { Answer } from '@/components/lists/Answer';
+import { DecisionButtons } from '@/components/requests/DecisionButtons';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { recordClick } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useFields } from '@/state/hooks';
+import { type Requested, useRequest } from '@/state/useRequest';
+import type { OloRequest } from '../records';
+import {
+  fetchApprovedListAction,
+  fetchExtendRequestAction,
+  fetchPendingListAction,
+} from '../state';
+import { OloRequestCard } from './OloRequestCard';
+import { RunningButtons } from './RunningButtons';
+import { useDecision } from './useDecision';
+
+const { CORPORATE, INV_CHANNEL_OLO, OLO_OFFLINE_STORES, REQ_PENDING, REQ_APPROVED } = AppConstants;
+
+const back = () => {
+  recordClick(getText('Back'), INV_CHANNEL_OLO);
+  navigateBack();
+};
+
+/** One request with all that may be done about it. */
+const RequestSheet = ({ found }: { found: Requested<OloRequest | null | undefined> }) => {
+  const { userType } = useFields('homeState', 'userType');
+  const decide = useDecision();
+
+  const renderSteps = (request: OloRequest) => {
+    if (userType === CORPORATE) return null;
+    if (request.requestStatus === REQ_APPROVED) {
+      return <RunningButtons requestId={request.requestId} />;
+    }
+    return request.requestStatus === REQ_PENDING ? <DecisionButtons {...decide(request)} /> : null;
+  };
+
+  return (
+    <ScrollScreenContainerHOC>
+      <View style={styles.sheet}>
+        <BackTitle title={getText('requestDetails')} onPress={back} />
+        <Answer request={found} emptyText={getText('noRecordFound')}>
+          {(request) =>
+            request ? (
+              <OloRequestCard request={request}>{renderSteps(request)}</OloRequestCard>
+            ) : null
+          }
+        </Answer>
+      </View>
+    </ScrollScreenContainerHOC>
+  );
+};
+
+/** The waiting request, or the running one, of the store that was picked from a list of stores. */
+export const RequestDetails = () => {
+  const { reqType } = useParams('RequestDetails');
+  const storeId = useFields('allStoreDetailState', 'selectedOne').selectedOne.storeId;
+  const [field, ask] =
+    reqType === OLO_OFFLINE_STORES
+      ? (['approvedList', fetchApprovedListAction] as const)
+      : (['pendingRequestsList', fetchPendingListAction] as const);
+  const found = useRequest('stopOloState', field, storeId && (() => ask(storeId)), [storeId], {
+    atFocus: true,
+  });
+  return <RequestSheet found={{ ...found, data: found.data[0] }} />;
+};
+
+/** A request by its id. */
+export const OloRequestDetails = () => {
+  const { reqId } = useParams('OloRequestDetails');
+  const found = useRequest(
+    'OLOReportsState',
+    'extendDetails',
+    reqId && (() => fetchExtendRequestAction(reqId)),
+    [reqId],
+    { atFocus: true },
+  );
+  return <RequestSheet found={found} />;
+};
+
+const styles = StyleSheet.create({
+  sheet: { padding: 16, paddingTop: 8 },
+});

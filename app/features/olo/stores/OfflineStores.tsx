@@ -1,0 +1,30 @@
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { getText } from '@/core/texts';
+import { fetchOfflineStoreList, fetchSelectedStore } from '@/features/home/state';
+import { useDispatch } from '@/state/hooks';
+import { type Requested, useRequest } from '@/state/useRequest';
+import type { StoreWithRequest } from '../records';
+import { StoreList } from './StoreList';
+
+const { OLO_OFFLINE_STORES: reqType, INV_CHANNEL_OLO: type } = AppConstants;
+
+/** The stores whose channels are off; each leads to the request that did it. */
+export const OfflineStores = () => {
+  const dispatch = useDispatch();
+  const request = useRequest('homeState', 'offlineStoreList', () => fetchOfflineStoreList(), [
+    getLoggedInEmpId(),
+  ]);
+  return (
+    <StoreList
+      title={getText('OfflineStores')}
+      request={request as Requested<StoreWithRequest[]>}
+      channelsLabel={getText('NoOfChannel')}
+      onSelect={(store) => {
+        dispatch(fetchSelectedStore({ ...store }));
+        navigate(NAVIGATION.REQUEST_DETAILS, { reqType, type });
+      }}
+    />
+  );
+};
