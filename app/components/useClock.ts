@@ -46,3 +46,7 @@ const getSeconds = () => Math.floor(Date.now() / 1000);
 /** The phone's time in whole seconds; a view that counts draws anew with each, while `isOn`. */
 export const useClock = (isOn = true) =>
   useSyncExternalStore(isOn ? subscribe : subscribeToNothing, getSeconds);
+
+/** What the time makes of something, such as a number: a view draws anew only when that changes. */
+export const useAtTime = <T extends string | number | boolean>(read: (now: number) => T) =>
+  useSyncExternalStore(subscribe, () => read(Date.now()));

@@ -232,8 +232,9 @@ const storeStatus = ({ employee, query, now }: Call): InventoryStatus => {
   return {
     list: list.reverse(),
     inventoryStatus: off.length > 0 ? 'OFF' : isPending ? 'PENDING' : 'ON',
+    // The home says that what waits for somebody is not in it.
     inventoryItemCount: list.flatMap(({ items }) =>
-      items.filter(({ remainingTime }) => remainingTime > 0),
+      items.filter(({ remainingTime, otrFlag }) => remainingTime > 0 && !otrFlag),
     ).length,
   };
 };

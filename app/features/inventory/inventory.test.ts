@@ -51,7 +51,7 @@ test('the home knows only what is off still', async () => {
   const list = [{ id: 1, items: [on, off] }, { id: 2, items: [on] }, { id: 3 }];
   await ask(inventory.fetchInventoryHomeWidgetAction('A'), { list, inventoryStatus: 'OFF' });
   expect(state().inventoryOffState.homeInventoryState).toEqual({
-    list: [{ id: 1, items: [off] }],
+    list: [{ id: 1, items: [{ ...off, end: expect.any(Number) }] }],
     inventoryStatus: 'OFF',
   });
 });

@@ -170,6 +170,8 @@ export interface OffItem {
   impactedProduct?: StoredProduct[];
   /** Seconds; the item is off while there are any left. */
   remainingTime?: number;
+  /** When they are over by the phone's clock: added when the answer comes. */
+  end?: number;
 }
 
 export interface OffRequest {

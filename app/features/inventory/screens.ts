@@ -1,4 +1,5 @@
 import type { Screens } from '@/core/feature';
+import { lazyViews } from '@/core/views';
 import { newRequestScreens } from './newRequest/screens';
 import type { ReportTab } from './report';
 import { reportScreens } from './reports/screens';
@@ -40,6 +41,12 @@ declare module '@/core/navigation/routes' {
     SelectTurnedOffProducts: EntryParams;
     InventoryReviewRequest: { form: string };
 
+    /** Which stores to choose from. */
+    PendingRequestStoreSelection:
+      | 'OLO_OFF_REQUEST'
+      | 'INVENTORY_OFF_STORE'
+      | 'INVENTORY_OFF_REQUEST';
+
     // What becomes of a request
     InventoryViewReport: { type?: string };
     InventoryFilter: { newRequestForDM?: boolean };
@@ -53,4 +60,11 @@ declare module '@/core/navigation/routes' {
   }
 }
 
-export const screens: Screens = { ...newRequestScreens, ...reportScreens };
+/** Of the home; the flows fetch their own. */
+export const views = lazyViews(() => import('./views'));
+
+export const screens: Screens = {
+  InventoryInsightsNew: { component: views.InventoryInsights, as: 'sheet' },
+  ...newRequestScreens,
+  ...reportScreens,
+};

@@ -53,15 +53,17 @@ export const getUpdatedChannelsList = (channels: Inventory.ChannelEntry[]) =>
     ? [...channels, { id: channels.length + 1, name: AppConstants.INV_CHANNEL_ALL }]
     : channels;
 
+const withEnd = (item: Inventory.OffItem) => {
+  const left = item.remainingTime ?? 0;
+  return left > 0 ? [{ ...item, end: Date.now() + left * 1000 }] : [];
+};
+
 export const formatInventoryWidgetResponse = (
   status: Inventory.InventoryStatus,
 ): Inventory.InventoryStatus => ({
   ...status,
   list: (status.list ?? [])
-    .map((request) => ({
-      ...request,
-      items: (request.items ?? []).filter(({ remainingTime = 0 }) => remainingTime > 0),
-    }))
+    .map((request) => ({ ...request, items: (request.items ?? []).flatMap(withEnd) }))
     .filter(({ items }) => items.length > 0),
 });
 

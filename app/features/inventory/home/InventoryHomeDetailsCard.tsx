@@ -1,0 +1,141 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { ListFilters } from '@/components/lists/ListFilters';
+import { useAtTime } from '@/components/useClock';
+import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { ACCESS_LEVELS } from '@/core/constants/shared';
+import type { HomeWidgetProps } from '@/core/home';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText, type TextKey } from '@/core/texts';
+import { useAppState } from '@/state/hooks';
+import { openReport } from '../doors';
+import type { OffItem, OffRequest } from '../records';
+import { ItemOffDetailsCard } from './ItemOffDetailsCard';
+import { useInventoryStatus } from './useInventoryStatus';
+
+const { REQ_APPROVED, REQ_PENDING, VIEW_STATUS, INVENTORY_OFF_SERVICE: type } = AppConstants;
+
+const record = (text: TextKey) =>
+  handleRecordUserInteractionForButtonClick(
+    screens.home.identifier,
+    getText(text),
+    feature.inventory,
+  );
+
+/** Without an end of its own an item is off until the server says otherwise. */
+const isOver = ({ end = 0, eodFlag, otrFlag, runningTimer }: OffItem, now: number) =>
+  !eodFlag && !otrFlag && runningTimer !== false && end <= now;
+
+const withoutOver = (list: OffRequest[], now: number) =>
+  list
+    .map((request) => ({
+      ...request,
+      items: (request.items ?? []).filter((item) => !isOver(item, now)),
+    }))
+    .filter(({ items }) => items.length > 0);
+
+const canResume = ({ status, disableCTA }: OffRequest) => status === REQ_APPROVED && !disableCTA;
+
+/** The items that are off at the store of the home, one request at a time. */
+export const InventoryHomeDetailsCard = ({ refreshes }: HomeWidgetProps) => {
+  const { data, refresh } = useInventoryStatus(refreshes);
+  const { userType } = useAppState((state) => state.homeState);
+  const resumeAccess = useAppState(
+    (state) => state.homeState.inventoryAccessLevel.inventoryAccess?.resume_inventory,
+  );
+  const [selected, setSelected] = useState<number>();
+  const strip = useRef<ScrollView>(null);
+
+  const list = data.list ?? [];
+  const over = useAtTime(
+    (now) => list.flatMap(({ items = [] }) => items).filter((item) => isOver(item, now)).length,
+  );
+  // The server tells what the store's state is now.
+  useEffect(() => {
+    if (over > 0) refresh();
+  }, [over, refresh]);
+
+  const requests = withoutOver(list, Date.now());
+  const request = requests.find(({ id }) => id === selected) ?? requests[0];
+  if (!request) return null;
+
+  const select = (id: number) => {
+    setSelected(id);
+    strip.current?.scrollTo({ x: 0 });
+  };
+  const viewAll = () => {
+    record('viewAll');
+    openReport('APPROVED');
+  };
+  const resume = () => {
+    record('resume');
+    navigate(NAVIGATION.RESUME_INVENTORY, { requestID: request.id });
+  };
+  const viewStatus = (item: OffItem) => {
+    record('viewStatus');
+    navigate(NAVIGATION.INVENTORY_VIEW_MORE, {
+      id: request.id,
+      selectedTab: request.status ?? '',
+      newRequestForDM: request.status === REQ_PENDING,
+      fromScreen: VIEW_STATUS,
+      productId: item.id,
+      userType,
+      type,
+    });
+  };
+
+  const filters = requests.map(({ id }) => ({ id, label: String(id) }));
+  return (
+    <Card testID="inventoryHomeCard" style={styles.card}>
+      <View style={styles.header}>
+        <CText
+          look="strong"
+          role="heading"
+          textMessage={getText('selectReqId')}
+          style={styles.title}
+        />
+        <OloHWButton testID="viewAll" label={getText('viewAll')} displayIcon onPress={viewAll} />
+      </View>
+      <ListFilters
+        filters={filters}
+        selected={filters.find(({ id }) => id === request.id) ?? filters[0]}
+        onSelect={({ id }) => select(id)}
+      />
+      <ScrollView
+        ref={strip}
+        horizontal
+        scrollEnabled={request.items.length > 1}
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={styles.items}
+      >
+        {request.items.map((item) => (
+          <ItemOffDetailsCard key={item.id} item={item} onViewStatus={() => viewStatus(item)} />
+        ))}
+      </ScrollView>
+      {canResume(request) && resumeAccess !== ACCESS_LEVELS.ACCESS_NONE ? (
+        <CButton
+          testID="resumePress"
+          isOutLined
+          buttonText={getText('resume')}
+          onButtonClick={resume}
+          buttonStyle={styles.resume}
+        />
+      ) : null}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 14, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1, textTransform: 'uppercase' },
+  strip: { marginHorizontal: -20 },
+  items: { gap: 10, paddingHorizontal: 20 },
+  resume: { marginTop: 0 },
+});

@@ -1,0 +1,64 @@
+import { Image, StyleSheet } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { ACCESS_LEVELS } from '@/core/constants/shared';
+import { getText, type TextKey } from '@/core/texts';
+import { Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { fontScaling } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
+import { startRequest } from '../doors';
+import { useInventoryStatus } from './useInventoryStatus';
+
+const { home, inventory } = Images.images;
+
+const LOOKS: Record<string, { picture: Picture; text: TextKey }> = {
+  ON: { picture: inventory.inventorOnline, text: 'inventoryOn' },
+  OFF: { picture: inventory.itemsoff, text: 'inventoryOff' },
+  PENDING: { picture: home.pending, text: 'inventoryPending' },
+};
+const UNKNOWN = { picture: home.live2, text: 'live' as const };
+
+/** Whether items of the store are off, and the way to switch some off. */
+export const InventoryOnOffToggle = () => {
+  const { data } = useInventoryStatus();
+  const { inventoryStatus = '', inventoryItemCount = 0 } = data;
+  const access = useAppState(
+    (state) => state.homeState.inventoryAccessLevel.inventoryAccess?.stop_inventory,
+  );
+  const { picture, text } = LOOKS[inventoryStatus] ?? UNKNOWN;
+  return (
+    <Card testID="inventoryStatus" style={styles.card}>
+      <Image source={picture} style={styles.picture} />
+      <CText
+        look="strong"
+        textMessage={
+          inventoryStatus === 'OFF' ? `${inventoryItemCount} ${getText(text)}` : getText(text)
+        }
+        style={styles.text}
+      />
+      {access === ACCESS_LEVELS.ACCESS_NONE ? null : (
+        <CButton
+          testID="turnOffInventory"
+          buttonText={getText('turnOff')}
+          onButtonClick={startRequest}
+          buttonStyle={styles.button}
+        />
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: fontScaling(80),
+    paddingHorizontal: 16,
+  },
+  picture: { width: fontScaling(32), height: fontScaling(32), resizeMode: 'contain' },
+  text: { flex: 1 },
+  button: { width: 'auto', marginTop: 0, paddingHorizontal: 16 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { CText } from '@/components/CText';
+import { IconLine } from '@/components/requests/IconLine';
+import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
+import type { HomeRequestsProps } from '@/core/home';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { HomeCountCards } from './HomeCountCards';
+import { InventoryOnOffToggle } from './InventoryOnOffToggle';
+
+const openInsights = () => {
+  handleRecordUserInteractionForButtonClick(
+    screens.home.identifier,
+    getText('viewInventoryInsights'),
+    feature.inventory,
+  );
+  navigate(NAVIGATION.INVENTORY_INSIGHTS_NEW);
+};
+
+/** How the inventory does, on the home screen. */
+export const InventoryRequests = ({ isAllStores, refreshes }: HomeRequestsProps) => (
+  <View testID="inventoryRequests" style={styles.section}>
+    {isAllStores ? (
+      <HomeCountCards refreshes={refreshes} />
+    ) : (
+      <>
+        <CText
+          look="strong"
+          role="heading"
+          textMessage={getText('inventory')}
+          style={styles.title}
+        />
+        <InventoryOnOffToggle />
+      </>
+    )}
+    <OloHWButton
+      testID="inventoryInsights"
+      label={getText('viewInventoryInsights')}
+      displayIcon
+      onPress={openInsights}
+      style={styles.link}
+    />
+    {isAllStores ? null : (
+      <IconLine icon={Images.olo_revamp.infoIcon} text={getText('inventoryWarningText')} />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: 10, paddingHorizontal: 16 },
+  title: { textTransform: 'uppercase', letterSpacing: 1 },
+  link: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,3 @@
+export { InventoryHomeDetailsCard } from './home/InventoryHomeDetailsCard';
+export { InventoryRequests } from './home/InventoryRequests';
+export { InventoryInsights } from './insights/InventoryInsights';

@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { errorsOf, onTop, openHome, server, useBrowser } from './browser';
+
+useBrowser();
+
+const STORE_MANAGER = '10017';
+const LINE_MANAGER = '10021';
+
+test('a store sees what is off, for how long, and what can be switched on again', async () => {
+  await server.reset();
+  const page = await openHome(STORE_MANAGER);
+  const get = onTop(page);
+  await get('inventoryStatus').getByText('4 Items turned off').waitFor();
+
+  const card = get('inventoryHomeCard');
+  const times = () => card.getByTestId('itemTimeLeft').allInnerTexts();
+  // It is being switched off: its time stands still.
+  assert.deepEqual(await times(), ['01:30:00']);
+  assert.equal(await card.getByTestId('resumePress').count(), 0);
+
+  await card.getByRole('tab').last().click();
+  await card.getByTestId('resumePress').waitFor();
+  const [onion, ...others] = await times();
+  assert.match(onion, /^(01:0\d|59):\d\d/);
+  assert.deepEqual(others, ['EOD', 'OTR']);
+  await page.waitForTimeout(1100);
+  assert.notEqual((await times())[0], onion);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('an item leaves the home when its time is over', async () => {
+  await server.reset();
+  const item = { runningTimer: true, duration: 30, channels: ['POS'] };
+  const items = [
+    { ...item, id: 'a', name: 'VEG_Onion', remainingTime: 4 },
+    { ...item, id: 'b', name: 'VEG_Tomato', remainingTime: 1000 },
+  ];
+  const list = [{ id: 7, status: 'APPROVED', items }];
+  await server.rule({ url: 'getStoreStatus', body: { list, inventoryStatus: 'OFF' } });
+  const page = await openHome(STORE_MANAGER);
+  await page.getByText('Onion').waitFor();
+  await page.getByText('Onion').waitFor({ state: 'detached' });
+  // The server has been asked what is off now.
+  await onTop(page)('inventoryStatus').getByText('4 Items turned off').waitFor();
+});
+
+test('a manager sees the figures of all stores, period by period', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  const get = onTop(page);
+  await page.getByRole('tab', { name: 'Inventory' }).click();
+  assert.match(await get('INVENTORY_OFF_STORE').innerText(), /^03\s/);
+  await get('inventoryInsights').click();
+  await page.getByText('Inventory Off Requests').last().waitFor();
+  await get('filterLast Month').click();
+  await page.getByText('8', { exact: true }).waitFor();
+  const [asked] = (await server.requests()).filter(({ url }) => url.includes('insights')).slice(-1);
+  const { searchParams } = new URL(asked.url, 'http://localhost');
+  const [from, until] = ['fromDateTime', 'toDateTime'].map((name) =>
+    Number(searchParams.get(name)),
+  );
+  assert.ok(until > from);
+});
