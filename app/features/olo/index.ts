@@ -1,7 +1,7 @@
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { openTab } from './doors';
-import { screens, views } from './screens';
+import { screens, signInScreens, views } from './screens';
 import {
   clearOloReportFilter,
   reportsSlice,
@@ -15,6 +15,7 @@ export const olo: Feature = {
   slices: [stopOloSlice, reportsSlice, resumeSlice],
   watchers: [oloWorkflows],
   screens,
+  signInScreens,
   homeWidgets: { approval: views.OLOApprovalReject, countdown: views.Countdown },
   whenStoreIsChosen: ({ storeId }) => [SelectedStoreAction(storeId)],
   whenSheetCloses: () => [clearOloReportFilter()],

@@ -32,7 +32,6 @@ declare module '@/core/navigation/routes' {
 
     // What tells how something went
     ConfirmRequest: ConfirmParams;
-    SuccessSheet: { screenName?: string };
   }
 }
 
@@ -48,7 +47,22 @@ export interface RejectParams extends Partial<OloRequest> {
 
 export const views = lazyViews(() => import('./views'));
 
+/** Help may be asked for before signing in. */
+export const signInScreens: Screens = {
+  SuccessSheet: { component: views.SuccessSheet, as: 'sheet' },
+};
+
 export const screens: Screens = {
+  ...signInScreens,
+  PreviousRequest: { component: views.PreviousRequest, as: 'sheet' },
+  NewRequest: { component: views.NewRequest, as: 'sheet' },
+  ReasonSelectionScreen: { component: views.ReasonSelectionScreen, as: 'sheet' },
+  DurationSelectionScreen: { component: views.DurationSelectionScreen, as: 'sheet' },
+  ReviewRequest: { component: views.ReviewRequest, as: 'sheet' },
+  ExtendOlo: { component: views.ExtendOlo, as: 'sheet' },
+  Resume: { component: views.ResumeScreens, as: 'sheet' },
+  ConfirmRequest: { component: views.ConfirmRequest, as: 'sheet' },
+  BackendOloTurnOff: { component: views.BackendOloTurnedOff, as: 'sheet' },
   ViewReports: { component: views.ViewReports, as: 'sheet' },
   Filter: { component: views.Filter, as: 'sheet' },
   FilterCalendar: { component: views.ReportCalender, as: 'sheet' },

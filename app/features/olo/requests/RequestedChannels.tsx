@@ -8,14 +8,19 @@ import { Detail } from './Detail';
 
 const { layer, file } = Images.images.requestCard;
 
+interface Props {
+  actions?: Pick<ChannelAction, 'type' | 'channel' | 'stopFor' | 'reason'>[] | null;
+  formatDuration?: (minutes: number) => string | number;
+}
+
 /** How long a request wants each of its channels off, and why. */
-export const RequestedChannels = ({ actions }: { actions?: ChannelAction[] | null }) => (
+export const RequestedChannels = ({ actions, formatDuration = prefixZero }: Props) => (
   <>
     <Detail icon={layer} label={getText('chanelDuration')}>
       {actions?.map(({ type, channel, stopFor }) => (
         <View key={type} style={styles.line}>
           <CText look="strong" textMessage={channel} style={styles.channel} />
-          <CText look="body" textMessage={`${prefixZero(stopFor)} ${getText('mins')}`} />
+          <CText look="body" textMessage={`${formatDuration(stopFor)} ${getText('mins')}`} />
         </View>
       ))}
     </Detail>

@@ -1,7 +1,8 @@
 import { AppConstants } from '@/core/constants';
 import { STOPOLO_CHANNEL_TYPE } from '@/core/constants/shared';
 import { isEmptyString } from '@/core/utils';
-import type { ChannelAction } from '../records';
+import { convertTimeToUtcTime } from '@/core/utils/dates';
+import type { ChannelAction, ChannelEntry } from '../records';
 
 const { CUSTOM_REASON_TYPE, MAINTENANCE_REASON_TYPE } = AppConstants;
 const { ALL } = STOPOLO_CHANNEL_TYPE;
@@ -47,4 +48,26 @@ export const toRequest = ({ type, channel, stopFor, ...chosen }: ChosenChannel) 
   const { subReason, details } = chosen;
   const reason = subReason ? `${chosen.reason}/${subReason}` : details || chosen.reason;
   return { type, channel, stopFor, reason: reason.trim() } satisfies RequestedChannel;
+};
+
+/** The channels to switch off, as the server takes them. */
+export const getStopActions = (channels: RequestedChannel[], ofStore: ChannelEntry[]) => {
+  const wanted = channels.some(isAll)
+    ? ofStore.map(({ type }) => ({ ...channels[0], type }))
+    : channels;
+  return wanted.map(
+    ({ type, stopFor, reason }): ChannelAction => ({
+      type,
+      action: 'STOP',
+      actionTimeStamp: convertTimeToUtcTime(),
+      stopFor,
+      reason,
+    }),
+  );
+};
+
+/** One line of several values, cut after a number of characters. */
+export const joinShortly = (values: (string | undefined)[], limit: number) => {
+  const text = values.join(', ');
+  return text.length > limit ? `${text.slice(0, limit)}...` : text;
 };

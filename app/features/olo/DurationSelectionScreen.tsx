@@ -1,0 +1,34 @@
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { handleRecordUserInteractionForListItem } from '@/core/analytics';
+import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { convertTohrMinFormat } from '@/core/utils';
+import { useFields } from '@/state/hooks';
+
+import { SheetTitle } from './SheetTitle';
+
+/** How long a channel stays off, or how much longer. */
+export const DurationSelectionScreen = () => {
+  const { chosen, onChoose } = useParams('DurationSelectionScreen');
+  const { durationList } = useFields('stopOloState', 'durationList');
+
+  const choose = (minutes: number) => {
+    handleRecordUserInteractionForListItem(getCurrentRouteName(), `${minutes} ${getText('mins')}`);
+    onChoose?.(minutes);
+    navigateBack();
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.4}>
+      <SheetTitle title={getText('selectDuration')} />
+      <ChoiceList
+        entries={durationList}
+        getKey={({ id }) => id}
+        getLabel={({ duration }) => `${convertTohrMinFormat(duration)} ${getText('mins')}`}
+        isChosen={({ duration }) => duration === chosen}
+        onChoose={({ duration }) => choose(duration)}
+      />
+    </ScreenContainerHOC>
+  );
+};

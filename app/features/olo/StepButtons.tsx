@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { feature, recordClick } from '@/core/analytics';
+import { getText } from '@/core/texts';
+
+interface Props {
+  backText?: string;
+  /** Without it there is no way back here. */
+  onBack?: () => void;
+  nextText: string;
+  onNext: () => void;
+  isDisable?: boolean;
+  loading?: boolean;
+}
+
+/** The two ways on at the foot of a sheet. */
+export const StepButtons = ({
+  backText = getText('Cancel'),
+  onBack,
+  nextText,
+  onNext,
+  ...next
+}: Props) => {
+  const recorded = (text: string, step: () => void) => () => {
+    recordClick(text, feature.olo);
+    step();
+  };
+  return (
+    <View style={styles.row}>
+      {onBack ? (
+        <CButton
+          isOutLined
+          isOfflineModeEnabled
+          buttonText={backText}
+          onButtonClick={recorded(backText, onBack)}
+          buttonStyle={styles.button}
+        />
+      ) : null}
+      <View testID="pressableBtn" style={styles.next}>
+        <CButton
+          {...next}
+          buttonText={nextText}
+          onButtonClick={recorded(nextText, onNext)}
+          buttonStyle={styles.button}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
+  next: { flex: 1 },
+  button: { flex: 1, width: 'auto', height: 48, minHeight: 48, marginTop: 0, borderRadius: 8 },
+});

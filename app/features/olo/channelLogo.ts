@@ -1,0 +1,8 @@
+import { Images } from '@/core/theme';
+
+const logos = Images.images.channelList;
+
+const BY_TYPE: Record<string, typeof logos.DEFAULT | undefined> = logos;
+
+/** By the channel's code. */
+export const getChannelLogo = (type: string) => BY_TYPE[type] ?? logos.DEFAULT;

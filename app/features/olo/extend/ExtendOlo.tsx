@@ -1,0 +1,125 @@
+import { StyleSheet, View } from 'react-native';
+import { ReportHeader } from '@/components/headers/ReportHeader';
+import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
+import { Answer } from '@/components/lists/Answer';
+import { useSubmit } from '@/components/requests/useSubmit';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { feature } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { getApproverDetails } from '@/core/utils';
+import { useField } from '@/state/drafts';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { StepButtons } from '../StepButtons';
+import { extendOloAction, fetchDurationListAction, fetchExtendRequestAction } from '../state';
+import { useChoices } from '../stopRequest/useChoices';
+import { getSubmitter } from '../submitter';
+import { useForm } from '../useForm';
+import { ExtendOloCard } from './ExtendOloCard';
+import {
+  type Extended,
+  type ExtendedChannel,
+  enabledSubmitButton,
+  getExtendActions,
+} from './extension';
+
+const NOTHING: { channels: Extended } = { channels: {} };
+
+/** Lets channels that are off stay so for longer. */
+export const ExtendOlo = () => {
+  const requestId = useParams('ExtendOlo');
+  const { accessLevel, userType } = useFields('homeState', 'accessLevel', 'userType');
+  const { oloExtendLoader } = useFields('OLOReportsState', 'oloExtendLoader');
+  const details = useRequest(
+    'OLOReportsState',
+    'extendDetails',
+    () => fetchExtendRequestAction(requestId),
+    [requestId],
+  );
+  useChoices('durationList', fetchDurationListAction);
+  const draft = useForm(`extendOlo ${requestId}`, NOTHING);
+  const [extended] = useField(draft, 'channels');
+  const [submit, isSending] = useSubmit();
+
+  const request = details.data;
+  const actions = request?.actions ?? [];
+
+  const change = (type: string) => (change: ExtendedChannel) => {
+    const { channels } = draft.read();
+    draft.set('channels', { ...channels, [type]: { ...channels[type], ...change } });
+  };
+
+  const send = () => {
+    if (!request) return;
+    const wanted = getExtendActions(extended, actions);
+    const approver = getApproverDetails('extend_olo', accessLevel, wanted, 'extend_olo_counter');
+    const submitter = getSubmitter();
+    const { requestId: requestID, storeId: storeID } = request;
+    const confirmation = {
+      requestID,
+      storeID,
+      title: getText('sitBack'),
+      desc: getText(approver ? 'extendSucessDes' : 'extendSucessDesDM'),
+      img_path: Images.images.Resume_Success,
+      path: AppConstants.EXTEND,
+      type: feature.olo,
+      userId: submitter.actionByUserEmployeeCode,
+      userRole: userType,
+    };
+    const body = {
+      requestId: requestID,
+      storeId: storeID,
+      ...submitter,
+      approverDetails: approver || null,
+      actions: wanted,
+    };
+    submit(extendOloAction(body, confirmation), () => {
+      draft.discard();
+      return confirmation;
+    });
+  };
+
+  return (
+    <ScrollScreenContainerHOC>
+      <ReportHeader title={getText('extendOlo')} />
+      <View style={styles.content}>
+        <Answer
+          request={details}
+          isNothing={() => actions.length === 0}
+          emptyText={getText('extendError')}
+        >
+          {(found) =>
+            found && (
+              <>
+                <StopOLORequestHeader requestId={found.requestId} storeId={found.storeId} />
+                {actions.map((action) => (
+                  <ExtendOloCard
+                    key={action.type}
+                    request={found}
+                    action={action}
+                    extended={extended[action.type]}
+                    onChange={change(action.type)}
+                  />
+                ))}
+              </>
+            )
+          }
+        </Answer>
+      </View>
+      <StepButtons
+        onBack={navigateBack}
+        nextText={getText('Submit')}
+        onNext={send}
+        isDisable={!enabledSubmitButton(extended, actions)}
+        loading={isSending || oloExtendLoader}
+      />
+    </ScrollScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingHorizontal: 20 },
+});

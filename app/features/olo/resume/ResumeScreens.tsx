@@ -1,0 +1,127 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { CountdownTimer } from '@/components/charts/CountdownTimer';
+import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
+import { Answer } from '@/components/lists/Answer';
+import { RequestCard } from '@/components/requests/RequestCard';
+import { useSubmit } from '@/components/requests/useSubmit';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { feature } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { OLO_CALENDER_DATE_FORMAT } from '@/core/constants/shared';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getUserType } from '@/core/session';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { wp } from '@/core/utils';
+import { convertTimeToUtcTime, formattedDateTime, getSecond } from '@/core/utils/dates';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import type { ChannelAction, OloRequest } from '../records';
+import { RequestedChannels } from '../requests/RequestedChannels';
+import { SheetTitle } from '../SheetTitle';
+import { StepButtons } from '../StepButtons';
+import { fetchResumeRequestAction, resumeRequestAction } from '../state';
+import { getSubmitter } from '../submitter';
+
+const { storeVector, clock } = Images.images.requestCard;
+
+const toResume = (action: ChannelAction): ChannelAction => ({
+  ...action,
+  action: 'RESUME',
+  stopFor: 0,
+  reason: '',
+  actionTimeStamp: convertTimeToUtcTime(),
+});
+
+/** Lets all channels of a request take orders again before their time is up. */
+export const ResumeScreens = () => {
+  const requestId = useParams('Resume');
+  const { submitLoader } = useFields('resumeState', 'submitLoader');
+  const details = useRequest(
+    'resumeState',
+    'resumeDetails',
+    () => fetchResumeRequestAction(requestId),
+    [requestId],
+    // The way back from the outcome leads here: the channels are on by then.
+    { atFocus: true },
+  );
+  const [submit, isSending] = useSubmit();
+  const { actions = [], ...request } = details.data ?? ({} as Partial<OloRequest>);
+
+  const send = () => {
+    const { requestId: id = 0, storeId = '' } = request;
+    const submitter = getSubmitter();
+    submit(
+      resumeRequestAction(
+        { ...submitter, actions: actions.map(toResume), storeId, requestId: id },
+        {
+          requestID: id,
+          storeID: storeId,
+          title: getText('sitBack'),
+          desc: getText('successMsg'),
+          img_path: Images.images.Resume_Success,
+          path: AppConstants.RESUME_OLO,
+          type: feature.olo,
+          userId: submitter.actionByUserEmployeeCode,
+          userRole: getUserType(),
+        },
+      ),
+    );
+  };
+
+  const approvedAt = (pattern: string) => formattedDateTime(request.approvalTimeStamp, pattern);
+  return (
+    <ScrollScreenContainerHOC>
+      <SheetTitle title={getText('resumeOlo')} storeId={request.storeId} />
+      <View style={styles.content}>
+        <Answer request={details}>
+          {() => (
+            <RequestCard
+              header={<StopOLORequestHeader requestId={request.requestId} />}
+              lines={[
+                { icon: storeVector, text: `${getText('storeId')}${request.storeId}` },
+                {
+                  icon: clock,
+                  text: `${approvedAt(OLO_CALENDER_DATE_FORMAT)} | ${approvedAt('hh:mm A')}`,
+                },
+              ]}
+            >
+              <RequestedChannels actions={actions} />
+              <CText look="label" textMessage={getText('currentStatus')} />
+              {actions.length === 0 ? (
+                <CText look="body" textMessage={getText('resumeError')} />
+              ) : null}
+              <ScrollView horizontal contentContainerStyle={styles.channels}>
+                {actions.map(({ type, channel, stopFor, actionTimeStamp }) => (
+                  <View key={type} style={styles.channel}>
+                    <CountdownTimer
+                      ContainerSize={Math.max(wp(20), 84)}
+                      StrokeWidth={5}
+                      seconds={getSecond(stopFor)}
+                      dateTime={actionTimeStamp}
+                    />
+                    <CText look="strong" textMessage={channel} numberOfLines={1} />
+                  </View>
+                ))}
+              </ScrollView>
+            </RequestCard>
+          )}
+        </Answer>
+      </View>
+      <StepButtons
+        onBack={navigateBack}
+        nextText={getText('Confirm')}
+        onNext={send}
+        isDisable={details.isLoading || actions.length === 0}
+        loading={isSending || submitLoader}
+      />
+    </ScrollScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20 },
+  channels: { gap: 16 },
+  channel: { alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Nothing } from '@/components/lists/Answer';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { STOPOLO_CHANNEL_TYPE } from '@/core/constants/shared';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { useAppState } from '@/state/hooks';
+import { SheetTitle } from '../SheetTitle';
+import { StepButtons } from '../StepButtons';
+import { fetchChannelListAction, fetchDurationListAction, fetchReasonListAction } from '../state';
+import { ChannelItem, type Entry } from './ChannelItem';
+import {
+  type ChosenChannel,
+  isAll,
+  isReasonComplete,
+  type RequestedChannel,
+  tapChannel,
+  toRequest,
+} from './stopForm';
+import { useChoices } from './useChoices';
+import { useStopForm } from './useStopForm';
+
+const ALL: Entry = { type: STOPOLO_CHANNEL_TYPE.ALL, channel: getText('AllChannel') };
+
+/** Which channels are to go off, why and for how long. */
+export const NewRequest = () => {
+  const { isEdit = false } = useParams('NewRequest');
+  const storeId = useAppState(getStoreID) ?? '';
+  const channels = useChoices('channelList', storeId && (() => fetchChannelListAction(storeId)), [
+    storeId,
+  ]);
+  const reasons = useChoices('reasonList', fetchReasonListAction);
+  const durations = useChoices('durationList', fetchDurationListAction);
+  const missing = [channels, reasons, durations].find(({ data }) => data.length === 0);
+
+  const entries = [ALL, ...channels.data];
+  const form = useStopForm(storeId, entries);
+  const { chosen } = form;
+  const [confirmed, setConfirmed] = useState<RequestedChannel[]>([]);
+
+  const tap = ({ type, channel }: Entry) => {
+    const [{ reason }] = reasons.data;
+    const [{ duration: stopFor }] = durations.data;
+    form.set(tapChannel(chosen, { type, channel, reason, stopFor }));
+  };
+  const change = (type: string) => (terms: Partial<ChosenChannel>) =>
+    form.set(form.read().map((one) => (one.type === type ? { ...one, ...terms } : one)));
+
+  const review = (requested: RequestedChannel[]) =>
+    navigate(NAVIGATION.REVIEW_REQUEST, { channels: requested, isPending: isEdit });
+  const confirm = () => {
+    const requested = chosen.map(toRequest);
+    setConfirmed(requested);
+    review(requested);
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.4}>
+      <View style={styles.sheet}>
+        <SheetTitle title={getText('oloOffReq')} />
+        {missing ? (
+          <Nothing request={missing} />
+        ) : (
+          <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+            <CText look="subtitle" role="heading" textMessage={getText('newReq')} />
+            <CText look="hint" textMessage={getText('selChanDur')} />
+            {entries.map((entry) => (
+              <ChannelItem
+                key={entry.type}
+                entry={entry}
+                chosen={chosen.find(({ type }) => type === entry.type)}
+                isLocked={chosen.some(isAll) && !isAll(entry)}
+                onTap={() => tap(entry)}
+                onChange={change(entry.type)}
+              />
+            ))}
+          </ScrollView>
+        )}
+        <StepButtons
+          onBack={() => (isEdit ? review(confirmed) : navigateBack())}
+          nextText={getText(isEdit ? 'Update' : 'Confirm')}
+          onNext={confirm}
+          isDisable={Boolean(missing) || !chosen.length || !chosen.every(isReasonComplete)}
+        />
+      </View>
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: colors.lightWhite },
+  form: { paddingHorizontal: 20, paddingBottom: 10 },
+});

@@ -1,0 +1,115 @@
+import { useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { goHome } from '@/components/sheets/SheetFrame';
+import { feature, handleRecordUserInteractionForListItem } from '@/core/analytics';
+import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import type { ChannelAction, OloRequest } from '../records';
+import { SheetTitle } from '../SheetTitle';
+import { StepButtons } from '../StepButtons';
+import { fetchPrevReqAction } from '../state';
+import { joinShortly } from './stopForm';
+
+const { checkRadio, unCheckRadio } = Images.images.button;
+
+interface ItemProps {
+  title: string;
+  text: string;
+  isChosen: boolean;
+  onChoose: () => void;
+}
+
+const Item = ({ title, text, isChosen, onChoose }: ItemProps) => (
+  <Card role="radio" aria-checked={isChosen} onPress={onChoose} style={styles.item}>
+    <Image source={Images.images.oloRequest.fileText} resizeMode="contain" style={styles.icon} />
+    <View style={styles.texts}>
+      <CText look="strong" textMessage={title} />
+      <CText look="hint" textMessage={text} />
+    </View>
+    <Image source={isChosen ? checkRadio : unCheckRadio} style={styles.icon} />
+  </Card>
+);
+
+const describe = (actions: ChannelAction[] = []) => ({
+  title: joinShortly(
+    actions.map(({ channel }) => channel),
+    40,
+  ),
+  text: [actions.map(({ stopFor }) => `${stopFor} min`), actions.map(({ reason }) => reason)]
+    .map((values) => joinShortly(values, 15))
+    .join(' | '),
+});
+
+/** A stop request begins with what the store has asked for before, or anew. */
+export const PreviousRequest = () => {
+  const dispatch = useDispatch();
+  const storeId = useAppState(getStoreID) ?? '';
+  const { prevReqList } = useFields('stopOloState', 'prevReqList');
+  const requests = prevReqList.filter((request) => request.storeId === storeId);
+  const isKnown = requests.length > 0;
+  const [place, setPlace] = useState(0);
+  const chosen: OloRequest | undefined = requests[place];
+
+  // Opened by itself, without the look that leads here.
+  useEffect(() => {
+    if (!isKnown && storeId) dispatch(fetchPrevReqAction(storeId));
+  }, [isKnown, storeId, dispatch]);
+
+  const choose = (index: number) => {
+    const name = requests[index]?.requestId ?? getText('newReq');
+    handleRecordUserInteractionForListItem(getCurrentRouteName(), String(name), feature.olo);
+    setPlace(index);
+  };
+
+  const confirm = () => {
+    if (!chosen) return navigate(NAVIGATION.NEW_REQUEST, { type: feature.olo });
+    navigate(NAVIGATION.REVIEW_REQUEST, { channels: chosen.actions ?? [], isPending: true });
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.4}>
+      <View style={styles.sheet}>
+        <SheetTitle title={getText('oloOffReq')} />
+        <ScrollView contentContainerStyle={styles.list}>
+          {isKnown ? (
+            <>
+              <CText look="subtitle" role="heading" textMessage={getText('prevReq')} />
+              {requests.map(({ requestId, actions }, index) => (
+                <Item
+                  key={requestId}
+                  {...describe(actions)}
+                  isChosen={place === index}
+                  onChoose={() => choose(index)}
+                />
+              ))}
+              <CText look="label" textMessage={getText('or')} style={styles.or} />
+            </>
+          ) : null}
+          <Item
+            title={getText('newReq')}
+            text={getText('selChanDur')}
+            isChosen={!chosen}
+            onChoose={() => choose(requests.length)}
+          />
+        </ScrollView>
+        <StepButtons onBack={goHome} nextText={getText('Confirm')} onNext={confirm} />
+      </View>
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: colors.lightWhite },
+  list: { gap: 10, paddingHorizontal: 20, paddingBottom: 10 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64 },
+  icon: { width: fontScaling(22), height: fontScaling(22) },
+  texts: { flex: 1, gap: 2 },
+  or: { textAlign: 'center' },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { Nothing } from '@/components/lists/Answer';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { handleRecordUserInteractionForListItem } from '@/core/analytics';
+import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { SheetTitle } from '../SheetTitle';
+import { fetchSubReasonsListAction } from '../state';
+import { type ChosenReason, isMaintenance } from './stopForm';
+
+/** Why a channel is to go off. After "Maintenance" the same sheet asks what of. */
+export const ReasonSelectionScreen = () => {
+  const params = useParams('ReasonSelectionScreen');
+  const [chosen, setChosen] = useState<ChosenReason>(params.chosen ?? { reason: '' });
+  const [isForSubReason, setForSubReason] = useState(false);
+  const { reasonList } = useFields('stopOloState', 'reasonList');
+  const subReasons = useRequest(
+    'stopOloState',
+    'subReasonsList',
+    isMaintenance(chosen) && (() => fetchSubReasonsListAction(chosen.reason)),
+    [chosen.reason],
+  );
+
+  const entries = isForSubReason
+    ? subReasons.data.map(({ id, subReason }) => ({ id, text: subReason }))
+    : reasonList.map(({ id, reason }) => ({ id, text: reason }));
+  const { reason, subReason } = chosen;
+
+  const choose = (text: string) => {
+    handleRecordUserInteractionForListItem(getCurrentRouteName(), text);
+    const next = isForSubReason ? { reason, subReason: text } : { reason: text };
+    params.onChoose?.(next);
+    setChosen(next);
+    if (isForSubReason || !isMaintenance(next)) navigateBack();
+    else setForSubReason(true);
+  };
+
+  const back = () => {
+    // "Maintenance" alone tells too little.
+    if (isForSubReason) params.onChoose?.({ reason: reasonList[0].reason });
+    navigateBack();
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.4}>
+      <SheetTitle
+        title={
+          isForSubReason
+            ? `${getText('select')} ${reason} ${getText('subReason')}`
+            : getText('SelectReason')
+        }
+        onBack={back}
+      />
+      {isForSubReason && entries.length === 0 ? (
+        <Nothing request={subReasons} />
+      ) : (
+        <ChoiceList
+          entries={entries}
+          getKey={({ id }) => id}
+          getLabel={({ text }) => text}
+          isChosen={({ text }) => text === (isForSubReason ? subReason : reason)}
+          leadsOn={({ text }) => !isForSubReason && isMaintenance({ reason: text })}
+          onChoose={({ text }) => choose(text)}
+        />
+      )}
+    </ScreenContainerHOC>
+  );
+};

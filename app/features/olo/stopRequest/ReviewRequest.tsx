@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
+import { LabelledValue } from '@/components/requests/LabelledValue';
+import { useSubmit } from '@/components/requests/useSubmit';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { getApproverDetails, setDuration } from '@/core/utils';
+import { dateFormat, getMaxDuration } from '@/core/utils/dates';
+import { useAppState, useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import type { OloRequest } from '../records';
+import { RequestedChannels } from '../requests/RequestedChannels';
+import { SheetTitle } from '../SheetTitle';
+import { StepButtons } from '../StepButtons';
+import { stopOloAction } from '../state';
+import { getSubmitter } from '../submitter';
+import { getStopActions, isAll } from './stopForm';
+import { forgetStopForm } from './useStopForm';
+
+const { REQ_APPROVED, STOP } = AppConstants;
+
+/** What the sheet tells of a request that the server has taken. */
+const getConfirmation = ({ requestId, storeId, requestStatus, actions }: OloRequest) => ({
+  requestID: requestId,
+  duration: getMaxDuration(actions),
+  storeID: storeId,
+  title: getText('successTitle'),
+  desc: getText(requestStatus === REQ_APPROVED ? 'successDescriptionDM' : 'successDescription'),
+  img_path: Images.images.GIF.success,
+  path: STOP,
+});
+
+/** The last look at a stop request before it is sent. */
+export const ReviewRequest = () => {
+  const { channels = [], isPending = false } = useParams('ReviewRequest');
+  const storeId = useAppState(getStoreID) ?? '';
+  const { accessLevel, userType } = useFields('homeState', 'accessLevel', 'userType');
+  const { oloStopLoader } = useFields('stopOloState', 'oloStopLoader');
+  const ofStore = useRequest('stopOloState', 'channelList', false, [storeId]).data;
+  const [submit, isSending] = useSubmit();
+  const [isSent, setSent] = useState(false);
+
+  const approver = getApproverDetails(
+    'stop_olo',
+    accessLevel,
+    channels.map(({ stopFor, reason }) => ({ duration: stopFor, reason })),
+    'stop_olo_counter',
+  );
+
+  const send = () => {
+    const actions = getStopActions(channels, ofStore);
+    if (actions.length === 0) return navigate(NAVIGATION.FAILURE_REQUEST, {});
+    const request = { storeId, ...getSubmitter(), actions, approverDetails: approver || null };
+    submit(stopOloAction(request, userType), (answer: OloRequest) => {
+      setSent(true);
+      forgetStopForm(storeId);
+      return getConfirmation(answer);
+    });
+  };
+
+  return (
+    <ScrollScreenContainerHOC>
+      <SheetTitle title={getText('ReviewReq')} onBack={() => navigateBack({ isEdit: false })} />
+      <Card style={styles.card}>
+        <StopOLORequestHeader
+          numOfChannel={channels.some(isAll) ? ofStore.length : channels.length}
+          duration={getMaxDuration(channels)}
+        />
+        <View style={styles.details}>
+          <View style={styles.row}>
+            <LabelledValue
+              small
+              label={getText('distManager')}
+              value={approver ? approver.name : ' - '}
+              style={styles.half}
+            />
+            <LabelledValue
+              small
+              label={getText('submittedOn')}
+              value={dateFormat(undefined, 'hh:mm a')}
+              style={styles.half}
+            />
+          </View>
+          <RequestedChannels actions={channels} formatDuration={setDuration} />
+        </View>
+      </Card>
+      <StepButtons
+        backText={getText('Edit')}
+        onBack={isPending ? undefined : () => navigateBack({ isEdit: true })}
+        nextText={getText('Submit')}
+        onNext={send}
+        loading={isSending || oloStopLoader}
+        isDisable={isSent || channels.length === 0}
+      />
+    </ScrollScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 20, padding: 0 },
+  details: { gap: 14, padding: 14 },
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});
