@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     borderTopLeftRadius: fontScaling(10),
     borderTopRightRadius: fontScaling(10),
-    backgroundColor: colors.whiteColor,
+    backgroundColor: colors.lightWhite,
   },
 });

@@ -28,15 +28,17 @@ export const StepButtons = ({
   return (
     <View style={styles.row}>
       {onBack ? (
-        <CButton
-          isOutLined
-          isOfflineModeEnabled
-          buttonText={backText}
-          onButtonClick={recorded(backText, onBack)}
-          buttonStyle={styles.button}
-        />
+        <View style={styles.half}>
+          <CButton
+            isOutLined
+            isOfflineModeEnabled
+            buttonText={backText}
+            onButtonClick={recorded(backText, onBack)}
+            buttonStyle={styles.button}
+          />
+        </View>
       ) : null}
-      <View testID="pressableBtn" style={styles.next}>
+      <View testID="pressableBtn" style={styles.half}>
         <CButton
           {...next}
           buttonText={nextText}
@@ -50,6 +52,6 @@ export const StepButtons = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
-  next: { flex: 1 },
-  button: { flex: 1, width: 'auto', height: 48, minHeight: 48, marginTop: 0, borderRadius: 8 },
+  half: { flex: 1 },
+  button: { height: 48, marginTop: 0, borderRadius: 8 },
 });

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
 import { Pill } from '@/components/Pill';
 import { Outcome } from '@/components/sheets/Outcome';
@@ -59,10 +60,12 @@ export const ConfirmRequest = () => {
       >
         <Pill
           text={`${getText('StoreID')} : ${storeID}`}
-          color={colors.white}
-          background={colors.statusGreen}
+          background={colors.alphaGreenColor}
+          style={styles.store}
         />
       </Outcome>
     </ScreenContainerHOC>
   );
 };
+
+const styles = StyleSheet.create({ store: { alignSelf: 'center' } });

@@ -3,6 +3,7 @@ import { CText } from '@/components/CText';
 import { CountdownTimer } from '@/components/charts/CountdownTimer';
 import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
 import { Answer } from '@/components/lists/Answer';
+import { LabelledValue } from '@/components/requests/LabelledValue';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
@@ -24,8 +25,6 @@ import { StepButtons } from '../StepButtons';
 import { fetchResumeRequestAction, resumeRequestAction } from '../state';
 import { getSubmitter } from '../submitter';
 
-const { storeVector, clock } = Images.images.requestCard;
-
 const toResume = (action: ChannelAction): ChannelAction => ({
   ...action,
   action: 'RESUME',
@@ -33,6 +32,22 @@ const toResume = (action: ChannelAction): ChannelAction => ({
   reason: '',
   actionTimeStamp: convertTimeToUtcTime(),
 });
+
+const Countdowns = ({ actions }: { actions: ChannelAction[] }) => (
+  <ScrollView horizontal contentContainerStyle={styles.channels}>
+    {actions.map(({ type, channel, stopFor, actionTimeStamp }) => (
+      <View key={type} style={styles.channel}>
+        <CountdownTimer
+          ContainerSize={Math.max(wp(20), 84)}
+          StrokeWidth={5}
+          seconds={getSecond(stopFor)}
+          dateTime={actionTimeStamp}
+        />
+        <CText look="strong" textMessage={channel} numberOfLines={1} />
+      </View>
+    ))}
+  </ScrollView>
+);
 
 /** Lets all channels of a request take orders again before their time is up. */
 export const ResumeScreens = () => {
@@ -47,7 +62,8 @@ export const ResumeScreens = () => {
     { atFocus: true },
   );
   const [submit, isSending] = useSubmit();
-  const { actions = [], ...request } = details.data ?? ({} as Partial<OloRequest>);
+  const request: Partial<OloRequest> = details.data ?? {};
+  const actions = request.actions ?? [];
 
   const send = () => {
     const { requestId: id = 0, storeId = '' } = request;
@@ -70,7 +86,9 @@ export const ResumeScreens = () => {
     );
   };
 
-  const approvedAt = (pattern: string) => formattedDateTime(request.approvalTimeStamp, pattern);
+  const approvedAt = [OLO_CALENDER_DATE_FORMAT, 'hh:mm A']
+    .map((pattern) => formattedDateTime(request.approvalTimeStamp, pattern))
+    .join(' | ');
   return (
     <ScrollScreenContainerHOC>
       <SheetTitle title={getText('resumeOlo')} storeId={request.storeId} />
@@ -79,32 +97,18 @@ export const ResumeScreens = () => {
           {() => (
             <RequestCard
               header={<StopOLORequestHeader requestId={request.requestId} />}
-              lines={[
-                { icon: storeVector, text: `${getText('storeId')}${request.storeId}` },
-                {
-                  icon: clock,
-                  text: `${approvedAt(OLO_CALENDER_DATE_FORMAT)} | ${approvedAt('hh:mm A')}`,
-                },
-              ]}
+              lines={[{ icon: Images.images.requestCard.clock, text: approvedAt }]}
             >
-              <RequestedChannels actions={actions} />
-              <CText look="label" textMessage={getText('currentStatus')} />
-              {actions.length === 0 ? (
-                <CText look="body" textMessage={getText('resumeError')} />
-              ) : null}
-              <ScrollView horizontal contentContainerStyle={styles.channels}>
-                {actions.map(({ type, channel, stopFor, actionTimeStamp }) => (
-                  <View key={type} style={styles.channel}>
-                    <CountdownTimer
-                      ContainerSize={Math.max(wp(20), 84)}
-                      StrokeWidth={5}
-                      seconds={getSecond(stopFor)}
-                      dateTime={actionTimeStamp}
-                    />
-                    <CText look="strong" textMessage={channel} numberOfLines={1} />
-                  </View>
-                ))}
-              </ScrollView>
+              {actions.length > 0 ? (
+                <>
+                  <RequestedChannels actions={actions} />
+                  <LabelledValue label={getText('currentStatus')}>
+                    <Countdowns actions={actions} />
+                  </LabelledValue>
+                </>
+              ) : (
+                <LabelledValue label={getText('currentStatus')} value={getText('resumeError')} />
+              )}
             </RequestCard>
           )}
         </Answer>

@@ -37,7 +37,7 @@ const Item = ({ title, text, isChosen, onChoose }: ItemProps) => (
   </Card>
 );
 
-const describe = (actions: ChannelAction[] = []) => ({
+const describe = (actions: ChannelAction[]) => ({
   title: joinShortly(
     actions.map(({ channel }) => channel),
     40,
@@ -84,7 +84,7 @@ export const PreviousRequest = () => {
               {requests.map(({ requestId, actions }, index) => (
                 <Item
                   key={requestId}
-                  {...describe(actions)}
+                  {...describe(actions ?? [])}
                   isChosen={place === index}
                   onChoose={() => choose(index)}
                 />
