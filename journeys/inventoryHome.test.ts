@@ -53,7 +53,7 @@ test('a manager sees the figures of all stores, period by period', async () => {
   assert.match(await get('INVENTORY_OFF_STORE').innerText(), /^03\s/);
   await get('inventoryInsights').click();
   await page.getByText('Inventory Off Requests').last().waitFor();
-  await get('filterLast Month').click();
+  await get('tabLast Month').click();
   await page.getByText('8', { exact: true }).waitFor();
   const [asked] = (await server.requests()).filter(({ url }) => url.includes('insights')).slice(-1);
   const { searchParams } = new URL(asked.url, 'http://localhost');

@@ -41,12 +41,6 @@ declare module '@/core/navigation/routes' {
     SelectTurnedOffProducts: EntryParams;
     InventoryReviewRequest: { form: string };
 
-    /** Which stores to choose from. */
-    PendingRequestStoreSelection:
-      | 'OLO_OFF_REQUEST'
-      | 'INVENTORY_OFF_STORE'
-      | 'INVENTORY_OFF_REQUEST';
-
     // What becomes of a request
     InventoryViewReport: { type?: string };
     InventoryFilter: { newRequestForDM?: boolean };

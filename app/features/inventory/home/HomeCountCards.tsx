@@ -27,10 +27,7 @@ const HomeCountCard = ({ count, title, icon, kind }: CountProps) => {
   const open = () => {
     recordClick(getText(title), feature.inventory);
     getStore().dispatch(clearInventoryFilter());
-    navigate(NAVIGATION.PENDING_REQUEST_STORE_SELECTION, kind, {
-      storeCount: count,
-      routeName: 'INVENTORY',
-    });
+    navigate(NAVIGATION.PENDING_REQUEST_STORE_SELECTION, kind);
   };
   return (
     <Card testID={kind} onPress={open} style={styles.card}>

@@ -1,0 +1,97 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { TextWithArrow } from '@/components/buttons/TextWithArrow';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Nothing } from '@/components/lists/Answer';
+import { TabBar } from '@/components/lists/TabBar';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { recordClick } from '@/core/analytics';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { fontScaling, isEmpty } from '@/core/utils';
+import type { Requested } from '@/state/useRequest';
+import { PERIODS, type Period } from './periods';
+
+const { storesOffline, requestsApproved } = Images.images.home;
+
+interface FigureProps {
+  value?: string | number;
+  label: string;
+}
+
+const Figure = ({ icon, value, label }: FigureProps & { icon: Picture }) => (
+  <Card style={styles.figure}>
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+    <View style={styles.texts}>
+      <CText look="subtitle" textMessage={value} />
+      <CText look="hint" textMessage={label} />
+    </View>
+  </Card>
+);
+
+interface Props {
+  title: string;
+  period: Period;
+  onSelect: (period: Period) => void;
+  onViewReport: () => void;
+  request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
+  /** How much was off in the period. */
+  off: FigureProps;
+  /** How often that was asked for. */
+  requests: FigureProps;
+}
+
+/** Two figures about a period, and the way to the requests behind them. */
+export const InsightsSheet = (props: Props) => {
+  const { title, period, onSelect, onViewReport, request, off, requests } = props;
+  const close = () => {
+    recordClick(getText('Back'));
+    navigateBack();
+  };
+  const select = (label: string) => {
+    const next = PERIODS.find((one) => one.label === label) ?? period;
+    if (next !== period && !request.isLoading) onSelect(next);
+  };
+  return (
+    <ScreenContainerHOC flexValue={2.5} isControlledNavigation onClosePress={close}>
+      <View style={styles.header}>
+        <CText look="title" role="heading" textMessage={title} style={styles.title} />
+        <TextWithArrow dynamicText={getText('viewReport')} handleNavigation={onViewReport} />
+      </View>
+      <TabBar tabs={PERIODS.map(({ label }) => label)} selected={period.label} onSelect={select} />
+      {request.isLoading || !isEmpty(request.error) ? (
+        <Nothing request={request} />
+      ) : (
+        <View style={styles.figures}>
+          <Figure icon={storesOffline} {...off} />
+          <Figure icon={requestsApproved} {...requests} />
+        </View>
+      )}
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 20,
+  },
+  title: { flex: 1 },
+  // As high as the loader.
+  figures: { flexDirection: 'row', gap: 12, minHeight: 120, padding: 20 },
+  figure: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderWidth: 1,
+    borderColor: colors.dividerColor,
+  },
+  icon: { width: fontScaling(36), height: fontScaling(36) },
+  texts: { flex: 1, gap: 2 },
+});
