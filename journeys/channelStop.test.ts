@@ -1,0 +1,152 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+
+const STORE = 'KRV66120';
+/** All that this one asks for needs an approval. */
+const STORE_MANAGER = '10015';
+const LINE_MANAGER = '10020';
+
+useBrowser();
+
+const button = (page: Page, text: string) =>
+  page.getByRole('button', { name: text, exact: true }).filter({ visible: true }).last();
+
+/** The name of the outcome. */
+const finish = async (page: Page) => {
+  const text = await onTop(page)('outcomeText').innerText();
+  await onTop(page)('okayBtn').click();
+  return text;
+};
+
+const approve = async (manager: Page) => {
+  await manager.reload();
+  await onTop(manager)('oloApproveButton').click();
+  assert.match(await finish(manager), /has been closed/);
+};
+
+const choose = async (page: Page, selector: string, choice: string) => {
+  await onTop(page)(selector).click();
+  await page.getByTestId('choiceRow').filter({ hasText: choice }).click();
+};
+
+const bodiesOf = async (step: string) =>
+  (await server.requests())
+    .filter(({ url }) => url.endsWith(`olo/${step}`))
+    .map(({ body }) => body);
+
+test('a store switches channels off, keeps them off for longer and resumes them', async () => {
+  await server.reset();
+  const store = await openHome(STORE_MANAGER);
+  const manager = await openHome(LINE_MANAGER);
+  await pickStore(manager, STORE);
+
+  await call(store, 'navigate', 'NewRequest');
+  await store.getByRole('checkbox', { name: 'Delivery' }).click();
+  await choose(store, 'reasonSelector', 'Others');
+  assert.ok(await button(store, 'Confirm').isDisabled());
+  await onTop(store)('textInput').fill(' Smoke in the kitchen ');
+  await store.getByRole('checkbox', { name: 'Dine-In' }).click();
+  await store.getByTestId('durationSelector').last().click();
+  await store.getByTestId('choiceRow').filter({ hasText: '45 mins' }).click();
+
+  // What was chosen is there again after the app was killed.
+  await store.waitForTimeout(500);
+  await store.reload();
+  await store.getByTestId('homeBottomBar').waitFor();
+  await call(store, 'navigate', 'NewRequest');
+  await button(store, 'Confirm').click();
+  await store.getByText('Smoke in the kitchen', { exact: true }).waitFor();
+
+  await server.rule({ url: 'olo/stop', method: 'POST', status: 503 });
+  await button(store, 'Submit').click();
+  await button(store, 'Retry').click();
+  await button(store, 'Submit').dblclick();
+  assert.match(await finish(store), /sent for approval/);
+  const stops = await bodiesOf('stop');
+  assert.equal(stops.length, 2);
+  assert.deepEqual(
+    stops[1].actions.map((action: object) => ({ ...action, actionTimeStamp: 0 })),
+    [
+      ['D', 30, 'Smoke in the kitchen'],
+      ['DINEIN', 45, 'Rider Shortage'],
+    ].map(([type, stopFor, reason]) => ({
+      type,
+      action: 'STOP',
+      actionTimeStamp: 0,
+      stopFor,
+      reason,
+    })),
+  );
+
+  await approve(manager);
+  await store.reload();
+  await onTop(store)('extendOloPress').click();
+  await store.getByTestId('extendOloCard').first().getByRole('checkbox').click();
+  assert.ok(await button(store, 'Submit').isDisabled());
+  await store.getByTestId('extendDuration').first().click();
+  await store.getByTestId('choiceRow').filter({ hasText: '1 hr 30 mins' }).click();
+  await button(store, 'Submit').click();
+  assert.match(await finish(store), /sent for approval/);
+  const [extension] = await bodiesOf('extend');
+  assert.deepEqual(
+    extension.actions.map(({ type, stopFor }: { type: string; stopFor: number }) => [
+      type,
+      stopFor,
+    ]),
+    [['D', 90]],
+  );
+
+  await approve(manager);
+  await store.reload();
+  await store.getByText('119:').waitFor();
+  await onTop(store)('resumeOloPress').click();
+  await button(store, 'Confirm').click();
+  assert.match(await finish(store), /resumed successfully/);
+  await onTop(store)('extendOloPress').waitFor({ state: 'detached' });
+  assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
+});
+
+test('an earlier request is sent again, or a form starts anew', async () => {
+  await server.reset();
+  const store = await openHome(STORE_MANAGER);
+  // Lists that don't come are asked for again.
+  await server.rule({ url: 'olo/reasons', status: 503 });
+
+  await call(store, 'navigate', 'PreviousRequest');
+  await store.getByRole('radio', { name: 'New Request' }).click();
+  await button(store, 'Confirm').click();
+  await store.getByRole('checkbox', { name: 'Delivery' }).click();
+  await choose(store, 'reasonSelector', 'Maintenance');
+  await store.goBack();
+  // "Maintenance" alone is no reason.
+  assert.ok(await button(store, 'Confirm').isDisabled());
+  await store.getByRole('checkbox', { name: 'All Channel' }).click();
+  await button(store, 'Confirm').click();
+  await store.getByText('No of Channels : 04').waitFor();
+  await button(store, 'Edit').click();
+  await choose(store, 'durationSelector', '2 hr 00 mins');
+  await button(store, 'Cancel').click();
+  await store.getByText('Duration : 00:30 mins').waitFor();
+  await onTop(store)('backArrowID').click();
+  await onTop(store)('backArrowID').click();
+
+  await button(store, 'Confirm').click();
+  await store.getByRole('checkbox', { name: 'All Channel', checked: false }).waitFor();
+  await onTop(store)('backArrowID').click();
+  await store.getByRole('radio', { name: 'Zomato, Swiggy' }).click();
+  await button(store, 'Confirm').click();
+  assert.equal(await button(store, 'Edit').isVisible(), false);
+  await button(store, 'Submit').click();
+  assert.match(await finish(store), /sent for approval/);
+  const [{ actions }] = await bodiesOf('stop');
+  assert.deepEqual(
+    actions.map(({ type, stopFor }: { type: string; stopFor: number }) => [type, stopFor]),
+    [
+      ['ZOMATO', 90],
+      ['SWIGGY', 90],
+    ],
+  );
+  assert.deepEqual(errorsOf(store), []);
+});
