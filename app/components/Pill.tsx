@@ -28,7 +28,7 @@ export const Pill = ({ text, color = colors.charcoal, background, style, testID 
 const styles = StyleSheet.create({
   pill: {
     alignItems: 'center',
-    alignSelf: 'flex-start',
+    alignSelf: 'center',
     justifyContent: 'center',
     minHeight: 28,
     paddingVertical: 4,
