@@ -8,5 +8,4 @@ export * from './phone';
 export * from './roles';
 export * from './sizes';
 export * from './storeLists';
-export * from './timers';
 export * from './url';

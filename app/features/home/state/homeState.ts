@@ -3,12 +3,7 @@ import { ACCESS_LEVELS } from '@/core/constants/shared';
 import type { EmployeeStore } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction } from '@/core/store';
-import {
-  getAppRole,
-  type InventoryAccessRecord,
-  type OloAccessRecord,
-  type StoppedTimers,
-} from '@/core/utils';
+import { getAppRole, type InventoryAccessRecord, type OloAccessRecord } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { IGNORE } from '@/state/requests';
@@ -104,7 +99,6 @@ export interface HomeState {
   insightSelectedTab: number;
   /** The home's store while another feature works on one picked there. */
   homeStoreSelectedPrev: string | null;
-  timerStoppedItems: StoppedTimers[];
   /** How often the whole home was asked to look again. */
   refreshes: number;
 }
@@ -158,7 +152,6 @@ const initial: HomeState = {
   inventoryInsightError: {},
   insightSelectedTab: 0,
   homeStoreSelectedPrev: null,
-  timerStoppedItems: [],
   refreshes: 0,
 };
 
@@ -337,13 +330,11 @@ export const homeSlice = defineSlice<HomeState>({
     NOTIFICATION_REDIRECTION: (_, { navigationScreen }) => ({
       navigationScreenOnNotification: navigationScreen,
     }),
-    SET_TIMER_STOPPED_ITEMS: (_, { payload }) => ({ timerStoppedItems: payload }),
     FET_INVENTORY_INSIGHT_ACTION: (_, { selectedTab }) => ({ insightSelectedTab: selectedTab }),
     // A message may have been tapped before the sign-in that it leads to.
-    [LOGOUT_ACTION_SUCCESS]: ({ navigationScreenOnNotification, timerStoppedItems }) => ({
+    [LOGOUT_ACTION_SUCCESS]: ({ navigationScreenOnNotification }) => ({
       ...initial,
       navigationScreenOnNotification,
-      timerStoppedItems,
     }),
   },
 });
@@ -417,9 +408,5 @@ export const setStoreSelectionRestorePoint = (store: string | null) => ({
 export const setNavigationScreenOnNotification = (navigationScreen: string) => ({
   type: 'NOTIFICATION_REDIRECTION',
   navigationScreen,
-});
-export const setStoppedTimerIds = (payload: StoppedTimers[]) => ({
-  type: 'SET_TIMER_STOPPED_ITEMS',
-  payload,
 });
 export const fetchStoreListAction = () => ({ type: 'FETCH_STORE_LIST' });
