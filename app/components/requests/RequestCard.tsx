@@ -25,11 +25,12 @@ interface Props {
 /** A request in a list, with what can be done about it. */
 export const RequestCard = ({ title, header, lines = [], details = [], ...rest }: Props) => {
   const { onPress, children } = rest;
+  const Content = onPress ? Touchable : View;
   return (
     <Card testID="requestCard" style={styles.card}>
       {header}
       <View style={styles.body}>
-        <Touchable disabled={!onPress} onPress={onPress} style={styles.content}>
+        <Content onPress={onPress} style={styles.content}>
           {title ? <CText look="subtitle" textMessage={title} numberOfLines={1} /> : null}
           {lines.map((line) => (
             <IconLine key={line.text} {...line} />
@@ -41,7 +42,7 @@ export const RequestCard = ({ title, header, lines = [], details = [], ...rest }
               ))}
             </View>
           ) : null}
-        </Touchable>
+        </Content>
         {children}
       </View>
     </Card>

@@ -72,6 +72,6 @@ export const screens: Screens = {
   OloRequestDetails: { component: views.OloRequestDetails, as: 'sheet' },
   OfflineStores: { component: views.OfflineStores, as: 'sheet' },
   PendingRequestStoreSelection: { component: views.PendingRequestStoreSelection, as: 'sheet' },
-  OLOHomewidget: { component: views.Countdown },
+  OLOHomewidget: { component: views.OLOHomewidget, as: 'sheet' },
   OLOInsights: { component: views.OLOInsights, as: 'sheet' },
 };

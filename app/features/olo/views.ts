@@ -2,7 +2,7 @@ export { DurationSelectionScreen } from './DurationSelectionScreen';
 export { ExtendOlo } from './extend/ExtendOlo';
 export { Filter } from './filter/Filter';
 export { ReportCalender } from './filter/ReportCalender';
-export { Countdown } from './home/Countdown';
+export { Countdown, OLOHomewidget } from './home/Countdown';
 export { OLOApprovalReject } from './home/OLOApprovalReject';
 export { OLOInsights } from './insights/OLOInsights';
 export { BackendOloTurnedOff } from './outcome/BackendOloTurnedOff';

@@ -2,6 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { CountdownTimer } from '@/components/charts/CountdownTimer';
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { getText } from '@/core/texts';
 import { converMinuteToSecond, wp } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 import { RunningButtons } from '../requests/RunningButtons';
@@ -43,6 +46,16 @@ export const Countdown = () => {
         </View>
       ) : null}
     </Card>
+  );
+};
+
+/** The same as a screen of its own. */
+export const OLOHomewidget = () => {
+  const { getStoreStatus: channels } = useFields('homeState', 'getStoreStatus');
+  return (
+    <ScrollScreenContainerHOC>
+      {channels.length ? <Countdown /> : <NoDataAvailable message={getText('noActiveRequest')} />}
+    </ScrollScreenContainerHOC>
   );
 };
 

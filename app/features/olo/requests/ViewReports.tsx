@@ -30,7 +30,8 @@ const TABS = {
 const matches =
   (search: string) =>
   ({ requestId, storeId }: OloRequest) =>
-    String(requestId).includes(search) || storeId.toLowerCase().includes(search.toLowerCase());
+    String(requestId).includes(search) ||
+    String(storeId).toLowerCase().includes(search.toLowerCase());
 
 const getSections = (tab: string, requests: OloRequest[]) => {
   if (tab !== REQ_APPROVED) return [{ title: '', data: requests, none: '' }];
@@ -41,9 +42,13 @@ const getSections = (tab: string, requests: OloRequest[]) => {
   ];
 };
 
-const Requests = ({ tab }: { tab: (typeof TABS)[string] }) => {
+interface Props {
+  tab: (typeof TABS)[string];
+  report: ReturnType<typeof useReport>;
+}
+
+const Requests = ({ tab, report }: Props) => {
   const { userType } = useFields('homeState', 'userType');
-  const report = useReport();
   const [search, setSearch] = useState('');
   const requests = report.data[tab].filter(matches(search));
   // A look at what is known already shows it until there is news.
@@ -92,6 +97,7 @@ const Requests = ({ tab }: { tab: (typeof TABS)[string] }) => {
 
 /** The requests of the user's stores by how they stand. */
 export const ViewReports = () => {
+  const report = useReport();
   const { initialRoute } = useFields('OLOReportsState', 'initialRoute');
   const [title, setTitle] = useState(initialRoute.title);
   // A push may lead to a tab while the list is open.
@@ -109,7 +115,7 @@ export const ViewReports = () => {
         onFilter={() => navigate(NAVIGATION.FILTER, { type: INV_CHANNEL_OLO })}
       />
       <TabBar tabs={Object.keys(TABS)} selected={title} onSelect={setTitle} />
-      <Requests key={title} tab={TABS[title]} />
+      <Requests key={title} tab={TABS[title]} report={report} />
     </ScreenContainerHOC>
   );
 };

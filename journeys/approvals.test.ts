@@ -1,0 +1,142 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import {
+  call,
+  errorsOf,
+  leaveAndReturn,
+  onTop,
+  openHome,
+  pickStore,
+  server,
+  useBrowser,
+} from './browser';
+
+const LINE_MANAGER = '10021';
+const STORE_MANAGER = '10014';
+/** Of this store manager, with a request that waits. */
+const STORE = 'KRV71004';
+/** Of a deputy, with another one. */
+const OTHER_STORE = 'KRV71203';
+/** Three channels are off, each for its own time. */
+const RUNNING_STORE = 'KRV71019';
+
+useBrowser();
+
+const start = async () => {
+  await server.reset();
+  return openHome(LINE_MANAGER);
+};
+
+const sent = async (what: string) =>
+  (await server.requests()).filter(({ url }) => url.includes(`/v1/olo/${what}`));
+
+const tap = (page: Page, title: string) =>
+  call(page, 'push', { notification: { title, body: 'OLO' }, data: { title } }, 'tapped');
+
+const okay = (page: Page) => page.getByRole('button', { name: 'Okay' }).last().click();
+
+test('the home shows what waits, and one tap approves it', async () => {
+  const page = await start();
+  await pickStore(page, STORE);
+  const card = page.getByTestId('oloApprovalCard');
+  await card.getByText('Zomato').waitFor();
+  const approve = card.getByTestId('oloApproveButton');
+  await approve.dblclick();
+  await page.getByText('The clock is ticking!').waitFor();
+  assert.equal((await sent('approve')).length, 1);
+  await okay(page);
+
+  const countdown = page.getByTestId('oloCountdown');
+  await countdown.getByText(/^(60:00|59:5\d)$/).waitFor();
+  await card.waitFor({ state: 'detached' });
+
+  // Another store's request never shows here, whatever the server answers.
+  await server.rule({ url: 'pendingRequestsList', status: 500 });
+  await pickStore(page, OTHER_STORE);
+  await page.waitForTimeout(500);
+  assert.equal(await card.count(), 0);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('rings count down truly, also while the phone shows something else', async () => {
+  const page = await start();
+  await pickStore(page, RUNNING_STORE);
+  const ring = page.getByTestId('oloCountdown').getByRole('timer').first();
+  const secondsLeft = async () => {
+    const [, minutes, seconds] = (await ring.innerText()).match(/(\d+):(\d+)/) ?? assert.fail();
+    return Number(minutes) * 60 + Number(seconds);
+  };
+  const [before, since] = [await secondsLeft(), Date.now()];
+  await page.waitForTimeout(2500);
+  await leaveAndReturn(page);
+  const gone = (Date.now() - since) / 1000;
+  assert.ok(Math.abs(before - (await secondsLeft()) - gone) <= 1.5);
+});
+
+test('a rejection says why, also after the app was killed over it', async () => {
+  const page = await start();
+  await pickStore(page, STORE);
+  const get = onTop(page);
+  await get('oloRejectButton').click();
+  assert.equal(await get('rejectRequestBtn').getAttribute('aria-disabled'), 'true');
+  await get('rejectionReason').fill('Riders are on their way');
+  await page.waitForTimeout(500);
+  await page.reload();
+  await get('oloRejectButton').click();
+  assert.equal(await get('rejectionReason').inputValue(), 'Riders are on their way');
+  await get('rejectRequestBtn').click();
+  await page.getByText('Request Reject Successfully').waitFor();
+  await okay(page);
+  await page.getByTestId('oloApprovalCard').waitFor({ state: 'detached' });
+
+  const store = await openHome(STORE_MANAGER);
+  await tap(store, 'OLO OFF request rejected');
+  await store.getByRole('tab', { name: 'Rejected', selected: true }).waitFor();
+  await store.getByText('Riders are on their way').waitFor();
+  assert.equal(await store.getByTestId('searchList').count(), 0);
+  await tap(store, 'OLO Off request');
+  await store.getByText('No Pending Request').waitFor();
+});
+
+test('a push leads to the right tab, where requests are searched and filtered', async () => {
+  const page = await start();
+  await pickStore(page, STORE);
+  const get = onTop(page);
+  const cards = page.getByTestId('requestCard');
+  const shows = (count: number) =>
+    page.waitForFunction(
+      (wanted) => document.querySelectorAll('[data-testid=requestCard]').length === wanted,
+      count,
+    );
+
+  await tap(page, 'OLO Off request');
+  await page.getByRole('tab', { name: 'Pending', selected: true }).waitFor();
+  // Messages are about any of the manager's stores.
+  await shows(3);
+  await get('searchList').fill(OTHER_STORE.toLowerCase());
+  await shows(1);
+  await cards.getByText(OTHER_STORE).waitFor();
+  await get('clearText').click();
+  await shows(3);
+
+  await get('filterButton').click();
+  await get('chipZomato').click();
+  await get('chip46-60 mins').click();
+  await get('applyFilterBtn').click();
+  await shows(1);
+  await cards.getByText(STORE).waitFor();
+
+  await get('dateButton').click();
+  await get('applyDatesBtn').click();
+  await shows(1);
+
+  // Whoever leaves the list finds it whole the next time.
+  await get('backArrow').click();
+  await page.getByTestId('requestList').waitFor({ state: 'detached' });
+  await tap(page, 'OLO Off request approved');
+  await page.getByRole('tab', { name: 'Approved', selected: true }).waitFor();
+  await cards.filter({ hasText: RUNNING_STORE }).first().waitFor();
+  await cards.getByTestId('resumeOloPress').first().waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
