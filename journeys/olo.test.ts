@@ -139,3 +139,32 @@ test('a rejected request leaves the channels on', async () => {
   await get('turnOffBtn').waitFor();
   assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
 });
+
+test('what has changed behind an open screen shows there', async () => {
+  const { store, manager } = await start();
+  const get = onTop(store);
+  await get('turnOffBtn').click();
+  await get('checkboxZOMATO').click();
+  await submit(store, 'Power Cut');
+
+  // Somebody else was faster.
+  await onTop(manager)('filterPending').click();
+  const card = manager.getByTestId('requestCard').filter({ hasText: STORE });
+  await card.waitFor();
+  const colleague = await openHome(LINE_MANAGER);
+  await onTop(colleague)('pendingRequestTile').click();
+  await decide(colleague, 'approveBtn');
+  await card.getByTestId('approveBtn').click();
+  await manager.getByText('The request has been decided already').waitFor();
+  await card.waitFor({ state: 'detached' });
+
+  // The sheet is closed before its answer comes.
+  await sees(store, 'Zomato', 'Resuming at');
+  await server.rule({ url: 'manual/closure', delay: 1500 });
+  await get('resumeAllBtn').click();
+  await get('resumeBtn').click();
+  await get('goBackBtn').click();
+  await row(store, 'Zomato').getByText('Online!').waitFor();
+  await get('turnOffBtn').waitFor();
+  assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
+});

@@ -72,6 +72,8 @@ declare module './feature' {
     homeRequests?: Partial<Record<HomeRequestsName, ComponentType<HomeRequestsProps>>>;
     /** Tabs and tiles that no feature opens are left out. */
     homeDoors?: Partial<Record<HomeDoor, () => void>>;
+    /** What the feature does while the home is there, such as asking a question. Draws nothing. */
+    homeWork?: ComponentType;
     homeInboxes?: { announcements?: HomeInbox; notifications?: HomeInbox };
   }
 }

@@ -95,7 +95,7 @@ export const Wheel = ({ last, value, onChange, onRest, label }: Props) => {
       {blank('above')}
       {Array.from({ length: last + 1 }, (_, row) => (
         <View key={row} style={styles.row}>
-          <CText textMessage={row} style={LOOKS[Math.abs(row - value)] ?? LOOKS[MARGIN + 1]} />
+          <CText textMessage={row} style={STYLES[Math.abs(row - value)] ?? STYLES[MARGIN + 1]} />
         </View>
       ))}
       {blank('below')}
@@ -103,18 +103,18 @@ export const Wheel = ({ last, value, onChange, onRest, label }: Props) => {
   );
 };
 
-const look = (size: number, color: string) => ({
+const style = (size: number, color: string) => ({
   color,
   fontSize: fontScaling(size),
   fontFamily: fonts.families2.medium,
 });
 
 /** By the distance from the middle. */
-const LOOKS = [
-  look(25, colors.black),
-  look(21, `${colors.vampireGrey}90`),
-  look(17, `${colors.vampireGrey}70`),
-  look(17, `${colors.vampireGrey}40`),
+const STYLES = [
+  style(25, colors.black),
+  style(21, `${colors.vampireGrey}90`),
+  style(17, `${colors.vampireGrey}70`),
+  style(17, `${colors.vampireGrey}40`),
 ];
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { Guard } from '@/components/Guard';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
-import { findDeclared } from '@/core/feature';
+import { findDeclared, getFeatures } from '@/core/feature';
 import type { HomeWidgetName, HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
@@ -16,13 +16,7 @@ import { AccessErrorOverlay } from './AccessErrorOverlay';
 import { BottomTabsHome } from './BottomTabsHome';
 import { getHomeColumn } from './column';
 import { getCreateTiles } from './doors';
-import {
-  useAutoResume,
-  useEmployee,
-  useRatingPrompt,
-  useRedirection,
-  useStoreLookUps,
-} from './homeWork';
+import { useAutoResume, useEmployee, useRedirection, useStoreLookUps } from './homeWork';
 import { NewHomePageHeader } from './NewHomePageHeader';
 
 const Widgets = (props: HomeWidgetProps) => {
@@ -38,6 +32,8 @@ const Widgets = (props: HomeWidgetProps) => {
   });
 };
 
+const getHomeWork = () => getFeatures().flatMap(({ homeWork }) => homeWork ?? []);
+
 const hasCreateButton = () =>
   getCreateTiles().length > 0 && !(getCurrentBrand(BRANDS.SRI_LANKA) && isUserGdmOrStoreManager());
 
@@ -51,7 +47,6 @@ export const Home2 = () => {
   useEmployee();
   useAutoResume();
   useRedirection();
-  useRatingPrompt();
 
   if (isLoading) {
     return (
@@ -62,6 +57,9 @@ export const Home2 = () => {
   }
   return (
     <View style={styles.screen}>
+      {getHomeWork().map((Work, index) => (
+        <Work key={index} />
+      ))}
       <Coverable isCovered={refusal !== null}>
         <NewHomePageHeader />
         <View style={styles.body}>

@@ -15,7 +15,7 @@ import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import { useAppState } from '@/state/hooks';
+import { useAppState, useFields } from '@/state/hooks';
 import { Inbox } from './Inbox';
 
 const { ALLSTORES, GDM } = AppConstants;
@@ -30,8 +30,12 @@ const getInboxes = () =>
 
 export const NewHomePageHeader = () => {
   const { top } = useSafeAreaInsets();
-  const { userType, totalStoreListCount } = useAppState((state) => state.homeState);
-  const store = getStoreID() ?? '';
+  const { userType, totalStoreListCount } = useFields(
+    'homeState',
+    'userType',
+    'totalStoreListCount',
+  );
+  const store = useAppState(getStoreID) ?? '';
   const picksStore = userType !== GDM;
   const count = store === ALLSTORES && totalStoreListCount > 0 ? `(${totalStoreListCount})` : '';
 

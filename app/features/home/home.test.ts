@@ -1,8 +1,8 @@
 import { AppConfig } from '@/core/config';
+import { type Feature, provideFeatures } from '@/core/feature';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { getStore, provideStore } from '@/core/store';
-import { oloRevamp, setStoreForOLO } from '@/features/oloRevamp/state';
 import { setEmployeeIDAction, signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { configureStore } from '@/state/store';
@@ -31,6 +31,15 @@ const employee = (appRole: string, ...storeId: string[]) => ({
 });
 const arrive = (record: object) => ask(fetchEmployeeDetailsAction('7'), record);
 
+const moved = jest.fn();
+const other: Feature = {
+  slices: [signUpSlice],
+  whenStoreIsChosen: ({ storeId }) => {
+    moved(storeId);
+    return [];
+  },
+};
+
 let stored: Record<string, unknown>;
 beforeEach(() => {
   stored = {};
@@ -41,7 +50,9 @@ beforeEach(() => {
     Object.assign(stored, values);
   });
   jest.mocked(apiClient).mockReset().mockResolvedValue(null);
-  provideStore(() => configureStore([{ slices: [signUpSlice, oloRevamp] }, home]).store);
+  moved.mockClear();
+  provideFeatures([other, home]);
+  provideStore(() => configureStore([other, home]).store);
   getStore().dispatch(setEmployeeIDAction('7'));
 });
 
@@ -66,10 +77,9 @@ test.each([
     totalStoreListCount: stores.length,
     homeScreenLoader: false,
   });
-  expect(state().oloRevampState.selectedOLOStore).toBe(selectedStore);
-  getStore().dispatch(setStoreForOLO('Z'));
+  // The other features follow once: what is written meanwhile stays with its store.
   await arrive(employee(role, ...stores));
-  expect(state().oloRevampState.selectedOLOStore).toBe('Z');
+  expect(moved.mock.calls).toEqual([[selectedStore]]);
 });
 
 const refusal = { error_code: 1044, error: 'No store', error_description: 'No store' };

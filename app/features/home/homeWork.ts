@@ -1,15 +1,12 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { AppState as Phone } from 'react-native';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
-import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
+import { navigate, type RouteName } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
-import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { type AppAction, getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
-import { fetchAppRatingEnableStatus, fetchAppRatingSubmitStatus } from '@/features/rating/state';
-import { setEmployeeIDAction } from '@/features/signIn/state';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import {
   autoResumeAction,
@@ -39,25 +36,19 @@ export const getLookUps = (): AppAction[] => {
   ];
 };
 
-/** Looks again at all that the home shows: it was pulled, or has come back into the hand. */
-export const lookAgain = (): AppAction[] => [...getLookUps(), refreshCards()];
+/** Asks for all that the home shows: it was pulled, or has come back into the hand. */
+export const refreshHome = (): AppAction[] => [...getLookUps(), refreshCards()];
 
 /** Finds out who is signed in. */
 export const useEmployee = () => {
   const dispatch = useDispatch();
   const employeeId = useAppState((state) => state.signUpState.loggedInEmpId);
   useEffect(() => {
-    if (employeeId) {
-      dispatch(fetchEmployeeDetailsAction(employeeId));
-      return;
-    }
-    StorageUtils.getDataWithKey<string>(KEY_VALUE.LOGIN_USER_ID).then((saved) => {
-      if (saved) dispatch(setEmployeeIDAction(saved));
-    });
+    if (employeeId) dispatch(fetchEmployeeDetailsAction(employeeId));
   }, [employeeId, dispatch]);
 };
 
-/** Looks at the current store each time the home comes to the front, and when it is pulled. */
+/** Asks about the current store each time the home comes to the front, and when it is pulled. */
 export const useStoreLookUps = () => {
   const dispatch = useDispatch();
   const store = useAppState(getStoreID);
@@ -68,7 +59,7 @@ export const useStoreLookUps = () => {
   const { refreshes } = useFields('homeState', 'refreshes');
   const [isPulled, setPulled] = useState(false);
 
-  const look = useCallback(() => {
+  const ask = useCallback(() => {
     if (previous === null) {
       getLookUps().forEach(dispatch);
       return;
@@ -77,12 +68,12 @@ export const useStoreLookUps = () => {
     dispatch(setSelectedStoreData(previous));
     dispatch(setStoreSelectionRestorePoint(null));
     tellFeatures('whenStoreIsChosen', { storeId: previous });
-    // Another store is another look.
+    // Another store is another question.
   }, [store, previous, dispatch]);
-  useFocusEffect(look);
+  useFocusEffect(ask);
 
   const refresh = useCallback(() => {
-    lookAgain().forEach(dispatch);
+    refreshHome().forEach(dispatch);
     setPulled(true);
   }, [dispatch]);
   useEffect(() => {
@@ -129,27 +120,4 @@ export const useRedirection = () => {
     dispatch(setNavigationScreenOnNotification(''));
     navigate(target as RouteName);
   }, [isKnown, target, dispatch]);
-};
-
-/** Asks an employee who has neither rated the app nor declined to. */
-export const useRatingPrompt = () => {
-  const dispatch = useDispatch();
-  const isFocused = useIsFocused();
-  const employeeCode = useAppState((state) => state.homeState.employeeDetails?.employeeCode);
-  const isEnabled = useAppState((state) => state.appRating.appConfigDetails?.RatingAndFeedback);
-  const answer = useAppState((state) => state.appRating.appRatingReports);
-  /** The last answer that was acted on; the one saved by an earlier run is old. */
-  const seen = useRef(answer);
-
-  useEffect(() => {
-    dispatch(fetchAppRatingEnableStatus());
-  }, [dispatch]);
-  useEffect(() => {
-    if (isEnabled && employeeCode) dispatch(fetchAppRatingSubmitStatus(employeeCode));
-  }, [isEnabled, employeeCode, dispatch]);
-  useEffect(() => {
-    if (!answer || answer === seen.current || !isFocused) return;
-    seen.current = answer;
-    if (!answer.rating && !answer.isFeedbackSkipped) navigate(NAVIGATION.APPRATING);
-  }, [answer, isFocused]);
 };

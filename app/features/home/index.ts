@@ -7,7 +7,7 @@ import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
 import { openTruckTracker } from './doors';
-import { lookAgain } from './homeWork';
+import { refreshHome } from './homeWork';
 import {
   allStoreDetailSlice,
   fetchEmployeeDetailsAction,
@@ -57,7 +57,7 @@ export const home: Feature = {
     fetchInventoryAccessDetailsByRole(employeeId),
   ],
   whenOnline: findEmployeeAgain,
-  atReturn: () => [...findEmployeeAgain(), ...(isFormOpen() ? [] : lookAgain())],
+  atReturn: () => [...findEmployeeAgain(), ...(isFormOpen() ? [] : refreshHome())],
   storeOrigins: {
     home: { current: getStoreID, choose: chooseStore, isForAll: true },
     other: {

@@ -1,12 +1,12 @@
 import { all, call, delay, fork, put, select } from 'redux-saga/effects';
 import { logUserType } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
+import { tellFeatures } from '@/core/feature';
 import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { AppAction, AppState } from '@/core/store';
 import { getAppRole } from '@/core/utils';
 import { convertTimeToUtcTime } from '@/core/utils/dates';
-import { setStoreForOLO } from '@/features/oloRevamp/state';
 import type { ServerError } from '@/network/apiClient';
 import { isRefusal, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
@@ -60,7 +60,8 @@ function* takeEmployee(reply: Reply): Generator {
     const before = getStoreID();
     yield put({ type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload: employee });
     // A request that is being written meanwhile stays with its store.
-    if (getStoreID() !== before) yield put(setStoreForOLO(getStoreID()));
+    const storeId = getStoreID();
+    if (storeId && storeId !== before) tellFeatures('whenStoreIsChosen', { storeId });
   } else if (!isRefused(reply)) {
     yield call(endSession, { byItself: true });
   }
@@ -104,7 +105,7 @@ function* resumeChannels({ storeId }: AppAction): Generator {
     }
     yield put(askStatus);
   } catch {
-    // The next look at the home asks for the status again.
+    // The home asks for the status again when it is next opened.
   }
 }
 

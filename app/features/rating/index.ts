@@ -1,5 +1,6 @@
 import type { Feature } from '@/core/feature';
 import { lazyViews } from '@/core/views';
+import { RatingPrompt } from './RatingPrompt';
 import { appRating } from './state';
 import { appRatingSaga } from './workflows';
 
@@ -9,4 +10,5 @@ export const rating: Feature = {
   slices: [appRating],
   watchers: [appRatingSaga],
   screens: { AppRating: { component: views.AppRating, as: 'sheet' } },
+  homeWork: RatingPrompt,
 };

@@ -99,7 +99,7 @@ export interface HomeState {
   insightSelectedTab: number;
   /** The home's store while another feature works on one picked there. */
   homeStoreSelectedPrev: string | null;
-  /** How often the whole home was asked to look again. */
+  /** How often the whole home was refreshed. */
   refreshes: number;
 }
 
@@ -389,7 +389,7 @@ export const fetchInventoryInsightDetails = (
     target,
   });
 
-/** Lets every card of the home look again. */
+/** Lets every card of the home ask anew. */
 export const refreshCards = () => ({ type: 'HOME_REFRESHED' });
 export const selectStore = (data: string) => ({ type: 'STORE_DETAIL', data });
 export const setSelectedStoreData = (data = '') => ({ type: 'SELECTED_STORE_DATA', data });

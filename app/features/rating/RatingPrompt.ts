@@ -1,0 +1,29 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { fetchAppRatingEnableStatus, fetchAppRatingSubmitStatus } from './state';
+
+/** Asks an employee who has neither rated the app nor declined to. */
+export const RatingPrompt = () => {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const employeeCode = useAppState((state) => state.homeState.employeeDetails?.employeeCode);
+  const isEnabled = useAppState((state) => state.appRating.appConfigDetails?.RatingAndFeedback);
+  const answer = useAppState((state) => state.appRating.appRatingReports);
+  /** The last answer that was acted on; the one saved by an earlier run is old. */
+  const seen = useRef(answer);
+
+  useEffect(() => {
+    dispatch(fetchAppRatingEnableStatus());
+  }, [dispatch]);
+  useEffect(() => {
+    if (isEnabled && employeeCode) dispatch(fetchAppRatingSubmitStatus(employeeCode));
+  }, [isEnabled, employeeCode, dispatch]);
+  useEffect(() => {
+    if (!answer || answer === seen.current || !isFocused) return;
+    seen.current = answer;
+    if (!answer.rating && !answer.isFeedbackSkipped) navigate(NAVIGATION.APPRATING);
+  }, [answer, isFocused]);
+  return null;
+};
