@@ -77,6 +77,18 @@ export const getPosition = async (): Promise<Position> => {
   return { latitude: coords.latitude, longitude: coords.longitude };
 };
 
+/** Tells each new position until it is stopped; whatever goes wrong, the last one stands. */
+export const watchPosition = (tell: (position: Position) => void): (() => void) => {
+  const watch = Location.watchPositionAsync(
+    { accuracy: Location.Accuracy.High, distanceInterval: 0 },
+    ({ coords }) => tell({ latitude: coords.latitude, longitude: coords.longitude }),
+  );
+  watch.catch(() => {});
+  return () => {
+    watch.then((subscription) => subscription.remove()).catch(() => {});
+  };
+};
+
 const askToOpenSettings = () =>
   new Promise<void>((resolve, reject) => {
     const decline = () => reject(new Error('Location services stay off.'));

@@ -38,6 +38,15 @@ export const getPosition = async (): Promise<Position> => {
   }
 };
 
+export const watchPosition = (tell: (position: Position) => void): (() => void) => {
+  const id = navigator.geolocation.watchPosition(
+    ({ coords }) => tell({ latitude: coords.latitude, longitude: coords.longitude }),
+    () => {},
+    { enableHighAccuracy: true, maximumAge: 0 },
+  );
+  return () => navigator.geolocation.clearWatch(id);
+};
+
 /** Location services are out of a page's reach: trying again is all it can do. */
 export const enableServices = async (): Promise<void> => {};
 

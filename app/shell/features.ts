@@ -1,5 +1,6 @@
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
+import { checklists } from '@/features/checklists';
 import { home } from '@/features/home';
 import { inventory } from '@/features/inventory';
 import { olo } from '@/features/olo';
@@ -20,6 +21,7 @@ export const features: readonly Feature[] = [
   olo,
   oloRevamp,
   inventory,
+  checklists,
   settings,
   upgrade,
   rating,

@@ -50,12 +50,16 @@ export const drafts = defineSlice<DraftState>({
   forNextEmployee: (state) => state,
 });
 
+/** For what outlives the form, such as its answers on their way to the server. */
+export const discardDraft = (id: string) => ({ type: DISCARD_DRAFT, id, now: Date.now() });
+
 export interface Draft<Fields extends object> {
   id: string;
   /** What the form starts from. */
   initial: Fields;
   /** All fields as they stand now. */
   read: () => Fields;
+  get: <Name extends keyof Fields>(field: Name) => Fields[Name];
   /** Null empties a field: undefined would not be saved. */
   set: <Name extends keyof Fields>(field: Name, value: Exclude<Fields[Name], undefined>) => void;
   /** For a form that was sent or given up. */
@@ -79,6 +83,7 @@ export const openDraft = <Fields extends object>(form: string, initial: Fields):
   return {
     id,
     initial,
+    get,
     read: () => {
       const typed = Object.entries(getState().draftState.typed)
         .filter(([key]) => draftOf(key) === id)
@@ -90,7 +95,7 @@ export const openDraft = <Fields extends object>(form: string, initial: Fields):
       if (JSON.stringify(value) === JSON.stringify(get(field))) return;
       dispatch({ type: SET_DRAFT_FIELD, id, field, value, now: Date.now() });
     },
-    discard: () => dispatch({ type: DISCARD_DRAFT, id, now: Date.now() }),
+    discard: () => dispatch(discardDraft(id)),
   };
 };
 

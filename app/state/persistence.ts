@@ -115,9 +115,15 @@ const read = async () => {
   }
 };
 
+let save = async () => {};
+
+/** Done when all that has changed so far is on the phone, such as what people are told is safe. */
+export const saveNow = () => save();
+
 const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
   let written = held;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let underWay: Promise<void> = Promise.resolve();
 
   /** What has changed together is written together, or not at all. */
   const write = async () => {
@@ -131,9 +137,10 @@ const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
     if (!changed.length) return;
     written = now;
     try {
-      await setItems(
+      underWay = setItems(
         Object.fromEntries(changed.map((key) => [key, JSON.stringify(now.get(key)) ?? null])),
       );
+      await underWay;
     } catch {
       for (const key of changed) {
         if (Object.is(written.get(key), now.get(key))) written.set(key, UNREADABLE);
@@ -142,6 +149,10 @@ const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
     }
   };
 
+  save = async () => {
+    await write();
+    await underWay.catch(() => {});
+  };
   store.subscribe(() => {
     timer ??= setTimeout(write, WRITE_DELAY);
   });

@@ -1,5 +1,5 @@
 import type { Task } from 'redux-saga';
-import { cancel, fork, put, select, take } from 'redux-saga/effects';
+import { call, cancel, fork, put, select, take } from 'redux-saga/effects';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
@@ -32,7 +32,7 @@ export interface RequestKind<S> {
   empty?: unknown;
   /** Left in `data` by a failure: its initial value if unset; 'keep' leaves it alone. */
   failed?: unknown;
-  /** What to store of an answer; `IGNORE` drops it, such as another store's. */
+  /** What to store of an answer, or its promise; `IGNORE` drops it, such as another store's. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
   pick?: (answer: any, action: AppAction, state: S) => unknown;
   /**
@@ -313,7 +313,7 @@ const requestWorker = <S extends object>(
       const answer = yield callServer(action);
       const stored = isEmpty(answer)
         ? (kind.empty ?? IGNORE)
-        : pick(answer, action, stateOf((yield select()) as AppState));
+        : yield call(pick, answer, action, stateOf((yield select()) as AppState));
       yield stored === IGNORE ? busy(false) : put({ type: SUCCESS, payload: stored, further, of });
       after = () => action.onDone?.(answer);
     } catch (error) {

@@ -1,0 +1,164 @@
+import { AppConstants } from '@/core/constants';
+import { getStoreID, getUserType } from '@/core/session';
+import { getStore } from '@/core/store';
+import { isEmpty } from '@/core/utils';
+import { toShow } from '@/network/refusals';
+import type { ChecklistDocument, Question, Section, Submission } from './records';
+import { getChecklistUserType, getStartDate, getToday } from './rules';
+
+const { DIRECT_QUESTION, SECTION_BASED_QUESTION, CHECKLIST_STATUS } = AppConstants;
+
+/** One flat list of questions; everything else comes in sections. */
+export const isFlat = ({ ChecklistDetails }: ChecklistDocument) =>
+  ChecklistDetails.ContentType === DIRECT_QUESTION;
+
+const recordsIn = <T>(list: T[] | null | undefined): T[] =>
+  Array.isArray(list) ? list.filter((one) => typeof one === 'object' && one !== null) : [];
+
+export const questionsOf = ({ data, items }: Section): Question[] => recordsIn(data ?? items);
+
+/** As the app holds it: what has come. A flat list is one section without a name. */
+const sectionsOf = (document: ChecklistDocument): Section[] => {
+  const { items, sections } = document.ChecklistDetails;
+  return isFlat(document) ? [{ sectionName: '', data: items }] : (sections ?? []);
+};
+
+const withSections = (document: ChecklistDocument, sections: Section[]): ChecklistDocument => ({
+  ...document,
+  ChecklistDetails: {
+    ...document.ChecklistDetails,
+    ...(isFlat(document) ? { items: sections[0].data } : { sections }),
+  },
+});
+
+/** A document that the server has sent, in the form that the app works with. */
+export const receiveDocument = (answer: ChecklistDocument): ChecklistDocument => {
+  const document = { ...answer, Header: answer.Header ?? { ChecklistName: '' } };
+  const { ChecklistDetails } = document;
+  const list = ChecklistDetails && (isFlat(document) ? 'items' : 'sections');
+  if (!list || !Array.isArray(ChecklistDetails[list])) throw toShow(undefined);
+  return withSections(
+    document,
+    recordsIn(sectionsOf(document)).map((section) => ({
+      sectionName: section.sectionName,
+      data: questionsOf(section),
+    })),
+  );
+};
+
+// Answers
+
+/** The questions of a checklist as they are answered, each under a key of its own. */
+export type Answers = Record<string, Question>;
+
+/** Whether the sections are to be filled at all. */
+export const GATE = 'gate';
+
+/** Ids may repeat from section to section, and with a careless server within one. */
+export const keysOf = (section: Section): string[] => {
+  const keys = new Set<string>();
+  questionsOf(section).forEach(({ id }, index) => {
+    const key = `${section.sectionName}/${id}`;
+    keys.add(isEmpty(id) || keys.has(key) ? `${key}#${index}` : key);
+  });
+  return [...keys];
+};
+
+export const getAnswers = (document: ChecklistDocument): Answers => {
+  const answers = sectionsOf(document).flatMap((section) => {
+    const questions = questionsOf(section);
+    return keysOf(section).map((key, index) => [key, questions[index]] as const);
+  });
+  const [gate] = document.ConditionalQuestions ?? [];
+  return { ...Object.fromEntries(answers), ...(gate && { [GATE]: gate }) };
+};
+
+export const withAnswers = (section: Section, answers: Answers): Section => ({
+  ...section,
+  data: keysOf(section).map((key, index) => answers[key] ?? questionsOf(section)[index]),
+});
+
+/** What "No" leaves out is not looked at, whatever it holds. */
+export const isGateClosed = ({ [GATE]: gate }: Answers) => gate?.inputValue === 'No';
+
+const gateToPost = (gate: Question, answer: unknown): Question => {
+  // A "Yes" goes as the question came, unless that says the opposite.
+  const isTold = answer === 'No' || gate.inputValue === 'No';
+  return isTold ? { ...gate, inputValue: answer } : gate;
+};
+
+/** A document with its answers, as it is checked and sent. */
+export const fillIn = (document: ChecklistDocument, answers: Answers): ChecklistDocument => {
+  const [gate, ...others] = document.ConditionalQuestions ?? [];
+  return {
+    ...withSections(
+      document,
+      sectionsOf(document).map((section) => withAnswers(section, answers)),
+    ),
+    ...(gate && { ConditionalQuestions: [gateToPost(gate, answers[GATE]?.inputValue), ...others] }),
+  };
+};
+
+/** The document after the server has got these answers, or is sure to. */
+export const handOver = (
+  document: ChecklistDocument,
+  { checklistBody }: Submission,
+): ChecklistDocument => {
+  if (document.Header.ChecklistName !== checklistBody.Header.ChecklistName) return document;
+  const sent = new Map(
+    sectionsOf(checklistBody).map((section) => [section.sectionName, questionsOf(section)]),
+  );
+  return withSections(
+    document,
+    sectionsOf(document).map(({ sectionName, data }) => ({
+      sectionName,
+      data: sent.get(sectionName) ?? data,
+    })),
+  );
+};
+
+// Sending
+
+const submit = (document: ChecklistDocument, storeId: string | undefined, status: string) => {
+  const { employeeName, employeeCode } = getStore().getState().homeState.employeeDetails ?? {};
+  const { Header, ChecklistDetails } = document;
+  const submission: Submission = {
+    role: getChecklistUserType(getUserType()),
+    storeId: storeId ?? getStoreID() ?? '',
+    date: getStartDate(Header.StartDate),
+    checklistBody: {
+      ...document,
+      Header: { ...Header, CurrentStatus: status },
+      ExecuterDatails: { Date: getToday(), Name: employeeName, EmpID: employeeCode },
+      ChecklistDetails: isFlat(document)
+        ? ChecklistDetails
+        : {
+            ...ChecklistDetails,
+            sections: sectionsOf(document).map((section) => ({
+              sectionName: section.sectionName,
+              items: questionsOf(section),
+            })),
+          },
+    },
+  };
+  return submission;
+};
+
+/** A checklist that is filled and checked. */
+export const createSubmission = (document: ChecklistDocument, storeId?: string) =>
+  submit(document, storeId, CHECKLIST_STATUS.COMPLETED);
+
+/** One section that people leave for another one. */
+export const createPartialSubmission = (
+  { Header }: ChecklistDocument,
+  section: Section,
+  storeId?: string,
+) =>
+  submit(
+    {
+      Header,
+      ChecklistDetails: { ContentType: SECTION_BASED_QUESTION, sections: [section] },
+    },
+    storeId,
+    CHECKLIST_STATUS.PARTIAL,
+  );

@@ -1,0 +1,27 @@
+import type { Feature } from '@/core/feature';
+import { getStore } from '@/core/store';
+import { discardDraft } from '@/state/drafts';
+import { tidyPhotos } from './photos';
+import { screens } from './screens';
+import { backgroundSyncItems, checklistState, recoverQueue } from './state';
+import { fetchChecklistsSaga } from './workflows';
+
+/** What forms were sending when the app was killed goes on without them. */
+const recover = () => {
+  tidyPhotos().catch(() => {});
+  const queue = Object.values(getStore().getState().ChecklistState.offlineSyncRequestQueue);
+  const forms = queue.flatMap(({ form, isSyncing }) => (form && isSyncing ? [form] : []));
+  return [recoverQueue(), ...forms.map(discardDraft)];
+};
+
+const sync = () => [backgroundSyncItems()];
+
+export const checklists: Feature = {
+  slices: [checklistState],
+  watchers: [fetchChecklistsSaga],
+  screens,
+  atRestore: async () => recover(),
+  atReturn: sync,
+  whenOnline: sync,
+  whenSignedIn: sync,
+};

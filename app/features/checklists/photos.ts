@@ -1,0 +1,118 @@
+import { getStore } from '@/core/store';
+import { isKept, keepFile, readKept, type Source, tidyKept } from '@/platform/keptFiles';
+import { isFlat, questionsOf } from './document';
+import type { ChecklistDocument, Question, Section } from './records';
+
+/**
+ * Photos and files of answers lie on the phone, and the state holds their addresses: they are read
+ * back when they are sent. No file is ever written twice, so an address always means one picture.
+ */
+const FOLDER = 'checklists/';
+
+let count = 0;
+const newName = () => `${Date.now()}_${count++}`;
+
+/** Keeps what somebody adds to an answer, and gives the address that the answer is to hold. */
+export const keepAnswerFile = (source: Source, extension = 'png'): Promise<string> =>
+  keepFile(`${FOLDER}added/${newName()}.${extension}`, source);
+
+const PHOTO = 'data:image/png;base64,';
+
+const inOrder = async <T, Result>(
+  list: readonly T[],
+  change: (one: T, index: number) => Promise<Result>,
+) => {
+  const changed: Result[] = [];
+  for (const [index, one] of list.entries()) changed.push(await change(one, index));
+  return changed;
+};
+
+const keepPhoto = async (photo: string | null, name: string) => {
+  if (photo === null || /^(file|https?):/.test(photo)) return photo;
+  try {
+    return await keepFile(name, { base64: photo.split(',').at(-1) ?? '' });
+  } catch {
+    // The phone is full: the photo stays as it came.
+    return photo;
+  }
+};
+
+const NESTED = ['detailsYes', 'detailsNo', 'details'] as const;
+
+/** Puts the photos that have come with a document into files of its own. */
+export const convertBase64ImagesInChecklist = async (
+  document: ChecklistDocument,
+): Promise<ChecklistDocument> => {
+  const folder = `${FOLDER}${newName()}/`;
+
+  const convertSection = (section: Section, position: number) => {
+    const slug = (section.sectionName ?? '').replace(/\s+/g, '_').toLowerCase();
+    return inOrder(questionsOf(section), (question, index) => {
+      let photos = 0;
+      const nameOf = (kind: string) =>
+        `image_section${position}_item${index}_${`${kind}_${slug}_${photos++}`.replace(/\W/g, '')}.png`;
+      const convert = async (one: Question, kind = 'image_capture'): Promise<Question> => {
+        const changed = { ...one };
+        if (Array.isArray(one.imagesUploaded)) {
+          const held = one.imagesUploaded.filter((photo) => photo === null || photo?.trim?.());
+          changed.imagesUploaded = await inOrder(held, (photo) =>
+            keepPhoto(photo, folder + nameOf(kind)),
+          );
+        }
+        if (one.imageUpload) changed.imageUpload = await convert(one.imageUpload, 'image_upload');
+        for (const list of NESTED) {
+          if (Array.isArray(one[list])) {
+            changed[list] = await inOrder(one[list], (detail) => convert(detail));
+          }
+        }
+        return changed;
+      };
+      return convert(question);
+    });
+  };
+
+  const { ChecklistDetails } = document;
+  const { items, sections = [] } = ChecklistDetails;
+  return {
+    ...document,
+    ChecklistDetails: {
+      ...ChecklistDetails,
+      ...(isFlat(document)
+        ? { items: await convertSection({ sectionName: '', data: items }, 0) }
+        : {
+            sections: await inOrder(sections, async (section, position) => ({
+              ...section,
+              data: await convertSection(section, position),
+            })),
+          }),
+    },
+  };
+};
+
+/** Nothing for a file that is gone; one that can't be read now fails, and can be tried again. */
+const readPhoto = async (address: string) => {
+  const file = await readKept(address);
+  if (!file) return null;
+  return (address.endsWith('.png') ? PHOTO : `data:${file.type};base64,`) + file.base64;
+};
+
+/** What is to be sent, with the files themselves in place of their addresses. */
+export const convertLocalImagesToBase64InChecklist = async <T extends object>(
+  submission: T,
+): Promise<T> => {
+  const addresses = new Set<string>();
+  const text = JSON.stringify(submission, (_, value) => {
+    if (isKept(value)) addresses.add(value);
+    return value;
+  });
+  const files = new Map<unknown, string | null>();
+  for (const address of addresses) files.set(address, await readPhoto(address));
+  return JSON.parse(text, (_, value) => (files.has(value) ? files.get(value) : value));
+};
+
+/** Removes the files that neither an open form nor a waiting submission holds any more. */
+export const tidyPhotos = () => {
+  const { draftState, ChecklistState } = getStore().getState();
+  const held = JSON.stringify([draftState.typed, ChecklistState.offlineSyncRequestQueue]);
+  return tidyKept(FOLDER, (address) => held.includes(address));
+};

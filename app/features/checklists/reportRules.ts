@@ -1,0 +1,50 @@
+import dayjs from 'dayjs';
+import { getText } from '@/core/texts';
+import type { ReportRow, Section } from './records';
+import { DAY } from './rules';
+
+type Searched = 'storeId' | 'storeAddress' | 'lastFilledDate' | 'checklistName';
+
+/** The rows of which one of the fields contains the text, in capitals or not. */
+const searchIn =
+  (...fields: Searched[]) =>
+  (text: string, rows: ReportRow[]) => {
+    const wanted = text.toLowerCase();
+    if (!wanted) return rows;
+    return rows.filter((row) =>
+      fields.some((field) =>
+        String(row[field] ?? '')
+          .toLowerCase()
+          .includes(wanted),
+      ),
+    );
+  };
+
+export const searchChecklists = searchIn('lastFilledDate', 'checklistName');
+export const searchStores = searchIn('storeId', 'storeAddress');
+
+/** "Total 05" */
+export const ShowCount = (list: readonly unknown[] | null | undefined): string => {
+  const count = list?.length ?? 0;
+  return `${getText('Total')} ${count ? String(count).padStart(2, '0') : 0}`;
+};
+
+export const getPercentValue = (part: unknown, total: unknown): number => {
+  const percent = (Number(part) / Number(total)) * 100;
+  return Number.isFinite(percent) ? percent : 0;
+};
+
+export const isPositivePercentage = (value: unknown): boolean => Number(value) >= 75;
+
+/** A day such as "05-03-2026" in another form. */
+export const formattedDate = (day: string | null | undefined, pattern: string): string => {
+  const date = dayjs(day ?? '', DAY, true);
+  return date.isValid() ? date.format(pattern) : '';
+};
+
+/** Which section the first row in view belongs to; -1 if none. */
+export const getScrollIndex = (
+  visible: readonly { section?: Section }[],
+  sections: readonly Section[],
+): number =>
+  sections.findIndex(({ sectionName }) => sectionName === visible[0]?.section?.sectionName);

@@ -1,0 +1,61 @@
+import dayjs from 'dayjs';
+import { AppConstants } from '@/core/constants';
+import { getText } from '@/core/texts';
+import { getRemainingSeconds } from '@/core/utils/dates';
+import type { ChecklistHeader, ToDoItem } from './records';
+
+const { AM, DM, CH, RM, ZM, CORPORATE, GDM } = AppConstants;
+
+export const DAY = 'DD-MM-YYYY';
+const NONE = 'NA';
+
+export const getToday = () => dayjs().format(DAY);
+
+type Role = string | null | undefined;
+
+const isAboveManagers = (role: Role) => [CH, RM, ZM, CORPORATE].some((one) => one === role);
+const isManager = (role: Role) => role === AM || role === DM;
+
+/** As whom an employee fills checklists. */
+export const getChecklistUserType = (role: Role) =>
+  isManager(role) || isAboveManagers(role) ? DM : GDM;
+
+export const getChecklistSummaryUserType = (role: Role) => {
+  if (isManager(role)) return DM;
+  return isAboveManagers(role) ? CH : GDM;
+};
+
+/** Others than those have nothing to fill: they see how the stores do. */
+export const isShowCheckList = (role: Role) => !isAboveManagers(role);
+export const showGDMSummaryView = isShowCheckList;
+
+// When a checklist may be filled
+
+/** The day that a checklist belongs to. */
+export const getStartDate = (startDate: string | null | undefined): string =>
+  startDate === NONE ? getToday() : (startDate?.split(' ')[0] ?? '');
+
+/** Seconds; nothing for a checklist that may always be filled. */
+const getTimeLeft = ({ CutOffDate, ProcessPostCutOff }: ChecklistHeader) =>
+  ProcessPostCutOff === 'Allow' || !CutOffDate || CutOffDate === NONE
+    ? Number.NaN
+    : getRemainingSeconds(CutOffDate);
+
+/** Whether it may be filled and submitted now: before the cut-off. */
+export const checkListTimeCheck = (header: ChecklistHeader) => !(getTimeLeft(header) <= 0);
+
+/** Whether its time is over. */
+export const CheckListValidOrNot = (header: ChecklistHeader) => getTimeLeft(header) < 0;
+
+/** Whole minutes; negative once the time has passed, and 0 where there is none. */
+const minutesUntil = (moment = NONE) => Math.trunc(getRemainingSeconds(moment) / 60) || 0;
+
+export const getRemainingMinutes = ({ cutOffDate }: ToDoItem) => minutesUntil(cutOffDate);
+
+export const checklistDueHours = ({ startDate }: ToDoItem): string => {
+  const minutes = startDate === NONE ? 0 : minutesUntil(startDate);
+  if (minutes <= 0) return '';
+  const [count, unit] =
+    minutes > 60 ? [Math.floor(minutes / 60), getText('hrs')] : [minutes, getText('min')];
+  return `${getText('Due_in')} ${count} ${unit}`;
+};

@@ -1,0 +1,50 @@
+import type { Screens } from '@/core/feature';
+import type { Position } from '@/core/location';
+import { formScreens } from './forms/screens';
+import { listScreens } from './lists/screens';
+import type { ReportRow, ToDoItem } from './records';
+import { reportScreens } from './reports/screens';
+
+interface FormParams {
+  /** The store that a checklist is filled for, or was. */
+  storeId: string;
+  isFromReport?: boolean;
+  /** Of a report. */
+  headerName?: string;
+  checklistType?: string;
+  isFromCompliance?: boolean;
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    // What is to do
+    SelectStore: { item: ToDoItem; locationDetails?: Position | null };
+    ChecklistEnableLocationPermissions: { handleLocationSuccess: (position: Position) => void };
+    /** Submitted, kept until there is a connection, or too far from the store. */
+    ChecklistSuccessMessage: {
+      headerName?: string;
+      storeId?: string;
+      description?: string;
+      isFromLocation?: boolean;
+      isFromSubmit?: boolean;
+      isForOfflineMode?: boolean;
+    };
+
+    // Checklists that are filled, or were
+    DirectQuestionForm: FormParams;
+    SectionBasedForm: FormParams;
+    AuditTabSection: FormParams;
+
+    // How the stores do
+    TrendChart: { item: ReportRow };
+    TabSection: { checklistName: string; checklistType?: string };
+    DMTrendChart: {
+      item: ReportRow;
+      checklistName: string;
+      checklistType?: string;
+      isFromCompliance?: boolean;
+    };
+  }
+}
+
+export const screens: Screens = { ...listScreens, ...reportScreens, ...formScreens };

@@ -1,0 +1,278 @@
+import { AppConstants } from '@/core/constants';
+import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { type AppAction, getStore } from '@/core/store';
+import { requestAction } from '@/network/request';
+import { useAppState } from '@/state/hooks';
+import { type RequestFields, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import { handOver, receiveDocument } from './document';
+import { convertBase64ImagesInChecklist } from './photos';
+import {
+  mark,
+  type Queue,
+  type QueueEntry,
+  recover,
+  remove,
+  UPDATE_CHECK_LIST_ACTION,
+  UPDATE_PARTIAL_CHECK_LIST_ACTION,
+  withWaiting,
+} from './queue';
+import type * as Checklists from './records';
+import { getChecklistSummaryUserType, getChecklistUserType } from './rules';
+
+type Document = Checklists.ChecklistDocument;
+
+interface Answers {
+  checklistData: Checklists.ToDoList;
+  /** The checklist that is being filled, as the server knows it: see `useFilling`. */
+  checklistDetail: Document | null;
+  widgetSummary: Checklists.ChecklistSummary;
+  reportList: Checklists.ReportList;
+  /** The stores that a checklist is still to be filled for. */
+  storeList: Checklists.StoresToFill;
+  reportListDetails: Checklists.Trend;
+  /** The same for one store of a manager's. */
+  reportListDMDetails: Checklists.Trend;
+  filledchecklistData: Document | null;
+  allStoreData: Checklists.StoresWithScores;
+  geoLocation: Checklists.StoreLocation;
+  /** Whether the phone was near the store when last asked. */
+  geofenceDetails: Checklists.GeofenceVerdict;
+}
+
+interface ChecklistState extends RequestFields<Answers> {
+  /** The last of the six days that the reports show, and the one chosen among them. */
+  reportListDate: number;
+  weekDate: number;
+  /** Each entry is saved by itself. */
+  offlineSyncRequestQueue: Queue;
+  /** The queue is being sent. */
+  isSyncing: boolean;
+  /** The answers that the server has taken last, by whose and what they are. */
+  taken: Record<string, { date: string; fingerprint: string }>;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    ChecklistState: ChecklistState;
+  }
+}
+
+const today = Date.now();
+
+const initial: ChecklistState = {
+  ...requestFields<Answers>({
+    checklistData: {},
+    checklistDetail: null,
+    widgetSummary: {},
+    reportList: {},
+    storeList: {},
+    reportListDetails: {},
+    reportListDMDetails: {},
+    filledchecklistData: null,
+    allStoreData: {},
+    geoLocation: {},
+    geofenceDetails: {},
+  }),
+  reportListDate: today,
+  weekDate: today,
+  offlineSyncRequestQueue: {},
+  isSyncing: false,
+  taken: {},
+};
+
+/** Answers wait for whoever gave them. */
+const keepQueue = ({ offlineSyncRequestQueue, taken }: ChecklistState): ChecklistState => ({
+  ...initial,
+  offlineSyncRequestQueue,
+  taken,
+});
+
+const receiveToFill = async (answer: Document, action: AppAction, state: ChecklistState) => {
+  const document = await convertBase64ImagesInChecklist(receiveDocument(answer));
+  return withWaiting(document, state.offlineSyncRequestQueue, {
+    owner: getLoggedInEmpId(),
+    storeId: action.storeId,
+    date: action.date,
+  });
+};
+
+const queue =
+  (change: (queue: Queue, entry: QueueEntry, action: AppAction) => Queue) =>
+  ({ offlineSyncRequestQueue }: ChecklistState, action: AppAction) => ({
+    offlineSyncRequestQueue: change(offlineSyncRequestQueue, action.item, action),
+  });
+
+export const checklistState = defineSlice<ChecklistState>({
+  name: 'ChecklistState',
+  initial,
+  entries: ['offlineSyncRequestQueue'],
+  transient: ['isSyncing'],
+  forNextEmployee: keepQueue,
+  requests: [
+    { type: 'FETCH_CHECK_LIST_ACTION', data: 'checklistData', empty: {} },
+    {
+      type: 'FETCH_CHECK_LIST_DETAIL_ACTION',
+      data: 'checklistDetail',
+      fresh: true,
+      pick: receiveToFill,
+    },
+    { type: 'FETCH_CHECKLIST_SUMMARY', data: 'widgetSummary', empty: {}, failed: 'keep' },
+    { type: 'FETCH_REPORTLIST', data: 'reportList', empty: {} },
+    { type: 'FETCH_STORE_LIST_DATA', data: 'storeList', empty: {} },
+    { type: 'FETCH_REPORTLIST_DETAILS', data: 'reportListDetails', empty: {} },
+    { type: 'FETCH_REPORTLIST_DM_DETAILS', data: 'reportListDMDetails', empty: {} },
+    {
+      type: 'FETCH_FILLED_CHECKLIST_DATA',
+      data: 'filledchecklistData',
+      fresh: true,
+      pick: receiveDocument,
+    },
+    { type: 'FETCH_ALL_STORE_DATA', data: 'allStoreData', empty: {} },
+    { type: 'FETCH_STORE_LOCATION_ACTION', data: 'geoLocation', empty: {} },
+    {
+      type: ['SAVE_LOCATION_DETAILS_FOR_CHECKLIST', 'UPDATE_LOCATION_DETAILS_FOR_CHECKLIST'],
+      results: 'SET_GEOFENCE_DETAILS_CHECKLIST',
+      data: 'geofenceDetails',
+      failed: 'keep',
+    },
+  ],
+  on: {
+    RESET_CHECKLIST_STORE: () => ({ checklistDetail: null }),
+    FETCH_REPORTLIST_DATE: (_, { payload }) => ({ reportListDate: payload }),
+    SET_WEEK_DATE: (_, { payload }) => ({ weekDate: payload }),
+    SET_SYNC_STATUS: (_, { isSyncing }) => ({ isSyncing }),
+    STORE_CHECKLIST_ITEM_REQUEST: queue((all, entry) => ({ ...all, [entry.id]: entry })),
+    SET_SYNC_FLAG: queue((all, entry, { marks }) => mark(all, entry, marks)),
+    REMOVE_CHECKLIST_ITEM_REQUEST: queue(remove),
+    RECOVER_SYNC_REQUEST_QUEUE: queue((all, _, { now }) => recover(all, now)),
+    CHECKLIST_HANDED_OVER: ({ checklistDetail }, { data }) => ({
+      checklistDetail: checklistDetail && handOver(checklistDetail, data),
+    }),
+    CHECKLIST_TAKEN: ({ taken }, { key, date, fingerprint }) => ({
+      taken: {
+        ...Object.fromEntries(Object.entries(taken).filter(([, one]) => one.date === date)),
+        [key]: { date, fingerprint },
+      },
+    }),
+    [LOGOUT_ACTION_SUCCESS]: keepQueue,
+  },
+});
+
+// What the requests are about
+
+const { ALLSTORES } = AppConstants;
+
+/** All stores of a manager who looks at all of them, else the one; a visit's is given. */
+export const getStoreIds = (visited?: string | null): string[] => {
+  const store = visited || getStoreID();
+  if (store !== ALLSTORES) return store ? [store] : [];
+  return getStore().getState().homeState.employeeDetails?.storeId ?? [];
+};
+
+export const useStoreIds = (visited?: string | null) => useAppState(() => getStoreIds(visited));
+
+const getRole = () => getChecklistUserType(getUserType());
+
+interface Checklist {
+  checklistName: string;
+  /** "DD-MM-YYYY" */
+  date: string;
+}
+
+interface OfStores extends Checklist {
+  storeIds: string[];
+  checklistType?: string;
+}
+
+export const fetchChecklistAction = (date: string, storeIds: string[]) =>
+  requestAction('FETCH_CHECK_LIST_ACTION', { data: { storeIds, role: getRole(), date } });
+
+interface ToFill extends Checklist {
+  storeId: string;
+  /** The copy that is filled in part, of a checklist that recurs so often. */
+  resumes?: { frequency?: string };
+}
+
+export const fetchChecklistDetailAction = ({ checklistName, date, storeId, resumes }: ToFill) =>
+  requestAction('FETCH_CHECK_LIST_DETAIL_ACTION', {
+    route: resumes && 'FETCH_PARTIAL_CHECK_LIST_DETAIL_ACTION',
+    variables: { role: getRole(), checklistName, storeId, date, ...resumes },
+    storeId,
+    date,
+  });
+
+export const fetchChecklistSummary = (date: string, storeIds: string[]) =>
+  requestAction('FETCH_CHECKLIST_SUMMARY', {
+    data: { storeIds, role: getChecklistSummaryUserType(getUserType()), date },
+  });
+
+export const fetchReportlist = (date: string, storeIds: string[]) =>
+  requestAction('FETCH_REPORTLIST', { data: { storeIds, role: getRole(), date } });
+
+export const fetchDetailedReportData = (data: OfStores) =>
+  requestAction('FETCH_REPORTLIST_DETAILS', { data });
+
+/** The same for one store of a manager's, which leaves the figures of all of them alone. */
+export const fetchDetailedReportDataOfStore = (data: OfStores) =>
+  requestAction('FETCH_REPORTLIST_DM_DETAILS', { route: 'FETCH_REPORTLIST_DETAILS', data });
+
+export const fetchFilledChecklistData = (
+  variables: Checklist & { storeId: string; checklistType?: string },
+) => requestAction('FETCH_FILLED_CHECKLIST_DATA', { variables: { ...variables, role: getRole() } });
+
+export const fetchAllStoresData = (data: OfStores) =>
+  requestAction('FETCH_ALL_STORE_DATA', { data });
+
+export const fetchStoreList = (checklistName: string, date: string, storeIds: string[]) =>
+  requestAction('FETCH_STORE_LIST_DATA', {
+    data: { checklistName, date, role: getRole(), storeIds },
+  });
+
+export const fetchLatLong = (storeId: string) =>
+  requestAction('FETCH_STORE_LOCATION_ACTION', { variables: { role: getRole(), storeId } });
+
+export const saveLocationDetailsForChecklist = (data: Checklists.LocationRecord) =>
+  requestAction('SAVE_LOCATION_DETAILS_FOR_CHECKLIST', { data });
+export const updateLocationDetailsForChecklist = (data: Checklists.LocationRecord) =>
+  requestAction('UPDATE_LOCATION_DETAILS_FOR_CHECKLIST', { data });
+
+export const resetCheckListDetail = () => ({ type: 'RESET_CHECKLIST_STORE' });
+export const ReportListDate = (payload: number) => ({ type: 'FETCH_REPORTLIST_DATE', payload });
+export const setWeekDate = (payload: number) => ({ type: 'SET_WEEK_DATE', payload });
+
+// Sending
+
+/** Of a form that is filled and checked; `form` is the draft that holds its answers. */
+export const updateChecklistAction = (data: Checklists.Submission, form: string) => ({
+  type: UPDATE_CHECK_LIST_ACTION,
+  data,
+  form,
+  owner: getLoggedInEmpId(),
+});
+
+export const updatePartialCheckListData = (data: Checklists.Submission) => ({
+  type: UPDATE_PARTIAL_CHECK_LIST_ACTION,
+  data,
+  owner: getLoggedInEmpId(),
+});
+
+export const BACKGROUND_SYNC_ITEMS = 'BACKGROUND_SYNC_ITEMS';
+export const backgroundSyncItems = () => ({ type: BACKGROUND_SYNC_ITEMS });
+
+export const storeChecklistItemRequest = (item: QueueEntry) => ({
+  type: 'STORE_CHECKLIST_ITEM_REQUEST',
+  item,
+});
+export const removeChecklistItemRequest = (item: QueueEntry) => ({
+  type: 'REMOVE_CHECKLIST_ITEM_REQUEST',
+  item,
+});
+export const setSyncFlag = (item: QueueEntry, marks: Partial<QueueEntry>) => ({
+  type: 'SET_SYNC_FLAG',
+  item,
+  marks,
+});
+export const setSyncStatus = (isSyncing: boolean) => ({ type: 'SET_SYNC_STATUS', isSyncing });
+export const recoverQueue = () => ({ type: 'RECOVER_SYNC_REQUEST_QUEUE', now: Date.now() });
