@@ -3,16 +3,32 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { storeDataFromPendingRequest } from '@/features/home/state';
+import {
+  setNavigationScreenOnNotification,
+  storeDataFromPendingRequest,
+} from '@/features/home/state';
 import type { ReportTab } from './report';
 import { clearInventoryFilter, inventoryInitialTabAction } from './state';
 
 const type = AppConstants.INVENTORY_OFF_SERVICE;
 
+const prepareReport = (tab: ReportTab) => {
+  const { dispatch } = getStore();
+  // Whoever came from a list of stores saw that one store.
+  dispatch(storeDataFromPendingRequest(null));
+  dispatch(inventoryInitialTabAction(tab));
+};
+
 /** Opens the report on a tab, as it is narrowed now. */
 export const openReport = (tab: ReportTab) => {
-  getStore().dispatch(inventoryInitialTabAction(tab));
+  prepareReport(tab);
   navigate(NAVIGATION.INVENTORY_VIEW_REPORT, { type });
+};
+
+/** The same, as soon as the home knows who is signed in. */
+export const openReportLater = (tab: ReportTab) => () => {
+  prepareReport(tab);
+  getStore().dispatch(setNavigationScreenOnNotification(NAVIGATION.INVENTORY_VIEW_REPORT));
 };
 
 const record = (text: string) =>
@@ -21,9 +37,7 @@ const record = (text: string) =>
 /** Opens the report on what waits for a decision, whatever it was narrowed to. */
 export const openWholeReport = () => {
   record(getText('inventoryReports'));
-  const { dispatch } = getStore();
-  dispatch(clearInventoryFilter());
-  dispatch(storeDataFromPendingRequest(null));
+  getStore().dispatch(clearInventoryFilter());
   openReport('PENDING');
 };
 
