@@ -36,5 +36,5 @@ export const SheetTitle = ({ title, onBack = navigateBack, ...props }: Props) =>
 };
 
 const styles = StyleSheet.create({
-  title: { marginTop: 6, marginBottom: 8, marginHorizontal: 20 },
+  title: { marginTop: 12, marginBottom: 8, marginHorizontal: 20 },
 });
