@@ -1,7 +1,7 @@
-export { DurationSelectionScreen } from './DurationSelectionScreen';
 export { ExtendOlo } from './extend/ExtendOlo';
 export { Filter } from './filter/Filter';
 export { ReportCalender } from './filter/ReportCalender';
+export { DurationSelectionScreen } from './forms/DurationSelectionScreen';
 export { Countdown, OLOHomewidget } from './home/Countdown';
 export { OLOApprovalReject } from './home/OLOApprovalReject';
 export { OLOInsights } from './insights/OLOInsights';

@@ -13,11 +13,11 @@ import { getApproverDetails } from '@/core/utils';
 import { useField } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { StepButtons } from '../StepButtons';
+import { StepButtons } from '../forms/StepButtons';
+import { getSubmitter } from '../forms/submitter';
+import { useChoices } from '../forms/useChoices';
+import { useForm } from '../forms/useForm';
 import { extendOloAction, fetchDurationListAction, fetchExtendRequestAction } from '../state';
-import { useChoices } from '../stopRequest/useChoices';
-import { getSubmitter } from '../submitter';
-import { useForm } from '../useForm';
 import { ExtendOloCard } from './ExtendOloCard';
 import {
   type Extended,

@@ -10,7 +10,7 @@ import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { convertTohrMinFormat, wp } from '@/core/utils';
 import { formattedDateTime, getSecond } from '@/core/utils/dates';
-import { getChannelLogo } from '../channelLogo';
+import { getChannelLogo } from '../forms/channelLogo';
 import type { ChannelAction, OloRequest } from '../records';
 import type { ExtendedChannel } from './extension';
 

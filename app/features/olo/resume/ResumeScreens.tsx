@@ -18,12 +18,12 @@ import { wp } from '@/core/utils';
 import { convertTimeToUtcTime, formattedDateTime, getSecond } from '@/core/utils/dates';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { SheetTitle } from '../forms/SheetTitle';
+import { StepButtons } from '../forms/StepButtons';
+import { getSubmitter } from '../forms/submitter';
 import type { ChannelAction, OloRequest } from '../records';
 import { RequestedChannels } from '../requests/RequestedChannels';
-import { SheetTitle } from '../SheetTitle';
-import { StepButtons } from '../StepButtons';
 import { fetchResumeRequestAction, resumeRequestAction } from '../state';
-import { getSubmitter } from '../submitter';
 
 const toResume = (action: ChannelAction): ChannelAction => ({
   ...action,

@@ -9,7 +9,7 @@ import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { getChannelLogo } from '../channelLogo';
+import { getChannelLogo } from '../forms/channelLogo';
 import type { ChannelEntry } from '../records';
 import { type ChosenChannel, getReasonText, isCustom, isReasonComplete } from './stopForm';
 

@@ -9,8 +9,9 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
-import { SheetTitle } from '../SheetTitle';
-import { StepButtons } from '../StepButtons';
+import { SheetTitle } from '../forms/SheetTitle';
+import { StepButtons } from '../forms/StepButtons';
+import { useChoices } from '../forms/useChoices';
 import { fetchChannelListAction, fetchDurationListAction, fetchReasonListAction } from '../state';
 import { ChannelItem, type Entry } from './ChannelItem';
 import {
@@ -21,7 +22,6 @@ import {
   tapChannel,
   toRequest,
 } from './stopForm';
-import { useChoices } from './useChoices';
 import { useStopForm } from './useStopForm';
 
 const ALL: Entry = { type: STOPOLO_CHANNEL_TYPE.ALL, channel: getText('AllChannel') };

@@ -11,9 +11,9 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { SheetTitle } from '../forms/SheetTitle';
+import { StepButtons } from '../forms/StepButtons';
 import type { ChannelAction, OloRequest } from '../records';
-import { SheetTitle } from '../SheetTitle';
-import { StepButtons } from '../StepButtons';
 import { fetchPrevReqAction } from '../state';
 import { joinShortly } from './stopForm';
 

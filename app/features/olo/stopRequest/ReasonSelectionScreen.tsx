@@ -7,7 +7,7 @@ import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation'
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { SheetTitle } from '../SheetTitle';
+import { SheetTitle } from '../forms/SheetTitle';
 import { fetchSubReasonsListAction } from '../state';
 import { type ChosenReason, isMaintenance } from './stopForm';
 

@@ -14,12 +14,12 @@ import { getApproverDetails, setDuration } from '@/core/utils';
 import { dateFormat, getMaxDuration } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { SheetTitle } from '../forms/SheetTitle';
+import { StepButtons } from '../forms/StepButtons';
+import { getSubmitter } from '../forms/submitter';
 import type { OloRequest } from '../records';
 import { RequestedChannels } from '../requests/RequestedChannels';
-import { SheetTitle } from '../SheetTitle';
-import { StepButtons } from '../StepButtons';
 import { stopOloAction } from '../state';
-import { getSubmitter } from '../submitter';
 import { getStopActions, isAll } from './stopForm';
 import { forgetStopForm } from './useStopForm';
 

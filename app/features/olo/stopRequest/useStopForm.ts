@@ -1,5 +1,5 @@
 import { openDraft, useField } from '@/state/drafts';
-import { useForm } from '../useForm';
+import { useForm } from '../forms/useForm';
 import type { ChosenChannel } from './stopForm';
 
 const NOTHING: { channels: ChosenChannel[] } = { channels: [] };
