@@ -12,7 +12,8 @@ const NOTHING: RequestForm = { Items: [] };
 
 type Change = (entry: RequestEntry) => RequestEntry;
 
-const changeEntry = (form: string, id: string, change: Change) => {
+/** What was chosen for an entry. */
+export const changeEntry = (form: string, id: string, change: Change) => {
   const draft = openDraft(form, NOTHING);
   draft.set(
     'Items',

@@ -12,10 +12,10 @@ import { Images } from '@/core/theme';
 import { getApproverDetails } from '@/core/utils';
 import { useField } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
+import { useChoices } from '@/state/useChoices';
 import { useRequest } from '@/state/useRequest';
 import { StepButtons } from '../forms/StepButtons';
 import { getSubmitter } from '../forms/submitter';
-import { useChoices } from '../forms/useChoices';
 import { useForm } from '../forms/useForm';
 import { extendOloAction, fetchDurationListAction, fetchExtendRequestAction } from '../state';
 import { ExtendOloCard } from './ExtendOloCard';
@@ -39,7 +39,7 @@ export const ExtendOlo = () => {
     () => fetchExtendRequestAction(requestId),
     [requestId],
   );
-  useChoices('durationList', fetchDurationListAction);
+  useChoices('stopOloState', 'durationList', fetchDurationListAction);
   const draft = useForm(`extendOlo ${requestId}`, NOTHING);
   const [extended] = useField(draft, 'channels');
   const [submit, isSending] = useSubmit();

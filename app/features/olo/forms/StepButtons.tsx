@@ -1,57 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/buttons/CButton';
-import { feature, recordClick } from '@/core/analytics';
-import { getText } from '@/core/texts';
+import { StepButtons as Buttons, type StepButtonsProps } from '@/components/buttons/StepButtons';
+import { feature } from '@/core/analytics';
 
-interface Props {
-  backText?: string;
-  /** Without it there is no way back here. */
-  onBack?: () => void;
-  nextText: string;
-  onNext: () => void;
-  isDisable?: boolean;
-  loading?: boolean;
-}
-
-/** The two ways on at the foot of a sheet. */
-export const StepButtons = ({
-  backText = getText('Cancel'),
-  onBack,
-  nextText,
-  onNext,
-  ...next
-}: Props) => {
-  const recorded = (text: string, step: () => void) => () => {
-    recordClick(text, feature.olo);
-    step();
-  };
-  return (
-    <View style={styles.row}>
-      {onBack ? (
-        <View style={styles.half}>
-          <CButton
-            isOutLined
-            isOfflineModeEnabled
-            buttonText={backText}
-            onButtonClick={recorded(backText, onBack)}
-            buttonStyle={styles.button}
-          />
-        </View>
-      ) : null}
-      <View testID="pressableBtn" style={styles.half}>
-        <CButton
-          {...next}
-          buttonText={nextText}
-          onButtonClick={recorded(nextText, onNext)}
-          buttonStyle={styles.button}
-        />
-      </View>
-    </View>
-  );
-};
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
-  half: { flex: 1 },
-  button: { height: 48, marginTop: 0, borderRadius: 8 },
-});
+export const StepButtons = (props: StepButtonsProps) => (
+  <Buttons {...props} feature={feature.olo} />
+);

@@ -9,9 +9,9 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
+import { useChoices } from '@/state/useChoices';
 import { SheetTitle } from '../forms/SheetTitle';
 import { StepButtons } from '../forms/StepButtons';
-import { useChoices } from '../forms/useChoices';
 import { fetchChannelListAction, fetchDurationListAction, fetchReasonListAction } from '../state';
 import { ChannelItem, type Entry } from './ChannelItem';
 import {
@@ -30,11 +30,14 @@ const ALL: Entry = { type: STOPOLO_CHANNEL_TYPE.ALL, channel: getText('AllChanne
 export const NewRequest = () => {
   const { isEdit = false } = useParams('NewRequest');
   const storeId = useAppState(getStoreID) ?? '';
-  const channels = useChoices('channelList', storeId && (() => fetchChannelListAction(storeId)), [
-    storeId,
-  ]);
-  const reasons = useChoices('reasonList', fetchReasonListAction);
-  const durations = useChoices('durationList', fetchDurationListAction);
+  const channels = useChoices(
+    'stopOloState',
+    'channelList',
+    storeId && (() => fetchChannelListAction(storeId)),
+    [storeId],
+  );
+  const reasons = useChoices('stopOloState', 'reasonList', fetchReasonListAction);
+  const durations = useChoices('stopOloState', 'durationList', fetchDurationListAction);
   const missing = [channels, reasons, durations].find(({ data }) => data.length === 0);
 
   const entries = [ALL, ...channels.data];

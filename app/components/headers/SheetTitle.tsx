@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import { recordClick } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { navigateBack } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { looks } from '@/core/theme';
+import { useAppState } from '@/state/hooks';
+import { BackTitle } from './BackTitle';
+
+export interface SheetTitleProps {
+  title: string;
+  /** In place of the store that is worked on. */
+  storeId?: string;
+  /** In place of any store; nothing if it is empty. */
+  subtitle?: string;
+  /** In place of the step back. */
+  onBack?: () => void;
+}
+
+/** What a sheet asks for, and for which store; leads back. */
+export const SheetTitle = ({
+  title,
+  onBack = navigateBack,
+  feature,
+  ...props
+}: SheetTitleProps & { feature: string }) => {
+  const current = useAppState(getStoreID);
+  const storeId = props.storeId ?? (current === AppConstants.ALLSTORES ? '' : current);
+  const store = storeId ? `${getText('storeId')}${storeId}` : '';
+  return (
+    <BackTitle
+      testID="backArrowID"
+      title={title}
+      titleStyle={looks.title}
+      subtitle={props.subtitle ?? store}
+      onPress={() => {
+        recordClick(getText('Back'), feature);
+        onBack();
+      }}
+      style={styles.title}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { marginTop: 12, marginBottom: 8, marginHorizontal: 20 },
+});

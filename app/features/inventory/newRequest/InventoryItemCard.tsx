@@ -1,0 +1,79 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { clickIdentifiers, feature, recordUserInteraction } from '@/core/analytics';
+import { getCurrentRouteName } from '@/core/navigation';
+import { colors, Images } from '@/core/theme';
+import { fontScaling, formatInventoryItemName } from '@/core/utils';
+import type { RequestEntry } from '../entries';
+import { InventoryItemDetails } from './InventoryItemDetails';
+
+const { checkBox, unCheckBox } = Images.images.button;
+
+interface Props {
+  /** Where the entry is kept once it is ticked: see `useRequestForm`. */
+  form: string;
+  entry: RequestEntry;
+  isCheck: boolean;
+  /** Below the name. */
+  subTitle?: string;
+  /** Where the request is not about the current store. */
+  storeId?: string;
+  onCheckPress: (entry: RequestEntry) => void;
+}
+
+/** An item to tick, and below it how it is to go off. */
+export const InventoryItemCard = memo(
+  ({ form, entry, isCheck, subTitle, storeId, onCheckPress }: Props) => {
+    const name = formatInventoryItemName(entry.name);
+    const press = () => {
+      const { positionId } = entry;
+      const screen = getCurrentRouteName();
+      recordUserInteraction(screen, clickIdentifiers.checkbox, positionId, feature.inventory);
+      onCheckPress(entry);
+    };
+    return (
+      <Card testID={isCheck ? 'descriptionCard' : 'shortInfoCard'} style={styles.card}>
+        <Touchable
+          testID="selectTypeRadio"
+          role="checkbox"
+          aria-checked={isCheck}
+          aria-label={name}
+          onPress={press}
+          style={styles.head}
+        >
+          <View style={[styles.badge, isCheck && styles.activeBadge]}>
+            <Image source={Images.images.inventory.item} style={styles.icon} />
+          </View>
+          <View style={styles.texts}>
+            <CText look="value" textMessage={name} numberOfLines={isCheck ? 2 : 1} />
+            {subTitle ? (
+              <CText look="caption" textMessage={subTitle} numberOfLines={isCheck ? 2 : 1} />
+            ) : null}
+          </View>
+          <Image source={isCheck ? checkBox : unCheckBox} style={styles.tick} />
+        </Touchable>
+        {isCheck ? <InventoryItemDetails form={form} entry={entry} storeId={storeId} /> : null}
+      </Card>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  card: { marginTop: 10, paddingVertical: 4 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: fontScaling(36),
+    height: fontScaling(36),
+    borderRadius: fontScaling(18),
+    backgroundColor: colors.platinumGrey,
+  },
+  activeBadge: { backgroundColor: colors.aliceBlue },
+  icon: { width: fontScaling(20), height: fontScaling(20) },
+  texts: { flex: 1, gap: 2 },
+  tick: { width: fontScaling(22), height: fontScaling(22) },
+});

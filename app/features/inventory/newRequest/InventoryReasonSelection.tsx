@@ -1,0 +1,47 @@
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { Nothing } from '@/components/lists/Answer';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { feature, handleRecordUserInteractionForDropdownItem } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useChoices } from '@/state/useChoices';
+import { chooseReason, getShownReason } from '../entries';
+import { InventorySheetHeader } from '../InventorySheetHeader';
+import { useRequestEntry } from '../requestForm';
+import { fetchInvReasonsAction } from '../state';
+
+const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+/** Why an item goes off: a listed reason, or one in the user's own words. */
+export const InventoryReasonSelection = () => {
+  const { form = '', id = '', storeId } = useParams('InventoryReasonSelection');
+  const [entry, change] = useRequestEntry(form, id);
+  const reasons = useChoices('inventoryOffState', 'reasonList', fetchInvReasonsAction);
+  const listed = reasons.data;
+  const chosen = entry ? getShownReason(entry, listed) : '';
+
+  const choose = (reason: string) => {
+    handleRecordUserInteractionForDropdownItem(getText('SelectReason'), reason, feature.inventory);
+    // Own words stay for whoever taps "Others" again.
+    if (reason !== chosen) change((latest) => chooseReason(latest, reason));
+    navigateBack();
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.4}>
+      <InventorySheetHeader title={getText('SelectReason')} storeId={storeId} />
+      {listed.length === 0 ? (
+        <Nothing request={reasons} />
+      ) : (
+        <ChoiceList
+          entries={[...listed.map(({ reason }) => reason), AppConstants.CUSTOM_REASON_TYPE]}
+          getKey={(reason) => reason}
+          getLabel={(reason) => reason}
+          isChosen={(reason) => isSame(reason, chosen)}
+          onChoose={choose}
+        />
+      )}
+    </ScreenContainerHOC>
+  );
+};

@@ -1,0 +1,3 @@
+export { InventoryDurationSelection } from './InventoryDurationSelection';
+export { InventoryReasonSelection } from './InventoryReasonSelection';
+export { SelectTurnedOffProducts } from './SelectTurnedOffProducts';

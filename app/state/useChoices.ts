@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import type { AppAction, AppState } from '@/core/store';
+import { useRequest } from './useRequest';
+
+/** The fields of a slice that hold lists. */
+type ListOf<Slice> = {
+  [Field in keyof Slice & string]: Slice[Field] extends unknown[] ? Field : never;
+}[keyof Slice & string];
+
+const PAUSE = 5000;
+
+/** A list that a form can't do without: it is asked for until it is there. */
+export const useChoices = <Name extends keyof AppState, Field extends ListOf<AppState[Name]>>(
+  slice: Name,
+  field: Field,
+  ask: '' | (() => AppAction),
+  about: readonly unknown[] = [],
+) => {
+  const request = useRequest(slice, field, ask, about);
+  const { isLoading, refresh } = request;
+  const isMissing = !isLoading && (request.data as unknown[]).length === 0;
+  useEffect(() => {
+    if (!isMissing) return;
+    const timer = setInterval(refresh, PAUSE);
+    return () => clearInterval(timer);
+  }, [isMissing, refresh]);
+  return request;
+};
