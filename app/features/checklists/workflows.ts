@@ -139,7 +139,6 @@ function* updateChecklist(action: Saving): Generator<Effect> {
     if (answer) yield* settle(entry);
     else yield put(storeChecklistItemRequest({ ...entry, wasSent: isOnline || entry.wasSent }));
     yield* leaveForm(entry, form);
-    if (!answer) yield call(saveNow);
     after = () => action.onDone?.(answer ?? { isQueued: true });
   } catch (error) {
     const isOver = isSessionOver(error);
@@ -151,9 +150,10 @@ function* updateChecklist(action: Saving): Generator<Effect> {
     }
     const marks = { isSyncing: false, wasSent: true, form: isOver ? undefined : form };
     yield put(setSyncFlag(entry, marks));
-  } finally {
-    action.onEnd?.();
   }
+  // People may put the phone away as soon as they read how it went.
+  yield call(saveNow);
+  action.onEnd?.();
   after?.();
 }
 

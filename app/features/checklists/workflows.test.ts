@@ -1,0 +1,281 @@
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { type AppAction, getStore, provideStore } from '@/core/store';
+import { homeSlice } from '@/features/home/state';
+import { signUpSlice } from '@/features/signIn/state';
+import { apiClient } from '@/network/apiClient';
+import { getItemsUnder, setItems } from '@/platform/secureStore';
+import { setNetworkStatus } from '@/state/connectivity';
+import { openDraft } from '@/state/drafts';
+import { configureStore } from '@/state/store';
+import { checklists } from '.';
+import { createPartialSubmission, createSubmission, fillIn, getAnswers } from './document';
+import { keepAnswerFile } from './photos';
+import type { ChecklistDocument, Submission } from './records';
+import {
+  backgroundSyncItems,
+  fetchChecklistAction,
+  fetchChecklistDetailAction,
+  updateChecklistAction,
+  updatePartialCheckListData,
+} from './state';
+
+jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
+jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
+jest.mock('@/platform/keptFiles', () => {
+  const files = new Map<string, string>();
+  return {
+    isKept: jest.requireActual('@/platform/keptAddress').isKept,
+    keepFile: async (name: string, { base64 }: { base64: string }) => {
+      files.set(`file://kept/${name}`, base64);
+      return `file://kept/${name}`;
+    },
+    readKept: async (address: string) => {
+      const base64 = files.get(address);
+      return base64 && { base64, type: 'image/png' };
+    },
+    tidyKept: async (_: string, isNeeded: (address: string) => boolean) => {
+      for (const address of files.keys()) if (!isNeeded(address)) files.delete(address);
+    },
+  };
+});
+
+const question = { id: 1, identifier: 'textbox', inputValue: '' };
+const photos = { id: 2, identifier: 'image-capture', imagesUploaded: [] };
+const blank: ChecklistDocument = {
+  Header: { ChecklistName: 'Opening', StartDate: '01-02-2026 09:00 AM' },
+  ChecklistDetails: {
+    sections: [
+      { sectionName: 'Kitchen', data: [question, photos] },
+      { sectionName: 'Counter', data: [question] },
+    ],
+  },
+};
+
+// The server
+
+type Behaviour = (body: Submission) => unknown;
+const accept: Behaviour = () => ({ success: true, description: 'Thanks' });
+const refuse: Behaviour = () => Promise.reject({ error_code: 9, error_description: 'Not now' });
+const hang: Behaviour = () => new Promise(() => {});
+
+/** What it has got, and how it answers. */
+const server = { saves: [] as Submission[], partial: [] as Submission[], behave: accept };
+
+jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
+  const body = data as Submission;
+  if (url.includes('/partialSave')) {
+    server.partial.push(body);
+    return server.behave(body);
+  }
+  if (url.includes('/save')) {
+    const answer = server.behave(body);
+    if (server.behave !== refuse) server.saves.push(body);
+    return answer;
+  }
+  if (url.includes('/filled')) return server.saves.at(-1)?.checklistBody ?? '';
+  if (url.includes('/master')) return blank;
+  if (url.includes('/toDoList')) return { list: [{ checklistName: 'Opening' }] };
+  return {};
+});
+
+// The phone
+
+const settle = (time = 20) => new Promise((resolve) => setTimeout(resolve, time));
+const queue = () => Object.values(getStore().getState().ChecklistState.offlineSyncRequestQueue);
+const dispatch = (action: AppAction) => getStore().dispatch(action);
+
+const signIn = async (userId: string) => {
+  dispatch({ type: 'LOGIN_USER_SUCCESS', payload: { access_token: 'token' }, userId });
+  dispatch(backgroundSyncItems());
+  await settle();
+};
+
+const connect = async (isConnected: boolean) => {
+  dispatch(setNetworkStatus(isConnected));
+  if (isConnected) dispatch(backgroundSyncItems());
+  await settle();
+};
+
+const replaceItems = async (items: Map<string, string | null>) => {
+  const left = [...(await getItemsUnder('root:')).keys()].map((key) => [key, null]);
+  await setItems({ ...Object.fromEntries(left), ...Object.fromEntries(items) });
+};
+
+/** As after a kill: nothing is left but what was saved by then. */
+const start = async (isOnline = true) => {
+  const saved = new Map(await getItemsUnder('root:'));
+  await settle(350);
+  await replaceItems(saved);
+  const { store, restored } = configureStore([{ slices: [signUpSlice, homeSlice] }, checklists]);
+  provideStore(() => store);
+  await restored;
+  await settle();
+  await connect(isOnline);
+};
+
+const form = (storeId = 'A') => openDraft(`opening ${storeId}`, getAnswers(blank));
+const KITCHEN = 'Kitchen/1';
+
+const fill = (inputValue: string, storeId?: string) =>
+  form(storeId).set(KITCHEN, { ...question, inputValue });
+const answerIn = (storeId?: string) => form(storeId).get(KITCHEN).inputValue;
+
+/** Presses Submit; gives what the form is told, if it is. */
+const submit = async (storeId = 'A') => {
+  const told = { onDone: jest.fn(), onRefused: jest.fn(), onEnd: jest.fn() };
+  const { id, read } = form(storeId);
+  const submission = createSubmission(fillIn(blank, read()), storeId);
+  dispatch({ ...updateChecklistAction(submission, id), ...told });
+  await settle();
+  return told;
+};
+
+const savedAnswers = () =>
+  server.saves.map(
+    ({ storeId, checklistBody }) =>
+      `${storeId} ${checklistBody.ChecklistDetails.sections?.[0].items?.[0].inputValue}`,
+  );
+
+beforeEach(async () => {
+  Object.assign(server, { saves: [], partial: [], behave: accept });
+  await replaceItems(new Map());
+  await start();
+  await signIn('10010');
+  dispatch(fetchChecklistAction('01-02-2026', ['A']));
+  await settle(400);
+});
+
+test('a submission without a connection survives a kill, and is sent with its photos', async () => {
+  await connect(false);
+  fill('clean');
+  const address = await keepAnswerFile({ base64: 'AAAA' });
+  form().set('Kitchen/2', { ...photos, imagesUploaded: [address] });
+  const { onDone } = await submit();
+  expect(onDone).toHaveBeenCalledWith({ isQueued: true });
+  // It goes at once: people have read that it is safe.
+  await start(false);
+  expect([answerIn(), server.saves]).toEqual(['', []]);
+  await connect(true);
+  expect(savedAnswers()).toEqual(['A clean']);
+  const [kitchen] = server.saves[0].checklistBody.ChecklistDetails.sections ?? [];
+  expect(kitchen.items?.[1].imagesUploaded).toEqual(['data:image/png;base64,AAAA']);
+  expect(server.saves[0].checklistBody.Header.CurrentStatus).toBe('Completed');
+});
+
+test.each([
+  ['had not arrived', false],
+  ['had arrived', true],
+])(
+  'an app that is killed while it sends ends with one submission: it %s',
+  async (_, hasArrived) => {
+    fill('clean');
+    server.behave = hang;
+    await submit();
+    if (!hasArrived) server.saves = [];
+    server.behave = accept;
+    await start();
+    await settle();
+    expect(savedAnswers()).toEqual(['A clean']);
+    expect(answerIn()).toBe('');
+  },
+);
+
+test('a refused submission stays in its form, and goes once when it is sent again', async () => {
+  fill('dirty');
+  server.behave = refuse;
+  const { onRefused, onEnd } = await submit();
+  expect([onRefused.mock.calls[0][0].error_description, onEnd.mock.calls.length]).toEqual([
+    'Not now',
+    1,
+  ]);
+  server.behave = accept;
+  await start();
+  expect([answerIn(), server.saves]).toEqual(['dirty', []]);
+  fill('clean');
+  await submit();
+  await connect(true);
+  expect(savedAnswers()).toEqual(['A clean']);
+});
+
+test('when the connection goes while a form sends, its checklist waits for the next one', async () => {
+  fill('clean');
+  server.behave = hang;
+  const sending = submit();
+  await settle(10);
+  server.saves = [];
+  await connect(false);
+  expect((await sending).onDone).toHaveBeenCalledWith({ isQueued: true });
+  server.behave = accept;
+  await connect(true);
+  expect(savedAnswers()).toEqual(['A clean']);
+});
+
+test('answers wait for whoever gave them, store by store', async () => {
+  await connect(false);
+  for (const store of ['A', 'B']) {
+    fill(`clean ${store}`, store);
+    await submit(store);
+  }
+  dispatch({ type: LOGOUT_ACTION_SUCCESS });
+  await signIn('10020');
+  await connect(true);
+  expect([answerIn(), server.saves]).toEqual(['', []]);
+  await settle(350);
+  await start();
+  expect(server.saves).toEqual([]);
+  await signIn('10010');
+  expect(savedAnswers()).toEqual(['A clean A', 'B clean B']);
+});
+
+test('what the server refuses later is kept, holds nothing up, and shows in its form', async () => {
+  await connect(false);
+  fill('clean');
+  await submit();
+  fill('tidy', 'B');
+  await submit('B');
+  server.behave = (body) => (body.storeId === 'A' ? { success: false } : accept(body));
+  await connect(true);
+  expect(queue().map(({ data, isSyncing }) => [data.storeId, isSyncing])).toEqual([['A', false]]);
+  expect(getStore().getState().ChecklistState.isSyncing).toBe(false);
+
+  dispatch(
+    fetchChecklistDetailAction({ checklistName: 'Opening', date: '01-02-2026', storeId: 'A' }),
+  );
+  await settle();
+  const { checklistDetail } = getStore().getState().ChecklistState;
+  expect(checklistDetail?.ChecklistDetails.sections?.[0].data?.[0].inputValue).toBe('clean');
+});
+
+test('sections go by themselves, and only as long as the whole checklist has not gone', async () => {
+  const leave = (inputValue: string, position = 0) => {
+    const section = blank.ChecklistDetails.sections?.[position] ?? { sectionName: '' };
+    const data = [{ ...question, inputValue }];
+    const submission = createPartialSubmission(blank, { ...section, data }, 'A');
+    dispatch(updatePartialCheckListData(submission));
+  };
+  const partial = () =>
+    server.partial.map(({ checklistBody }) => {
+      const { sections = [] } = checklistBody.ChecklistDetails;
+      return sections.map(({ sectionName, items }) => [sectionName, items?.[0].inputValue]);
+    });
+  server.behave = refuse;
+  leave('one');
+  await settle();
+  leave('two', 1);
+  leave('three');
+  await settle();
+  expect(queue()).toHaveLength(2);
+  server.partial = [];
+  server.behave = accept;
+  await connect(true);
+  expect(partial()).toEqual([[['Kitchen', 'three']], [['Counter', 'two']]]);
+
+  server.behave = refuse;
+  leave('late');
+  await settle();
+  server.behave = accept;
+  await submit();
+  server.partial = [];
+  await connect(true);
+  expect(server.partial).toEqual([]);
+});
