@@ -17,7 +17,8 @@ export const Coverable = ({
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
     if (isCovered || element.contains(document.activeElement)) return;
-    const next = last.current ?? (takesFocus ? element.querySelector<HTMLElement>(CONTROL) : null);
+    const first = () => element.querySelector<HTMLElement>(CONTROL) ?? element;
+    const next = last.current ?? (takesFocus ? first() : null);
     next?.focus({ preventScroll: true });
   }, [isCovered, takesFocus]);
 
@@ -25,6 +26,8 @@ export const Coverable = ({
     <View
       ref={view}
       style={styles.fill}
+      tabIndex={-1}
+      aria-hidden={isCovered}
       onFocus={({ target }) => {
         last.current = target as unknown as HTMLElement;
       }}
