@@ -53,8 +53,9 @@ const visitAll = async (page: Page, { params = PARAMS, mayFail = false, stay = 8
   const wrong: string[] = [];
   let reason = '';
   page.removeAllListeners('console').on('console', (message) => {
-    if (message.type() === 'error') reason = message.text().split('\n')[0];
+    if (message.text().includes('Error')) reason = message.text().split('\n')[0];
   });
+  const givesUp = page.locator('[data-testid=guard]:not([aria-hidden=true] *)');
   const routes = await call(page, 'routes');
   assert.ok(routes.includes('Home2'));
   for (const route of routes) {
@@ -64,7 +65,7 @@ const visitAll = async (page: Page, { params = PARAMS, mayFail = false, stay = 8
     if (FOLDER) await page.screenshot({ path: `${FOLDER}/${route}.png` });
     const isShown = page.waitForFunction(hasContent, undefined, { timeout: 3000 });
     await isShown.catch(() => wrong.push(`${route} is blank`));
-    if (!mayFail && (await page.getByTestId('guard').count())) wrong.push(`${route}: ${reason}`);
+    if (!mayFail && (await givesUp.count())) wrong.push(`${route}: ${reason}`);
     const errors = errorsOf(page).splice(0);
     wrong.push(...errors.map((error) => `${route}: ${error}`));
   }

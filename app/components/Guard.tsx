@@ -17,8 +17,9 @@ interface Props {
   of?: 'card' | 'page' | 'sheet';
   /** The way out, where the message leaves no other. */
   onLeave?: () => void;
-  /** Asks for what else is on the screen. */
-  onRetry?: () => void;
+  /** The screen's own way to ask for all that it shows, and how often it did: that tries again. */
+  refresh?: () => void;
+  refreshes?: number;
 }
 
 /** Most likely a server has sent something that can't be drawn: it is asked for everything again. */
@@ -45,16 +46,17 @@ export class Guard extends Component<Props, { hasFailed: boolean; isMissing: boo
     if (!this.state.isMissing) distrustAnswers();
   }
 
-  retry = () => {
-    if (!this.state.isMissing) {
-      startAfresh();
-      this.props.onRetry?.();
-    }
+  componentDidUpdate({ refreshes }: Props) {
+    if (this.state.hasFailed && refreshes !== this.props.refreshes) this.drawAgain();
+  }
+
+  drawAgain = () => {
+    if (!this.state.isMissing) startAfresh();
     this.setState({ hasFailed: false });
   };
 
   render() {
-    const { children, of = 'card', onLeave } = this.props;
+    const { children, of = 'card', onLeave, refresh = this.drawAgain } = this.props;
     if (!this.state.hasFailed) return children;
     return (
       <View testID="guard" role="alert" style={styles[of]}>
@@ -75,7 +77,7 @@ export class Guard extends Component<Props, { hasFailed: boolean; isMissing: boo
               testID="guardRetryBtn"
               isOfflineModeEnabled
               buttonText={getText('Retry')}
-              onButtonClick={this.retry}
+              onButtonClick={refresh}
               buttonStyle={styles.button}
             />
           </View>

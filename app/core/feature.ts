@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { Saga } from 'redux-saga';
+import { recordPageErrors } from './analytics';
 import type { RouteName } from './navigation/routes';
 import type { Slice } from './slice';
 import { type AppAction, getStore } from './store';
@@ -60,7 +61,12 @@ export const tellFeatures = <M extends Moment>(
 ) => {
   for (const feature of features) {
     const then = feature[moment] as Then<unknown[]> | undefined;
-    for (const action of then?.(...args) ?? []) getStore().dispatch(action);
+    try {
+      for (const action of then?.(...args) ?? []) getStore().dispatch(action);
+    } catch (error) {
+      // The other features still do theirs.
+      recordPageErrors(error);
+    }
   }
 };
 

@@ -25,7 +25,7 @@ const Widgets = (props: HomeWidgetProps) => {
   return column.split(' ').map((name) => {
     const Widget = findDeclared('homeWidgets', name as HomeWidgetName);
     return Widget ? (
-      <Guard key={name} onRetry={props.refresh}>
+      <Guard key={name} {...props}>
         <Widget {...props} />
       </Guard>
     ) : null;

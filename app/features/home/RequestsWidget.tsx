@@ -32,7 +32,7 @@ export const RequestsWidget = (props: HomeWidgetProps) => {
 
   if (!isAllStores) {
     return sections.map(({ name, Section }) => (
-      <Guard key={name} onRetry={props.refresh}>
+      <Guard key={name} {...props}>
         <Section isAllStores={false} {...props} />
       </Guard>
     ));
@@ -56,7 +56,7 @@ export const RequestsWidget = (props: HomeWidgetProps) => {
           />
         ))}
       </View>
-      <Guard key={shown.name} onRetry={props.refresh}>
+      <Guard key={shown.name} {...props}>
         <shown.Section isAllStores {...props} />
       </Guard>
     </View>
