@@ -48,16 +48,18 @@ interface Tour {
   stay?: number;
 }
 
-/** Opens every screen from the home; gives what was wrong. */
-const visitAll = async (page: Page, { params = PARAMS, mayFail = false, stay = 80 }: Tour = {}) => {
+/** Opens screens from the home; gives what was wrong. */
+const visit = async (
+  page: Page,
+  routes: string[],
+  { params = PARAMS, mayFail = false, stay = 80 }: Tour,
+) => {
   const wrong: string[] = [];
+  const givesUp = page.locator('[data-testid=guard]:not([aria-hidden=true] *)');
   let reason = '';
   page.removeAllListeners('console').on('console', (message) => {
     if (message.text().includes('Error')) reason = message.text().split('\n')[0];
   });
-  const givesUp = page.locator('[data-testid=guard]:not([aria-hidden=true] *)');
-  const routes = await call(page, 'routes');
-  assert.ok(routes.includes('Home2'));
   for (const route of routes) {
     await call(page, 'navigate', 'Home2');
     await call(page, 'navigate', route, params[route]);
@@ -65,7 +67,7 @@ const visitAll = async (page: Page, { params = PARAMS, mayFail = false, stay = 8
     if (FOLDER) await page.screenshot({ path: `${FOLDER}/${route}.png` });
     const isShown = page.waitForFunction(hasContent, undefined, { timeout: 3000 });
     await isShown.catch(() => wrong.push(`${route} is blank`));
-    if (!mayFail && (await givesUp.count())) wrong.push(`${route}: ${reason}`);
+    if (!mayFail && (await givesUp.count())) wrong.push(`${route} gives up: ${reason}`);
     const errors = errorsOf(page).splice(0);
     wrong.push(...errors.map((error) => `${route}: ${error}`));
   }
@@ -73,23 +75,36 @@ const visitAll = async (page: Page, { params = PARAMS, mayFail = false, stay = 8
   return wrong;
 };
 
-const open = async (store?: string) => {
+/** Several phones share the screens. */
+const visitAll = async (phones: Page[], tour: Tour = {}) => {
+  const routes = await call(phones[0], 'routes');
+  assert.ok(routes.includes('Home2'));
+  const shareOf = (phone: number) => routes.filter((_, place) => place % phones.length === phone);
+  const wrong = await Promise.all(phones.map((page, phone) => visit(page, shareOf(phone), tour)));
+  return wrong.flat();
+};
+
+const openPhones = async (store?: string) => {
   await server.reset();
-  const page = await openHome('10022');
-  await page.getByTestId('splashID').waitFor({ state: 'detached' });
-  if (store) await pickStore(page, store);
-  return page;
+  const open = async () => {
+    const page = await openHome('10022');
+    await page.getByTestId('splashID').waitFor({ state: 'detached' });
+    if (store) await pickStore(page, store);
+    return page;
+  };
+  return Promise.all([open(), open(), open(), open()]);
 };
 
 useBrowser();
 
 test('every screen opens, also without its parameters', async () => {
   if (FOLDER) mkdirSync(FOLDER, { recursive: true });
-  const page = await open(STORE);
-  assert.deepEqual(await visitAll(page, { params: {}, mayFail: true }), []);
-  assert.deepEqual(await visitAll(page, { stay: 300 }), []);
+  const phones = await openPhones(STORE);
+  assert.deepEqual(await visitAll(phones, { params: {}, mayFail: true }), []);
+  assert.deepEqual(await visitAll(phones, { stay: 300 }), []);
 });
 
+/** Every field of an answer is wrong in one of them. */
 const TURNS = 3;
 
 for (const [how, store] of [
@@ -99,19 +114,21 @@ for (const [how, store] of [
   ['type', STORE],
 ] as const) {
   test(`no answer takes the app down: fields are wrong by ${how}`, async () => {
-    const page = await open(store);
+    const phones = await openPhones(store);
     const wrong: string[] = [];
     for (let turn = 0; turn < TURNS; turn += 1) {
       await server.reset();
       await server.rule({ url: '', times: 0, spoil: { how, turn, turns: TURNS } });
-      wrong.push(...(await visitAll(page, { mayFail: how === 'type' })));
-      await page.getByTestId('homeSettings').click();
-      await page.getByText('Reset Password').waitFor();
+      wrong.push(...(await visitAll(phones, { mayFail: how === 'type' })));
+      await phones[0].getByTestId('homeSettings').click();
+      await phones[0].getByText('Reset Password').waitFor();
     }
     await server.reset();
-    await page.reload();
-    await page.getByTestId('homeBottomBar').waitFor();
-    wrong.push(...(await visitAll(page)));
+    for (const page of phones) {
+      await page.reload();
+      await page.getByTestId('homeBottomBar').waitFor();
+    }
+    wrong.push(...(await visitAll(phones)));
     assert.deepEqual([...new Set(wrong)], []);
   });
 }

@@ -28,7 +28,7 @@ export const Countdown = () => {
           const seconds = converMinuteToSecond(stopFor);
           return (
             <View key={channelName} style={styles.channel}>
-              <CText look="strong" textMessage={channelName.toUpperCase()} numberOfLines={1} />
+              <CText look="strong" textMessage={channelName?.toUpperCase()} numberOfLines={1} />
               <CountdownTimer
                 isDashedTimer
                 ContainerSize={wp(32)}
