@@ -61,7 +61,9 @@ const open = async (Screen: () => React.ReactElement) => {
 };
 
 let showShop: (id: string) => void;
+let drawn = 0;
 const Shop = () => {
+  drawn += 1;
   const [id, setId] = useState('A');
   showShop = setId;
   const shop = useRequest('shopState', 'shopData', () => ({ type: 'SHOP', id }), [id]);
@@ -81,6 +83,14 @@ test('an answer shows for what it is about, and a failure can be mended', async 
   await press('retryBtn');
   await settle(() => calls[2].answer({ name: 'Station' }));
   expect(text()).toBe('Station');
+});
+
+test('a busy mark that a screen does not show redraws nothing of it', async () => {
+  const { dispatch } = await open(Shop);
+  await settle(() => calls[0].answer({ name: 'Corner' }));
+  drawn = 0;
+  await settle(() => dispatch({ type: 'ITEMS' }));
+  expect([calls.length, drawn]).toEqual([2, 0]);
 });
 
 test('what a write has outdated is asked anew, also if it was refused', async () => {

@@ -39,6 +39,13 @@ test.each([
   ['dine-in coming back', dineIn(true, 'CLOSURE_PROCESSING'), TEXT.PROCESSING_TURN_ON, 'red'],
   ['dine-in off without a request', dineIn(false, null, null), '', 'red'],
   ['dine-in going off', dineIn(false, 'PROCESSING'), TEXT.APPROVED_TURN_OFF, 'green'],
+  [
+    'dine-in with nothing known of its parts',
+    { ...dineIn(true), subChannels: null },
+    TEXT.ONLINE,
+    'green',
+  ],
+  ['without a name', channel({ channelName: null }), TEXT.ONLINE, 'green'],
   ['dine-in held off', dineIn(false, 'ACTIVATED'), 'Resuming at 3.05PM', SWITCH],
 ])('a channel that is %s', (_, live, status, imagePath) => {
   const value = getStatusValue(live);
@@ -49,7 +56,7 @@ test('the request of a store is the first that a channel or a part of one names'
   const held = dineIn(true, null, 'ACTIVATED');
   Object.assign(held.subChannels?.[1].olorequest ?? {}, { reqId: '7' });
   expect(findFirstOloRequestId({ channelStatus: [channel({}), held] })).toBe('7');
-  expect(findFirstOloRequestId({})).toBeNull();
+  expect(findFirstOloRequestId({ channelStatus: null })).toBeNull();
   expect(
     [channel({}), held, channel({ channelName: 'Own App- Delivery' })].map(channelMapper),
   ).toEqual(['ZOMATO', 'OADITA', 'OADELIVERY']);

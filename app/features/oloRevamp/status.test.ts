@@ -20,7 +20,7 @@ describe('the status of a request', () => {
     ['CLOSURE_PROCESSING', 'Processing to turn ON', '#34A838', 'Active'],
     ['CLOSED', 'Ended 02:00 PM - 04:30 PM, 05 Mar 2025', '#595959', 'Closed'],
     ['INAVLID', 'Awaiting Approval', '#595959', 'Closed'],
-    [undefined, 'Awaiting Approval', '#595959', 'Closed'],
+    [null, 'Awaiting Approval', '#595959', 'Closed'],
   ])('%s', (currentStatus, message, textColor, badge) => {
     const request = { currentStatus, duration };
     expect(getRequestStatusMessage(request)).toBe(message);
@@ -81,9 +81,10 @@ describe('what can be done about the channels', () => {
   const zomato = (status: string) => channel('ZOMATO', held(status));
   const swiggy = (status: string) => channel('SWIGGY', held(status));
 
-  it.each<[string, LiveChannel[], ReturnType<typeof getLiveAction>]>([
+  it.each<[string, LiveChannel[] | null, ReturnType<typeof getLiveAction>]>([
     ['all on', [channel('ZOMATO'), dineIn(null, null)], 'turnOff'],
     ['no channels', [], 'turnOff'],
+    ['nothing known of channels', null, 'turnOff'],
     ['first pending, second active', [zomato('PENDING'), swiggy('ACTIVATED')], 'waitForApproval'],
     ['dine-in pending', [channel('ZOMATO'), dineIn(held('PENDING'))], 'waitForApproval'],
     ['dine-in without parts', [zomato('ACTIVATED'), dineIn()], 'changeOrResume'],

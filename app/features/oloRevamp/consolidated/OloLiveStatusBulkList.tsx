@@ -18,6 +18,7 @@ import type { StoreRow } from '../records';
 import { fetchOloNewBulkLiveStatus } from '../state';
 
 const PAGE_SIZE = 10;
+const ROW_HEIGHT = Math.max(fontScaling(58), 50);
 
 const { bulkStatus, channel, channelStatus } = oloRevamp;
 const CHANNELS = Object.values(channel.id);
@@ -63,6 +64,12 @@ const Store = memo(({ item }: { item: StoreRow }) => (
   </View>
 ));
 
+const getRowLayout = (_: unknown, index: number) => ({
+  length: ROW_HEIGHT,
+  offset: ROW_HEIGHT * index,
+  index,
+});
+
 const renderStore = ({ item }: { item: StoreRow }) => <Store item={item} />;
 
 /** The channels of all stores of a cluster as a table. */
@@ -88,8 +95,11 @@ export const OloLiveStatusBulkList = () => {
           request={stores}
           keyExtractor={({ storeId }) => storeId}
           renderItem={renderStore}
+          getItemLayout={getRowLayout}
           // Rows are low and many.
-          windowSize={5}
+          windowSize={3}
+          maxToRenderPerBatch={4}
+          updateCellsBatchingPeriod={16}
           contentContainerStyle={styles.rows}
           failure={
             <StatusError
@@ -121,12 +131,12 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingVertical: 10,
+    height: ROW_HEIGHT,
     paddingHorizontal: 12,
     borderTopWidth: 1.5,
     borderColor: colors.blueishWhite,
   },
-  header: { borderTopWidth: 0 },
+  header: { height: 44, borderTopWidth: 0 },
   store: { flex: 2, gap: 2, paddingRight: 8 },
   channels: { flex: 3, flexDirection: 'row' },
   channel: { flex: 1, alignItems: 'center', textAlign: 'center' },

@@ -25,7 +25,15 @@ import { useDecision } from './useDecision';
 
 const StatusBadge = ({ details }: { details: RequestDetails }) => {
   const { status, color, bgColor } = getViewScreenBadgeStatus(details);
-  return <Pill testID="statusBadge" text={status} color={color} background={bgColor} />;
+  return (
+    <Pill
+      testID="statusBadge"
+      text={status}
+      color={color}
+      background={bgColor}
+      style={styles.badge}
+    />
+  );
 };
 
 const Facts = ({ details }: { details: RequestDetails }) => (
@@ -120,6 +128,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.lightWhite,
   },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  badge: { alignSelf: 'center' },
   card: {
     // The sheet keeps its height while the history grows.
     flexGrow: 1,
