@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { isEmpty, prefixZero, setDuration } from '@/core/utils';
+import { Banner } from './Banner';
 
 interface Props {
   requestId?: string | number;
@@ -35,30 +33,9 @@ export const StopOLORequestHeader = ({
   const facts = [
     storeId
       ? `${getText('storeId')}${storeId}`
-      : duration && `${getText('Duration')} : ${setDuration(duration)} ${getText('mins')}`,
+      : !!duration && `${getText('Duration')} : ${setDuration(duration)} ${getText('mins')}`,
     (numOfItems !== undefined || numOfProducts !== undefined) &&
       `${getText('items')} : ${prefixZero(numOfItems)} ${getText('products')} : ${prefixZero(numOfProducts)}`,
   ];
-  return (
-    <View testID="requestHeader" style={[styles.banner, !!storeId && styles.closed]}>
-      {names.map((text) =>
-        text ? <CText key={text} look="subtitle" color={colors.white} textMessage={text} /> : null,
-      )}
-      {facts.map((text) =>
-        text ? <CText key={text} look="body" color={colors.white} textMessage={text} /> : null,
-      )}
-    </View>
-  );
+  return <Banner titles={names} facts={facts} isAlone={!!storeId} />;
 };
-
-const styles = StyleSheet.create({
-  banner: {
-    alignItems: 'center',
-    gap: 4,
-    padding: 12,
-    borderTopLeftRadius: 10,
-    borderTopRightRadius: 10,
-    backgroundColor: colors.themeColor,
-  },
-  closed: { borderRadius: 10 },
-});

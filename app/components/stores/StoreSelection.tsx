@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { FlatList, Image, Keyboard, StyleSheet, View } from 'react-native';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { CTextInput } from '@/components/inputs/CTextInput';
+import { SearchField } from '@/components/inputs/SearchField';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
@@ -15,7 +15,6 @@ import { tellFeatures } from '@/core/feature';
 import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import type { Picture } from '@/core/theme/images';
 import { fontScaling, getStoreId, getStoreListWithName } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { type ChosenStore, getStoreOrigin } from './storeOrigins';
@@ -72,17 +71,6 @@ export const StoreSelection = () => {
     if (!origin.hasButton) choose(store);
   };
 
-  const clearSearch = () => {
-    Keyboard.dismiss();
-    setSearch('');
-  };
-
-  const clearButton = (icon: Picture) => (
-    <Touchable aria-label={getText('Clear')} hitSlop={12} onPress={clearSearch}>
-      <Image source={icon} style={styles.searchIcon} />
-    </Touchable>
-  );
-
   const renderStore = ({ item }: { item: ChosenStore }) => {
     const isMarked = item.storeId === marked?.storeId;
     return (
@@ -122,17 +110,7 @@ export const StoreSelection = () => {
       )}
 
       <View style={styles.search}>
-        <CTextInput
-          value={search}
-          onChangeText={setSearch}
-          onSubmitEditing={Keyboard.dismiss}
-          returnKeyType="search"
-          placeholder={getText('search_here')}
-          placeholderTextColor={colors.placeHolderColor}
-          inputStyleSubContainer={search ? styles.searching : styles.notSearching}
-          leftIcon={clearButton(Images.images.searchIcon)}
-          rightIcon={search ? clearButton(Images.images.loginIcon.closeIcon) : null}
-        />
+        <SearchField value={search} onChangeText={setSearch} placeholder={getText('search_here')} />
       </View>
 
       <FlatList
@@ -170,9 +148,6 @@ const styles = StyleSheet.create({
   },
   arrow: { width: fontScaling(22), height: fontScaling(22) },
   search: { paddingVertical: 10, paddingHorizontal: 20 },
-  searching: { borderColor: colors.themeColor, backgroundColor: colors.whiteColor },
-  notSearching: { borderColor: 'transparent', backgroundColor: colors.whiteFive },
-  searchIcon: { width: fontScaling(18), height: fontScaling(18) },
   // The sheet keeps its height while somebody searches.
   stores: { flexBasis: 0 },
   list: { flexGrow: 1, paddingBottom: 10 },

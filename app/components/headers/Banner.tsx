@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { colors } from '@/core/theme';
+
+interface Props {
+  /** What it is about, then what is said of it; a false entry is left out. */
+  titles: (string | false)[];
+  facts?: (string | false)[];
+  /** It stands by itself, and not on top of a card. */
+  isAlone?: boolean;
+}
+
+/** White on the theme's colour, on top of a card or a sheet. */
+export const Banner = ({ titles, facts = [], isAlone = false }: Props) => (
+  <View testID="requestHeader" style={[styles.banner, isAlone && styles.alone]}>
+    {titles.map((text) =>
+      text ? <CText key={text} look="subtitle" color={colors.white} textMessage={text} /> : null,
+    )}
+    {facts.map((text) =>
+      text ? <CText key={text} look="body" color={colors.white} textMessage={text} /> : null,
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  banner: {
+    alignItems: 'center',
+    gap: 4,
+    padding: 12,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: colors.themeColor,
+  },
+  alone: { borderRadius: 10 },
+});

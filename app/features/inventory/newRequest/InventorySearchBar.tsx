@@ -1,0 +1,127 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { FlatList, Image, Keyboard, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { SearchField } from '@/components/inputs/SearchField';
+import { shadows } from '@/components/styles';
+import { Touchable } from '@/components/Touchable';
+import { handleRecordUserInteractionForListItem } from '@/core/analytics';
+import { getText } from '@/core/texts';
+import { colors, Images, metrics } from '@/core/theme';
+import { formatInventoryItemName } from '@/core/utils';
+import type { RequestEntry } from '../entries';
+
+interface Props {
+  /** What is searched. */
+  title: string;
+  entries: RequestEntry[];
+  chosen: RequestEntry[];
+  onPick: (entry: RequestEntry) => void;
+  /** The list below, which the suggestions cover. */
+  children: ReactNode;
+}
+
+/** Finds items by a part of their name. */
+export const InventorySearchBar = ({ title, entries, chosen, onPick, children }: Props) => {
+  const [text, setText] = useState('');
+  const [isOpen, setOpen] = useState(false);
+  const found = useMemo(() => {
+    const part = text.toUpperCase();
+    return isOpen ? entries.filter(({ name }) => name.toUpperCase().includes(part)) : [];
+  }, [entries, text, isOpen]);
+
+  const change = (next: string) => {
+    setText(next);
+    setOpen(next !== '');
+  };
+  const pick = (entry: RequestEntry) => {
+    handleRecordUserInteractionForListItem(getText('turnOffInv'), entry.name);
+    Keyboard.dismiss();
+    setText(formatInventoryItemName(entry.name));
+    setOpen(false);
+    onPick(entry);
+  };
+
+  const renderItem = ({ item }: { item: RequestEntry }) => {
+    const isChosen = chosen.some(({ name }) => name === item.name);
+    return (
+      <Touchable
+        testID="suggestion"
+        disabled={isChosen}
+        onPress={() => pick(item)}
+        style={[styles.row, isChosen && styles.chosen]}
+      >
+        <Image source={Images.images.searchIcon} style={styles.icon} />
+        <CText
+          look="value"
+          textMessage={formatInventoryItemName(item.name)}
+          numberOfLines={1}
+          style={styles.name}
+        />
+      </Touchable>
+    );
+  };
+
+  return (
+    <>
+      <View style={styles.search}>
+        <SearchField
+          value={text}
+          onChangeText={change}
+          placeholder={`Search for ${title}, Items`}
+          selectTextOnFocus
+        />
+      </View>
+      <View style={styles.below}>
+        {children}
+        {isOpen ? (
+          <View style={styles.suggestions}>
+            <CText look="label" textMessage={getText('suggestedSearches')} style={styles.title} />
+            <FlatList
+              data={found}
+              keyExtractor={({ positionId }) => positionId}
+              renderItem={renderItem}
+              keyboardShouldPersistTaps="handled"
+              keyboardDismissMode="on-drag"
+              ListEmptyComponent={
+                <CText
+                  look="message"
+                  textMessage={getText('nothingFound')}
+                  style={styles.nothing}
+                />
+              }
+              style={styles.list}
+            />
+          </View>
+        ) : null}
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  search: { paddingTop: 10, paddingHorizontal: 20 },
+  below: { flex: 1 },
+  suggestions: {
+    ...shadows.revamp.small,
+    position: 'absolute',
+    top: 4,
+    left: 20,
+    right: 20,
+    maxHeight: '100%',
+    borderRadius: 8,
+    backgroundColor: colors.white,
+  },
+  title: { paddingTop: 10, paddingHorizontal: 12 },
+  list: { flexGrow: 0, flexShrink: 1, maxHeight: metrics.window.height * 0.4 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 48,
+    paddingHorizontal: 12,
+  },
+  chosen: { backgroundColor: colors.otherIconCon },
+  icon: { width: 16, height: 16 },
+  name: { flex: 1 },
+  nothing: { paddingVertical: 20, textAlign: 'center' },
+});

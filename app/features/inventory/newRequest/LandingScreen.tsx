@@ -1,0 +1,103 @@
+import { useMemo } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Loader } from '@/components/lists/Answer';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { feature, recordClick } from '@/core/analytics';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { displaySingleStore, getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { fromEarlierItem, getReason, getSummary } from '../entries';
+import { InventorySheetHeader } from '../InventorySheetHeader';
+import { useFormEnd, useRequestForm } from '../requestForm';
+import { fetchInvPrevReqAction } from '../state';
+import { InventoryItemCard } from './InventoryItemCard';
+import { RequestFooter } from './RequestFooter';
+import { useItemChoices } from './useItemChoices';
+
+const startAnew = () => {
+  recordClick(getText('newReq'), feature.inventory);
+  navigate(NAVIGATION.INVENTORY_NEW_REQUEST);
+};
+
+/** Items go off as they did before, or are chosen from the store's whole inventory. */
+export const LandingScreen = () => {
+  const storeId = useAppState(getStoreID) ?? '';
+  const form = `inventory request ${storeId}`;
+  useFormEnd(form);
+  useItemChoices();
+  const { entries: chosen, toggle } = useRequestForm(form);
+  const earlier = useRequest(
+    'inventoryOffState',
+    'prevInvReqList',
+    storeId && displaySingleStore() && (() => fetchInvPrevReqAction(storeId)),
+    [storeId],
+  );
+
+  const listed = useMemo(() => earlier.data.map(fromEarlierItem), [earlier.data]);
+  const isListed = (id: string) => listed.some(({ positionId }) => positionId === id);
+  // What was ticked before the app ended may have left the list meanwhile.
+  const entries = [...chosen.filter(({ positionId }) => !isListed(positionId)), ...listed];
+
+  return (
+    <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.33}>
+      <View style={styles.sheet}>
+        <InventorySheetHeader title={getText('turnOffInv')} />
+        <ScrollView
+          testID="recentReq"
+          style={styles.scroll}
+          contentContainerStyle={styles.list}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+        >
+          {earlier.isLoading && entries.length === 0 ? <Loader /> : null}
+          {entries.length > 0 ? (
+            <>
+              <CText look="subtitle" role="heading" textMessage={getText('recentItems')} />
+              {entries.map((entry) => {
+                const ticked = chosen.find(({ positionId }) => positionId === entry.positionId);
+                const shown = ticked ?? entry;
+                return (
+                  <InventoryItemCard
+                    key={entry.positionId}
+                    form={form}
+                    entry={shown}
+                    isCheck={ticked !== undefined}
+                    subTitle={getSummary(shown.category, shown.duration, getReason(shown))}
+                    onCheckPress={toggle}
+                  />
+                );
+              })}
+              <CText look="label" textMessage={getText('or')} style={styles.or} />
+            </>
+          ) : null}
+          <Card testID="navigateToNewRequest" onPress={startAnew} style={styles.anew}>
+            <Image source={Images.images.inventory.landingScreenIcon} style={styles.icon} />
+            <View style={styles.texts}>
+              <CText look="value" textMessage={getText('newReq')} />
+              <CText look="caption" textMessage={getText('selectItems')} />
+            </View>
+            <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
+          </Card>
+        </ScrollView>
+        <RequestFooter form={form} entries={chosen} />
+      </View>
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: colors.lightWhite },
+  scroll: { flex: 1 },
+  list: { paddingHorizontal: 20, paddingBottom: 20 },
+  or: { marginTop: 14, textAlign: 'center' },
+  anew: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, marginTop: 10 },
+  icon: { width: fontScaling(36), height: fontScaling(36), resizeMode: 'contain' },
+  texts: { flex: 1, gap: 2 },
+  arrow: { width: 18, height: 18 },
+});

@@ -1,0 +1,84 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Answer } from '@/components/lists/Answer';
+import { ListFilters } from '@/components/lists/ListFilters';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { feature, handleRecordUserInteractionForListItem } from '@/core/analytics';
+import { displaySingleStore, getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { useAppState } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { getCategories } from '../entries';
+import { InventorySheetHeader } from '../InventorySheetHeader';
+import { useFormEnd, useRequestForm } from '../requestForm';
+import { fetchStoreInvAction } from '../state';
+import { InventoryList } from './InventoryList';
+import { toEntryLists } from './inventoryRows';
+import { RequestFooter } from './RequestFooter';
+import { useItemChoices } from './useItemChoices';
+
+const ALL = 'All';
+
+/** Items are chosen from all that the store has. */
+export const NewRequestInventory = () => {
+  const storeId = useAppState(getStoreID) ?? '';
+  const form = `new inventory request ${storeId}`;
+  useFormEnd(form);
+  useItemChoices();
+  const { entries: chosen } = useRequestForm(form);
+  const [selected, setSelected] = useState(ALL);
+  const inventory = useRequest(
+    'inventoryOffState',
+    'storeInventory',
+    storeId && displaySingleStore() && (() => fetchStoreInvAction(storeId)),
+    [storeId],
+  );
+
+  const lists = useMemo(() => toEntryLists(getCategories(inventory.data)), [inventory.data]);
+  const tabs = useMemo(() => {
+    const categories = lists.map((list) => ({
+      label: list.title,
+      count: list.entries.length,
+      list,
+    }));
+    const count = categories.reduce((sum, category) => sum + category.count, 0);
+    return [{ label: ALL, count, list: undefined }, ...categories];
+  }, [lists]);
+  const tab = tabs.find(({ label }) => label === selected) ?? tabs[0];
+
+  const select = ({ label }: { label: string }) => {
+    handleRecordUserInteractionForListItem(getText('newReq'), label, feature.inventory);
+    setSelected(label);
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.15}>
+      <View style={styles.sheet}>
+        <InventorySheetHeader title={getText('turnOffInv')} />
+        <Answer request={inventory} emptyText={getText('noInvDetailsFound')} stays>
+          {() => (
+            <>
+              <View style={styles.tabs}>
+                <ListFilters filters={tabs} selected={tab} onSelect={select} />
+              </View>
+              <InventoryList
+                key={tab.label}
+                form={form}
+                title={tab.label}
+                lists={lists}
+                category={tab.list}
+              />
+            </>
+          )}
+        </Answer>
+        <RequestFooter form={form} entries={chosen} />
+      </View>
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: colors.lightWhite },
+  tabs: { paddingHorizontal: 20 },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { feature, recordClick } from '@/core/analytics';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { isComplete, type RequestEntry } from '../entries';
+
+interface Props {
+  form: string;
+  entries: RequestEntry[];
+}
+
+/** Leads on to the review, once all is chosen for every ticked item. */
+export const RequestFooter = ({ form, entries }: Props) => {
+  const proceed = () => {
+    recordClick(getText('Proceed'), feature.inventory);
+    navigate(NAVIGATION.INVENTORY_REVIEW_REQUEST, { form });
+  };
+  return entries.length > 0 ? (
+    <View testID="buttomWrap" style={styles.foot}>
+      <CButton
+        testID="navigateToNext"
+        buttonText={getText('Proceed')}
+        isDisable={!entries.every(isComplete)}
+        onButtonClick={proceed}
+        buttonStyle={styles.button}
+      />
+    </View>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  foot: { paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
+  button: { height: 48, marginTop: 0, borderRadius: 8 },
+});

@@ -1,0 +1,16 @@
+import { Banner } from '@/components/headers/Banner';
+import { getText } from '@/core/texts';
+import { prefixZero } from '@/core/utils';
+
+interface Props {
+  noItems: number;
+  products: number;
+}
+
+/** How much a request switches off. */
+export const ReviewHeader = ({ noItems, products }: Props) => (
+  <Banner
+    titles={[`${getText('NoItems')} ${prefixZero(noItems)}`]}
+    facts={[`${getText('ProductAssociated')} ${prefixZero(products)}`]}
+  />
+);
