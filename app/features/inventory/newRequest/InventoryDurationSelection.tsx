@@ -49,7 +49,7 @@ export const InventoryDurationSelection = () => {
   };
 
   return (
-    <ScreenContainerHOC flexValue={0.4}>
+    <ScreenContainerHOC flexValue={1}>
       <InventorySheetHeader title={getText('selectDuration')} storeId={storeId} />
       {durations.data.length === 0 ? (
         <Nothing request={durations} />
