@@ -13,6 +13,8 @@ export const ShowToastMessage = (message?: unknown) =>
     text1: typeof message === 'string' ? message : getText('somethingWrongTryAgainMesg'),
   });
 
+export const hideToast = () => Toast.hide();
+
 const Message = ({ text1, isVisible, hide }: ToastConfigParams<unknown>) =>
   isVisible ? (
     <Touchable role="alert" style={styles.toast} onPress={() => hide()}>

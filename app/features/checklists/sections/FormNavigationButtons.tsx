@@ -1,0 +1,67 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+
+interface Props {
+  onPrevious: () => void;
+  onNext: () => void;
+  onSubmit: () => void;
+  submitting: boolean;
+}
+
+/** At the foot of a form in sections. */
+export const FormNavigationButtons = ({ onPrevious, onNext, onSubmit, submitting }: Props) => (
+  <View style={styles.row}>
+    <Touchable
+      testID="previousSection"
+      aria-label="Previous section"
+      disabled={submitting}
+      onPress={onPrevious}
+      style={styles.arrow}
+    >
+      <Image source={Images.images.arrow.leftArrowIcon} style={styles.icon} />
+    </Touchable>
+    <Touchable
+      testID="nextSection"
+      aria-label="Next section"
+      disabled={submitting}
+      onPress={onNext}
+      style={styles.arrow}
+    >
+      <Image source={Images.images.arrow.rightArrowIcon} style={styles.icon} />
+    </Touchable>
+    <CButton
+      isOfflineModeEnabled
+      testID="submitChecklist"
+      buttonText={getText('Submit')}
+      loading={submitting}
+      onButtonClick={onSubmit}
+      buttonStyle={styles.submit}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingVertical: 10,
+    paddingHorizontal: 15,
+    borderTopWidth: 1,
+    borderTopColor: colors.dividerColor,
+    backgroundColor: colors.whiteColor,
+  },
+  arrow: {
+    width: '23%',
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.themeColor,
+    borderRadius: 8,
+  },
+  icon: { width: 20, height: 20, resizeMode: 'contain', tintColor: colors.themeColor },
+  submit: { width: '49%', height: 48, marginTop: 0, borderRadius: 8 },
+});
