@@ -26,6 +26,8 @@ const PARAMS: Record<string, object | string> = {
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 
+const SMALL = { width: 320, height: 568 };
+
 /** PICTURES=1 saves a picture of each screen to look at. */
 const FOLDER = process.env.PICTURES && 'pictures';
 
@@ -40,19 +42,42 @@ const hasContent = () => {
   });
 };
 
+/** What people can't read, and buttons that scrolling doesn't bring into sight either. */
+const getMisfits = () => {
+  const misfits: string[] = [];
+  for (const text of document.querySelectorAll('[dir="auto"]')) {
+    const isShown = text.textContent && text.getClientRects().length;
+    if (isShown && Number.parseFloat(getComputedStyle(text).fontSize) < 11) {
+      misfits.push(`"${text.textContent}" is too small`);
+    }
+  }
+  for (const button of document.querySelectorAll('[role="button"]')) {
+    const { top, bottom } = button.getBoundingClientRect();
+    let box = button.parentElement;
+    while (box && !/auto|scroll/.test(getComputedStyle(box).overflowY)) box = box.parentElement;
+    const scrolls = box && box.scrollHeight > box.clientHeight;
+    if (top < innerHeight && bottom > innerHeight + 1 && !scrolls) {
+      misfits.push(`"${button.ariaLabel ?? button.textContent}" lies below the edge`);
+    }
+  }
+  return misfits;
+};
+
 interface Tour {
   params?: typeof PARAMS;
   /** Screens may tell that they can't be drawn. */
   mayFail?: boolean;
   /** Time for the answers to come. */
   stay?: number;
+  /** Texts and buttons have to fit the phone. */
+  mustFit?: boolean;
 }
 
 /** Opens screens from the home; gives what was wrong. */
 const visit = async (
   page: Page,
   routes: string[],
-  { params = PARAMS, mayFail = false, stay = 80 }: Tour,
+  { params = PARAMS, mayFail = false, stay = 80, mustFit = false }: Tour,
 ) => {
   const wrong: string[] = [];
   const givesUp = page.locator('[data-testid=guard]:not([aria-hidden=true] *)');
@@ -68,7 +93,13 @@ const visit = async (
     const isShown = page.waitForFunction(hasContent, undefined, { timeout: 3000 });
     await isShown.catch(() => wrong.push(`${route} is blank`));
     if (!mayFail && (await givesUp.count())) wrong.push(`${route} gives up: ${reason}`);
-    const errors = errorsOf(page).splice(0);
+    let misfits = mustFit ? await page.evaluate(getMisfits) : [];
+    if (misfits.length) {
+      // The sheet may still be sliding in.
+      await page.waitForTimeout(1000);
+      misfits = await page.evaluate(getMisfits);
+    }
+    const errors = [...errorsOf(page).splice(0), ...misfits];
     wrong.push(...errors.map((error) => `${route}: ${error}`));
   }
   await call(page, 'navigate', 'Home2');
@@ -97,11 +128,17 @@ const openPhones = async (store?: string) => {
 
 useBrowser();
 
-test('every screen opens, also without its parameters', async () => {
+test('every screen opens, also without its parameters, and fits a small phone', async () => {
   if (FOLDER) mkdirSync(FOLDER, { recursive: true });
   const phones = await openPhones(STORE);
   assert.deepEqual(await visitAll(phones, { params: {}, mayFail: true }), []);
-  assert.deepEqual(await visitAll(phones, { stay: 300 }), []);
+  for (const page of phones) {
+    await page.setViewportSize(SMALL);
+    // Sizes are taken at the start.
+    await page.reload();
+    await page.getByTestId('splashID').waitFor({ state: 'detached' });
+  }
+  assert.deepEqual(await visitAll(phones, { stay: 300, mustFit: true }), []);
 });
 
 /** Every field of an answer is wrong in one of them. */
