@@ -1,6 +1,7 @@
 import { act, useState } from 'react';
 import { Text } from 'react-native';
 import { openScreen } from '@/components/openScreen';
+import type { AppAction } from '@/core/store';
 import { callServer } from '@/network/restService';
 import { type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
@@ -46,7 +47,7 @@ const settle = (then: () => void) =>
     await new Promise((resolve) => setTimeout(resolve));
   });
 
-const open = async (Screen: () => React.ReactElement) => {
+const open = async (Screen: () => React.ReactElement, ...before: AppAction[]) => {
   calls = [];
   jest
     .mocked(callServer)
@@ -57,6 +58,7 @@ const open = async (Screen: () => React.ReactElement) => {
         ) as never,
     );
   const { store } = configureStore([{ slices: [slice] }]);
+  before.forEach(store.dispatch);
   return { ...(await openScreen(Screen, { store })), dispatch: store.dispatch };
 };
 
@@ -68,6 +70,17 @@ const Shop = () => {
   showShop = setId;
   const shop = useRequest('shopState', 'shopData', () => ({ type: 'SHOP', id }), [id]);
   return <Answer request={shop}>{({ name }) => <Text>{name}</Text>}</Answer>;
+};
+
+let reload: () => void;
+const Form = () => {
+  const shop = useRequest('shopState', 'shopData', () => ({ type: 'SHOP' }), []);
+  reload = shop.reload;
+  return (
+    <Answer request={shop} stays>
+      {({ name }) => <Text>{name}</Text>}
+    </Answer>
+  );
 };
 
 test('an answer shows for what it is about, and a failure can be mended', async () => {
@@ -83,6 +96,15 @@ test('an answer shows for what it is about, and a failure can be mended', async 
   await press('retryBtn');
   await settle(() => calls[2].answer({ name: 'Station' }));
   expect(text()).toBe('Station');
+});
+
+test('a form waits for its first answer, and stays while that is asked for anew', async () => {
+  const old = { type: 'SHOP_SUCCESS', payload: { name: 'Old' }, of: '[]' };
+  const { text, find } = await open(Form, old);
+  expect([text(), Boolean(find('loader'))]).toEqual(['', true]);
+  await settle(() => calls[0].answer({ name: 'Corner' }));
+  await settle(reload);
+  expect([calls.length, text()]).toEqual([2, 'Corner']);
 });
 
 test('a busy mark that a screen does not show redraws nothing of it', async () => {

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -42,7 +42,7 @@ interface Props<T> extends InPlace {
   request: Requested<T>;
   /** Tells an answer that holds nothing to show; an empty record or list does so by itself. */
   isNothing?: (data: T) => boolean;
-  /** Keeps showing an answer while it is asked for anew, such as below a form. */
+  /** Keeps an answer that it has shown while it is asked for anew, such as below a form. */
   stays?: boolean;
   children: (data: T) => ReactElement | null;
 }
@@ -56,12 +56,10 @@ export const Answer = <T,>({
   ...inPlace
 }: Props<T>) => {
   const { data, isLoading, error } = request;
-  const isOld = isLoading || !isEmpty(error);
-  return isNothing(data) || (isOld && !stays) ? (
-    <Nothing request={request} {...inPlace} />
-  ) : (
-    children(data)
-  );
+  const isNew = !isLoading && isEmpty(error);
+  const isShown = useRef(false);
+  isShown.current = !isNothing(data) && (isNew || (stays && isShown.current));
+  return isShown.current ? children(data) : <Nothing request={request} {...inPlace} />;
 };
 
 const styles = StyleSheet.create({

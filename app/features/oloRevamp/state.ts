@@ -156,8 +156,6 @@ const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppActio
 export const oloRevamp = defineSlice<OloRevampState>({
   name: 'oloRevampState',
   initial,
-  // The home would show it until the answer is there.
-  transient: ['fetchStoreStatusResult'],
   requests: [
     { type: 'FETCH_NEW_OLO_STOP_REASON_LIST', data: 'oloStopReasonList', empty: [] },
     write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult'),
