@@ -1,20 +1,31 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { colors } from '@/core/theme';
+import { prefixZero } from '@/core/utils';
 
 interface Props {
   /** Titles, each another. */
   tabs: readonly string[];
+  /** How much each of them holds. */
+  counts?: readonly number[];
   selected: string;
   onSelect: (title: string) => void;
 }
 
 /** The parts of a sheet, side by side over its width; a bar marks the open one. */
-export const TabBar = ({ tabs, selected, onSelect }: Props) => (
-  <View role="tablist" style={styles.bar}>
-    {tabs.map((title) => {
+export const TabBar = ({ tabs, counts, selected, onSelect }: Props) => (
+  <ScrollView
+    horizontal
+    role="tablist"
+    bounces={false}
+    showsHorizontalScrollIndicator={false}
+    style={styles.bar}
+    contentContainerStyle={styles.tabs}
+  >
+    {tabs.map((title, index) => {
       const isSelected = title === selected;
+      const color = isSelected ? colors.themeColor : colors.grayVariant;
       return (
         <Touchable
           key={title}
@@ -24,28 +35,30 @@ export const TabBar = ({ tabs, selected, onSelect }: Props) => (
           onPress={() => onSelect(title)}
           style={styles.tab}
         >
-          <CText
-            look="strong"
-            color={isSelected ? colors.themeColor : colors.grayVariant}
-            textMessage={title}
-            numberOfLines={1}
-          />
+          <View style={styles.title}>
+            <CText look="strong" color={color} textMessage={title} numberOfLines={1} />
+            {counts ? (
+              <CText look="caption" color={color} textMessage={` (${prefixZero(counts[index])})`} />
+            ) : null}
+          </View>
           <View style={[styles.mark, isSelected && styles.marked]} />
         </Touchable>
       );
     })}
-  </View>
+  </ScrollView>
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', borderBottomWidth: 1, borderColor: colors.dividerColor },
+  bar: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderColor: colors.dividerColor },
+  tabs: { flexGrow: 1 },
   tab: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'space-between',
     height: 44,
     paddingTop: 12,
   },
+  title: { flexDirection: 'row', alignItems: 'center' },
   mark: { width: 80, maxWidth: '100%', height: 3, borderRadius: 2 },
   marked: { backgroundColor: colors.themeColor },
 });

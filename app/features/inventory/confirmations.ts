@@ -1,11 +1,12 @@
 import type { ConfirmParams } from '@/components/requests/useSubmit';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId, getUserType } from '@/core/session';
+import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import type { RequestEntry } from './entries';
-import { getItems } from './orders';
-import type { RequestProducts, StoredItem, StoredRequest, TurnOffReply } from './records';
+import type { StoredItem, StoredRequest, TurnOffReply } from './records';
+import { getItems } from './report';
 
 const { INVENTORY_OFF_SERVICE, STOPINVENTORY, EXTENDINVENTORY } = AppConstants;
 
@@ -17,9 +18,10 @@ export const getDisableProducts = (items: StoredItem[]) => {
   );
 };
 
-/** Lists of requests come without products: then the products of the request tell how many. */
-const about = (request: StoredRequest, products?: RequestProducts | null): ConfirmParams => {
+/** Lists of requests come without products: then the products that were asked for tell how many. */
+const about = (request: StoredRequest): ConfirmParams => {
   const items = getItems(request);
+  const { inventoryProductsOffByRequestId: products } = getStore().getState().InventoryReportState;
   const known = products?.requestId === request.requestId ? products.productsCount : undefined;
   return {
     requestID: request.requestId,
@@ -49,11 +51,8 @@ export const confirmTurnOff = (
   approverDetails,
 });
 
-export const getConfirmObjectForInventory = (
-  request: StoredRequest,
-  products?: RequestProducts | null,
-): ConfirmParams => ({
-  ...about(request, products),
+export const getConfirmObjectForInventory = (request: StoredRequest): ConfirmParams => ({
+  ...about(request),
   title: getText('clockTick'),
   desc: getText('inventoryApproval'),
 });
@@ -69,11 +68,8 @@ export const getConfirmObjectForExtension = (
   approverDetails,
 });
 
-export const getConfirmObjectForInventoryReject = (
-  request: StoredRequest,
-  products?: RequestProducts | null,
-): ConfirmParams => ({
-  ...about(request, products),
+export const getConfirmObjectForInventoryReject = (request: StoredRequest): ConfirmParams => ({
+  ...about(request),
   title: getText('invRejectTitle'),
   desc: getText('invRejectDes'),
 });

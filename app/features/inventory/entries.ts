@@ -60,7 +60,8 @@ export const getDefaultChannelName = (channels: string[]) =>
 export const getChannelName = (statuses: ChannelStatus[] | null | undefined) =>
   (statuses?.length ?? 0) > 1 ? 'All' : (statuses?.[0]?.channel ?? '');
 
-interface Timed {
+/** For how long an item is off. */
+export interface Timed {
   duration?: number;
   eodFlag?: boolean;
   otrFlag?: boolean;

@@ -18,6 +18,7 @@ import type {
   StoredRequest,
   TurnOffRequest,
 } from './records';
+import { getItems } from './report';
 
 const { EXTEND } = AppConstants;
 
@@ -117,6 +118,3 @@ export const createRequestObjectForResume = (request: StoredRequest): Resumption
   createdByUserEmployeeCode: getLoggedInEmpId() || request.createdByUserEmployeeCode,
   items: getItems(request).map((item) => ({ ...orderOf(item), duration: '00:00', reason: null })),
 });
-
-export const getItems = ({ items, inventoryOffItems }: StoredRequest): StoredItem[] =>
-  items ?? inventoryOffItems ?? [];

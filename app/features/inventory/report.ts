@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
+import type { Timed } from './entries';
 import type { Report, StoredItem, StoredRequest } from './records';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_FAILED, REQ_REJECTED, REQ_FALIUER } =
@@ -89,8 +90,39 @@ export const getRequestTime = (format: string, tab: string, request: StoredReque
   return stamp ? formattedDateTime(stamp * 1000, format) : '';
 };
 
-export const getInventoryMaxDuration = (items: StoredItem[]) =>
-  Math.max(0, ...items.map(({ duration }) => Number(duration) || 0));
+// What a request switches off
 
-export const doesItemsContainEOD = (items: StoredItem[]) => items.some(({ eodFlag }) => eodFlag);
-export const doesItemsContainOTR = (items: StoredItem[]) => items.some(({ otrFlag }) => otrFlag);
+export const getItems = ({ items, inventoryOffItems }: StoredRequest): StoredItem[] =>
+  items ?? inventoryOffItems ?? [];
+
+/** For how long it keeps something off: as long as the item that stays off longest. */
+export const getLongest = (items: StoredItem[]): Timed => ({
+  duration: Math.max(0, ...items.map(({ duration }) => Number(duration) || 0)),
+  eodFlag: items.some(({ eodFlag }) => eodFlag),
+  otrFlag: items.some(({ otrFlag }) => otrFlag),
+});
+
+/** The items whose time runs out by itself and hasn't yet: they may stay off longer. */
+export const getExtendable = (request: StoredRequest, now: number) =>
+  getItems(request).filter(
+    ({ duration = 0, eodFlag, otrFlag }) =>
+      !eodFlag && !otrFlag && ((request.approvalTimeStamp ?? 0) + duration * 60) * 1000 > now,
+  );
+
+// How a request stands, in words
+
+/** "DM - Asha Rao", or the part that is known. */
+export const getApproverDetailsText = (role?: string | null, name?: string | null) =>
+  [role, name].filter(Boolean).join(' - ');
+
+/** What is under way, as the server calls it; "" if nothing is. */
+export const getActiveStatusText = ({ inventoryRequestActiveStatus: active }: StoredRequest) => {
+  const isProcessing = active === REQ_APPROVED_INITIATED || active === REQ_RESUME_INITIATED;
+  return isProcessing ? `${active} (${getText('requestUnderProcessing')})` : (active ?? '');
+};
+
+/** The names of items that stand below each other: "Onion, ", "Tomato and", "Lid". */
+export const textFormatingForInventoryCard = (name: string, index: number, count: number) => {
+  if (index >= count - 1) return name;
+  return index === count - 2 ? `${name} and` : `${name}, `;
+};

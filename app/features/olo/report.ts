@@ -4,7 +4,7 @@ import { getText } from '@/core/texts';
 import { type DateValue, formattedDateTime, showTodayDate as today } from '@/core/utils/dates';
 import type { OloRequest } from './records';
 
-const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
+const { REQ_PENDING, REQ_APPROVED, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
 
 const SERVER_DATE = 'YYYY-MM-DD';
 
@@ -50,12 +50,6 @@ export const showTodayDate = ({ startDate, endDate }: Dates) =>
         .map((day) => formattedDateTime(day, OLO_CALENDER_DATE_FORMAT))
         .join(' - ')
     : today();
-
-export const getErrorMessage = (tab: string) => {
-  if (tab === REQ_PENDING) return getText('noPendingRequest');
-  if (tab === REQ_APPROVED) return getText('noActiveRequest');
-  return tab === REQ_REJECT ? getText('noRejectedRequest') : '';
-};
 
 /** When a request came to stand as it does. */
 export const getRequestTime = (format: string, request: OloRequest) => {

@@ -41,8 +41,8 @@ export interface RejectParams extends Partial<OloRequest> {
   storeID?: string;
   type?: string;
   fromScreen?: string;
-  /** What the sheet shows that tells of an inventory request's rejection. */
-  confirmObject?: ConfirmParams;
+  /** What the sheet shows that tells of an inventory request's rejection, as far as it is known then. */
+  getConfirmation?: () => ConfirmParams;
 }
 
 export const views = lazyViews(() => import('./views'));

@@ -35,8 +35,8 @@ interface InventoryReportState extends RequestFields<Answers> {
   selectedStore: string | null;
   calendarSelectedDates: ReportDates;
 
-  /** The tab that the report opens on. */
-  inventoryInitialTabValue: ReportTab;
+  /** The tab that the report opens on. A new record for each push, which an open report follows, too. */
+  inventoryInitialTab: { value: ReportTab };
 }
 
 declare module '@/core/store' {
@@ -60,7 +60,7 @@ const initial: InventoryReportState = {
     inventoryProductsOffByRequestId: null,
   }),
   ...noFilter,
-  inventoryInitialTabValue: 'PENDING',
+  inventoryInitialTab: { value: 'PENDING' },
 };
 
 export const inventoryReportSlice = defineSlice<InventoryReportState>({
@@ -71,6 +71,7 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       type: 'FETCH_INVENTORY_REPORT',
       data: 'filteredInventoryRequestList',
       pick: unfilteredReport,
+      failed: 'keep',
     },
     {
       type: 'FETCH_INVENTORY_CATEGORIES',
@@ -94,7 +95,7 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       calendarSelectedDates: { startDate, endDate },
     }),
     CLEAR_INVENTORY_FILTER: () => noFilter,
-    INVENTORY_INITIAL_TAB_ACTION: (_, { payload }) => ({ inventoryInitialTabValue: payload }),
+    INVENTORY_INITIAL_TAB_ACTION: (_, { payload }) => ({ inventoryInitialTab: { value: payload } }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
 });

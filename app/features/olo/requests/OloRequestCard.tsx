@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CountdownTimer } from '@/components/charts/CountdownTimer';
 import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
+import { Detail } from '@/components/requests/Detail';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { AppConstants } from '@/core/constants';
 import { OLO_CALENDER_DATE_FORMAT } from '@/core/constants/shared';
@@ -11,7 +12,6 @@ import { wp } from '@/core/utils';
 import { getMaxDuration, getSecond } from '@/core/utils/dates';
 import type { OloRequest } from '../records';
 import { getRequestTime, getTimeStamp } from '../report';
-import { Detail } from './Detail';
 import { RequestedChannels } from './RequestedChannels';
 
 const { REQ_PENDING, REQ_REJECTED, REQ_COMPLETED } = AppConstants;

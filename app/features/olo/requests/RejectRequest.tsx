@@ -29,7 +29,7 @@ const NOTHING = { reason: '' };
 export const RejectRequest = () => {
   const params = useParams('RejectRequest');
   const { requestId = params.requestID, storeId = params.storeID } = params;
-  const { fromScreen, confirmObject = {}, actions } = params;
+  const { fromScreen, getConfirmation, actions } = params;
   const { employeeDetails } = useFields('homeState', 'employeeDetails');
   const { rejectRequestLoader } = useFields('stopOloState', 'rejectRequestLoader');
   const [submit] = useSubmit();
@@ -39,7 +39,8 @@ export const RejectRequest = () => {
   const getRejection = (id: number) => {
     const who = { requestId: id, rejectedByUserEmployeeCode: employeeDetails?.employeeCode ?? '' };
     if (fromScreen === INVENTORY_REPORT) {
-      return rejectInvRequestAction({ ...who, approverComments: reason }, confirmObject);
+      const confirmation = getConfirmation?.() ?? {};
+      return rejectInvRequestAction({ ...who, approverComments: reason }, confirmation);
     }
     return rejectRequestAction(
       {

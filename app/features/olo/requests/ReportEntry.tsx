@@ -1,10 +1,10 @@
 import { memo } from 'react';
+import { CallApprover } from '@/components/requests/CallApprover';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { AppConstants } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';
 import { useFields } from '@/state/hooks';
 import type { OloRequest } from '../records';
-import { CallApprover } from './CallApprover';
 import { OloRequestCard } from './OloRequestCard';
 import { RunningButtons } from './RunningButtons';
 import { useDecision } from './useDecision';
@@ -27,7 +27,11 @@ export const ReportEntry = memo(({ request }: Props) => {
   const { userType } = useFields('homeState', 'userType');
   const { requestId, requestStatus, approverDetails } = request;
   const decide = () =>
-    userType === DM ? <Decision request={request} /> : <CallApprover approver={approverDetails} />;
+    userType === DM ? (
+      <Decision request={request} />
+    ) : (
+      <CallApprover name={approverDetails?.name} mobile={approverDetails?.mobile} />
+    );
   return (
     <OloRequestCard request={request}>
       {requestStatus === REQ_PENDING ? decide() : null}

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { Detail } from '@/components/requests/Detail';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { prefixZero } from '@/core/utils';
 import type { ChannelAction } from '../records';
-import { Detail } from './Detail';
 
 const { layer, file } = Images.images.requestCard;
 

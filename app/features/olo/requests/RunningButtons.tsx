@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/buttons/CButton';
+import { CardButtons } from '@/components/requests/CardButtons';
 import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';
@@ -21,26 +20,16 @@ export const RunningButtons = ({ requestId }: { requestId: number | string }) =>
     ({ right }) => accessLevel.oloAccess?.[right] !== ACCESS_LEVELS.ACCESS_NONE,
   );
   return (
-    <View style={styles.row}>
-      {steps.map(({ right, text, route, testID }) => (
-        <CButton
-          key={right}
-          testID={testID}
-          isOutLined={right === 'extend_olo'}
-          isOfflineModeEnabled
-          buttonText={getText(text)}
-          onButtonClick={() => {
-            recordClick(getText(text), INV_CHANNEL_OLO);
-            navigate(route, String(requestId));
-          }}
-          buttonStyle={styles.button}
-        />
-      ))}
-    </View>
+    <CardButtons
+      buttons={steps.map(({ right, text, route, testID }) => ({
+        testID,
+        text: getText(text),
+        isOutLined: right === 'extend_olo',
+        onPress: () => {
+          recordClick(getText(text), INV_CHANNEL_OLO);
+          navigate(route, String(requestId));
+        },
+      }))}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1, width: 'auto', height: 48, marginTop: 0, borderRadius: 8 },
-});

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { LabelledValue } from '@/components/requests/LabelledValue';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
+import { LabelledValue } from './LabelledValue';
 
 interface Props {
   icon: Picture;

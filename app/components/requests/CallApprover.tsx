@@ -6,11 +6,16 @@ import { recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { openPhoneDialer } from '@/core/utils';
-import type { Person } from '../records';
 import { Detail } from './Detail';
 
+interface Props {
+  name?: string;
+  /** Without the country's code. */
+  mobile?: string;
+}
+
 /** Who decides on a request, and the way to hurry them. */
-export const CallApprover = ({ approver }: { approver?: Person | null }) => {
+export const CallApprover = ({ name = '', mobile }: Props) => {
   const [hasFailed, setFailed] = useState(false);
   useEffect(() => {
     if (!hasFailed) return;
@@ -20,7 +25,7 @@ export const CallApprover = ({ approver }: { approver?: Person | null }) => {
 
   const dial = () => {
     recordClick(getText('call'));
-    openPhoneDialer(approver?.mobile).then(
+    openPhoneDialer(mobile).then(
       () => setFailed(false),
       () => setFailed(true),
     );
@@ -30,11 +35,7 @@ export const CallApprover = ({ approver }: { approver?: Person | null }) => {
     <>
       <View style={styles.row}>
         <View style={styles.approver}>
-          <Detail
-            icon={Images.images.requestCard.user}
-            label={getText('approver')}
-            value={approver?.name ?? ''}
-          />
+          <Detail icon={Images.images.requestCard.user} label={getText('approver')} value={name} />
         </View>
         <CButton
           testID="callBtn"

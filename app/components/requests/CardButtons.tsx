@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+
+export interface CardButton {
+  testID: string;
+  text: string;
+  onPress: () => void;
+  isOutLined?: boolean;
+  isDisable?: boolean;
+  loading?: boolean;
+}
+
+/** What can be done about a request, side by side: each leads to a sheet of its own. */
+export const CardButtons = ({ buttons }: { buttons: (CardButton | false)[] }) => (
+  <View style={styles.row}>
+    {buttons
+      .filter((button) => button !== false)
+      .map(({ text, onPress, ...button }) => (
+        <CButton
+          key={text}
+          {...button}
+          isOfflineModeEnabled
+          buttonText={text}
+          onButtonClick={onPress}
+          buttonStyle={styles.button}
+        />
+      ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1, width: 'auto', height: 48, marginTop: 0, borderRadius: 8 },
+});

@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { Chips } from '@/components/inputs/Chips';
+import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
+import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { handleRecordUserInteractionForButtonClick, recordClick } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useFields } from '@/state/hooks';
+
+interface Choice {
+  title: string;
+  chips: readonly string[];
+  selected: readonly string[];
+  onPress: (chip: string) => void;
+}
+
+interface Props {
+  /** The store that the list is about, where another one can be chosen; "" for all. */
+  store?: string;
+  choices: Choice[];
+  onApply: () => void;
+  /** Whose list it is, for the records of clicks. */
+  feature: string;
+}
+
+const Part = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.part}>
+    <CText look="subtitle" role="heading" textMessage={title} />
+    {children}
+  </View>
+);
+
+/** Whether somebody chooses among stores here. */
+export const useChoosesStore = () => {
+  const { userType } = useFields('homeState', 'userType');
+  return userType === AppConstants.DM || userType === AppConstants.CORPORATE;
+};
+
+/** What a list of requests is narrowed to. Nothing changes before "Apply Filter". */
+export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
+  const { userType } = useFields('homeState', 'userType');
+  const apply = () => {
+    onApply();
+    handleRecordUserInteractionForButtonClick(getText('filterBy'), getText('ApplyFilter'), feature);
+    navigateBack();
+  };
+  const back = () => {
+    recordClick(getText('Back'), feature);
+    navigateBack();
+  };
+  const chooseStore = () => {
+    recordClick(store || getText('select'), feature);
+    navigate(NAVIGATION.STORE_SELECTION, { userType });
+  };
+
+  return (
+    <ScrollScreenContainerHOC>
+      <View style={styles.sheet}>
+        <BackTitle title={getText('filterBy')} onPress={back} />
+        {store === undefined ? null : (
+          <Part title={getText('store')}>
+            <SelectionPressBar
+              testID="storeField"
+              value={store}
+              placeholderText={getText('select')}
+              action={chooseStore}
+            />
+          </Part>
+        )}
+        {choices.map(({ title, onPress, ...chips }) => (
+          <Part key={title} title={title}>
+            <Chips
+              {...chips}
+              onPress={(chip) => {
+                recordClick(chip, feature);
+                onPress(chip);
+              }}
+            />
+          </Part>
+        ))}
+        <CButton
+          testID="applyFilterBtn"
+          buttonText={getText('ApplyFilter')}
+          onButtonClick={apply}
+          buttonStyle={styles.button}
+        />
+      </View>
+    </ScrollScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { gap: 20, padding: 20, paddingTop: 8 },
+  part: { gap: 10 },
+  button: { height: 48, marginTop: 0, borderRadius: 8 },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { ReportFilter, useChoosesStore } from '@/components/requests/ReportFilter';
+import { feature } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { INVENTOR_DURATIONS_LIST as DURATIONS } from '@/core/constants/shared';
+import { getLoggedInEmpId, getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { useChoices } from '@/state/useChoices';
+import { selectCategory } from '../report';
+import { fetchCategoryList, setFilterAction } from '../state';
+import { useOneStore } from './useReport';
+
+/** What the report is narrowed to. */
+export const InventoryFilter = () => {
+  const dispatch = useDispatch();
+  const choosesStore = useChoosesStore() && !useOneStore();
+  const store = useAppState((state) => state.InventoryReportState.selectedStore || getStoreID());
+  const filter = useFields('InventoryReportState', 'selectedChannelList', 'selectedDurationList');
+  const [categories, setCategories] = useState(filter.selectedChannelList);
+  const [duration, setDuration] = useState(filter.selectedDurationList);
+  const offered = useChoices('InventoryReportState', 'categoryList', fetchCategoryList, [
+    getLoggedInEmpId(),
+  ]);
+
+  const chooseDuration = (label: string) =>
+    setDuration(
+      (label !== duration?.label && DURATIONS.find((range) => range.label === label)) || null,
+    );
+
+  return (
+    <ReportFilter
+      store={choosesStore ? (store === AppConstants.ALLSTORES ? '' : (store ?? '')) : undefined}
+      choices={[
+        {
+          title: getText('Category'),
+          chips: offered.data,
+          selected: categories,
+          onPress: (category) => setCategories(selectCategory(categories, category)),
+        },
+        {
+          title: getText('Duration'),
+          chips: DURATIONS.map(({ label }) => label),
+          selected: duration ? [duration.label] : [],
+          onPress: chooseDuration,
+        },
+      ]}
+      onApply={() => dispatch(setFilterAction(categories, duration))}
+      feature={feature.inventory}
+    />
+  );
+};

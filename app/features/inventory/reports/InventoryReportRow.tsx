@@ -1,0 +1,108 @@
+import { memo } from 'react';
+import { CallApprover } from '@/components/requests/CallApprover';
+import { CardButtons } from '@/components/requests/CardButtons';
+import { DecisionButtons } from '@/components/requests/DecisionButtons';
+import { Detail } from '@/components/requests/Detail';
+import { useAtTime } from '@/components/useClock';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { useFields } from '@/state/hooks';
+import type { StoredRequest } from '../records';
+import { getApproverDetailsText, getExtendable, type ReportTab } from '../report';
+import { getSteps } from './getSteps';
+import { InventoryRequestCard } from './InventoryRequestCard';
+import { recordPress } from './recordPress';
+import { useDecision } from './useDecision';
+import { useMay } from './useMay';
+
+const { DM, GDM, REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;
+const { REQ_RESUME_FAILURE, REQ_EXTEND_APPROVAL_PENDING } = AppConstants;
+const { user, file } = Images.images.requestCard;
+
+interface Props {
+  request: StoredRequest;
+  tab: ReportTab;
+}
+
+const Decision = ({ request }: Props) => <DecisionButtons {...useDecision(request)} />;
+
+const Pending = (props: Props) => {
+  const { approverRole, approverName, approverMobileNo } = props.request;
+  const { userType } = useFields('homeState', 'userType');
+  if (userType === DM) return <Decision {...props} />;
+  return userType === GDM ? (
+    <CallApprover
+      name={getApproverDetailsText(approverRole, approverName)}
+      mobile={approverMobileNo}
+    />
+  ) : null;
+};
+
+const Approved = ({ request, tab }: Props) => {
+  const { inventoryRequestStatus: status, inventoryRequestActiveStatus: active } = request;
+  const { extend, resume } = getSteps(request, tab);
+  const mayExtend = useMay('extend_inventory');
+  const mayResume = useMay('resume_inventory');
+  const hasTimeLeft = useAtTime((now) => getExtendable(request, now).length > 0);
+  if (status !== REQ_APPROVED && active !== REQ_RESUME_FAILURE) return null;
+  return (
+    <>
+      <Detail
+        icon={user}
+        label={getText('approvedBy')}
+        value={getApproverDetailsText(request.approverRole, request.approverName)}
+      />
+      <CardButtons
+        buttons={[
+          mayExtend && hasTimeLeft && active !== REQ_EXTEND_APPROVAL_PENDING && extend,
+          mayResume && resume,
+        ]}
+      />
+    </>
+  );
+};
+
+const Rejected = ({ request, tab }: Props) => (
+  <>
+    <Detail
+      icon={file}
+      label={getText('reasonForRejection')}
+      value={request.approverComments || '-'}
+    />
+    <CardButtons buttons={[getSteps(request, tab).resubmit]} />
+  </>
+);
+
+const Failed = ({ request, tab }: Props) =>
+  request.retryFlag ? <CardButtons buttons={[getSteps(request, tab).retry]} /> : null;
+
+/** What can be done about a request, by the tab that it stands in. */
+const FOOTERS = {
+  [REQ_PENDING]: Pending,
+  [REQ_APPROVED]: Approved,
+  [REQ_REJECT]: Rejected,
+  [REQ_FAILED]: Failed,
+};
+
+/** A request of the report, with what the viewer may do about it. */
+export const InventoryReportRow = memo((props: Props) => {
+  const { request, tab } = props;
+  const { userType } = useFields('homeState', 'userType');
+  const Footer = FOOTERS[tab];
+  const viewMore = () => {
+    recordPress('viewMore');
+    navigate(NAVIGATION.INVENTORY_VIEW_MORE, {
+      id: request.requestId,
+      selectedTab: tab,
+      userType,
+      retryFlag: request.retryFlag,
+    });
+  };
+  return (
+    <InventoryRequestCard request={request} tab={tab} onViewMore={viewMore}>
+      <Footer {...props} />
+    </InventoryRequestCard>
+  );
+});

@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { ReportHeader } from '@/components/headers/ReportHeader';
+import { TabBar } from '@/components/lists/TabBar';
+import { RequestList } from '@/components/requests/RequestList';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { feature, handleRecordUserInteractionForImageClick, recordClick } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling, prefixZero } from '@/core/utils';
+import { getDateRangeText } from '@/core/utils/dates';
+import { useAppState, useFields } from '@/state/hooks';
+import { getReportTabs, type ReportTab } from '../report';
+import { InventoryReportRow } from './InventoryReportRow';
+import { useOneStore, useReport } from './useReport';
+
+const TABS = getReportTabs();
+
+const close = () => {
+  recordClick(getText('Back'));
+  navigateBack();
+};
+
+const Total = ({ items }: { items: number }) => (
+  <View testID="itemsTurnedOff" style={styles.total}>
+    <Image source={Images.images.inventory.foodItems} style={styles.icon} />
+    <CText
+      look="value"
+      color={colors.white}
+      textMessage={getText('itemTurnOff')}
+      style={styles.label}
+    />
+    <CText look="figure" color={colors.white} textMessage={prefixZero(items)} />
+  </View>
+);
+
+/** The requests to switch items off by how they stand: of a store, or of all that somebody has. */
+export const InventoryViewReport = () => {
+  const report = useReport();
+  const one = useOneStore();
+  const current = useAppState(getStoreID);
+  const { inventoryInitialTab: initial, calendarSelectedDates: dates } = useFields(
+    'InventoryReportState',
+    'inventoryInitialTab',
+    'calendarSelectedDates',
+  );
+  const [selected, setSelected] = useState(initial.value);
+  // A push may lead to a tab while the report is open.
+  useEffect(() => setSelected(initial.value), [initial]);
+  const tab = one ? (one.selectedTab as ReportTab) : selected;
+
+  const chooseDays = () => {
+    const date = getText('SelectDate');
+    handleRecordUserInteractionForImageClick(getText('InventoryReports'), date, feature.inventory);
+    navigate(NAVIGATION.INVENTORY_CALENDAR, { selectedTab: tab });
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.1} isControlledNavigation onClosePress={close}>
+      <ReportHeader
+        isInventory
+        title={getText('InventoryReports')}
+        locationCode={one ? one.locationCode : (current ?? undefined)}
+        onFilter={() => navigate(NAVIGATION.INVENTROY_FILTER, { newRequestForDM: Boolean(one) })}
+      />
+      {one ? null : (
+        <TabBar
+          tabs={TABS.map(({ title }) => title)}
+          counts={TABS.map(({ value }) => report.data[value].length)}
+          selected={TABS.find(({ value }) => value === tab)?.title ?? ''}
+          onSelect={(title) => setSelected(TABS.find((one) => one.title === title)?.value ?? tab)}
+        />
+      )}
+      <RequestList
+        key={tab}
+        tab={tab}
+        report={report}
+        requests={report.data[tab]}
+        getKey={({ requestId }) => String(requestId)}
+        renderRequest={(request) => <InventoryReportRow request={request} tab={tab} />}
+        searchLabel={getText('search')}
+        matches={({ requestId }, search) => String(requestId).includes(search)}
+        days={getDateRangeText(dates.startDate, dates.endDate)}
+        onChooseDays={chooseDays}
+      >
+        {tab === AppConstants.REQ_APPROVED && !one ? (
+          <Total items={report.data.totalTurnOffItem} />
+        ) : null}
+      </RequestList>
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginBottom: 8,
+    paddingVertical: 10,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: colors.darkerBlue,
+  },
+  icon: { width: fontScaling(28), height: fontScaling(28) },
+  label: { flex: 1 },
+});

@@ -1,0 +1,35 @@
+import type { CardButton } from '@/components/requests/CardButtons';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText, type TextKey } from '@/core/texts';
+import type { StoredRequest } from '../records';
+import type { ReportTab } from '../report';
+import { recordPress } from './recordPress';
+
+const step = (text: TextKey, open: () => void): CardButton => ({
+  testID: `${text}Request`,
+  text: getText(text),
+  onPress: () => {
+    recordPress(text);
+    open();
+  },
+});
+
+/** The buttons that lead to where something is done about a request. */
+export const getSteps = (request: StoredRequest, selectedTab: ReportTab) => {
+  const { requestId: requestID, inventoryRequestActiveStatus: active } = request;
+  const hasFailed = active === AppConstants.REQ_RESUME_FAILURE;
+  return {
+    extend: {
+      ...step('extend', () => navigate(NAVIGATION.EXTEND_INVENTORY, { requestID })),
+      isOutLined: true,
+    },
+    resume: step(hasFailed ? 'resumeRetry' : 'resume', () =>
+      navigate(NAVIGATION.RESUME_INVENTORY, { requestID }),
+    ),
+    retry: step('Retry', () => navigate(NAVIGATION.RETRY_REQUEST, { requestID, selectedTab })),
+    resubmit: step('Resubmit', () =>
+      navigate(NAVIGATION.RE_SUBMIT_REQUEST, { requestID, selectedTab }),
+    ),
+  };
+};

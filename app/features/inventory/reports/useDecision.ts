@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useSubmit } from '@/components/requests/useSubmit';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { inventoryApproveAction } from '@/features/olo/state';
+import { useFields } from '@/state/hooks';
+import { getConfirmObjectForInventory, getConfirmObjectForInventoryReject } from '../confirmations';
+import type { StoredRequest } from '../records';
+import { recordPress } from './recordPress';
+import { useProducts } from './useProducts';
+
+/** Approves a request, or leads to where the reason for a rejection is given. */
+export const useDecision = (request: StoredRequest) => {
+  const { requestId, locationCode, storeId } = request;
+  const { approvedRequestLoader } = useFields('stopOloState', 'approvedRequestLoader');
+  const [submit, isSending] = useSubmit();
+  const [isDeciding, setDeciding] = useState(false);
+  // Their number is told at the end. Nobody waits for it before that.
+  useProducts(requestId, isDeciding);
+
+  const onApprove = () => {
+    setDeciding(true);
+    submit(
+      inventoryApproveAction(
+        { requestId, approverEmployeeCode: getLoggedInEmpId() ?? '' },
+        getConfirmObjectForInventory(request),
+      ),
+      () => getConfirmObjectForInventory(request),
+    );
+    recordPress('approve');
+  };
+
+  const onReject = () => {
+    setDeciding(true);
+    recordPress('reject');
+    navigate(NAVIGATION.REJECT_REQUEST, {
+      requestID: requestId,
+      storeID: locationCode ?? storeId,
+      fromScreen: AppConstants.INVENTORY_REPORT,
+      getConfirmation: () => getConfirmObjectForInventoryReject(request),
+      type: AppConstants.INVENTORY_OFF_SERVICE,
+    });
+  };
+
+  return {
+    running: isSending ? ('approve' as const) : undefined,
+    disabled: approvedRequestLoader,
+    onApprove,
+    onReject,
+  };
+};

@@ -1,0 +1,3 @@
+export { InventoryCalendar } from './InventoryCalendar';
+export { InventoryFilter } from './InventoryFilter';
+export { InventoryViewReport } from './InventoryViewReport';
