@@ -1,8 +1,9 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { FlatList, Image, StyleSheet } from 'react-native';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { feature, recordClick } from '@/core/analytics';
+import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { prefixZero } from '@/core/utils';
 import type { RequestEntry } from '../entries';
@@ -36,6 +37,13 @@ const ListHeading = ({ title, count, isFolded, onFold }: HeadingProps) => {
     </Touchable>
   );
 };
+
+const ListHeader = () => (
+  <View testID="headerView" style={styles.header}>
+    <CText look="subtitle" role="heading" testID="newRequest" textMessage={getText('newReq')} />
+    <CText look="hint" testID="selectItems" textMessage={getText('selectItems')} />
+  </View>
+);
 
 const keyOf = (row: Row) => ('heading' in row ? row.heading.title : row.entry.positionId);
 
@@ -102,9 +110,11 @@ export const InventoryList = ({ form, lists, category, title }: Props) => {
         data={rows}
         keyExtractor={keyOf}
         renderItem={renderItem}
+        ListHeaderComponent={ListHeader}
         initialNumToRender={10}
-        maxToRenderPerBatch={10}
-        windowSize={7}
+        maxToRenderPerBatch={4}
+        updateCellsBatchingPeriod={16}
+        windowSize={5}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={styles.list}
@@ -117,6 +127,7 @@ export const InventoryList = ({ form, lists, category, title }: Props) => {
 const styles = StyleSheet.create({
   list: { flex: 1 },
   rows: { paddingHorizontal: 20, paddingBottom: 20 },
+  header: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   heading: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   title: { flex: 1, marginTop: 14 },
   arrow: { width: 16, height: 16, marginTop: 14, resizeMode: 'contain' },

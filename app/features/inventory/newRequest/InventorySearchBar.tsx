@@ -99,16 +99,18 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
 };
 
 const styles = StyleSheet.create({
-  search: { paddingTop: 10, paddingHorizontal: 20 },
+  search: { paddingVertical: 10, paddingHorizontal: 20 },
   below: { flex: 1 },
   suggestions: {
     ...shadows.revamp.small,
     position: 'absolute',
-    top: 4,
+    top: 0,
     left: 20,
     right: 20,
     maxHeight: '100%',
+    borderWidth: 1,
     borderRadius: 8,
+    borderColor: colors.moonMist,
     backgroundColor: colors.white,
   },
   title: { paddingTop: 10, paddingHorizontal: 12 },

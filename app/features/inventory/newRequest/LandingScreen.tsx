@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { Loader } from '@/components/lists/Answer';
+import { Nothing } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { feature, recordClick } from '@/core/analytics';
 import { NAVIGATION, navigate } from '@/core/navigation';
@@ -55,27 +55,25 @@ export const LandingScreen = () => {
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         >
-          {earlier.isLoading && entries.length === 0 ? <Loader /> : null}
-          {entries.length > 0 ? (
-            <>
-              <CText look="subtitle" role="heading" textMessage={getText('recentItems')} />
-              {entries.map((entry) => {
-                const ticked = chosen.find(({ positionId }) => positionId === entry.positionId);
-                const shown = ticked ?? entry;
-                return (
-                  <InventoryItemCard
-                    key={entry.positionId}
-                    form={form}
-                    entry={shown}
-                    isCheck={ticked !== undefined}
-                    subTitle={getSummary(shown.category, shown.duration, getReason(shown))}
-                    onCheckPress={toggle}
-                  />
-                );
-              })}
-              <CText look="label" textMessage={getText('or')} style={styles.or} />
-            </>
+          <CText look="subtitle" role="heading" textMessage={getText('recentItems')} />
+          {entries.length === 0 ? (
+            <Nothing request={earlier} emptyText={getText('noRecordFound')} />
           ) : null}
+          {entries.map((entry) => {
+            const ticked = chosen.find(({ positionId }) => positionId === entry.positionId);
+            const shown = ticked ?? entry;
+            return (
+              <InventoryItemCard
+                key={entry.positionId}
+                form={form}
+                entry={shown}
+                isCheck={ticked !== undefined}
+                subTitle={getSummary(shown.category, shown.duration, getReason(shown))}
+                onCheckPress={toggle}
+              />
+            );
+          })}
+          <CText look="label" textMessage={getText('or')} style={styles.or} />
           <Card testID="navigateToNewRequest" onPress={startAnew} style={styles.anew}>
             <Image source={Images.images.inventory.landingScreenIcon} style={styles.icon} />
             <View style={styles.texts}>
