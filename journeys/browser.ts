@@ -112,6 +112,20 @@ export const leaveAndReturn = (page: Page) =>
     }
   });
 
+/** Ends the app without a word, as a phone does, and starts it again. */
+export const killAndStart = async (page: Page, prepare?: () => void) => {
+  const [address, context] = [page.url(), page.context()];
+  const killed = page.waitForEvent('crash');
+  page.goto('chrome://crash').catch(() => {});
+  await killed;
+  await page.close();
+  await context.setOffline(false);
+  const next = await context.newPage();
+  if (prepare) await next.addInitScript(prepare);
+  await next.goto(address);
+  return next;
+};
+
 interface Handles {
   navigate: (route: string, params?: object | string) => void;
   dispatch: (action: object) => void;

@@ -1,23 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { call, leaveAndReturn, openHome, pickStore, server, signIn, useBrowser } from './browser';
+import {
+  call,
+  killAndStart,
+  leaveAndReturn,
+  openHome,
+  pickStore,
+  server,
+  signIn,
+  useBrowser,
+} from './browser';
 
 useBrowser();
-
-/** Ends the app without a word, as a phone does, and starts it again. */
-const killAndStart = async (page: Page, prepare?: () => void) => {
-  const [address, context] = [page.url(), page.context()];
-  const killed = page.waitForEvent('crash');
-  page.goto('chrome://crash').catch(() => {});
-  await killed;
-  await page.close();
-  await context.setOffline(false);
-  const next = await context.newPage();
-  if (prepare) await next.addInitScript(prepare);
-  await next.goto(address);
-  return next;
-};
 
 const isSignedIn = async (page: Page) => {
   const [login, home] = [page.getByTestId('loginSubmitID'), page.getByTestId('homeBottomBar')];

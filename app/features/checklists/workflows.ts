@@ -1,6 +1,6 @@
 import { call, type Effect, put, race, select, take, takeEvery } from 'redux-saga/effects';
 import { recordApiResponseErrors } from '@/core/analytics';
-import { getLoggedInEmpId } from '@/core/session';
+import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
@@ -42,6 +42,9 @@ export interface Sent extends SaveReply {
 type Saving = AppAction & Then & { data: Submission; owner: string };
 
 const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
+
+/** Whoever only types an id to sign in is nobody yet. */
+const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
 
 const queueEntry = ({ type, data, owner }: Saving, { ChecklistState: state }: AppState) => {
   const { ChecklistName } = data.checklistBody.Header;
@@ -105,6 +108,7 @@ function* settle(entry: QueueEntry): Generator<Effect> {
 }
 
 const recordFailure = (entry: QueueEntry, error: unknown) => {
+  if (isSessionOver(error)) return;
   const { requestParams } = requestAction(entry.type);
   recordApiResponseErrors(requestParams.url, error);
 };
@@ -134,7 +138,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
     return (ended as { answer?: SaveReply }).answer;
   }
   try {
-    const isOnline = state.connectivityReducer.isConnected && owner === getLoggedInEmpId();
+    const isOnline = state.connectivityReducer.isConnected && owner === getSender();
     const answer = isOnline ? yield* send() : undefined;
     if (answer) yield* settle(entry);
     else yield put(storeChecklistItemRequest({ ...entry, wasSent: isOnline || entry.wasSent }));
@@ -187,7 +191,7 @@ function* handleBackgroundSyncItems(): Generator<Effect> {
     while (true) {
       const { connectivityReducer, ChecklistState } = (yield select()) as AppState;
       if (!connectivityReducer.isConnected) return;
-      const next = getWaiting(ChecklistState.offlineSyncRequestQueue, getLoggedInEmpId()).find(
+      const next = getWaiting(ChecklistState.offlineSyncRequestQueue, getSender()).find(
         ({ data }) => !tried.has(data),
       );
       if (!next) return;
