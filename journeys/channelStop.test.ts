@@ -83,7 +83,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   await approve(manager);
   await store.reload();
   await onTop(store)('extendOloPress').click();
-  await store.getByTestId('extendOloCard').first().getByRole('checkbox').click();
+  await store.getByTestId('extendCard').first().getByRole('checkbox').click();
   assert.ok(await button(store, 'Submit').isDisabled());
   await store.getByTestId('extendDuration').first().click();
   await store.getByTestId('choiceRow').filter({ hasText: '1 hr 30 mins' }).click();

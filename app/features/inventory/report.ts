@@ -32,12 +32,14 @@ const STATUSES: Record<ReportTab, string[]> = {
   [REQ_FAILED]: [REQ_FAILED, REQ_FALIUER],
 };
 
+/** The list that a request belongs into. */
+export const getTab = ({ inventoryRequestStatus: status }: StoredRequest) =>
+  (Object.keys(STATUSES) as ReportTab[]).find((tab) => STATUSES[tab].includes(status ?? ''));
+
 /** The report by tab. Requests with any other status are in none. */
 export const unfilteredReport = (report: Report): ReportLists => {
   const of = (tab: ReportTab) =>
-    (report.inventoryRequests ?? []).filter(({ inventoryRequestStatus = '' }) =>
-      STATUSES[tab].includes(inventoryRequestStatus),
-    );
+    (report.inventoryRequests ?? []).filter((request) => getTab(request) === tab);
   return {
     [REQ_PENDING]: of(REQ_PENDING),
     [REQ_APPROVED]: of(REQ_APPROVED),

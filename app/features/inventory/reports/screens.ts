@@ -7,4 +7,10 @@ export const reportScreens: Screens = {
   InventoryViewReport: { component: views.InventoryViewReport, as: 'sheet' },
   InventoryFilter: { component: views.InventoryFilter, as: 'sheet' },
   InventoryCalendar: { component: views.InventoryCalendar, as: 'sheet' },
+  InventoryViewMore: { component: views.InventoryViewMore, as: 'sheet' },
+  InventoryRequestDetails: { component: views.InventoryRequestDetails, as: 'sheet' },
+  ResumeTurnedoffInventory: { component: views.ResumeInventory, as: 'sheet' },
+  ExtendTurnedoffInventory: { component: views.ExtendInventory, as: 'sheet' },
+  RetryRequest: { component: views.RetryRequest, as: 'sheet' },
+  ReSubmitRequest: { component: views.ReSubmitRequest, as: 'sheet' },
 };

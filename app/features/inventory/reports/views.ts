@@ -1,3 +1,9 @@
+export { ExtendInventory } from './ExtendInventory';
 export { InventoryCalendar } from './InventoryCalendar';
 export { InventoryFilter } from './InventoryFilter';
+export { InventoryRequestDetails } from './InventoryRequestDetails';
+export { InventoryViewMore } from './InventoryViewMore';
 export { InventoryViewReport } from './InventoryViewReport';
+export { ReSubmitRequest } from './ReSubmitRequest';
+export { ResumeInventory } from './ResumeInventory';
+export { RetryRequest } from './RetryRequest';

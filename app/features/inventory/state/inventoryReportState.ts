@@ -140,6 +140,12 @@ const ofRequest = (type: string) => (requestId: number) =>
   requestAction(type, { variables: { requestId } });
 
 export const fetchInvRequestAction = ofRequest('FETCH_INV_REQUEST_BY_ID');
+/** The same for whom a notification tells of the request. */
+export const fetchInventoryByRequestId = (requestId: number) =>
+  requestAction('FETCH_INV_REQUEST_BY_ID', {
+    route: 'FETCH_INVENTORY_DETAILS',
+    variables: { requestId },
+  });
 export const fetchInventoryOffProductsByReqIdAction = ofRequest(
   'FETCH_INVENTORY_OFF_PRODUCTS_BY_REQUEST_ID',
 );

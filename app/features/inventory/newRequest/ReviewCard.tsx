@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Detail } from '@/components/requests/Detail';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { formatInventoryItemName, prefixZero } from '@/core/utils';
+import { getProductLines, getReason, getSummary, type RequestEntry } from '../entries';
+import { ReviewHeader } from './ReviewHeader';
+
+interface Props {
+  /** Who approves the request. */
+  approver?: string;
+  entries: RequestEntry[];
+}
+
+/** What a request switches off, in short. */
+export const ReviewCard = ({ approver, entries }: Props) => {
+  const products = entries.flatMap(({ disabledProducts }) => disabledProducts).length;
+  return (
+    <Card style={styles.card}>
+      <ReviewHeader noItems={entries.length} products={products} />
+      <View style={styles.details}>
+        <Detail icon={Images.rainMode.userIcon} label={getText('approver')}>
+          <CText look="body" testID="approverTestID" textMessage={approver || ' - '} />
+        </Detail>
+        <Detail icon={Images.images.inventory.foodItems} label={getText('ItemChannelDuration')}>
+          {entries.map((entry) => (
+            <View key={entry.positionId} style={styles.item}>
+              <CText
+                look="strong"
+                testID="itemFoodTitle"
+                textMessage={formatInventoryItemName(entry.name)}
+              />
+              <CText
+                look="body"
+                textMessage={getSummary(entry.selectedChannel, entry.duration, getReason(entry))}
+                numberOfLines={2}
+              />
+            </View>
+          ))}
+        </Detail>
+        <Detail
+          icon={Images.images.inventory.products}
+          label={`${getText('ProductsTurnedOff')} (${prefixZero(products)})`}
+        >
+          {getProductLines(entries).map((line) => (
+            <CText key={line} look="body" textMessage={line} />
+          ))}
+        </Detail>
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { padding: 0 },
+  details: { gap: 16, padding: 14 },
+  item: { gap: 2, paddingTop: 4 },
+});

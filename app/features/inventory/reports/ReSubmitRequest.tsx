@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Answer } from '@/components/lists/Answer';
+import { useSubmit } from '@/components/requests/useSubmit';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { useFields } from '@/state/hooks';
+import { confirmTurnOff } from '../confirmations';
+import { fromStoredItem, getReason, getSummary, hasProducts, type RequestEntry } from '../entries';
+import { InventorySheetButtons } from '../InventorySheetButtons';
+import { InventorySheetHeader } from '../InventorySheetHeader';
+import { InventoryItemCard } from '../newRequest/InventoryItemCard';
+import { useItemChoices } from '../newRequest/useItemChoices';
+import { createOffInventoryData } from '../orders';
+import type { TurnOffReply } from '../records';
+import { getItems } from '../report';
+import { createNewInventoryTurnOffRequest } from '../state';
+import { useStoredRequest } from './useStoredRequest';
+import { useTicks } from './useTicks';
+
+/** Unlike in a new request, "Others" may do without own words. */
+const canGo = (entry: RequestEntry) => hasProducts(entry) && getReason(entry) !== '';
+
+/** Lets a store change what was rejected, and ask for it again. */
+export const ReSubmitRequest = () => {
+  const { requestID = 0, selectedTab = '' } = useParams('ReSubmitRequest');
+  const { inventoryOffLoader } = useFields('inventoryOffState', 'inventoryOffLoader');
+  const found = useStoredRequest(requestID, selectedTab, { needsProducts: true });
+  useItemChoices();
+  const items = found.data ? getItems(found.data) : [];
+  const form = `inventory resubmission ${requestID}`;
+  const entries = items.map((item, index) => fromStoredItem(item, index));
+  const { rows, ticked, toggle, discard } = useTicks(form, entries, entries);
+  const [submit, isSending] = useSubmit();
+  const storeId = found.data?.storeId;
+
+  const send = () => {
+    const data = createOffInventoryData(storeId ?? '', ticked);
+    submit(createNewInventoryTurnOffRequest(data), (reply: TurnOffReply) => {
+      discard();
+      return confirmTurnOff(reply, ticked, data.approverEmployeeCode);
+    });
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.19}>
+      <InventorySheetHeader title={getText('ResubmitTurnOffRequest')} storeId={storeId} />
+      <ScrollView
+        testID="flatListID"
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <Answer request={found} emptyText={getText('noInvDetailsFound')}>
+          {() => (
+            <>
+              {rows.map(({ entry, isTicked }) => (
+                <InventoryItemCard
+                  key={entry.positionId}
+                  form={form}
+                  entry={entry}
+                  isCheck={isTicked}
+                  subTitle={getSummary(entry.category, entry.duration, getReason(entry))}
+                  storeId={storeId}
+                  onCheckPress={toggle}
+                />
+              ))}
+            </>
+          )}
+        </Answer>
+      </ScrollView>
+      <InventorySheetButtons
+        onBack={navigateBack}
+        nextText={getText('Submit')}
+        onNext={send}
+        isDisable={ticked.length === 0 || !ticked.every(canGo)}
+        loading={isSending || inventoryOffLoader}
+      />
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  scroll: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20 },
+});

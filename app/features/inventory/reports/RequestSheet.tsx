@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Answer } from '@/components/lists/Answer';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { InventorySheetHeader } from '../InventorySheetHeader';
+import type { StoredRequest } from '../records';
+import { RequestStoreInfoCard } from './RequestStoreInfoCard';
+import type { useStoredRequest } from './useStoredRequest';
+import { ViewMoreDetailCard } from './ViewMoreDetailCard';
+
+interface Props {
+  title: string;
+  found: ReturnType<typeof useStoredRequest>;
+  /** The item that somebody asked about. */
+  productId?: string;
+  /** Close leads back, and not home. */
+  closesToLast?: boolean;
+  /** What can be done about the request. */
+  children: (request: StoredRequest) => ReactNode;
+}
+
+/** All about one request. */
+export const RequestSheet = ({ title, found, productId, closesToLast, children }: Props) => (
+  <ScreenContainerHOC
+    flexValue={0.15}
+    isControlledNavigation={closesToLast}
+    onClosePress={navigateBack}
+  >
+    <InventorySheetHeader title={title} subtitle="" />
+    <Answer request={found} emptyText={getText('noInvDetailsFound')}>
+      {(request) =>
+        request && (
+          <>
+            <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+              <RequestStoreInfoCard request={request} tab={found.tab} />
+              <ViewMoreDetailCard request={request} productId={productId} />
+            </ScrollView>
+            <View style={styles.foot}>{children(request)}</View>
+          </>
+        )
+      }
+    </Answer>
+  </ScreenContainerHOC>
+);
+
+const styles = StyleSheet.create({
+  // The sheet keeps its height, whatever is unfolded.
+  scroll: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
+  content: { gap: 12, padding: 16 },
+  foot: { paddingHorizontal: 16, paddingVertical: 12 },
+});

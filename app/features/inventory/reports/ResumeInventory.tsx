@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
+import { Answer } from '@/components/lists/Answer';
+import { Detail } from '@/components/requests/Detail';
+import { LabelledValue } from '@/components/requests/LabelledValue';
+import { RequestCard } from '@/components/requests/RequestCard';
+import { useSubmit } from '@/components/requests/useSubmit';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { feature, handleRecordUserInteractionForDropdownItem } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { OLO_CALENDER_DATE_FORMAT } from '@/core/constants/shared';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { formatInventoryItemName } from '@/core/utils';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { getConfirmObjectForInventoryResume } from '../confirmations';
+import { getDuration, getDurationText } from '../entries';
+import { InventorySheetButtons } from '../InventorySheetButtons';
+import { InventorySheetHeader } from '../InventorySheetHeader';
+import { createRequestObjectForResume } from '../orders';
+import { getItems, getRequestTime } from '../report';
+import { fetchInvRequestAction, resumeInventoryAction } from '../state';
+import { OffProducts } from './OffProducts';
+import { OffTimeRing } from './OffTimeRing';
+
+const { storeVector, clock, layer, file } = Images.images.requestCard;
+
+/** Lets all items of a request be sold again before their time is up. */
+export const ResumeInventory = () => {
+  const { requestID = 0 } = useParams('ResumeTurnedoffInventory');
+  const { isResumeInventoryLoading } = useFields('inventoryOffState', 'isResumeInventoryLoading');
+  const details = useRequest(
+    'InventoryReportState',
+    'requestDetails',
+    () => fetchInvRequestAction(requestID),
+    [requestID],
+    // The way back from the outcome leads here: the items are on by then.
+    { atFocus: true },
+  );
+  const [submit, isSending] = useSubmit();
+  const [showsProducts, setShowsProducts] = useState(false);
+  const request = details.data;
+
+  const confirm = () => {
+    if (!request) return;
+    const confirmation = getConfirmObjectForInventoryResume(request);
+    submit(resumeInventoryAction(createRequestObjectForResume(request), confirmation));
+  };
+  const toggle = (title: string) => {
+    const screen = getText('resumeinvt');
+    handleRecordUserInteractionForDropdownItem(screen, title, feature.inventory);
+    setShowsProducts(!showsProducts);
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.15}>
+      <InventorySheetHeader
+        title={getText('resumeinvt')}
+        subtitle={`${getText('requestId')} ${requestID}`}
+      />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <Answer request={details} emptyText={getText('noInvDetailsFound')}>
+          {(found) =>
+            found && (
+              <>
+                <RequestCard
+                  header={<StopOLORequestHeader requestId={found.requestId} />}
+                  lines={[
+                    {
+                      icon: storeVector,
+                      look: 'strong',
+                      text: `${getText('storeId')}${found.storeId}`,
+                    },
+                    {
+                      icon: clock,
+                      text: [OLO_CALENDER_DATE_FORMAT, 'hh:mm A']
+                        .map((format) => getRequestTime(format, AppConstants.REQ_APPROVED, found))
+                        .join(' | '),
+                    },
+                  ]}
+                />
+                {getItems(found).map((item) => (
+                  <Card key={item.itemId} testID="itemToResume" style={styles.item}>
+                    <View style={styles.row}>
+                      <View style={styles.facts}>
+                        <Detail
+                          icon={layer}
+                          label={getText('itemDuration')}
+                          value={`${formatInventoryItemName(item.name ?? '')} | ${getDurationText(getDuration(item))}`}
+                        />
+                        <Detail icon={file} label={getText('reasons')} value={item.reason} />
+                      </View>
+                      <LabelledValue small label={getText('currentStatus')} style={styles.status}>
+                        <OffTimeRing time={item} start={found.approvalTimeStamp} />
+                      </LabelledValue>
+                    </View>
+                    <OffProducts
+                      products={item.products ?? []}
+                      isOpen={showsProducts}
+                      onToggle={toggle}
+                    />
+                  </Card>
+                ))}
+              </>
+            )
+          }
+        </Answer>
+      </ScrollView>
+      <InventorySheetButtons
+        onBack={navigateBack}
+        nextText={getText('Confirm')}
+        onNext={confirm}
+        isDisable={!request}
+        loading={isSending || isResumeInventoryLoading}
+      />
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The sheet keeps its height, whatever is unfolded.
+  scroll: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
+  content: { flexGrow: 1, gap: 12, padding: 16, paddingTop: 0 },
+  item: { gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  facts: { flex: 1, gap: 12 },
+  status: { alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { Answer } from '@/components/lists/Answer';
+import { useSubmit } from '@/components/requests/useSubmit';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { inventoryRetryAction } from '@/features/olo/state';
+import { useFields } from '@/state/hooks';
+import { getConfirmObjectForInventory } from '../confirmations';
+import { fromStoredItem } from '../entries';
+import { InventorySheetHeader } from '../InventorySheetHeader';
+import { ReviewCard } from '../newRequest/ReviewCard';
+import type { StoredRequest } from '../records';
+import { getItems } from '../report';
+import { useStoredRequest } from './useStoredRequest';
+
+/** Lets the server try again what has failed, as it was asked for. */
+export const RetryRequest = () => {
+  const { requestID = 0, selectedTab = '' } = useParams('RetryRequest');
+  const { approvedRequestLoader } = useFields('stopOloState', 'approvedRequestLoader');
+  const found = useStoredRequest(requestID, selectedTab, { needsProducts: true });
+  const [submit, isSending] = useSubmit();
+
+  const retry = (request: StoredRequest) => {
+    handleRecordUserInteractionForButtonClick(
+      getText('RetryFailedRequest'),
+      getText('Retry'),
+      feature.inventory,
+    );
+    submit(inventoryRetryAction({ requestId: requestID }, getConfirmObjectForInventory(request)));
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.2}>
+      <InventorySheetHeader title={getText('RetryFailedRequest')} storeId={found.data?.storeId} />
+      <Answer request={found} emptyText={getText('noInvDetailsFound')}>
+        {(request) =>
+          request && (
+            <>
+              <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+                <ReviewCard
+                  approver={request.approverName}
+                  entries={getItems(request).map((item, index) => fromStoredItem(item, index))}
+                />
+              </ScrollView>
+              <View style={styles.foot}>
+                <CButton
+                  testID="retryFooterID"
+                  buttonText={getText('Retry')}
+                  isDisable={!request.retryFlag}
+                  loading={isSending || approvedRequestLoader}
+                  onButtonClick={() => retry(request)}
+                  buttonStyle={styles.button}
+                />
+              </View>
+            </>
+          )
+        }
+      </Answer>
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  scroll: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
+  content: { padding: 16 },
+  foot: { paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
+  button: { height: 48, marginTop: 0, borderRadius: 8 },
+});
