@@ -123,6 +123,7 @@ test('a push leads to the right tab, where requests are searched and filtered', 
   await shows(3);
 
   await get('filterButton').click();
+  await get('storeField').getByText('All Stores').waitFor();
   await get('chipZomato').click();
   await get('chip46-60 mins').click();
   await get('applyFilterBtn').click();

@@ -17,6 +17,8 @@ const PARAMS: Record<string, object | string> = {
   DateRangeFilterCalendar: { from: 'rainMode' },
   showDocsWrapper: { type: 'PDF', uriPath: 'samples/hygiene guide.pdf' },
   SuccessChangePassword: { screenName: 'ChangePassword' },
+  Success: { ribbonText: STORE, upperText: 'Done', lowerText: 'The store was told.' },
+  ExtendOloSuccess: { requestID: '40126', storeID: STORE, duration: 45 },
   ForceUpgradeScreen: { isForceUpgrade: false, url: 'http://localhost' },
   OLO_STORE_DETAILS: { storeData: { storeId: STORE, storeAddress: 'Salt Lake' } },
   oloModifyStopRequest: { requestId: '40126' },

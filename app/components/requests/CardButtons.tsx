@@ -11,11 +11,12 @@ export interface CardButton {
 }
 
 /** What can be done about a request, side by side: each leads to a sheet of its own. */
-export const CardButtons = ({ buttons }: { buttons: (CardButton | false)[] }) => (
-  <View style={styles.row}>
-    {buttons
-      .filter((button) => button !== false)
-      .map(({ text, onPress, ...button }) => (
+export const CardButtons = ({ buttons }: { buttons: (CardButton | false)[] }) => {
+  const shown = buttons.filter((button) => button !== false);
+  if (shown.length === 0) return null;
+  return (
+    <View style={styles.row}>
+      {shown.map(({ text, onPress, ...button }) => (
         <CButton
           key={text}
           {...button}
@@ -25,8 +26,9 @@ export const CardButtons = ({ buttons }: { buttons: (CardButton | false)[] }) =>
           buttonStyle={styles.button}
         />
       ))}
-  </View>
-);
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },

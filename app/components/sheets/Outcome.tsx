@@ -2,13 +2,17 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
+import { Pill } from '@/components/Pill';
 import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 
 interface Props {
   picture: Picture;
-  title: string;
+  /** What it is about, below the picture. */
+  ribbon?: string;
+  title?: string;
   text: ReactNode;
   /** Between the text and the button. */
   children?: ReactNode;
@@ -21,6 +25,7 @@ interface Props {
 /** What a sheet shows that tells how something went: its one button leads on. */
 export const Outcome = ({
   picture,
+  ribbon,
   title,
   text,
   children,
@@ -31,13 +36,16 @@ export const Outcome = ({
   <View style={styles.sheet}>
     <ScrollView contentContainerStyle={styles.content}>
       <Image testID={pictureID} source={picture} style={styles.picture} />
-      <CText
-        look="heading"
-        testID={titleID}
-        role="heading"
-        textMessage={title}
-        style={styles.title}
-      />
+      {ribbon ? <Pill text={ribbon} background={colors.alphaGreenColor} /> : null}
+      {title ? (
+        <CText
+          look="heading"
+          testID={titleID}
+          role="heading"
+          textMessage={title}
+          style={styles.title}
+        />
+      ) : null}
       <CText look="message" testID={textID} style={styles.text}>
         {text}
       </CText>

@@ -1,12 +1,7 @@
 import type { Feature } from '@/core/feature';
 import { openReportLater, openWholeReport, startRequest } from './doors';
 import { screens, views } from './screens';
-import {
-  clearInventoryFilter,
-  inventoryOffSlice,
-  inventoryReportSlice,
-  SelectedInventoryStoreAction,
-} from './state';
+import { clearInventoryFilter, inventoryOffSlice, inventoryReportSlice } from './state';
 import { inventoryWrites } from './workflows';
 
 export const inventory: Feature = {
@@ -16,7 +11,6 @@ export const inventory: Feature = {
   homeRequests: { inventory: views.InventoryRequests },
   homeWidgets: { inventory: views.InventoryHomeDetailsCard },
   homeDoors: { Inventory: openWholeReport, TurnOffInventory: startRequest },
-  whenStoreIsChosen: ({ storeId }) => [SelectedInventoryStoreAction(storeId)],
   whenSheetCloses: () => [clearInventoryFilter()],
   push: {
     byTitle: {

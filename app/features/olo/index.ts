@@ -2,13 +2,7 @@ import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { openTab } from './doors';
 import { screens, signInScreens, views } from './screens';
-import {
-  clearOloReportFilter,
-  reportsSlice,
-  resumeSlice,
-  SelectedStoreAction,
-  stopOloSlice,
-} from './state';
+import { clearOloReportFilter, reportsSlice, resumeSlice, stopOloSlice } from './state';
 import { oloWorkflows } from './workflows';
 
 export const olo: Feature = {
@@ -17,7 +11,6 @@ export const olo: Feature = {
   screens,
   signInScreens,
   homeWidgets: { approval: views.OLOApprovalReject, countdown: views.Countdown },
-  whenStoreIsChosen: ({ storeId }) => [SelectedStoreAction(storeId)],
   whenSheetCloses: () => [clearOloReportFilter()],
   push: {
     byTitle: {

@@ -32,6 +32,7 @@ declare module '@/core/navigation/routes' {
 
     // What tells how something went
     ConfirmRequest: ConfirmParams;
+    ExtendOloSuccess: ConfirmParams;
   }
 }
 
@@ -62,6 +63,8 @@ export const screens: Screens = {
   ExtendOlo: { component: views.ExtendOlo, as: 'sheet' },
   Resume: { component: views.ResumeScreens, as: 'sheet' },
   ConfirmRequest: { component: views.ConfirmRequest, as: 'sheet' },
+  ExtendOloSuccess: { component: views.ExtendOloSucess, as: 'sheet' },
+  Success: { component: views.SuccessScreen, as: 'sheet' },
   BackendOloTurnOff: { component: views.BackendOloTurnedOff, as: 'sheet' },
   ViewReports: { component: views.ViewReports, as: 'sheet' },
   Filter: { component: views.Filter, as: 'sheet' },

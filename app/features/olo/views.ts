@@ -7,6 +7,8 @@ export { OLOApprovalReject } from './home/OLOApprovalReject';
 export { OLOInsights } from './insights/OLOInsights';
 export { BackendOloTurnedOff } from './outcome/BackendOloTurnedOff';
 export { ConfirmRequest } from './outcome/ConfirmRequest';
+export { ExtendOloSucess } from './outcome/ExtendOloSucess';
+export { SuccessScreen } from './outcome/SuccessScreen';
 export { SuccessSheet } from './outcome/SuccessSheet';
 export { RejectRequest } from './requests/RejectRequest';
 export { OloRequestDetails, RequestDetails } from './requests/RequestDetails';

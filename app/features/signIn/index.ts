@@ -25,7 +25,8 @@ declare module '@/core/navigation/routes' {
     Calender: Partial<Step>;
     OTPVerification: Step & { employeeID?: string; mobileNumber?: string };
     CreatePassword: Step & { employeeID?: string };
-    Success: Step;
+    /** Whoever is signed in sees another screen there, with these texts. */
+    Success: Partial<Step> & { ribbonText?: string; upperText?: string; lowerText?: string };
     SuccessChangePassword: Step;
   }
 }

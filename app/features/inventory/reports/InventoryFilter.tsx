@@ -15,7 +15,7 @@ import { useOneStore } from './useReport';
 export const InventoryFilter = () => {
   const dispatch = useDispatch();
   const choosesStore = useChoosesStore() && !useOneStore();
-  const store = useAppState((state) => state.InventoryReportState.selectedStore || getStoreID());
+  const store = useAppState(getStoreID);
   const filter = useFields('InventoryReportState', 'selectedChannelList', 'selectedDurationList');
   const [categories, setCategories] = useState(filter.selectedChannelList);
   const [duration, setDuration] = useState(filter.selectedDurationList);

@@ -32,7 +32,6 @@ interface InventoryReportState extends RequestFields<Answers> {
   /** What the report is narrowed to. Without dates it is about today. */
   selectedChannelList: string[];
   selectedDurationList: DurationRange | null;
-  selectedStore: string | null;
   calendarSelectedDates: ReportDates;
 
   /** The tab that the report opens on. A new record for each push, which an open report follows, too. */
@@ -48,7 +47,6 @@ declare module '@/core/store' {
 const noChoice = { selectedChannelList: [ALL_CATEGORIES], selectedDurationList: null };
 const noFilter = {
   ...noChoice,
-  selectedStore: null,
   calendarSelectedDates: { startDate: null, endDate: null },
 };
 
@@ -90,7 +88,6 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       selectedChannelList: selectedCategory,
       selectedDurationList: selectedDuration,
     }),
-    SET_INVENTORY_SELECTED_STORE: (_, { selectedStore }) => ({ selectedStore }),
     FILTER_INVENTORY_REPORT_BYDATE: (_, { startDate, endDate }) => ({
       calendarSelectedDates: { startDate, endDate },
     }),
@@ -157,10 +154,6 @@ export const setFilterAction = (
   type: 'FILTER_INVENTORY_REPORT',
   selectedCategory: selectedCategory.length ? selectedCategory : noChoice.selectedChannelList,
   selectedDuration,
-});
-export const SelectedInventoryStoreAction = (selectedStore: string | null) => ({
-  type: 'SET_INVENTORY_SELECTED_STORE',
-  selectedStore,
 });
 export const setInventoryReportDate = ({ startDate, endDate }: ReportDates) => ({
   type: 'FILTER_INVENTORY_REPORT_BYDATE',

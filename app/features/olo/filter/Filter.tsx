@@ -15,7 +15,7 @@ export const Filter = () => {
   const choosesStore = useChoosesStore();
   const { userType, employeeDetails } = useFields('homeState', 'userType', 'employeeDetails');
   const filter = useFields('OLOReportsState', 'selectedChannelList', 'selectedDurationList');
-  const store = useAppState((state) => state.OLOReportsState.selectedStore || getStoreID()) ?? '';
+  const store = useAppState(getStoreID) ?? '';
   const [channels, setChannels] = useState(filter.selectedChannelList);
   const [duration, setDuration] = useState(filter.selectedDurationList);
 

@@ -22,6 +22,7 @@ export const Countdown = () => {
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
+        style={styles.edgeToEdge}
         contentContainerStyle={styles.row}
       >
         {channels.map(({ channelName, stopFor, end = 0 }) => {
@@ -40,11 +41,7 @@ export const Countdown = () => {
           );
         })}
       </ScrollView>
-      {oloOffRequestId ? (
-        <View style={styles.buttons}>
-          <RunningButtons requestId={oloOffRequestId} />
-        </View>
-      ) : null}
+      {oloOffRequestId ? <RunningButtons requestId={oloOffRequestId} /> : null}
     </Card>
   );
 };
@@ -60,8 +57,8 @@ export const OLOHomewidget = () => {
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 16, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 0 },
+  card: { gap: 16, marginHorizontal: 16, padding: 16 },
+  edgeToEdge: { marginHorizontal: -16 },
   row: { flexGrow: 1, justifyContent: 'space-evenly', gap: 20, paddingHorizontal: 16 },
-  buttons: { paddingHorizontal: 16 },
   channel: { alignItems: 'center', gap: 10 },
 });

@@ -34,8 +34,6 @@ interface OLOReportsState extends RequestFields<Answers> {
   selectedChannelList: string[];
   selectedDurationList: string | null;
   selectedDates: DateRange;
-  /** A store's code, or "All Stores"; empty while the list is about the home's store. */
-  selectedStore: string;
 
   /** The tab that the list opens on. A new record for each push, which an open list follows, too. */
   initialRoute: { title: string };
@@ -57,7 +55,6 @@ const noFilter = {
   selectedChannelList: [DEFAULT_CHANNEL_FILTER_SELECTED],
   selectedDurationList: null,
   selectedDates: { startDate: null, endDate: null },
-  selectedStore: '',
 };
 
 const initial: OLOReportsState = {
@@ -127,7 +124,6 @@ export const reportsSlice = defineSlice<OLOReportsState>({
     FILTER_OLO_REPORT_BYDATE: (_, { startDate, endDate }) => ({
       selectedDates: { startDate, endDate },
     }),
-    SET_OLO_REPORT_STORE: (_, { selectedStore }) => ({ selectedStore }),
     CLEAR_OLO_REPORT_FILTER: () => noFilter,
     INITIAL_ROUTE_ACTION: (_, { data }) => ({ initialRoute: { title: data } }),
     EXTEND_OLO_LOADER: (_, { payload }) => ({ oloExtendLoader: payload }),
@@ -162,10 +158,6 @@ export const setFilterByDateAction = ({ startDate, endDate }: DateRange) => ({
   type: 'FILTER_OLO_REPORT_BYDATE',
   startDate,
   endDate,
-});
-export const SelectedStoreAction = (selectedStore: string) => ({
-  type: 'SET_OLO_REPORT_STORE',
-  selectedStore,
 });
 export const clearOloReportFilter = () => ({ type: 'CLEAR_OLO_REPORT_FILTER' });
 

@@ -19,6 +19,7 @@ export const OfflineStores = () => {
   return (
     <StoreList
       title={getText('OfflineStores')}
+      isOnline={false}
       request={request as Requested<StoreWithRequest[]>}
       channelsLabel={getText('NoOfChannel')}
       onSelect={(store) => {

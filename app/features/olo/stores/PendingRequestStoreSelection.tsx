@@ -26,6 +26,7 @@ const OloStores = () => {
   return (
     <StoreList
       title={getText('oloOffRequest')}
+      isOnline
       request={request}
       onSelect={(store) => {
         dispatch(fetchSelectedStore(store));

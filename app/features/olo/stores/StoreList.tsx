@@ -2,6 +2,7 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { Nothing } from '@/components/lists/Answer';
+import { Pill } from '@/components/Pill';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import { handleRecordUserInteractionForListItem, recordClick } from '@/core/analytics';
@@ -26,6 +27,8 @@ export interface ListedStore {
 
 interface Props<Store> {
   title: string;
+  /** Whether the stores take orders, where that is worth telling. */
+  isOnline?: boolean;
   request: Requested<Store[]>;
   /** What the channels of a store are called in its line. */
   channelsLabel?: string;
@@ -40,6 +43,7 @@ const back = () => {
 /** Stores with something to look after; each leads to where that is done. */
 export const StoreList = <Store extends ListedStore>({
   title,
+  isOnline,
   request,
   channelsLabel = getText('Channel'),
   onSelect,
@@ -74,7 +78,15 @@ export const StoreList = <Store extends ListedStore>({
 
   return (
     <ScreenContainerHOC flexValue={0.3}>
-      <BackTitle title={title} onPress={back} style={styles.header} />
+      <View style={styles.header}>
+        <BackTitle title={title} onPress={back} />
+        {isOnline === undefined ? null : (
+          <Pill
+            text={getText(isOnline ? 'online' : 'offline')}
+            color={isOnline ? colors.themeColor : colors.red}
+          />
+        )}
+      </View>
       <FlatList
         data={request.isLoading && request.answeredAt === undefined ? [] : request.data}
         keyExtractor={({ storeId }) => storeId}
@@ -89,7 +101,14 @@ export const StoreList = <Store extends ListedStore>({
 };
 
 const styles = StyleSheet.create({
-  header: { marginTop: 10, paddingHorizontal: 20 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginTop: 10,
+    paddingHorizontal: 20,
+  },
   // The sheet keeps its height, however many stores there are.
   list: { flexBasis: 0 },
   content: { flexGrow: 1, paddingBottom: 20 },

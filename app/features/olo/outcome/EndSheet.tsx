@@ -1,0 +1,23 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Outcome } from '@/components/sheets/Outcome';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { goHome } from '@/components/sheets/SheetFrame';
+import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { getText } from '@/core/texts';
+
+const end = () => {
+  handleRecordUserInteractionForButtonClick('Confirm Request', getText('Okay'));
+  goHome();
+};
+
+interface Props extends Omit<ComponentProps<typeof Outcome>, 'onPress'> {
+  header: ReactNode;
+}
+
+/** The end of a request, which leads home. */
+export const EndSheet = ({ header, ...outcome }: Props) => (
+  <ScreenContainerHOC flexValue={0.8}>
+    {header}
+    <Outcome {...outcome} buttonText={getText('Okay')} onPress={end} />
+  </ScreenContainerHOC>
+);
