@@ -1,0 +1,149 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+
+const STORE = 'KRV66120';
+/** All that this one asks for needs an approval. */
+const STORE_MANAGER = '10015';
+const LINE_MANAGER = '10020';
+
+useBrowser();
+
+const button = (page: Page, text: string) =>
+  page.getByRole('button', { name: text, exact: true }).filter({ visible: true }).last();
+
+/** What the sheet says that follows, and how much it is about. */
+const finish = async (page: Page) => {
+  const text = await onTop(page)('outcomeText').innerText();
+  const about = await onTop(page)('requestHeader').innerText();
+  await onTop(page)('okayBtn').click();
+  await page.getByTestId('outcomeText').waitFor({ state: 'detached' });
+  return `${about} ${text}`.replace(/\s+/g, ' ');
+};
+
+/** Opens the report on a tab, and gives the cards that have a text. */
+const openReport = async (page: Page, tab: string) => {
+  await call(page, 'navigate', 'InventoryViewReport');
+  await onTop(page)(`tab${tab}`).click();
+  return (text: string | RegExp) =>
+    page.getByTestId('requestCard').filter({ visible: true, hasText: text });
+};
+
+const countOf = async (page: Page, tab: string) => {
+  const [, count] = (await onTop(page)(`tab${tab}`).innerText()).match(/\((\d+)\)/) ?? [];
+  return Number(count);
+};
+
+const sent = async (step: string) =>
+  (await server.requests())
+    .filter(({ url }) => url.endsWith(`inventory/${step}`))
+    .map(({ body }) => body);
+
+const start = async () => {
+  await server.reset();
+  await server.switchAtOnce();
+  return openHome(STORE_MANAGER);
+};
+
+test('items go off once they are approved, stay off for longer and come back', async () => {
+  const store = await start();
+  const manager = await openHome(LINE_MANAGER);
+  await pickStore(manager, STORE);
+
+  await onTop(store)('turnOffInventory').click();
+  await store.getByRole('checkbox', { name: 'Apple Filling' }).click();
+  await button(store, 'Proceed').click();
+  await button(store, 'Submit').click();
+  assert.match(await finish(store), /Items : 01 Products : 01 .*sent for approval/);
+
+  // The manager knows better, and says so.
+  let cards = await openReport(manager, 'Pending');
+  await cards('Apple Filling').getByTestId('rejectBtn').click();
+  await onTop(manager)('rejectionReason').fill('There is some in the freezer');
+  await onTop(manager)('rejectRequestBtn').click();
+  assert.match(await finish(manager), /Items : 01 Products : 01 .*has been rejected/);
+
+  cards = await openReport(store, 'Rejected');
+  await cards('There is some in the freezer').getByTestId('ResubmitRequest').click();
+  await onTop(store)('reasonSelector').click();
+  await store.getByRole('radio', { name: 'Unexpected Demand' }).click();
+  await onTop(store)('durationSelector').click();
+  await store.getByRole('radio', { name: '2:00' }).click();
+  await button(store, 'Submit').click();
+  assert.match(await finish(store), /sent for approval/);
+  const [, again] = await sent('stop');
+  const { duration, reason, channel, turnOffProducts } = again.items[0];
+  assert.deepEqual([duration, reason, channel], ['02:00', 'Unexpected Demand', 'ALL']);
+  assert.equal(turnOffProducts.length, 1);
+
+  cards = await openReport(manager, 'Pending');
+  await cards('Apple Filling').getByTestId('viewProductsDetails').click();
+  await manager.getByText('Hide Turned off Products (1)').waitFor();
+  await onTop(manager)('approveBtn').dblclick();
+  assert.match(await finish(manager), /Items : 01 Products : 01 .*has been approved/);
+  assert.equal((await sent('approve')).length, 1);
+
+  const ofHome = store.getByTestId('itemOffCard').filter({ hasText: 'Apple Filling' });
+  await store.reload();
+  await ofHome.getByText(/^(02:00:00|01:59:\d\d)$/).waitFor();
+  cards = await openReport(store, 'Approved');
+  await cards('Apple Filling').first().getByTestId('extendRequest').click();
+  assert.ok(await button(store, 'Submit').isDisabled());
+  await onTop(store)('extendDuration').click();
+  await store.getByRole('radio', { name: '0:45' }).click();
+  await button(store, 'Submit').click();
+  assert.match(await finish(store), /extension request has been sent/);
+
+  // It waits beside the running request.
+  cards = await openReport(manager, 'Pending');
+  await cards('Apple Filling').getByText('45:00').waitFor();
+  await cards('Apple Filling').getByTestId('approveBtn').click();
+  assert.match(await finish(manager), /has been approved/);
+
+  cards = await openReport(store, 'Approved');
+  const running = cards('Apple Filling').first();
+  await running.getByText(/^16[45]:\d\d$/).waitFor();
+  await running.getByTestId('resumeRequest').click();
+  await button(store, 'Confirm').click();
+  assert.match(await finish(store), /resumed successfully/);
+  await ofHome.waitFor({ state: 'detached' });
+  cards = await openReport(store, 'Approved');
+  await cards('Apple Filling').first().getByText('RESUMED').waitFor();
+  assert.equal(await cards('Apple Filling').first().getByTestId('resumeRequest').count(), 0);
+  assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
+});
+
+test('the report is searched and narrowed, and what has failed is tried again', async () => {
+  const store = await start();
+  const cards = await openReport(store, 'Failed');
+  assert.equal(await countOf(store, 'Failed'), 2);
+  await cards('Smoked Chicken').getByTestId('RetryRequest').click();
+  await store.getByText('ALL | 2 hr 0 min | Delivery Delayed').waitFor();
+  await button(store, 'Retry').dblclick();
+  assert.match(await finish(store), /Items : 02 Products : 02 .*has been approved/);
+
+  await openReport(store, 'Approved');
+  assert.equal(await countOf(store, 'Failed'), 1);
+  await onTop(store)('searchList').fill('70108');
+  await cards('70109').waitFor({ state: 'detached' });
+  await cards('Items Turned Off (3)').waitFor();
+  await onTop(store)('clearText').click();
+  await cards('70109').waitFor();
+
+  await onTop(store)('filterButton').click();
+  await onTop(store)('chipPies').click();
+  await onTop(store)('chipMore than 6 hr').click();
+  await button(store, 'Apply Filter').click();
+  await cards('70109').waitFor({ state: 'detached' });
+  await onTop(store)('dateButton').click();
+  await button(store, 'Apply').click();
+  const [asked] = (await sent('report')).slice(-1);
+  assert.deepEqual([asked.categories, asked.fromDuration, asked.toDuration], [['Pies'], 361, null]);
+
+  // Whoever leaves the report finds it whole the next time.
+  await onTop(store)('backArrowID').click();
+  await openReport(store, 'Approved');
+  await cards('70109').waitFor();
+  assert.deepEqual(errorsOf(store), []);
+});
