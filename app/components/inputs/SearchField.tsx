@@ -7,20 +7,16 @@ import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 import { CTextInput } from './CTextInput';
 
-interface Props
-  extends Pick<ComponentProps<typeof CTextInput>, 'placeholder' | 'onFocus' | 'selectTextOnFocus'> {
+interface Props extends Pick<ComponentProps<typeof CTextInput>, 'placeholder' | 'onFocus'> {
   value: string;
   onChangeText: (text: string) => void;
-  /** Besides emptying the field. */
-  onClear?: () => void;
 }
 
 /** Tells each change at once, for lists that the phone itself looks through. */
-export const SearchField = ({ value, onChangeText, onClear, ...rest }: Props) => {
+export const SearchField = ({ value, onChangeText, ...rest }: Props) => {
   const clear = () => {
     Keyboard.dismiss();
     onChangeText('');
-    onClear?.();
   };
   const clearButton = (icon: Picture) => (
     <Touchable aria-label={getText('Clear')} hitSlop={12} onPress={clear}>

@@ -68,7 +68,8 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
           value={text}
           onChangeText={change}
           placeholder={`Search for ${title}, Items`}
-          selectTextOnFocus
+          // What was picked makes way for the next search.
+          onFocus={() => isOpen || setText('')}
         />
       </View>
       <View style={styles.below}>
@@ -100,7 +101,8 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
 
 const styles = StyleSheet.create({
   search: { paddingVertical: 10, paddingHorizontal: 20 },
-  below: { flex: 1 },
+  // Above a keyboard, room for what is typed into a card.
+  below: { flex: 1, minHeight: 110 },
   suggestions: {
     ...shadows.revamp.small,
     position: 'absolute',

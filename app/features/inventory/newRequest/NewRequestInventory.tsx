@@ -80,5 +80,6 @@ export const NewRequestInventory = () => {
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: colors.lightWhite },
-  tabs: { paddingHorizontal: 20 },
+  // They give way to a keyboard.
+  tabs: { flexShrink: 1, overflow: 'hidden', paddingHorizontal: 20 },
 });
