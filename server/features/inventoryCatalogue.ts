@@ -37,7 +37,13 @@ const MENU: [code: number, name: string, category: string, sizes: string[]][] = 
 
 const product = (code: number): Product => {
   const [, name, category, sizes] = MENU.find((one) => one[0] === code) ?? [0, '', '', []];
-  return { id: `M${code}`, name: `${code}-${name}`, description: sizes.join(', '), category, sizes };
+  return {
+    id: `M${code}`,
+    name: `${code}-${name}`,
+    description: sizes.join(', '),
+    category,
+    sizes,
+  };
 };
 
 const PIZZAS = [101, 102, 103, 104, 105, 106];
