@@ -5,6 +5,10 @@ import type { ServerError } from './apiClient';
 /** True for an answer that says no, also with a status that says yes. */
 export const isRefusal = (answer: unknown) => !isEmpty((answer as ServerError | null)?.error_code);
 
+/** True where no server was reached: nothing there has changed. */
+export const isUnheard = (failure: unknown) =>
+  (failure as { code?: string } | null)?.code === 'ERR_NETWORK';
+
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** A refusal whose words are texts: some servers put a whole record into `error`. */

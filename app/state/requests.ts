@@ -3,6 +3,7 @@ import { call, cancel, fork, put, select, take } from 'redux-saga/effects';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import { isUnheard } from '@/network/refusals';
 import { callServer, isSessionOver } from '@/network/restService';
 
 /**
@@ -58,7 +59,7 @@ export interface RequestKind<S> {
   key?: (action: AppAction) => string;
   /**
    * For writes: the answers of this slice that may be wrong afterwards, whether the server agreed or
-   * not. Screens that show them ask anew.
+   * refused. Screens that show them ask anew.
    */
   outdates?: readonly Field<S>[];
 }
@@ -308,6 +309,7 @@ const requestWorker = <S extends object>(
     const further = Boolean(kind.pages && isSilent);
     const busy = (payload: boolean) => put({ type: further ? MORE : LOADER, payload, of });
     let after: (() => void) | undefined;
+    let isHeard = true;
     try {
       if (further || !isSilent) yield busy(true);
       const answer = yield callServer(action);
@@ -322,11 +324,12 @@ const requestWorker = <S extends object>(
       else {
         if (further || !isSilent) yield put({ type: FAILED, payload: error, further });
         after = () => action.onRefused?.(error as ServerError);
+        isHeard = !isUnheard(error);
       }
     } finally {
       action.onEnd?.();
     }
-    if (after && kind.outdates) yield put({ type: OUTDATED });
+    if (after && isHeard && kind.outdates) yield put({ type: OUTDATED });
     after?.();
   };
 };

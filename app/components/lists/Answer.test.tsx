@@ -40,7 +40,11 @@ const slice = defineSlice({
   ],
 });
 
-let calls: { action: { type: string }; answer: (answer: unknown) => void; fail: () => void }[];
+let calls: {
+  action: { type: string };
+  answer: (answer: unknown) => void;
+  fail: (error?: object) => void;
+}[];
 const settle = (then: () => void) =>
   act(async () => {
     then();
@@ -54,7 +58,7 @@ const open = async (Screen: () => React.ReactElement, ...before: AppAction[]) =>
     .mockImplementation(
       (action) =>
         new Promise((answer, reject) =>
-          calls.push({ action, answer, fail: () => reject({ error: 'Down' }) }),
+          calls.push({ action, answer, fail: (error = { error: 'Down' }) => reject(error) }),
         ) as never,
     );
   const { store } = configureStore([{ slices: [slice] }]);
@@ -119,11 +123,14 @@ test('what a write has outdated is asked anew, also if it was refused', async ()
   const { text, find, dispatch } = await open(Shop);
   await settle(() => calls[0].answer({ name: 'Open' }));
   await settle(() => dispatch({ type: 'SAVE' }));
-  expect(text()).toBe('Open');
-  await settle(() => calls[1].fail());
-  expect([find('loader') !== undefined, calls[2].action.type]).toEqual([true, 'SHOP']);
-  await settle(() => calls[2].answer({ name: 'Closed' }));
-  expect([text(), calls.length]).toEqual(['Closed', 3]);
+  // It has not reached the server.
+  await settle(() => calls[1].fail({ code: 'ERR_NETWORK' }));
+  expect([text(), calls.length]).toEqual(['Open', 2]);
+  await settle(() => dispatch({ type: 'SAVE' }));
+  await settle(() => calls[2].fail());
+  expect([find('loader') !== undefined, calls[3].action.type]).toEqual([true, 'SHOP']);
+  await settle(() => calls[3].answer({ name: 'Closed' }));
+  expect([text(), calls.length]).toEqual(['Closed', 4]);
 });
 
 const Items = () => {
