@@ -126,6 +126,7 @@ test('channels come back by themselves when the last of them is due, whatever th
   assert.equal((await resumedAfter(45)).length, 0);
   const [{ body }] = await resumedAfter(6);
   assert.equal(body.storeId, 'KRV66300');
+  await page.getByTestId('storeStatusOnlineLabel').waitFor();
 });
 
 test('the cards of the home look again when the phone is back in the hand', async () => {

@@ -13,7 +13,7 @@ import { requestAction } from '@/network/request';
 import { callServer, invokeRESTApi } from '@/network/restService';
 import { endSession } from '@/network/session';
 import { takeNewest } from '@/state/requests';
-import { type Employee, getStoreStatusAction, type StoreStatus } from './state';
+import { type Employee, getStoreStatusAction, refreshCards, type StoreStatus } from './state';
 import { getStopped, getSwitchOffEnd } from './switchOff';
 
 const isOwn = (record: Partial<Employee> | null | undefined): record is Employee =>
@@ -104,6 +104,8 @@ function* resumeChannels({ storeId }: AppAction): Generator {
       yield call(callServer, resumeRequest(status, stopped, homeState.employeeDetails ?? {}));
     }
     yield put(askStatus);
+    // Other cards tell of the same channels.
+    yield put(refreshCards());
   } catch {
     // The home asks for the status again when it is next opened.
   }
