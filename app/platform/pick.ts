@@ -1,5 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import { type ImagePickerOptions, launchImageLibraryAsync } from 'expo-image-picker';
 
 export interface PickedFile {
   uri: string;
@@ -30,8 +30,8 @@ const alone =
 
 const nameOf = (uri: string) => uri.split('/').pop() ?? '';
 
-export const pickPhoto = alone(async () => {
-  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
+const pickImage = async (options?: ImagePickerOptions) => {
+  const { assets } = await launchImageLibraryAsync({ ...options, mediaTypes: ['images'] });
   const [photo] = assets ?? [];
   return (
     photo && {
@@ -41,11 +41,20 @@ export const pickPhoto = alone(async () => {
       type: photo.mimeType ?? 'image/jpeg',
     }
   );
-});
+};
 
-/** An image, a PDF or a video. */
-export const pickFile = alone(async () => {
-  const { assets } = await getDocumentAsync({ type: ['image/*', 'application/pdf', 'video/*'] });
+export const pickPhoto = alone(() => pickImage());
+
+/** For bad networks, as good as it needs to be to recognise something. */
+export const pickSmallPhoto = alone(() => pickImage({ quality: 0.5 }));
+
+const pickDocument = async (type: string | string[]) => {
+  const { assets } = await getDocumentAsync({ type });
   const [file] = assets ?? [];
   return file && { ...file, size: file.size ?? 0, type: file.mimeType ?? '' };
-});
+};
+
+/** An image, a PDF or a video. */
+export const pickFile = alone(() => pickDocument(['image/*', 'application/pdf', 'video/*']));
+
+export const pickAnyFile = alone(() => pickDocument('*/*'));

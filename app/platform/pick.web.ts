@@ -29,5 +29,22 @@ const pick = (accept: string) =>
 
 export const pickPhoto = () => pick('image/*');
 
+const LARGEST = 400;
+
+/** For bad networks, as good as it needs to be to recognise something. */
+export const pickSmallPhoto = async () => {
+  const photo = await pickPhoto();
+  if (!photo) return undefined;
+  const picture = await createImageBitmap(await (await fetch(photo.uri)).blob());
+  URL.revokeObjectURL(photo.uri);
+  const scale = Math.min(1, LARGEST / Math.max(picture.width, picture.height));
+  const canvas = new OffscreenCanvas(picture.width * scale, picture.height * scale);
+  canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  const small = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.5 });
+  return { ...photo, uri: URL.createObjectURL(small), size: small.size, type: small.type };
+};
+
 /** An image, a PDF or a video. */
 export const pickFile = () => pick('image/*,application/pdf,video/*');
+
+export const pickAnyFile = () => pick('');

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { isIOS } from '@/core/constants/shared';
@@ -16,16 +16,18 @@ const REST_MS = 150;
 interface Props {
   /** The wheel shows the numbers from 0 up to this one. */
   last: number;
+  /** What stands for a number. */
+  getText?: (row: number) => string | number;
   value: number;
   /** Each number that passes the middle. */
   onChange: (value: number) => void;
   /** The wheel has come to rest. */
-  onRest: () => void;
+  onRest?: () => void;
   label: string;
 }
 
 /** A column of numbers that turns by finger, mouse and mouse wheel. */
-export const Wheel = ({ last, value, onChange, onRest, label }: Props) => {
+export const Wheel = ({ last, getText = (row) => row, value, onChange, onRest, label }: Props) => {
   const list = useRef<ScrollView>(null);
   const [first] = useState(value);
   const passed = useRef(value);
@@ -52,7 +54,7 @@ export const Wheel = ({ last, value, onChange, onRest, label }: Props) => {
   latest.current = onRest;
   const waitForRest = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => !isHeld.current && latest.current(), REST_MS);
+    timer.current = setTimeout(() => !isHeld.current && latest.current?.(), REST_MS);
   };
 
   const turn = ({ contentOffset }: NativeScrollEvent) => {
@@ -94,14 +96,19 @@ export const Wheel = ({ last, value, onChange, onRest, label }: Props) => {
     >
       {blank('above')}
       {Array.from({ length: last + 1 }, (_, row) => (
-        <View key={row} style={styles.row}>
-          <CText textMessage={row} style={STYLES[Math.abs(row - value)] ?? STYLES[MARGIN + 1]} />
-        </View>
+        <Row key={row} text={getText(row)} distance={Math.min(Math.abs(row - value), MARGIN + 1)} />
       ))}
       {blank('below')}
     </ScrollView>
   );
 };
+
+/** Of many rows only a few change as the wheel turns. */
+const Row = memo(({ text, distance }: { text: string | number; distance: number }) => (
+  <View style={styles.row}>
+    <CText textMessage={text} style={STYLES[distance]} />
+  </View>
+));
 
 const style = (size: number, color: string) => ({
   color,

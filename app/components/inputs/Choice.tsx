@@ -1,7 +1,7 @@
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
-import { colors } from '@/core/theme';
+import { colors, type Look } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 
@@ -9,6 +9,8 @@ export interface ChoiceProps {
   isCheck?: boolean;
   label?: string;
   iconSize?: number;
+  look?: Look;
+  numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -25,6 +27,8 @@ export const Choice = ({
   isCheck = false,
   label = '',
   iconSize = fontScaling(22),
+  look = 'caption',
+  numberOfLines = 1,
   containerStyle,
   picture,
   onPress,
@@ -44,10 +48,10 @@ export const Choice = ({
       <Image source={picture} style={{ width: iconSize, height: iconSize }} />
       {text ? (
         <CText
-          look="caption"
+          look={look}
           color={colors.chevronColor}
           textMessage={text}
-          numberOfLines={1}
+          numberOfLines={numberOfLines}
           style={styles.label}
         />
       ) : null}

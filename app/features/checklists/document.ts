@@ -6,7 +6,7 @@ import { toShow } from '@/network/refusals';
 import type { ChecklistDocument, Question, Section, Submission } from './records';
 import { getChecklistUserType, getStartDate, getToday } from './rules';
 
-const { DIRECT_QUESTION, SECTION_BASED_QUESTION, CHECKLIST_STATUS } = AppConstants;
+const { DIRECT_QUESTION, SECTION_BASED_QUESTION, DESCRIPTION_BOX, CHECKLIST_STATUS } = AppConstants;
 
 /** One flat list of questions; everything else comes in sections. */
 export const isFlat = ({ ChecklistDetails }: ChecklistDocument) =>
@@ -64,9 +64,16 @@ export const keysOf = (section: Section): string[] => {
   return [...keys];
 };
 
+/** Descriptions may come with words to start from. */
+const prefill = (question: Question): Question => {
+  const { identifier, inputValue, value } = question;
+  const isStarted = identifier === DESCRIPTION_BOX && isEmpty(inputValue) && !isEmpty(value);
+  return isStarted ? { ...question, inputValue: String(value).trim() } : question;
+};
+
 export const getAnswers = (document: ChecklistDocument): Answers => {
   const answers = sectionsOf(document).flatMap((section) => {
-    const questions = questionsOf(section);
+    const questions = questionsOf(section).map(prefill);
     return keysOf(section).map((key, index) => [key, questions[index]] as const);
   });
   const [gate] = document.ConditionalQuestions ?? [];

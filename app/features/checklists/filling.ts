@@ -11,6 +11,7 @@ import { type Answers, createSubmission, fillIn, getAnswers } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
 import type { ChecklistDocument, Question } from './records';
 import { checkListTimeCheck, DAY, getStartDate } from './rules';
+import { withStart } from './starts';
 import { fetchLatLong, updateChecklistAction } from './state';
 import type { Sent } from './workflows';
 
@@ -46,13 +47,19 @@ const merge = (question: Question, change: Change): Question => ({
 
 /** A question of a form as it stands, and how to answer it. */
 export const useQuestion = ({ draft }: Filling, key: string): [Question, Answer] => {
-  const [question] = useField(draft, key);
+  const [held] = useField(draft, key);
+  const question = useMemo(() => withStart(held), [held]);
   // Several changes may come at once, such as the first values of details.
   const answer = useCallback<Answer>(
     (change) => draft.set(key, merge(draft.get(key), change)),
     [draft, key],
   );
   return [question, answer];
+};
+
+/** Makes answers of what people have seen and left as it was, as they move on from it. */
+export const acceptShown = ({ draft }: Filling, keys: string[]) => {
+  for (const key of keys) draft.set(key, withStart(draft.get(key)));
 };
 
 /** Answers one of the questions that another one holds. */

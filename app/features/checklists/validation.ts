@@ -2,6 +2,7 @@ import { AppConstants } from '@/core/constants';
 import { isEmpty } from '@/core/utils';
 import { questionsOf } from './document';
 import type { ChecklistDocument, Question, Section } from './records';
+import { getChosen } from './starts';
 
 const {
   TEXT_BOX,
@@ -13,6 +14,7 @@ const {
   DATE_SELECTION_WITHOUT_LABEL,
   INCREMENTAL_TEXTBOX,
   LABEL_WITH_DETAILS,
+  MULTIPLE_SELECTION_TAGS,
   SECTION_HEADER,
 } = AppConstants;
 
@@ -93,6 +95,8 @@ const isMissing = (question: Question): boolean => {
   if (identifier === IMAGE_CAPTURE || !('inputValue' in question)) {
     return 'imagesUploaded' in question && photosOf(question).length === 0;
   }
+  // Untouched ones stand for all of their values.
+  if (identifier === MULTIPLE_SELECTION_TAGS) return getChosen(question).length === 0;
   return (
     isUnanswered(inputValue) ||
     validateImageUploadField(question) ||

@@ -1,28 +1,24 @@
-import type { ComponentType } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 import type { Filling } from '../filling';
+import { FormQuestion } from '../forms/questions/FormQuestion';
 
-export interface QuestionProps {
+interface Props
+  extends Omit<FlatListProps<string>, 'data' | 'renderItem' | 'style' | 'contentContainerStyle'> {
   filling: Filling;
-  /** The question's key: see `useQuestion`. */
-  name: string;
-  showError: boolean;
-}
-
-interface Props {
-  filling: Filling;
+  /** Their keys. */
   questions: string[];
-  Question: ComponentType<QuestionProps>;
   showError: boolean;
+  ref?: React.Ref<FlatList<string>>;
 }
 
-/** The questions of one section; those far out of sight are not drawn. */
-export const DynamicFormSection = ({ filling, questions, Question, showError }: Props) => (
+/** Questions that somebody answers; those far out of sight are not drawn. */
+export const DynamicFormSection = ({ filling, questions, showError, ...list }: Props) => (
   <FlatList
+    {...list}
     data={questions}
     keyExtractor={(name) => name}
     extraData={showError}
-    renderItem={({ item }) => <Question filling={filling} name={item} showError={showError} />}
+    renderItem={({ item }) => <FormQuestion filling={filling} name={item} showError={showError} />}
     initialNumToRender={6}
     windowSize={5}
     keyboardShouldPersistTaps="handled"

@@ -1,18 +1,16 @@
-import { type ComponentType, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideToast } from '@/components/messages/toast';
 import { useDispatch } from '@/state/hooks';
 import { createPartialSubmission, keysOf, withAnswers } from '../document';
-import type { Filling } from '../filling';
+import { acceptShown, type Filling } from '../filling';
 import { updatePartialCheckListData } from '../state';
-import { DynamicFormSection, type QuestionProps } from './DynamicFormSection';
+import { DynamicFormSection } from './DynamicFormSection';
 import { FormNavigationButtons } from './FormNavigationButtons';
 import { FormSectionTitles } from './FormSectionTitles';
 
 interface Props {
   filling: Filling;
-  /** Draws a question of the form by its key; it must not change from one picture to the next. */
-  Question: ComponentType<QuestionProps>;
   /** The whole checklist has been checked, and something is missing. */
   showError: boolean;
   onSubmit: () => void;
@@ -22,7 +20,6 @@ interface Props {
 /** A checklist section by section; each one goes to the server when people move on from it. */
 export const SectionalChecklistBuilder = ({
   filling,
-  Question,
   showError,
   onSubmit,
   isSubmitting,
@@ -42,8 +39,14 @@ export const SectionalChecklistBuilder = ({
   const move = (step: number) => () => {
     hideToast();
     if (!section) return;
+    acceptShown(filling, keysOf(section));
     savePart();
     setSelected(Math.min(Math.max(selected + step, 0), sections.length - 1));
+  };
+
+  const submit = () => {
+    if (section) acceptShown(filling, keysOf(section));
+    onSubmit();
   };
 
   return (
@@ -55,14 +58,13 @@ export const SectionalChecklistBuilder = ({
           key={selected}
           filling={filling}
           questions={keysOf(section)}
-          Question={Question}
           showError={showError}
         />
       ) : null}
       <FormNavigationButtons
         onPrevious={move(-1)}
         onNext={move(1)}
-        onSubmit={onSubmit}
+        onSubmit={submit}
         submitting={isSubmitting}
       />
     </View>

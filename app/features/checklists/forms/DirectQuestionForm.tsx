@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { Header } from '@/components/headers/Header';
+import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
+import { flatButton } from '@/components/styles';
+import { getText } from '@/core/texts';
+import { fillIn, keysOf } from '../document';
+import { acceptShown, useFilling, useSubmission } from '../filling';
+import type { ChecklistDocument } from '../records';
+import { DynamicFormSection } from '../sections/DynamicFormSection';
+import { findMissingAnswer } from '../validation';
+import { FormBody } from './FormBody';
+import { NotificationBar } from './NotificationBar';
+import { useJump } from './useJump';
+
+interface Props {
+  listData: ChecklistDocument;
+  storeId: string;
+}
+
+/** A checklist that is filled in one go. */
+export const DirectQuestionForm = ({ listData, storeId }: Props) => {
+  const filling = useFilling(listData, storeId);
+  const [submit, isSubmitting] = useSubmission(filling);
+  const [showError, setShowError] = useState(false);
+  const [jump, jumping] = useJump<string>();
+  const { ChecklistName } = listData.Header;
+  const questions = keysOf({ sectionName: '', data: listData.ChecklistDetails.items });
+
+  const onSubmit = () => {
+    acceptShown(filling, questions);
+    const missing = findMissingAnswer(fillIn(listData, filling.draft.read()));
+    setShowError(missing >= 0);
+    if (missing >= 0) jump(missing);
+    else submit();
+  };
+
+  return (
+    <>
+      <Header title={ChecklistName} locationCode={storeId} />
+      <FormBody isSubmitting={isSubmitting}>
+        <NotificationBar
+          checklistName={ChecklistName}
+          locationCode={storeId}
+          isSubmitRequested={isSubmitting}
+        />
+        <DynamicFormSection
+          {...jumping}
+          testID="isValidItems"
+          filling={filling}
+          questions={questions}
+          showError={showError}
+          ListEmptyComponent={<EmptyCheckListView message={getText('checklistEmpty')} />}
+          ListFooterComponent={
+            <View style={styles.foot}>
+              <CButton
+                testID="submitChecklist"
+                isOfflineModeEnabled
+                loading={isSubmitting}
+                buttonText={getText('Submit')}
+                onButtonClick={onSubmit}
+                buttonStyle={flatButton}
+              />
+            </View>
+          }
+        />
+      </FormBody>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ foot: { paddingTop: 10, paddingHorizontal: '5%' } });

@@ -1,0 +1,49 @@
+import { getLimits } from '../../starts';
+import { type FieldProps, isMissed } from './props';
+import { QuestionFrame } from './QuestionFrame';
+import { Stepper } from './Stepper';
+import { TemperatureUpdater } from './TemperatureUpdater';
+
+interface Props extends FieldProps {
+  /** Tenths, such as a temperature. */
+  isIncrementalTextbox?: boolean;
+}
+
+/** A number, in steps. */
+export const CQuantityButton = ({ isIncrementalTextbox = false, ...field }: Props) => {
+  const { item, answer, isFromReport, isAuditType } = field;
+  const value = Number(item.inputValue);
+  const { min, max } = getLimits(item);
+  const label = isIncrementalTextbox ? item.placeholder : item.label;
+  const stepper = {
+    label,
+    value: String(item.inputValue),
+    canStep: (direction: number) => !isFromReport && (direction > 0 ? value < max : value > min),
+  };
+  return (
+    <QuestionFrame
+      item={item}
+      label={label}
+      hasScore={isAuditType}
+      // The number 0 answers nothing that must be answered.
+      isMissing={isMissed(field, value < min || item.inputValue === 0)}
+      beside={
+        isIncrementalTextbox ? (
+          <TemperatureUpdater
+            {...stepper}
+            min={min}
+            max={max}
+            isFixed={isFromReport}
+            onChange={(inputValue) => answer({ inputValue })}
+          />
+        ) : (
+          <Stepper {...stepper} onStep={(direction) => answer({ inputValue: value + direction })} />
+        )
+      }
+    />
+  );
+};
+
+export const IncrementalTextbox = (field: FieldProps) => (
+  <CQuantityButton {...field} isIncrementalTextbox />
+);

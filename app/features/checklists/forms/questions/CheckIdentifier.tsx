@@ -1,0 +1,110 @@
+import { type ComponentType, memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '@/core/constants';
+import { colors } from '@/core/theme';
+import { CQuantityButton, IncrementalTextbox } from './CQuantityButton';
+import { DateTimePicker } from './DateTimePicker';
+import { DocumentPick } from './DocumentPick';
+import { ImageUploadComment } from './ImageUploadComment';
+import { MultipleChoice } from './MultipleChoice';
+import { MultiSelectComponent } from './MultiSelectComponent';
+import { PhotoField } from './PhotoField';
+import type { FieldProps, QuestionProps } from './props';
+import { SectionHeader } from './SectionHeader';
+import { Signature } from './Signature';
+import { SingleValueSelection } from './SingleValueSelection';
+import { SingleValueSelectionWithDetails } from './SingleValueSelectionWithDetails';
+import { StarRating } from './StarRating';
+import { TextField } from './TextField';
+
+interface Kind {
+  Field: ComponentType<FieldProps>;
+  testID?: string;
+  /** Within another question it stands at that one's edge. */
+  isFlushInside?: boolean;
+}
+
+const text: Kind = { Field: TextField, testID: 'Is_Text_Box', isFlushInside: true };
+const date: Kind = { Field: DateTimePicker, testID: 'dateSel', isFlushInside: true };
+
+const KINDS = new Map<string, Kind>([
+  [AppConstants.NUMBER_ONLY_INPUT, { Field: CQuantityButton, testID: 'isNumberOnlyInput' }],
+  [
+    AppConstants.INCREMENTAL_TEXTBOX,
+    { Field: IncrementalTextbox, testID: 'isNumberOnlyInput', isFlushInside: true },
+  ],
+  [AppConstants.STAR_RATING, { Field: StarRating, testID: 'isStarRating' }],
+  [AppConstants.SINGLE_VALUE_SELECTION, { Field: SingleValueSelection, testID: 'isSingleValSel' }],
+  [
+    AppConstants.SINGLE_VALUE_SELECTION_WITH_DETAILS,
+    {
+      Field: SingleValueSelectionWithDetails,
+      testID: 'isSingleValSelectionWithDetails',
+      isFlushInside: true,
+    },
+  ],
+  [AppConstants.IMAGE_CAPTURE, { Field: PhotoField, testID: 'isImageCapture' }],
+  [
+    AppConstants.MULTIPLE_SELECTION_TAGS,
+    { Field: MultiSelectComponent, testID: 'isMultiSelOption' },
+  ],
+  [AppConstants.TEXT_BOX_WITHOUT_LABEL, text],
+  [AppConstants.TEXT_BOX, text],
+  [AppConstants.DESCRIPTION_BOX, { Field: TextField, testID: 'isDesc_Box' }],
+  [AppConstants.MULTIPLE_CHOICE, { Field: MultipleChoice, testID: 'multipleChoiceSel' }],
+  [AppConstants.UPLOAD_PDF, { Field: DocumentPick, testID: 'isUploadPdfTestId' }],
+  [AppConstants.SIGNATURE, { Field: Signature, testID: 'validSignature' }],
+  [
+    AppConstants.IMAGE_UPLOAD_COMMENT,
+    { Field: ImageUploadComment, testID: 'uploadImageCommentSectionTestId' },
+  ],
+  [AppConstants.TIME_SELECTION, { Field: DateTimePicker, testID: 'timeSel', isFlushInside: true }],
+  [AppConstants.DATE_SELECTION_WITHOUT_LABEL, date],
+  [AppConstants.DATE_SELECTION, date],
+  [AppConstants.LABEL_WITH_DETAILS, { Field: SectionHeader, testID: 'label_with_details' }],
+]);
+
+/** Types that this version doesn't know yet are answered in writing. */
+const UNKNOWN: Kind = { Field: TextField };
+
+const ignore = () => {};
+
+interface Props extends QuestionProps {
+  /** Another question holds it. */
+  isInsideRendering?: boolean;
+}
+
+/** A question with the field of its type. */
+export const CheckIdentifier = memo(
+  ({
+    item,
+    answer = ignore,
+    isFromReport = false,
+    showError = false,
+    isAuditType = false,
+    isInsideRendering = false,
+  }: Props) => {
+    if (item.identifier === AppConstants.SECTION_HEADER) return null;
+    const { Field, testID, isFlushInside } = KINDS.get(item.identifier) ?? UNKNOWN;
+    return (
+      <View
+        testID={testID}
+        style={[styles.question, isInsideRendering && isFlushInside && styles.flush]}
+      >
+        <Field
+          item={item}
+          answer={answer}
+          isFromReport={isFromReport}
+          showError={showError}
+          isAuditType={isAuditType}
+          Nested={CheckIdentifier}
+        />
+      </View>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  question: { marginHorizontal: '5%', marginBottom: 15, backgroundColor: colors.offWhiteClr },
+  flush: { marginHorizontal: 0 },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { answerDetail } from '../../filling';
+import type { FieldProps } from './props';
+
+interface Props {
+  field: FieldProps;
+  list: 'detailsYes' | 'detailsNo' | 'details';
+  showError: boolean;
+}
+
+/** The questions that another one holds. */
+export const Details = ({ field, list, showError }: Props) => {
+  const { item, answer, isFromReport, Nested } = field;
+  const questions = item[list];
+  if (!Array.isArray(questions)) return null;
+  return (
+    <View style={styles.details}>
+      {questions.map((question, position) => (
+        <Nested
+          key={`${list}${position}`}
+          isInsideRendering
+          item={question}
+          answer={answerDetail(answer, list, position)}
+          isFromReport={isFromReport}
+          showError={showError}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ details: { paddingTop: 10 } });

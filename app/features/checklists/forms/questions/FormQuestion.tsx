@@ -1,0 +1,16 @@
+import { memo } from 'react';
+import { type Filling, useQuestion } from '../../filling';
+import { CheckIdentifier } from './CheckIdentifier';
+
+interface Props {
+  filling: Filling;
+  /** The question's key: see `useQuestion`. */
+  name: string;
+  showError: boolean;
+}
+
+/** A question of a form that somebody fills: a key stroke draws this one anew, and no other. */
+export const FormQuestion = memo(({ filling, name, showError }: Props) => {
+  const [item, answer] = useQuestion(filling, name);
+  return <CheckIdentifier item={item} answer={answer} showError={showError} />;
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { showOKAlert } from '@/core/utils/alerts';
+import type { Answer } from '../../filling';
+import { keepAnswerFile } from '../../photos';
+import type { Question } from '../../records';
+import { getMost, textsIn } from '../../starts';
+import { isMandatory } from '../../validation';
+import { AnswerPhoto } from './AnswerPhoto';
+import { AddTile, FileTile, tiles } from './FileTile';
+import { PhotoSource } from './PhotoSource';
+import { QuestionFrame } from './QuestionFrame';
+
+interface Props {
+  /** A question for photos, or the part of one that takes them. */
+  item: Question;
+  answer: Answer;
+  showError: boolean;
+  isAuditType?: boolean;
+  isFromImageUploadComment?: boolean;
+}
+
+const FAILURE = 'We are facing some issue while capturing the image. Please try again.';
+
+/** Photos, taken now or before. */
+export const ImageCapture = ({
+  item,
+  answer,
+  showError,
+  isAuditType,
+  isFromImageUploadComment = false,
+}: Props) => {
+  const [isOpen, setOpen] = useState(false);
+  const photos = textsIn(item.imagesUploaded);
+  const isWanted = isMandatory(item) || Boolean(item.allowImageUpload) || isFromImageUploadComment;
+
+  const change = (next: (photos: string[]) => string[]) =>
+    answer(({ imagesUploaded }) => ({ imagesUploaded: next(textsIn(imagesUploaded)) }));
+
+  const add = async (uri?: string) => {
+    try {
+      if (!uri) throw new Error('No photo');
+      const address = await keepAnswerFile({ uri });
+      change((held) => (held.length < getMost(item) ? [...held, address] : held));
+    } catch {
+      showOKAlert('', FAILURE);
+    }
+  };
+
+  return (
+    <QuestionFrame
+      item={item}
+      testID="imagePickerTestId"
+      hasScore={isAuditType}
+      isMissing={showError && isWanted && photos.length === 0}
+    >
+      <View testID="label" style={tiles.row}>
+        {photos.map((photo, position) => (
+          <FileTile
+            key={photo}
+            testID={`deleteButton${position}`}
+            onRemove={() => change((held) => held.filter((one) => one !== photo))}
+          >
+            <AnswerPhoto photo={photo} style={tiles.photo} />
+          </FileTile>
+        ))}
+        {photos.length < getMost(item) ? (
+          <AddTile
+            testID={photos.length > 0 ? 'addImage' : 'openModal'}
+            label={`Add a photo: ${item.label ?? ''}`}
+            onPress={() => setOpen(true)}
+          />
+        ) : null}
+      </View>
+      {isOpen ? (
+        <PhotoSource
+          isOnlyCamera={item.isOnlyCameraEvidence === 'Checked'}
+          onClose={() => setOpen(false)}
+          onPhoto={add}
+        />
+      ) : null}
+    </QuestionFrame>
+  );
+};

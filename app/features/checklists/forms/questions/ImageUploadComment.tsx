@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { ChecklistTextInput } from '@/components/inputs/ChecklistTextInput';
+import { answerPart } from '../../filling';
+import { textsIn } from '../../starts';
+import { ImageCapture } from './ImageCapture';
+import type { FieldProps } from './props';
+import { ShowImageList } from './ShowImageList';
+import { SingleValueSelection } from './SingleValueSelection';
+
+const isOn = (flag: unknown) => flag === true || flag === 'true';
+
+/** One of several values, with photos and a comment that some of them need. */
+export const ImageUploadComment = (field: FieldProps) => {
+  const { item, answer, showError, isFromReport } = field;
+  const { imageUpload, comment } = item;
+  const isNeeded = (choices: unknown) =>
+    showError && !isFromReport && textsIn(choices).includes(String(item.inputValue));
+  const text = String(comment?.inputValue ?? '');
+  return (
+    <View testID="uploadCommentTestId">
+      <SingleValueSelection {...field} />
+      {imageUpload && isOn(item.allowImageUpload) && isFromReport ? (
+        <ShowImageList item={imageUpload} />
+      ) : null}
+      {imageUpload && isOn(item.allowImageUpload) && !isFromReport ? (
+        <ImageCapture
+          isFromImageUploadComment
+          item={imageUpload}
+          answer={answerPart(answer, 'imageUpload')}
+          showError={isNeeded(item.imageUploadMandatory)}
+        />
+      ) : null}
+      {comment && isOn(item.allowComments) ? (
+        <ChecklistTextInput
+          isFromImageUploadComment
+          label={comment.label}
+          placeholder={comment.placeholder ?? ''}
+          inputValue={text}
+          inputType={comment.inputType}
+          maxLength={comment.maxLength ?? ''}
+          isFromReport={isFromReport}
+          showError={isNeeded(item.commentsMandatory)}
+          onPress={(inputValue) =>
+            inputValue !== text && answerPart(answer, 'comment')({ inputValue })
+          }
+        />
+      ) : null}
+    </View>
+  );
+};

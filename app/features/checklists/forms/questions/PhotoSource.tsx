@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { CameraView } from '@/components/files/CameraView';
+import { SheetModal } from '@/components/sheets/Sheet';
+import { Touchable } from '@/components/Touchable';
+import { Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { pickSmallPhoto } from '@/platform/pick';
+
+interface Props {
+  isOnlyCamera: boolean;
+  onClose: () => void;
+  /** Gets the address of a photo that is just there; nothing if none could be had. */
+  onPhoto: (uri?: string) => void;
+}
+
+/** Where a photo comes from: the camera, or the gallery where that is allowed. */
+export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
+  const [isCameraOpen, setCameraOpen] = useState(isOnlyCamera);
+
+  const pick = async () => {
+    try {
+      const photo = await pickSmallPhoto();
+      if (photo) onPhoto(photo.uri);
+    } catch {
+      onPhoto();
+    }
+    onClose();
+  };
+
+  const camera = isCameraOpen ? (
+    <CameraView
+      onBackPress={onClose}
+      onCapturePress={(_, uri) => {
+        onPhoto(uri);
+        onClose();
+      }}
+    />
+  ) : null;
+  if (isOnlyCamera) return camera;
+
+  const option = (testID: string, text: string, icon: Picture, onPress: () => void) => (
+    <Touchable testID={testID} onPress={onPress} style={styles.option}>
+      <Image source={icon} style={styles.icon} />
+      <CText look="value" textMessage={text} />
+    </Touchable>
+  );
+  const { camera: cameraIcon, gallary } = Images.attachementPicker;
+  return (
+    <SheetModal visible flexValue={3.5} onClose={onClose}>
+      {option('addImageFromCamera', 'Take a Picture', cameraIcon, () => setCameraOpen(true))}
+      {option('addImageFromLibrary', 'Choose from a Gallery', gallary, pick)}
+      {camera}
+    </SheetModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 64,
+    paddingHorizontal: 20,
+  },
+  icon: { width: 40, height: 40 },
+});

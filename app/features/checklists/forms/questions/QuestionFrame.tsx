@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { ScoreLabel } from '@/components/charts/ScoreLabel';
+import { ValidateField } from '@/components/inputs/ValidateField';
+import { getText } from '@/core/texts';
+import type { Question } from '../../records';
+
+interface Props {
+  item: Question;
+  /** In place of the question's own. */
+  label?: string;
+  isMissing?: boolean;
+  /** An audit shows what the answer has earned. */
+  hasScore?: boolean;
+  /** A field that has room beside the text. */
+  beside?: ReactNode;
+  testID?: string;
+  children?: ReactNode;
+}
+
+/** A question's text with its field, and below them that an answer is missing. */
+export const QuestionFrame = ({
+  item,
+  label = item.label,
+  isMissing = false,
+  hasScore = false,
+  beside,
+  testID = 'mainContainer',
+  children,
+}: Props) => (
+  <View testID={testID}>
+    <View style={styles.head}>
+      {label || beside ? (
+        <CText look="body" testID="mainInnerContainer" textMessage={label} style={styles.label} />
+      ) : null}
+      {beside}
+      <ScoreLabel isAuditType={hasScore} inputScore={item.inputScore} scoring={item.scoring} />
+    </View>
+    {children}
+    <ValidateField showError={isMissing} errorMessage={getText('required_field')} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  label: { flex: 1 },
+});

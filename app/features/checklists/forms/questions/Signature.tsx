@@ -1,0 +1,105 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { flatButton } from '@/components/styles';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { showOKAlert } from '@/core/utils/alerts';
+import { keepAnswerFile } from '../../photos';
+import { textsIn } from '../../starts';
+import { AnswerPhoto } from './AnswerPhoto';
+import { type FieldProps, isMissed } from './props';
+import { QuestionFrame } from './QuestionFrame';
+import { PAD_HEIGHT, type PadControl, SignaturePad } from './SignaturePad';
+
+/** It is kept with each stroke, as people forget to submit it; Clear takes back what they didn't. */
+export const Signature = (field: FieldProps) => {
+  const { item, answer, isFromReport } = field;
+  const [signature] = textsIn(item.inputValues);
+  const [isSignatureShown, showSignature] = useState(true);
+  const pad = useRef<PadControl>(null);
+  const submitted = useRef(textsIn(item.inputValues));
+  const isSubmitted = useRef(true);
+  const drawings = useRef(0);
+
+  const save = async () => {
+    drawings.current += 1;
+    const drawing = drawings.current;
+    try {
+      const inputValues = [await keepAnswerFile({ base64: (await pad.current?.read()) ?? '' })];
+      // Meanwhile there may be more of it, or nothing.
+      if (drawing !== drawings.current) return;
+      answer({ inputValues });
+      if (isSubmitted.current) submitted.current = inputValues;
+    } catch {
+      showOKAlert('', getText('SomethingWentWrong'));
+    }
+  };
+
+  const submit = () => {
+    if (isSubmitted.current) return;
+    isSubmitted.current = true;
+    save();
+  };
+
+  const clear = () => {
+    drawings.current += 1;
+    pad.current?.clear();
+    showSignature(false);
+    if (!isSubmitted.current) answer({ inputValues: submitted.current });
+    isSubmitted.current = true;
+  };
+
+  const start = () => {
+    isSubmitted.current = false;
+    showSignature(false);
+  };
+
+  const button = (text: string, onPress: () => void, isOutLined = false) => (
+    <View style={styles.half}>
+      <CButton
+        isOfflineModeEnabled
+        isOutLined={isOutLined}
+        buttonText={text}
+        onButtonClick={onPress}
+        buttonStyle={flatButton}
+      />
+    </View>
+  );
+
+  return (
+    <QuestionFrame item={item} isMissing={isMissed(field, !signature)}>
+      <View style={styles.box}>
+        {isFromReport ? null : <SignaturePad ref={pad} onStart={start} onStroke={save} />}
+        {signature && isSignatureShown ? (
+          <AnswerPhoto
+            photo={signature}
+            style={[styles.signature, !isFromReport && styles.onPad]}
+          />
+        ) : null}
+      </View>
+      {isFromReport ? null : (
+        <View style={styles.buttons}>
+          {button(getText('Clear'), clear, true)}
+          {button(getText('Submit'), submit)}
+        </View>
+      )}
+    </QuestionFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    overflow: 'hidden',
+    minHeight: 60,
+    marginTop: 10,
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: colors.placeHolder_color,
+    backgroundColor: colors.white,
+  },
+  signature: { width: '100%', height: PAD_HEIGHT, resizeMode: 'contain' },
+  onPad: { position: 'absolute', pointerEvents: 'none' },
+  buttons: { flexDirection: 'row', gap: 12, paddingTop: 10 },
+  half: { flex: 1 },
+});

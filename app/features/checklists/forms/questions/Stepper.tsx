@@ -1,0 +1,91 @@
+import { useEffect, useRef } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { colors, Images } from '@/core/theme';
+
+const { plus, minus } = Images.images.checkList;
+
+/** A held button goes on by itself. */
+const REPEAT_MS = 100;
+
+export interface StepperProps {
+  /** What the value is of, for those who don't see it. */
+  label?: string;
+  value: string;
+  /** Whether a step down or up is still possible. */
+  canStep: (direction: number) => boolean;
+  onStep: (direction: number) => void;
+  /** A press on the value itself. */
+  onPress?: () => void;
+}
+
+/** A number between a minus and a plus button. */
+export const Stepper = ({ label = '', value, canStep, onStep, onPress }: StepperProps) => {
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+  const latest = useRef({ canStep, onStep });
+  latest.current = { canStep, onStep };
+  const letGo = () => clearInterval(timer.current);
+  useEffect(() => letGo, []);
+
+  const hold = (direction: number) => () => {
+    letGo();
+    timer.current = setInterval(() => {
+      if (latest.current.canStep(direction)) latest.current.onStep(direction);
+      else letGo();
+    }, REPEAT_MS);
+  };
+
+  const button = (direction: number) => {
+    const isAtEnd = !canStep(direction);
+    return (
+      <Touchable
+        testID={direction > 0 ? 'timerPlusBtn' : 'timerMinusBtn'}
+        aria-label={`${label} ${direction > 0 ? '+' : '-'}`}
+        disabled={isAtEnd}
+        onPress={() => onStep(direction)}
+        onLongPress={hold(direction)}
+        onPressOut={letGo}
+        style={[styles.button, isAtEnd && styles.atEnd]}
+      >
+        <Image source={direction > 0 ? plus : minus} style={styles.icon} />
+      </Touchable>
+    );
+  };
+
+  const text = <CText look="subtitle" testID="timerText" textMessage={value} />;
+  return (
+    <View style={styles.row}>
+      {button(-1)}
+      {onPress ? (
+        <Touchable
+          testID="timerBtn"
+          aria-label={`${label} ${value}`}
+          onPress={onPress}
+          style={styles.value}
+        >
+          <View style={styles.underlined}>{text}</View>
+        </Touchable>
+      ) : (
+        <View style={styles.value}>{text}</View>
+      )}
+      {button(1)}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  button: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: colors.aliceBlue,
+  },
+  atEnd: { opacity: 0.35 },
+  icon: { width: 24, height: 24, tintColor: colors.themeColor },
+  value: { alignItems: 'center', justifyContent: 'center', minWidth: 56, minHeight: 44 },
+  underlined: { borderBottomWidth: 1.5, borderColor: colors.moonMist },
+});

@@ -1,0 +1,26 @@
+import { ChecklistTextInput } from '@/components/inputs/ChecklistTextInput';
+import { AppConstants } from '@/core/constants';
+import { isMandatory } from '../../validation';
+import type { FieldProps } from './props';
+
+/** A written answer, in one line or several. */
+export const TextField = ({ item, answer, isFromReport, showError, isAuditType }: FieldProps) => {
+  const text = String(item.inputValue ?? '');
+  return (
+    <ChecklistTextInput
+      label={item.label}
+      placeholder={item.placeholder ?? ''}
+      inputValue={text}
+      inputType={item.inputType}
+      multiline={item.identifier === AppConstants.DESCRIPTION_BOX}
+      isMandatory={isMandatory(item)}
+      isFromReport={isFromReport}
+      showError={showError}
+      isAuditType={isAuditType}
+      inputScore={item.inputScore}
+      scoring={item.scoring}
+      // Leaving a box answers nothing.
+      onPress={(inputValue) => inputValue !== text && answer({ inputValue })}
+    />
+  );
+};

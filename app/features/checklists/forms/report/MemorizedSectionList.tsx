@@ -1,0 +1,83 @@
+import { memo, useRef, useState } from 'react';
+import { FlatList, StyleSheet, type ViewToken } from 'react-native';
+import { colors } from '@/core/theme';
+import { questionsOf } from '../../document';
+import type { Question, ScoreDetails, Section } from '../../records';
+import { TitleStrip } from '../../sections/TitleStrip';
+import { CheckIdentifier } from '../questions/CheckIdentifier';
+import { useJump } from '../useJump';
+import { Speedometer } from './Speedometer';
+
+interface Row {
+  section: number;
+  /** None in the row that begins a section. */
+  question?: Question;
+}
+
+interface Props {
+  sections: Section[];
+  /** Questions show their scores, and each section what they come to. */
+  isFromCompliance?: boolean;
+}
+
+const add = (scores: (string | undefined)[]) =>
+  scores.reduce((sum, score) => sum + (Number(score) || 0), 0);
+
+const getScore = (section: Section): ScoreDetails => {
+  const questions = questionsOf(section);
+  return {
+    overallScore: add(questions.map(({ inputScore }) => inputScore)),
+    totalScore: add(questions.map(({ scoring }) => scoring)),
+  };
+};
+
+/** All sections in one list, and a tab for each that leads to its first question. */
+export const MemorizedSectionList = memo(({ sections, isFromCompliance = false }: Props) => {
+  const [selected, setSelected] = useState(0);
+  const [jump, jumping] = useJump<Row>();
+  const rows = sections.flatMap<Row>((section, index) => [
+    { section: index },
+    ...questionsOf(section).map((question) => ({ section: index, question })),
+  ]);
+  const follow = useRef(({ viewableItems: [first] }: { viewableItems: ViewToken<Row>[] }) => {
+    if (first) setSelected(first.item.section);
+  });
+
+  const renderRow = ({ section, question }: Row) => {
+    if (question) {
+      return <CheckIdentifier isFromReport isAuditType={isFromCompliance} item={question} />;
+    }
+    const score = isFromCompliance ? getScore(sections[section]) : {};
+    return score.totalScore ? <Speedometer scoreDetails={score} /> : null;
+  };
+
+  return (
+    <>
+      <TitleStrip
+        titles={sections.map(({ sectionName }) => ({ text: sectionName }))}
+        selected={selected}
+        selectedColor={colors.charcoal}
+        onPress={(index) => jump(rows.findIndex(({ section }) => section === index))}
+      />
+      <FlatList
+        {...jumping}
+        testID="isFireInnerFun"
+        data={rows}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item }) => renderRow(item)}
+        viewabilityConfig={VIEWABLE}
+        onViewableItemsChanged={follow.current}
+        style={styles.list}
+        contentContainerStyle={styles.questions}
+      />
+    </>
+  );
+});
+
+const VIEWABLE = { itemVisiblePercentThreshold: 50 };
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  // Room for the last section to come to the top.
+  questions: { paddingTop: 15, paddingBottom: 550 },
+});

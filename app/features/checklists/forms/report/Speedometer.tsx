@@ -1,0 +1,42 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { HalfGauge } from '@/components/charts/HalfGauge';
+import { getText } from '@/core/texts';
+import { colors, metrics, readable } from '@/core/theme';
+import type { ScoreDetails } from '../../records';
+import { getPercentValue } from '../../reportRules';
+
+interface Props {
+  scoreDetails?: ScoreDetails;
+  /** It shows the points that were missed. */
+  isNonCompliant?: boolean;
+}
+
+/** How many of its points an audit has earned. */
+export const Speedometer = memo(({ scoreDetails, isNonCompliant = false }: Props) => {
+  const total = scoreDetails?.totalScore ?? 0;
+  const earned = scoreDetails?.overallScore ?? 0;
+  const score = isNonCompliant ? total - earned : earned;
+  const percent = getPercentValue(score, total);
+  return (
+    <Card style={styles.card}>
+      <HalfGauge percent={percent} width={metrics.window.width - 100} />
+      <CText
+        look="figure"
+        color={readable(colors.success)}
+        textMessage={`${percent.toFixed(2)}%`}
+      />
+      <View style={styles.points}>
+        <CText look="label" textMessage={getText('total_score')} />
+        <CText look="strong" textMessage={`${score} / ${total}`} />
+      </View>
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 6, marginHorizontal: '5%', marginBottom: 20 },
+  points: { flexDirection: 'row', alignItems: 'center' },
+});

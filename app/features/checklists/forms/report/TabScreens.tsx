@@ -1,0 +1,23 @@
+import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
+import { getText } from '@/core/texts';
+import { getAnswers, isGateClosed, questionsOf } from '../../document';
+import type { ChecklistDocument } from '../../records';
+import { ConditionalSelectOption } from '../ConditionalSelectOption';
+import { MemorizedSectionList } from './MemorizedSectionList';
+
+interface Props {
+  data: ChecklistDocument;
+  isFromCompliance?: boolean;
+}
+
+/** A filled checklist: its sections, or the question that has left them out. */
+export const TabScreens = ({ data, isFromCompliance }: Props) => {
+  const { sections = [] } = data.ChecklistDetails;
+  if (isGateClosed(getAnswers(data))) {
+    return <ConditionalSelectOption isFromReport data={data} selectedValue="No" />;
+  }
+  if (!sections[0] || questionsOf(sections[0]).length === 0) {
+    return <EmptyCheckListView message={getText('checklistEmpty')} />;
+  }
+  return <MemorizedSectionList sections={sections} isFromCompliance={isFromCompliance} />;
+};

@@ -1,0 +1,2 @@
+export { DirectQuestion } from './DirectQuestion';
+export { SectionBasedCheckList } from './SectionBasedCheckList';

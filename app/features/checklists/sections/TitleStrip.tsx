@@ -1,0 +1,74 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { colors, fonts, readable } from '@/core/theme';
+
+interface Props {
+  titles: { text: string; label?: string; color?: string }[];
+  selected: number;
+  selectedColor: string;
+  onPress: (index: number) => void;
+}
+
+/** The titles of sections, side by side; the selected one keeps in sight. */
+export const TitleStrip = ({ titles, selected, selectedColor, onPress }: Props) => {
+  const strip = useRef<ScrollView>(null);
+  const places = useRef<number[]>([]);
+
+  const showSelected = () => {
+    const x = places.current[selected];
+    if (x !== undefined) strip.current?.scrollTo({ x: Math.max(0, x - MARGIN) });
+  };
+  useEffect(showSelected, [selected]);
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      role="list"
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.titles}
+    >
+      {titles.map(({ text, label = text, color: own }, index) => {
+        const isSelected = index === selected;
+        const color = own ?? (isSelected && selectedColor);
+        return (
+          <Touchable
+            key={text}
+            testID={`section${index}`}
+            role="listitem"
+            aria-current={isSelected ? 'step' : undefined}
+            aria-label={label}
+            onPress={() => onPress(index)}
+            onLayout={({ nativeEvent }) => {
+              places.current[index] = nativeEvent.layout.x;
+              if (isSelected) showSelected();
+            }}
+            style={styles.title}
+          >
+            <CText
+              look="strong"
+              color={color ? readable(color) : colors.grayVariant}
+              textMessage={text}
+              numberOfLines={1}
+              style={Boolean(color) && styles.bold}
+            />
+            <View style={[styles.bar, isSelected && { backgroundColor: selectedColor }]} />
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  );
+};
+
+const MARGIN = 20;
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, borderBottomWidth: 1, borderBottomColor: colors.dividerColor },
+  titles: { gap: 20, paddingHorizontal: MARGIN },
+  title: { minHeight: 44, justifyContent: 'center' },
+  bold: { fontFamily: fonts.families2.bold },
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3, borderRadius: 2 },
+});

@@ -1,0 +1,66 @@
+import { AppConstants } from '@/core/constants';
+import { isEmpty } from '@/core/utils';
+import type { Question } from './records';
+
+const { NUMBER_ONLY_INPUT, INCREMENTAL_TEXTBOX, MULTIPLE_CHOICE, UPLOAD_PDF } = AppConstants;
+
+const LOWEST = 0;
+const HIGHEST = 5;
+
+const isNumber = (value: unknown) => !isEmpty(value) && Number.isFinite(Number(value));
+const toNumber = (value: unknown, otherwise: number) =>
+  isNumber(value) ? Number(value) : otherwise;
+
+/** What a number may be; "NA" sets no upper limit. */
+export const getLimits = ({ minValue, maxValue }: Question) => ({
+  min: toNumber(minValue, LOWEST),
+  max: maxValue === 'NA' ? Number.POSITIVE_INFINITY : toNumber(maxValue, HIGHEST),
+});
+
+/** How many photos, files or values there may be. */
+export const getMost = ({ maxValue }: Question) => toNumber(maxValue, Number.POSITIVE_INFINITY);
+
+export const textsIn = (list: unknown): string[] =>
+  Array.isArray(list) ? list.filter((one) => !isEmpty(one) && typeof one !== 'object') : [];
+
+/** The choices of a question that takes several: all of them until somebody has chosen. */
+export const getChosen = ({ inputValue, values }: Question): string[] => {
+  if (Array.isArray(inputValue)) return textsIn(inputValue);
+  return isEmpty(inputValue) ? textsIn(values) : [String(inputValue)];
+};
+
+const getStart = (question: Question): unknown => {
+  const { identifier, inputValue, defaultValue, sampleFile } = question;
+  switch (identifier) {
+    case NUMBER_ONLY_INPUT:
+      return isNumber(inputValue) ? inputValue : toNumber(defaultValue, 0);
+    case INCREMENTAL_TEXTBOX:
+      return isNumber(inputValue) ? inputValue : toNumber(defaultValue, getLimits(question).min);
+    case MULTIPLE_CHOICE:
+      return Array.isArray(inputValue) ? inputValue : getChosen(question);
+    case UPLOAD_PDF:
+      return Array.isArray(inputValue) ? inputValue : textsIn(sampleFile);
+    default:
+      return inputValue;
+  }
+};
+
+/**
+ * A question with what its field shows before anybody touches it, such as a number's default. It
+ * becomes the answer once people have seen it and move on: see `acceptShown`.
+ */
+export const withStart = (question: Question): Question => {
+  const { inputValue, values, details, detailsYes, detailsNo } = question;
+  const start = getStart(question);
+  const isOpen = (position: number) => !isEmpty(inputValue) && inputValue === values?.[position];
+  const changed: Partial<Question> = {
+    ...(start !== inputValue && { inputValue: start }),
+    ...(details && { details: allWithStart(details) }),
+    ...(detailsYes && isOpen(0) && { detailsYes: allWithStart(detailsYes) }),
+    ...(detailsNo && isOpen(1) && { detailsNo: allWithStart(detailsNo) }),
+  };
+  return isEmpty(changed) ? question : { ...question, ...changed };
+};
+
+const allWithStart = (questions: Question[]) =>
+  Array.isArray(questions) ? questions.map(withStart) : questions;
