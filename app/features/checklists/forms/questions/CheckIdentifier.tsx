@@ -1,7 +1,6 @@
 import { type ComponentType, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/constants';
-import { colors } from '@/core/theme';
 import { CQuantityButton, IncrementalTextbox } from './CQuantityButton';
 import { DateTimePicker } from './DateTimePicker';
 import { DocumentPick } from './DocumentPick';
@@ -20,19 +19,14 @@ import { TextField } from './TextField';
 interface Kind {
   Field: ComponentType<FieldProps>;
   testID?: string;
-  /** Within another question it stands at that one's edge. */
-  isFlushInside?: boolean;
 }
 
-const text: Kind = { Field: TextField, testID: 'Is_Text_Box', isFlushInside: true };
-const date: Kind = { Field: DateTimePicker, testID: 'dateSel', isFlushInside: true };
+const text: Kind = { Field: TextField, testID: 'Is_Text_Box' };
+const date: Kind = { Field: DateTimePicker, testID: 'dateSel' };
 
 const KINDS = new Map<string, Kind>([
   [AppConstants.NUMBER_ONLY_INPUT, { Field: CQuantityButton, testID: 'isNumberOnlyInput' }],
-  [
-    AppConstants.INCREMENTAL_TEXTBOX,
-    { Field: IncrementalTextbox, testID: 'isNumberOnlyInput', isFlushInside: true },
-  ],
+  [AppConstants.INCREMENTAL_TEXTBOX, { Field: IncrementalTextbox, testID: 'isNumberOnlyInput' }],
   [AppConstants.STAR_RATING, { Field: StarRating, testID: 'isStarRating' }],
   [AppConstants.SINGLE_VALUE_SELECTION, { Field: SingleValueSelection, testID: 'isSingleValSel' }],
   [
@@ -40,7 +34,6 @@ const KINDS = new Map<string, Kind>([
     {
       Field: SingleValueSelectionWithDetails,
       testID: 'isSingleValSelectionWithDetails',
-      isFlushInside: true,
     },
   ],
   [AppConstants.IMAGE_CAPTURE, { Field: PhotoField, testID: 'isImageCapture' }],
@@ -58,7 +51,7 @@ const KINDS = new Map<string, Kind>([
     AppConstants.IMAGE_UPLOAD_COMMENT,
     { Field: ImageUploadComment, testID: 'uploadImageCommentSectionTestId' },
   ],
-  [AppConstants.TIME_SELECTION, { Field: DateTimePicker, testID: 'timeSel', isFlushInside: true }],
+  [AppConstants.TIME_SELECTION, { Field: DateTimePicker, testID: 'timeSel' }],
   [AppConstants.DATE_SELECTION_WITHOUT_LABEL, date],
   [AppConstants.DATE_SELECTION, date],
   [AppConstants.LABEL_WITH_DETAILS, { Field: SectionHeader, testID: 'label_with_details' }],
@@ -85,12 +78,9 @@ export const CheckIdentifier = memo(
     isInsideRendering = false,
   }: Props) => {
     if (item.identifier === AppConstants.SECTION_HEADER) return null;
-    const { Field, testID, isFlushInside } = KINDS.get(item.identifier) ?? UNKNOWN;
+    const { Field, testID } = KINDS.get(item.identifier) ?? UNKNOWN;
     return (
-      <View
-        testID={testID}
-        style={[styles.question, isInsideRendering && isFlushInside && styles.flush]}
-      >
+      <View testID={testID} style={[styles.question, isInsideRendering && styles.inside]}>
         <Field
           item={item}
           answer={answer}
@@ -105,6 +95,6 @@ export const CheckIdentifier = memo(
 );
 
 const styles = StyleSheet.create({
-  question: { marginHorizontal: '5%', marginBottom: 15, backgroundColor: colors.offWhiteClr },
-  flush: { marginHorizontal: 0 },
+  question: { marginHorizontal: '5%', marginBottom: 18 },
+  inside: { marginHorizontal: 0 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { colors } from '@/core/theme';
 import { answerDetail } from '../../filling';
 import type { FieldProps } from './props';
 
@@ -29,4 +30,11 @@ export const Details = ({ field, list, showError }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ details: { paddingTop: 10 } });
+const styles = StyleSheet.create({
+  details: {
+    marginTop: 10,
+    paddingLeft: 14,
+    borderLeftWidth: 2,
+    borderColor: colors.dividerColor,
+  },
+});

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChecklistTextInput } from '@/components/inputs/ChecklistTextInput';
 import { answerPart } from '../../filling';
 import { textsIn } from '../../starts';
@@ -17,7 +17,7 @@ export const ImageUploadComment = (field: FieldProps) => {
     showError && !isFromReport && textsIn(choices).includes(String(item.inputValue));
   const text = String(comment?.inputValue ?? '');
   return (
-    <View testID="uploadCommentTestId">
+    <View testID="uploadCommentTestId" style={styles.parts}>
       <SingleValueSelection {...field} />
       {imageUpload && isOn(item.allowImageUpload) && isFromReport ? (
         <ShowImageList item={imageUpload} />
@@ -48,3 +48,5 @@ export const ImageUploadComment = (field: FieldProps) => {
     </View>
   );
 };
+
+const styles = StyleSheet.create({ parts: { gap: 12 } });
