@@ -123,7 +123,8 @@ export const fromListedItem = ({
   duration: '',
   reasons: '',
   channels: [],
-  selectedChannel: '',
+  // An item that nothing is sold with has no other.
+  selectedChannel: impacted_products?.length ? '' : INV_CHANNEL_POS,
 });
 
 export interface Category {

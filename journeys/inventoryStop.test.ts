@@ -1,0 +1,164 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+
+const COOK = '10015';
+const STORE = 'KRV66120';
+const LINE_MANAGER = '10020';
+/** Of a manager in the south, with 300 items in 12 categories. */
+const LARGE_STORE = 'KRV71203';
+
+useBrowser();
+
+const start = async (employee = COOK) => {
+  await server.reset();
+  return openHome(employee);
+};
+
+const openForm = async (page: Page) => {
+  await page.getByTestId('turnOffInventory').click();
+  await page.getByTestId('navigateToNewRequest').click();
+  await page.getByTestId('flatlistDataCard').waitFor();
+};
+
+const choose = async (page: Page, selector: string, value: string) => {
+  await onTop(page)(selector).click();
+  await page.getByRole('radio', { name: value, exact: true }).last().click();
+};
+
+/** What it takes when the onions have run out. */
+const fillForOnions = async (page: Page) => {
+  const get = onTop(page);
+  await get('textInput').fill('oni');
+  await get('suggestion').click();
+  await get('channelALL').click();
+  await choose(page, 'durationSelector', '1:30');
+  await choose(page, 'reasonSelector', 'Out of Stock');
+  await get('productSelector').click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+};
+
+const sent = async () =>
+  (await server.requests()).filter(({ url }) => url.includes('v1/inventory/stop'));
+
+const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).last().click();
+
+test('the onions run out: the line manager approves, and they go off', async () => {
+  const page = await start();
+  const get = onTop(page);
+  await openForm(page);
+  await fillForOnions(page);
+  await get('navigateToNext').click();
+  await get('approverTestID').waitFor();
+  await page.getByRole('button', { name: 'Submit' }).last().dblclick();
+  await page.getByText('The inventory off request has been sent for approval').waitFor();
+
+  const [{ body }, ...others] = await sent();
+  assert.deepEqual(others, []);
+  const { turnOffProducts, ...item } = body.items[0];
+  assert.deepEqual(item, {
+    itemId: 'I1001',
+    name: 'VEG_Onion',
+    duration: '01:30',
+    reason: 'Out of Stock',
+    category: 'Food',
+    channel: 'ALL',
+  });
+  assert.equal(turnOffProducts.length, 3);
+  const banner = await get('requestHeader').innerText();
+  const requestId = /\d{5}/.exec(banner)?.[0] ?? '';
+  await page.getByRole('button', { name: 'Okay' }).last().click();
+
+  const manager = await openHome(LINE_MANAGER);
+  await manager.getByRole('tab', { name: 'Inventory' }).click();
+  await manager.getByTestId('INVENTORY_OFF_REQUEST').click();
+  await manager.getByText(STORE).last().click();
+  const card = manager.getByTestId('requestCard').filter({ hasText: requestId });
+  await card.getByRole('button', { name: 'Approve' }).click();
+  await manager.getByText('The clock is ticking!').waitFor();
+
+  await page.reload();
+  await page.getByTestId('inventoryHomeCard').getByText('Onion').first().waitFor();
+  assert.deepEqual([...errorsOf(page), ...errorsOf(manager)], []);
+});
+
+test('neither a killed app nor a dead network loses what was chosen', async () => {
+  const page = await start();
+  const get = onTop(page);
+  await openForm(page);
+  await fillForOnions(page);
+  await page.waitForTimeout(500);
+  await page.reload();
+  await openForm(page);
+  await get('descriptionCard').getByText('1 hr 30 min').waitFor();
+  await get('navigateToNext').click();
+
+  await page.route('**/v1/inventory/stop', (request) => request.abort(), { times: 1 });
+  await submit(page);
+  await page.getByRole('button', { name: 'Retry' }).last().click();
+  await page.context().setOffline(true);
+  await page.waitForTimeout(300);
+  await submit(page);
+  await page.getByRole('button', { name: 'Go Back' }).last().click();
+  await page.context().setOffline(false);
+  await page.waitForTimeout(300);
+  await submit(page);
+  await page.getByText('Sit back and relax').waitFor();
+
+  // Once sent, it is not offered again.
+  await page.waitForTimeout(500);
+  await page.reload();
+  await openForm(page);
+  assert.equal(await page.getByTestId('descriptionCard').count(), 0);
+});
+
+test('items go off again as they did before, or changed', async () => {
+  const page = await start();
+  const get = onTop(page);
+  await page.getByTestId('turnOffInventory').click();
+  const item = page.getByRole('checkbox', { name: 'Apple Filling' });
+  await item.click();
+  assert.ok(await get('navigateToNext').isEnabled());
+
+  const isChosen = (channel: string) =>
+    get(`channel${channel}`).evaluate((radio) => radio.ariaChecked === 'true');
+  await choose(page, 'durationSelector', 'OTR');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  assert.ok(await isChosen('POS'));
+  await choose(page, 'durationSelector', 'EOD');
+  assert.ok(await isChosen('ALL'));
+
+  await choose(page, 'reasonSelector', 'Others');
+  assert.ok(await get('navigateToNext').isDisabled());
+  await get('textInput').fill('  The truck is late ');
+  await get('navigateToNext').click();
+  await page.getByText('ALL | EOD | The truck is late').waitFor();
+  await page.getByRole('button', { name: 'Edit' }).click();
+
+  await item.click();
+  await page.getByText('Pies | 45 min | Quality Issue').waitFor();
+  assert.equal(await page.getByTestId('navigateToNext').count(), 0);
+});
+
+test('of hundreds of items, few are drawn; a ticked one comes first', async () => {
+  const page = await start('10021');
+  const get = onTop(page);
+  await pickStore(page, LARGE_STORE);
+  await openForm(page);
+  const rows = page.getByTestId('shortInfoCard');
+  assert.ok((await rows.count()) < 60);
+  await get('flatlistDataCard').hover();
+  for (let turn = 0; turn < 10; turn += 1) await page.mouse.wheel(0, 800);
+  await page.waitForTimeout(300);
+  assert.ok((await rows.count()) < 60);
+
+  await page.getByRole('tab', { name: /^Pies/ }).click();
+  await get('flatlistDataCard').getByText('Pies (03)').waitFor();
+  await page.getByRole('checkbox', { name: 'Chocolate Dip' }).click();
+  assert.match(await page.getByRole('checkbox').first().innerText(), /Chocolate Dip/);
+  // It stands in two categories: neither offers it now.
+  await page.getByRole('tab', { name: /^All/ }).click();
+  await get('flatlistDataCard').getByText('Food (07)').waitFor();
+  assert.equal(await page.getByRole('checkbox', { name: 'Chocolate Dip' }).count(), 1);
+});
