@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { SearchField } from '@/components/inputs/SearchField';
-import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import {
@@ -14,19 +12,11 @@ import {
 import { tellFeatures } from '@/core/feature';
 import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, Images } from '@/core/theme';
+import { Images } from '@/core/theme';
 import { fontScaling, getStoreId, getStoreListWithName } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
+import { StoreList } from './StoreList';
 import { type ChosenStore, getStoreOrigin } from './storeOrigins';
-
-const { checkRadio, unCheckRadio } = Images.images.button;
-
-const matches = (search: string) => {
-  const id = search.toUpperCase();
-  const words = search.toLowerCase();
-  return ({ storeId, address }: ChosenStore) =>
-    storeId.includes(id) || (address ?? '').toLowerCase().includes(words);
-};
 
 /** The one screen to choose a store on. What a choice does is up to the origin that opened it. */
 export const StoreSelection = () => {
@@ -37,7 +27,6 @@ export const StoreSelection = () => {
   const employee = useAppState((state) => state.homeState.employeeDetails);
   const current = useAppState(origin.current);
   const [tapped, setTapped] = useState<ChosenStore>();
-  const [search, setSearch] = useState('');
 
   const stores = getStoreListWithName(employee, userType, origin.isStep) as ChosenStore[];
   // "All Stores" may hold although this employee's list doesn't offer it.
@@ -71,31 +60,6 @@ export const StoreSelection = () => {
     if (!origin.hasButton) choose(store);
   };
 
-  const renderStore = ({ item }: { item: ChosenStore }) => {
-    const isMarked = item.storeId === marked?.storeId;
-    return (
-      <Touchable
-        role="radio"
-        aria-checked={isMarked}
-        style={[styles.store, isForRevamp && isMarked && styles.markedStore]}
-        onPress={() => tap(item)}
-      >
-        <View style={styles.storeTexts}>
-          <CText look={isMarked ? 'strong' : 'body'} textMessage={getStoreId(employee, item)} />
-          {item.address && item.address !== item.storeId ? (
-            <CText
-              look="caption"
-              textMessage={item.address}
-              numberOfLines={1}
-              style={styles.address}
-            />
-          ) : null}
-        </View>
-        <Image source={isMarked ? checkRadio : unCheckRadio} style={styles.radio} />
-      </Touchable>
-    );
-  };
-
   return (
     <ScreenContainerHOC flexValue={0.3} isControlledNavigation onClosePress={cancel}>
       {origin.isStep ? (
@@ -109,19 +73,12 @@ export const StoreSelection = () => {
         </Touchable>
       )}
 
-      <View style={styles.search}>
-        <SearchField value={search} onChangeText={setSearch} placeholder={getText('search_here')} />
-      </View>
-
-      <FlatList
-        data={search ? stores.filter(matches(search)) : stores}
-        keyExtractor={({ storeId }) => storeId}
-        renderItem={renderStore}
-        ListEmptyComponent={<EmptyCheckListView message={getText('storeEmpty')} />}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        style={styles.stores}
-        contentContainerStyle={styles.list}
+      <StoreList
+        stores={stores}
+        marked={marked?.storeId}
+        onPress={tap}
+        getName={(store) => getStoreId(employee, store)}
+        isTinted={isForRevamp}
       />
 
       {origin.hasButton || isForRevamp ? (
@@ -147,23 +104,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   arrow: { width: fontScaling(22), height: fontScaling(22) },
-  search: { paddingVertical: 10, paddingHorizontal: 20 },
-  // The sheet keeps its height while somebody searches.
-  stores: { flexBasis: 0 },
-  list: { flexGrow: 1, paddingBottom: 10 },
-  store: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 56,
-    paddingVertical: 10,
-    paddingHorizontal: 20,
-  },
-  markedStore: { backgroundColor: colors.cyanBlue },
-  storeTexts: { flex: 1 },
-  address: {
-    marginTop: 2,
-  },
-  radio: { width: fontScaling(22), height: fontScaling(22) },
   button: { paddingHorizontal: 20, paddingBottom: 16 },
 });

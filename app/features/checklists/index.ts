@@ -1,10 +1,14 @@
 import type { Feature } from '@/core/feature';
 import { getStore } from '@/core/store';
+import { lazyViews } from '@/core/views';
 import { discardDraft } from '@/state/drafts';
+import { openChecklists } from './doors';
 import { tidyPhotos } from './photos';
 import { screens } from './screens';
 import { backgroundSyncItems, checklistState, recoverQueue } from './state';
 import { fetchChecklistsSaga } from './workflows';
+
+const views = lazyViews(() => import('./home/views'));
 
 /** What forms were sending when the app was killed goes on without them. */
 const recover = () => {
@@ -20,6 +24,8 @@ export const checklists: Feature = {
   slices: [checklistState],
   watchers: [fetchChecklistsSaga],
   screens,
+  homeWidgets: { checklists: views.ChecklistQuickView },
+  homeDoors: { Checklists: openChecklists },
   atRestore: async () => recover(),
   atReturn: sync,
   whenOnline: sync,

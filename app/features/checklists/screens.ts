@@ -18,6 +18,9 @@ interface FormParams {
 declare module '@/core/navigation/routes' {
   interface RouteParams {
     // What is to do
+    CheckListScreen: {
+      /** The store of a visit, in place of the one that is worked on. */ visitedStore?: string;
+    };
     SelectStore: { item: ToDoItem; locationDetails?: Position | null };
     ChecklistEnableLocationPermissions: { handleLocationSuccess: (position: Position) => void };
     /** Submitted, kept until there is a connection, or too far from the store. */
@@ -36,6 +39,7 @@ declare module '@/core/navigation/routes' {
     AuditTabSection: FormParams;
 
     // How the stores do
+    CHECKLISTREPORTS: { visitedStore?: string };
     TrendChart: { item: ReportRow };
     TabSection: { checklistName: string; checklistType?: string };
     DMTrendChart: {

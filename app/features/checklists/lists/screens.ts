@@ -1,3 +1,14 @@
 import type { Screens } from '@/core/feature';
+import { lazyViews } from '@/core/views';
 
-export const listScreens: Screens = {};
+const views = lazyViews(() => import('./views'));
+
+export const listScreens: Screens = {
+  CheckListScreen: { component: views.CheckList, as: 'sheet' },
+  SelectStore: { component: views.MultiStore, as: 'sheet' },
+  ChecklistEnableLocationPermissions: {
+    component: views.ChecklistEnableLocationPermissions,
+    as: 'sheet',
+  },
+  ChecklistSuccessMessage: { component: views.SuccessMessage, as: 'sheet' },
+};

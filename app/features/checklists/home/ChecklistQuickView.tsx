@@ -1,0 +1,178 @@
+import { memo, useCallback, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/buttons/Button';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Answer } from '@/components/lists/Answer';
+import { IconLine } from '@/components/requests/IconLine';
+import { useAtTime } from '@/components/useClock';
+import { AppConstants } from '@/core/constants';
+import type { HomeWidgetProps } from '@/core/home';
+import { getStoreID, getUserType } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, Images, looks, readable } from '@/core/theme';
+import { useAppState } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { openChecklists } from '../doors';
+import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
+import { useAfterSync, useIsSyncing } from '../lists/syncing';
+import { useOpening } from '../lists/useOpening';
+import type { ChecklistSummary, ToDoItem } from '../records';
+import { isPositivePercentage } from '../reportRules';
+import { getToday, showGDMSummaryView } from '../rules';
+import { fetchChecklistSummary, getStoreIds } from '../state';
+
+interface RowProps {
+  item: ToDoItem;
+  store: string;
+  onPress: (item: ToDoItem) => void;
+  isOpening: boolean;
+}
+
+const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
+  const isDue = useAtTime(() => isDisplayButton(item));
+  const isSyncing = useIsSyncing(item.checklistName);
+  const press = useCallback(() => onPress(item), [item, onPress]);
+  return (
+    <View testID="checklistRow" style={styles.row}>
+      <CText look="body" textMessage={item.checklistName} numberOfLines={1} style={styles.name} />
+      {isDue ? (
+        <Button
+          testID="startChecklist"
+          text={getText(isCheckListPartiallySaved(item, store) ? 'resume' : 'start_filling')}
+          loading={isOpening}
+          disabled={isSyncing}
+          onPress={press}
+          containerStyle={styles.button}
+          disabledContainerStyle={styles.syncing}
+          textStyle={styles.buttonText}
+        />
+      ) : null}
+    </View>
+  );
+});
+
+/** What the stores have to fill today, each with a way to do so. */
+const ToDo = ({ list }: { list: ToDoItem[] }) => {
+  const store = useAppState(getStoreID) ?? '';
+  const { start, opening } = useOpening();
+  const latest = useRef(start);
+  latest.current = start;
+  const press = useCallback((item: ToDoItem) => latest.current(item, store), [store]);
+  return list.map((item, index) => (
+    <ToDoRow
+      key={item.id ?? index}
+      item={item}
+      store={store}
+      onPress={press}
+      isOpening={item.id === opening}
+    />
+  ));
+};
+
+const Percentage = ({ value }: { value?: number }) => (
+  <CText
+    look="strong"
+    color={readable(isPositivePercentage(value) ? colors.greenText : colors.checklist_red)}
+    textMessage={`${value ?? 0}%`}
+    style={styles.figure}
+  />
+);
+
+/** How the stores do today. */
+const Figures = ({ items }: { items: NonNullable<ChecklistSummary['items']> }) =>
+  items.map(({ checklistName, completionRate, complianceScore }) => (
+    <View key={checklistName} style={styles.row}>
+      <CText look="body" textMessage={checklistName} numberOfLines={2} style={styles.name} />
+      <Percentage value={completionRate} />
+      <Percentage value={complianceScore} />
+    </View>
+  ));
+
+/** The checklists of today on the home screen. */
+export const ChecklistQuickView = ({ refreshes }: HomeWidgetProps) => {
+  const isToDo = useAppState(() => showGDMSummaryView(getUserType()));
+  const storeIds = useAppState(({ homeState }) =>
+    // Their one store stands for itself, whatever it is called.
+    getUserType() === AppConstants.DYDM ? [homeState.selectedStore].filter(Boolean) : getStoreIds(),
+  );
+  const today = useAtTime(getToday);
+  const request = useRequest(
+    'ChecklistState',
+    'widgetSummary',
+    () => storeIds.length > 0 && fetchChecklistSummary(today, storeIds),
+    [today, isToDo, ...storeIds],
+    { atFocus: true, again: [refreshes] },
+  );
+  useAfterSync(request.refresh);
+
+  const headings = isToDo ? [getText('action')] : [getText('completion'), getText('compliance')];
+  return (
+    <Card testID="checklistsCard" style={styles.card}>
+      <View style={styles.header}>
+        <CText look="strong" role="heading" textMessage="CHECKLISTS" style={styles.title} />
+        <OloHWButton
+          testID="viewAllChecklists"
+          label={getText('viewAll')}
+          displayIcon
+          onPress={openChecklists}
+        />
+      </View>
+      {isToDo ? (
+        <IconLine icon={Images.olo_revamp.infoIcon} text={getText('checklistText')} />
+      ) : null}
+      <View style={[styles.row, styles.headings]}>
+        <CText look="caption" textMessage={getText('checklistName')} style={styles.name} />
+        {headings.map((heading) => (
+          <CText
+            key={heading}
+            look="caption"
+            textMessage={heading}
+            style={isToDo ? styles.action : styles.figure}
+          />
+        ))}
+      </View>
+      <Answer
+        request={request}
+        stays
+        isNothing={({ list, items }) => !(isToDo ? list : items)?.length}
+        emptyText={getText('noCheckList')}
+      >
+        {({ list = [], items = [] }) => (
+          <ScrollView nestedScrollEnabled style={styles.list}>
+            {isToDo ? <ToDo list={list} /> : <Figures items={items} />}
+          </ScrollView>
+        )}
+      </Answer>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 10, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1, letterSpacing: 1 },
+  headings: {
+    minHeight: 32,
+    marginHorizontal: -8,
+    paddingHorizontal: 8,
+    borderRadius: 6,
+    backgroundColor: colors.aliceBlue,
+  },
+  // A row more than half in view tells that there are others.
+  list: { maxHeight: 5.6 * 48 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48 },
+  name: { flex: 1 },
+  action: { width: 112, textAlign: 'center' },
+  figure: { width: 84, textAlign: 'center' },
+  button: {
+    width: 112,
+    height: 36,
+    borderRadius: 8,
+    borderColor: colors.themeColor,
+    backgroundColor: colors.themeColor,
+  },
+  syncing: { opacity: 0.5 },
+  buttonText: { ...looks.caption, color: colors.white },
+});

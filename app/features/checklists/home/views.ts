@@ -1,0 +1,1 @@
+export { ChecklistQuickView } from './ChecklistQuickView';

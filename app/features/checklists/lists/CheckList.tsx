@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Header } from '@/components/headers/Header';
+import { TabBar } from '@/components/lists/TabBar';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useParams } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { ReportScreen } from '../reports/ReportScreen';
+import { ReportListDate, setWeekDate } from '../state';
+import { ToDoScreen } from './ToDoScreen';
+
+const TO_DO = getText('todo');
+const REPORTS = getText('reports');
+
+/** What a store has to fill today, and how its checklists have gone. */
+export const CheckList = () => {
+  const { visitedStore } = useParams('CheckListScreen');
+  const current = useAppState(getStoreID);
+  const dispatch = useDispatch();
+  const [tab, setTab] = useState(visitedStore ? REPORTS : TO_DO);
+  const isFromReport = tab === REPORTS;
+
+  // The reports start from today.
+  useEffect(() => {
+    const now = Date.now();
+    dispatch(ReportListDate(now));
+    dispatch(setWeekDate(now));
+    setTab(visitedStore ? REPORTS : TO_DO);
+  }, [visitedStore, dispatch]);
+
+  return (
+    <ScreenContainerHOC flexValue={0.15}>
+      <Header
+        title={getText('check_list')}
+        locationCode={visitedStore ?? current}
+        isFromReport={isFromReport}
+        isFromBeat={visitedStore !== undefined}
+      />
+      <View testID="isTabPressable">
+        <TabBar tabs={[TO_DO, REPORTS]} selected={tab} onSelect={setTab} />
+      </View>
+      {isFromReport ? (
+        <ReportScreen visitedStore={visitedStore} />
+      ) : (
+        <ToDoScreen visitedStore={visitedStore} />
+      )}
+    </ScreenContainerHOC>
+  );
+};

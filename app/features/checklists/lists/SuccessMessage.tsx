@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { Banner } from '@/components/headers/Banner';
+import { Pill } from '@/components/Pill';
+import { Outcome } from '@/components/sheets/Outcome';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { Sheet } from '@/components/sheets/Sheet';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { formattedDateTime } from '@/core/utils/dates';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { resetCheckListDetail } from '../state';
+
+const { success, location, offlineMode } = Images.images.checkList;
+
+const IDS: [string, string, string] = ['imageID', 'outcomeTitle', 'outcomeText'];
+
+/** How the submission of a checklist went: it is there, it waits on the phone, or it is too far away. */
+export const SuccessMessage = () => {
+  const params = useParams('ChecklistSuccessMessage');
+  const { headerName = '', description = '', isForOfflineMode, isFromSubmit } = params;
+  const isTooFar = params.isFromLocation && !isForOfflineMode;
+  const current = useAppState(getStoreID);
+  const storeId = params.storeId ?? current ?? '';
+  const name = useAppState(({ homeState }) => homeState.employeeDetails?.employeeName);
+  const isOver = useAppState(({ ChecklistState }) => ChecklistState.checklistDetail === null);
+  const [time] = useState(() => formattedDateTime(new Date(), 'hh:mm A'));
+  const dispatch = useDispatch();
+
+  useEffect(() => {
+    if (isOver) navigate(NAVIGATION.HOME2);
+  }, [isOver]);
+
+  if (isTooFar) {
+    // The answers stay in the form below.
+    return (
+      <ScreenContainerHOC flexValue={0.8}>
+        <Banner titles={[headerName, `${getText('storeId')}${storeId}`]} />
+        <Outcome
+          testIDs={IDS}
+          picture={location}
+          title={getText('locationMessage')}
+          text={description}
+          buttonText={getText(isFromSubmit ? 'retrySubmit' : 'retryStart')}
+          onPress={navigateBack}
+        />
+      </ScreenContainerHOC>
+    );
+  }
+  const leave = () => dispatch(resetCheckListDetail());
+  const sentence = `${getText('success_message_pre')}${headerName}${getText('success_message_post')}`;
+  return (
+    <Sheet flexValue={0.6} onClose={leave}>
+      <Banner
+        titles={[Boolean(name) && `${getText('Filled_By')}${name}`]}
+        facts={[`${getText('Filled_At')}${time}`]}
+      />
+      <Outcome
+        testIDs={IDS}
+        picture={isForOfflineMode ? offlineMode : success}
+        title={isForOfflineMode ? 'Saved for Submission!' : getText('Good_job')}
+        text={isForOfflineMode ? description : `${sentence}\n${description}`}
+        onPress={leave}
+      >
+        <Pill
+          testID="storeId"
+          color={colors.themeColor}
+          text={`${getText('Store_ID')}${storeId}`}
+        />
+      </Outcome>
+    </Sheet>
+  );
+};

@@ -1,0 +1,113 @@
+import { memo, useMemo } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { CountdownTimer } from '@/components/charts/CountdownTimer';
+import { useAtTime } from '@/components/useClock';
+import { getText } from '@/core/texts';
+import { colors, Images, looks, readable } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { getRemainingSeconds, getSecond } from '@/core/utils/dates';
+import type { ToDoItem } from '../records';
+import { getRemainingMinutes } from '../rules';
+import {
+  getStatus,
+  isCheckListPartiallySaved,
+  isChecklistFilledMultipleTimes,
+  isDisplayButton,
+  showTimer,
+} from './card';
+import { useIsSyncing } from './syncing';
+
+interface Props {
+  item: ToDoItem;
+  /** The store that it is filled for, or "All Stores". */
+  store: string;
+  onPress: (item: ToDoItem) => void;
+  isOpening: boolean;
+  isDisabled: boolean;
+}
+
+/** What is left of the time to the start of a checklist, or to its cut-off. */
+const TimeLeft = ({ item }: { item: ToDoItem }) => {
+  const caption = useAtTime(() => showTimer(item)?.caption ?? '');
+  // The clock of the ring goes on from these.
+  const time = useMemo(() => {
+    const timer = showTimer(item);
+    return timer?.caption === caption
+      ? {
+          seconds: getSecond(getRemainingMinutes(item)),
+          remainingTime: getRemainingSeconds(timer.until),
+        }
+      : null;
+  }, [item, caption]);
+  return time ? (
+    <CountdownTimer {...time} StrokeWidth={4} ContainerSize={RING} status={caption} />
+  ) : null;
+};
+
+/** A checklist of the day: how it stands, how long there is time, and the way to fill it. */
+export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: Props) => {
+  const isSyncing = useIsSyncing(item.checklistName);
+  const isDue = useAtTime(() => isDisplayButton(item));
+  const status = getStatus(item);
+  return (
+    <Card testID="checklistCard" style={styles.card}>
+      <View style={styles.row}>
+        <View style={styles.badge}>
+          <Image source={Images.images.requestCard.file} style={styles.icon} />
+        </View>
+        <View style={styles.texts}>
+          <CText look="subtitle" textMessage={item.checklistName} numberOfLines={2} />
+          <CText
+            look="hint"
+            textMessage={`${getText('frequency')}${item.frequency ?? ''}${isChecklistFilledMultipleTimes(item)}`}
+            numberOfLines={2}
+          />
+          <CText look="hint" numberOfLines={2}>
+            {getText('Status_checklist')}
+            <Text style={[looks.strong, { color: readable(status.color) }]}>{status.text}</Text>
+          </CText>
+          {isSyncing ? (
+            <CText
+              look="hint"
+              color={readable(colors.orangeText)}
+              textMessage={getText('syncInProgress')}
+            />
+          ) : null}
+        </View>
+        <TimeLeft item={item} />
+      </View>
+      {isDue ? (
+        <CButton
+          testID="isFireValidBtn"
+          buttonText={getText(isCheckListPartiallySaved(item, store) ? 'resume' : 'start_filling')}
+          loading={isOpening}
+          isDisable={isSyncing || isDisabled}
+          onButtonClick={() => onPress(item)}
+          buttonStyle={styles.button}
+        />
+      ) : null}
+    </Card>
+  );
+});
+
+const RING = 84;
+
+const styles = StyleSheet.create({
+  card: { gap: 12, marginTop: 14, padding: 14 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  badge: {
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    justifyContent: 'center',
+    width: fontScaling(36),
+    height: fontScaling(36),
+    borderRadius: fontScaling(18),
+    backgroundColor: colors.aliceBlue,
+  },
+  icon: { width: fontScaling(18), height: fontScaling(18), resizeMode: 'contain' },
+  texts: { flex: 1, gap: 4 },
+  button: { height: 44, marginTop: 0, borderRadius: 8 },
+});

@@ -1,0 +1,111 @@
+import { useCallback, useRef } from 'react';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { Nothing } from '@/components/lists/Answer';
+import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
+import { flatButton } from '@/components/styles';
+import { useAtTime } from '@/components/useClock';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { useAppState, useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import type { ToDoItem } from '../records';
+import { getToday } from '../rules';
+import { fetchChecklistAction, useStoreIds } from '../state';
+import { useAfterSync } from './syncing';
+import { ToDoCell } from './ToDoCell';
+import { useOpening } from './useOpening';
+
+const Offline = ({ onRefresh }: { onRefresh: () => void }) => (
+  <View style={styles.offline}>
+    <Image source={Images.images.offline} style={styles.picture} />
+    <CText look="heading" textMessage="Internet not found." />
+    <CText look="message" textMessage="Refresh or check your internet connection." />
+    <CButton
+      isOfflineModeEnabled
+      testID="refreshToDo"
+      buttonText={getText('refresh')}
+      onButtonClick={onRefresh}
+      buttonStyle={styles.refresh}
+    />
+  </View>
+);
+
+interface Props {
+  /** The store of a visit, in place of the one that is worked on. */
+  visitedStore?: string;
+}
+
+/** The checklists of the day. */
+export const ToDoScreen = ({ visitedStore }: Props) => {
+  const { isConnected } = useFields('connectivityReducer', 'isConnected');
+  const current = useAppState(getStoreID);
+  const store = visitedStore ?? current ?? '';
+  const storeIds = useStoreIds(visitedStore);
+  const today = useAtTime(getToday);
+  const request = useRequest(
+    'ChecklistState',
+    'checklistData',
+    () => isConnected && storeIds.length > 0 && fetchChecklistAction(today, storeIds),
+    [today, ...storeIds],
+    { atFocus: true, again: [isConnected] },
+  );
+  useAfterSync(request.refresh);
+
+  const { start, isBusy, opening } = useOpening();
+  const latest = useRef(start);
+  latest.current = start;
+  const press = useCallback((item: ToDoItem) => latest.current(item, store), [store]);
+
+  if (!isConnected) return <Offline onRefresh={request.reload} />;
+  // What is known stays in view until there is news; nobody acts on it before.
+  const isComing = request.isLoading && request.answeredAt === undefined;
+  const hasFailed = !request.isLoading && !isEmpty(request.error);
+  return (
+    <FlatList
+      testID="checklist"
+      data={isComing || hasFailed ? [] : (request.data.list ?? [])}
+      keyExtractor={({ id }, index) => String(id ?? index)}
+      renderItem={({ item }) => (
+        <ToDoCell
+          item={item}
+          store={store}
+          onPress={press}
+          isOpening={item.id === opening}
+          isDisabled={request.isLoading || isBusy}
+        />
+      )}
+      ListEmptyComponent={
+        isComing || hasFailed ? (
+          <Nothing request={{ ...request, isLoading: isComing }} />
+        ) : (
+          <EmptyCheckListView message={getText('checklistEmpty')} />
+        )
+      }
+      refreshControl={
+        <RefreshControl
+          refreshing={request.isLoading && !isComing}
+          onRefresh={request.reload}
+          tintColor={colors.themeColor}
+        />
+      }
+      initialNumToRender={6}
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  // The sheet keeps its height, whatever the list holds.
+  list: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
+  content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 40 },
+  offline: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 20 },
+  picture: { width: 80, height: 80, marginBottom: 10, resizeMode: 'contain' },
+  refresh: { ...flatButton, width: 160, marginTop: 14 },
+});

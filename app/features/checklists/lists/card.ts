@@ -1,0 +1,68 @@
+import dayjs from 'dayjs';
+import { AppConstants } from '@/core/constants';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import type { ToDoItem } from '../records';
+import { DAY, getRemainingMinutes } from '../rules';
+
+const { ALLSTORES, START_TIME, REMAINING_TIME, CHECKLIST_STATUS } = AppConstants;
+const { COMPLETED, PARTIAL, NOT_COMPLETED } = CHECKLIST_STATUS;
+
+const NONE = 'NA';
+const MINUTES_A_DAY = 1440;
+
+const hasTime = (time: string | null | undefined) => (time ?? NONE) !== NONE;
+
+/** Milliseconds until a moment; negative once it has passed. */
+const until = (moment: string | null | undefined) =>
+  dayjs(moment ?? '', `${DAY} hh:mm A`).valueOf() - Date.now();
+
+const isNotBegun = ({ currentStatus }: ToDoItem) => currentStatus === getText('notComplete');
+const isOpen = (item: ToDoItem) => isNotBegun(item) || item.currentStatus === PARTIAL;
+const isRepeated = ({ isMultiRecordsAllowed }: ToDoItem) => isMultiRecordsAllowed === 'Checked';
+
+export const isChecklistFilledMultipleTimes = (item: ToDoItem) =>
+  isRepeated(item) ? getText('multipleKey') : '';
+
+export const getStatus = ({ currentStatus }: ToDoItem) => {
+  const text = currentStatus || NOT_COMPLETED;
+  const isBegun = text.startsWith(COMPLETED) || text.includes(PARTIAL);
+  return { text, color: isBegun ? colors.greenText : colors.checklist_red };
+};
+
+/** Whether a store's copy goes on where people have left it. Who looks at all stores chooses first. */
+export const isCheckListPartiallySaved = (item: ToDoItem, store: string | null) =>
+  store !== ALLSTORES &&
+  ((store !== null && item.partialStores?.includes(store)) ||
+    /partial/i.test(item.currentStatus ?? ''));
+
+/** The moment that a card counts down to, with the caption of its ring. */
+export interface CardTimer {
+  until: string;
+  caption: string;
+}
+
+/** On the last day before the cut-off: to the start, then to the cut-off. */
+export const showTimer = (item: ToDoItem): CardTimer | null => {
+  const { startTime, cutOffTime, startDate, cutOffDate, isMultiRecordsAllowed } = item;
+  const minutes = getRemainingMinutes(item);
+  const isLastDay = hasTime(cutOffTime) && minutes > 0 && minutes <= MINUTES_A_DAY;
+  const isToDo = hasTime(isMultiRecordsAllowed) || isNotBegun(item);
+  if (!isLastDay || !isToDo || !cutOffDate) return null;
+  return hasTime(startTime) && startDate && until(startDate) > 0
+    ? { until: startDate, caption: START_TIME }
+    : { until: cutOffDate, caption: REMAINING_TIME };
+};
+
+/** Whether a checklist can be filled now. */
+export const isDisplayButton = (item: ToDoItem): boolean => {
+  const { startTime, cutOffTime, startDate, cutOffDate, processPostCutOff } = item;
+  if (hasTime(startTime) && hasTime(cutOffTime)) {
+    if (until(startDate) > 0) return false;
+    const left = until(cutOffDate);
+    const isLate = isRepeated(item) ? left <= 0 : left < 0;
+    return (!isLate || processPostCutOff === 'Allow') && (isRepeated(item) || isOpen(item));
+  }
+  if (hasTime(startTime) || hasTime(cutOffTime)) return true;
+  return hasTime(item.isMultiRecordsAllowed) || isOpen(item);
+};

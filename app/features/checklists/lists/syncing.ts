@@ -1,0 +1,24 @@
+import { useEffect, useRef } from 'react';
+import { getLoggedInEmpId } from '@/core/session';
+import { useAppState, useFields } from '@/state/hooks';
+import { isSyncingForChecklist } from '../queue';
+
+/** Whether answers that waited on the phone are on their way for a checklist of today. */
+export const useIsSyncing = (checklistName: string) =>
+  useAppState(({ ChecklistState }) =>
+    isSyncingForChecklist(
+      ChecklistState.offlineSyncRequestQueue,
+      getLoggedInEmpId(),
+      checklistName,
+    ),
+  );
+
+/** Asks anew once such answers are sent: the checklists stand differently then. */
+export const useAfterSync = (refresh: () => void) => {
+  const { isSyncing } = useFields('ChecklistState', 'isSyncing');
+  const wasSyncing = useRef(isSyncing);
+  useEffect(() => {
+    if (wasSyncing.current && !isSyncing) refresh();
+    wasSyncing.current = isSyncing;
+  }, [isSyncing, refresh]);
+};

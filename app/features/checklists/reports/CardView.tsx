@@ -1,0 +1,49 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { CircularWidget } from './CircularWidget';
+
+interface Props {
+  title?: string;
+  /** Under the title; what is missing is left out. */
+  lines: (string | null | undefined | false)[];
+  /** In a ring. */
+  percent?: number;
+  /** Leads to more; an arrow says so where there is no ring. */
+  onPress?: () => void;
+}
+
+/** A checklist or one of its stores, and how it has gone. */
+export const CardView = ({ title, lines, percent, onPress }: Props) => (
+  <Card testID="cardView" onPress={onPress} style={styles.card}>
+    <View style={styles.texts}>
+      {title ? <CText look="subtitle" textMessage={title} numberOfLines={2} /> : null}
+      {lines.map((line) =>
+        line ? <CText key={line} look="hint" textMessage={line} numberOfLines={2} /> : null,
+      )}
+    </View>
+    {percent !== undefined ? <CircularWidget percent={percent} /> : null}
+    {percent === undefined && onPress ? (
+      <Image source={Images.images.arrow.rightArrowIcon} style={styles.arrow} />
+    ) : null}
+  </Card>
+);
+
+export const storeLine = (storeId: string | null | undefined) =>
+  storeId && `${getText('storeId')}${storeId}`;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 76,
+    marginTop: 14,
+    padding: 14,
+  },
+  texts: { flex: 1, gap: 4 },
+  arrow: { width: fontScaling(16), height: fontScaling(16), resizeMode: 'contain' },
+});

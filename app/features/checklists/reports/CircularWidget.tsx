@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Ring } from '@/components/charts/Ring';
+import { colors } from '@/core/theme';
+
+interface Props {
+  /** What the figure is of; not shown where a card says it. */
+  label?: string;
+  /** 0 to 100. */
+  percent?: number;
+}
+
+const GOOD = 80;
+
+/** How much of something has been reached. */
+export const CircularWidget = memo(({ label, percent = 0 }: Props) => (
+  <View testID="isValidateFunctionality" style={styles.column}>
+    <Ring
+      percent={Number(percent)}
+      size={60}
+      width={6}
+      color={percent > GOOD ? colors.toggleEnable : colors.dark_orange}
+    >
+      <CText look="strong" textMessage={`${percent}%`} numberOfLines={1} adjustsFontSizeToFit />
+    </Ring>
+    {label ? <CText look="caption" textMessage={`${label} %`} /> : null}
+  </View>
+));
+
+const styles = StyleSheet.create({ column: { alignItems: 'center', gap: 4 } });
