@@ -147,6 +147,16 @@ test('a quiet refresh shows no loader, and its failure changes nothing', async (
   expect([itemsData, answeredFor.itemsData?.of]).toEqual([[{ id: 2 }], 'A']);
 });
 
+test('a quiet refresh ends the loader of the request whose place it takes', async () => {
+  const { dispatch, calls, settle } = start();
+  dispatch({ type: 'ITEMS' });
+  dispatch({ type: 'ITEMS', isSilent: true });
+  expect(await settle(() => calls[1].reject(ERROR))).toMatchObject({
+    itemsLoader: false,
+    itemsError: ERROR,
+  });
+});
+
 test('who sent a request hears of its own end, and of no other', async () => {
   const { dispatch, calls, settle } = start();
   const heard: unknown[] = [];

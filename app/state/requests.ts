@@ -302,11 +302,14 @@ const requestWorker = <S extends object>(
   initial: S,
   kind: RequestKind<S>,
 ) => {
-  const { LOADER, MORE, SUCCESS, FAILED, OUTDATED } = names(initial, kind);
+  const { loader, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = names(initial, kind);
   const { pick = (answer: unknown) => answer } = kind;
   return function* request(action: AppAction): Generator {
-    const { of, isSilent } = action;
-    const further = Boolean(kind.pages && isSilent);
+    const { of } = action;
+    const further = Boolean(kind.pages && action.isSilent);
+    // A quiet refresh in place of a request that people wait for is waited for, too.
+    const isWaitedFor = loader && stateOf((yield select()) as AppState)[loader];
+    const isSilent = action.isSilent && !isWaitedFor;
     const busy = (payload: boolean) => put({ type: further ? MORE : LOADER, payload, of });
     let after: (() => void) | undefined;
     let isHeard = true;
