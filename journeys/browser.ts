@@ -103,6 +103,18 @@ export const pickStore = async (page: Page, store: string) => {
 export const onTop = (page: Page) => (testID: string) =>
   page.getByTestId(testID).filter({ visible: true }).last();
 
+export const button = (page: Page, text: string) =>
+  page.getByRole('button', { name: text, exact: true }).filter({ visible: true }).last();
+
+/** Leaves the sheet that tells how a request went; gives what it says. */
+export const finish = async (page: Page) => {
+  const text = await onTop(page)('outcomeText').innerText();
+  const about = await onTop(page)('requestHeader').innerText();
+  await onTop(page)('okayBtn').click();
+  await page.getByTestId('outcomeText').waitFor({ state: 'detached' });
+  return `${about} ${text}`.replace(/\s+/g, ' ');
+};
+
 /** The phone shows another app for a moment. */
 export const leaveAndReturn = (page: Page) =>
   page.evaluate(() => {

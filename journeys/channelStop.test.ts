@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import {
+  button,
+  call,
+  errorsOf,
+  finish,
+  onTop,
+  openHome,
+  pickStore,
+  server,
+  useBrowser,
+} from './browser';
 
 const STORE = 'KRV66120';
 /** All that this one asks for needs an approval. */
@@ -9,16 +19,6 @@ const STORE_MANAGER = '10015';
 const LINE_MANAGER = '10020';
 
 useBrowser();
-
-const button = (page: Page, text: string) =>
-  page.getByRole('button', { name: text, exact: true }).filter({ visible: true }).last();
-
-/** The name of the outcome. */
-const finish = async (page: Page) => {
-  const text = await onTop(page)('outcomeText').innerText();
-  await onTop(page)('okayBtn').click();
-  return text;
-};
 
 const approve = async (manager: Page) => {
   await manager.reload();
