@@ -128,7 +128,7 @@ test('what a dead network keeps from coming can be fetched again; what has come 
   await page.waitForLoadState('networkidle');
   await page.context().setOffline(true);
   await call(page, 'navigate', 'Setting');
-  await page.getByText('Change Password').waitFor();
+  await page.getByText('Reset Password').waitFor();
   await call(page, 'navigate', 'AppRating');
   await page.getByText('Share Feedback').last().waitFor();
   assert.equal(await page.getByTestId('guard').count(), 0);
