@@ -40,7 +40,7 @@ declare module '@/core/navigation/routes' {
 
     // How the stores do
     CHECKLISTREPORTS: { visitedStore?: string };
-    TrendChart: { item: ReportRow };
+    TrendChart: { item: ReportRow; visitedStore?: string };
     TabSection: { checklistName: string; checklistType?: string };
     DMTrendChart: {
       item: ReportRow;

@@ -140,7 +140,7 @@ export const checklistState = defineSlice<ChecklistState>({
   ],
   on: {
     RESET_CHECKLIST_STORE: () => ({ checklistDetail: null }),
-    FETCH_REPORTLIST_DATE: (_, { payload }) => ({ reportListDate: payload }),
+    FETCH_REPORTLIST_DATE: (_, { payload }) => ({ reportListDate: payload, weekDate: payload }),
     SET_WEEK_DATE: (_, { payload }) => ({ weekDate: payload }),
     SET_SYNC_STATUS: (_, { isSyncing }) => ({ isSyncing }),
     STORE_CHECKLIST_ITEM_REQUEST: queue((all, entry) => ({ ...all, [entry.id]: entry })),

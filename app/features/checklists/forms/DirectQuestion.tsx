@@ -1,7 +1,7 @@
 import { useParams } from '@/core/navigation';
 import { DirectQuestionForm } from './DirectQuestionForm';
 import { FormSheet } from './FormSheet';
-import { DirectQuestionReport } from './report/DirectQuestionReport';
+import { ChecklistReport } from './report/ChecklistReport';
 
 /** A checklist that is one list of questions: to be filled, or as it was. */
 export const DirectQuestion = () => {
@@ -9,7 +9,7 @@ export const DirectQuestion = () => {
   return (
     <FormSheet
       storeId={storeId}
-      report={isFromReport && <DirectQuestionReport storeId={storeId} {...filled} />}
+      report={isFromReport && <ChecklistReport storeId={storeId} {...filled} />}
     >
       {(document, store) => <DirectQuestionForm listData={document} storeId={store} />}
     </FormSheet>

@@ -1,6 +1,6 @@
 import { useParams } from '@/core/navigation';
 import { FormSheet } from './FormSheet';
-import { SectionBasedForm } from './report/SectionBasedForm';
+import { ChecklistReport } from './report/ChecklistReport';
 import { SectionFormWithSteps } from './SectionFormWithSteps';
 
 /** A checklist in sections: to be filled, or as it was. */
@@ -9,7 +9,7 @@ export const SectionBasedCheckList = () => {
   return (
     <FormSheet
       storeId={storeId}
-      report={isFromReport && <SectionBasedForm storeId={storeId} {...filled} />}
+      report={isFromReport && <ChecklistReport storeId={storeId} {...filled} />}
     >
       {(document, store) => <SectionFormWithSteps listData={document} storeId={store} />}
     </FormSheet>

@@ -8,7 +8,7 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { ReportScreen } from '../reports/ReportScreen';
-import { ReportListDate, setWeekDate } from '../state';
+import { ReportListDate } from '../state';
 import { ToDoScreen } from './ToDoScreen';
 
 const TO_DO = getText('todo');
@@ -24,9 +24,7 @@ export const CheckList = () => {
 
   // The reports start from today.
   useEffect(() => {
-    const now = Date.now();
-    dispatch(ReportListDate(now));
-    dispatch(setWeekDate(now));
+    dispatch(ReportListDate(Date.now()));
     setTab(visitedStore ? REPORTS : TO_DO);
   }, [visitedStore, dispatch]);
 

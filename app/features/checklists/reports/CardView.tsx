@@ -33,7 +33,7 @@ export const CardView = ({ title, lines, percent, onPress }: Props) => (
 );
 
 export const storeLine = (storeId: string | null | undefined) =>
-  storeId && `${getText('storeId')}${storeId}`;
+  storeId ? `${getText('storeId')}${storeId}` : undefined;
 
 const styles = StyleSheet.create({
   card: {

@@ -1,1 +1,90 @@
-export const ReportScreen = (_: { visitedStore?: string }) => null;
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Header } from '@/components/headers/Header';
+import { Sheet } from '@/components/sheets/Sheet';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { Calendar } from '../forms/report/Calendar';
+import type { ReportRow } from '../records';
+import { searchChecklists } from '../reportRules';
+import { DAY } from '../rules';
+import { fetchReportlist, ReportListDate, setWeekDate, useStoreIds } from '../state';
+import { CardView, storeLine } from './CardView';
+import { ReportRows } from './ReportRows';
+
+interface Props {
+  /** The store of a visit, in place of the one that is worked on. */
+  visitedStore?: string;
+}
+
+/** How all checklists have gone on a day; each leads to its trend. */
+export const ReportScreen = ({ visitedStore }: Props) => {
+  const dispatch = useDispatch();
+  const { reportListDate } = useFields('ChecklistState', 'reportListDate');
+  const store = useAppState(getStoreID);
+  const storeIds = useStoreIds(visitedStore);
+  const [isChoosingDay, setChoosingDay] = useState(false);
+  const day = dayjs(reportListDate);
+  const date = day.format(DAY);
+  const request = useRequest(
+    'ChecklistState',
+    'reportList',
+    () => storeIds.length > 0 && fetchReportlist(date, storeIds),
+    [date, ...storeIds],
+    { atFocus: true },
+  );
+  // Of one store there is nothing to sum up.
+  const hasRate = !visitedStore && store === AppConstants.ALLSTORES;
+
+  const open = (item: ReportRow) => {
+    dispatch(setWeekDate(reportListDate));
+    navigate(NAVIGATION.TRENDCHART, { item, visitedStore });
+  };
+  const chooseDay = (chosen: Date) => {
+    setChoosingDay(false);
+    dispatch(ReportListDate(chosen.getTime()));
+  };
+
+  return (
+    <>
+      <ReportRows
+        request={request}
+        rows={request.data.list}
+        search={searchChecklists}
+        day={day.isSame(dayjs(), 'day') ? getText('today') : day.format('DD-MMM')}
+        onChooseDay={() => setChoosingDay(true)}
+        renderRow={(row) => (
+          <CardView
+            title={row.checklistName}
+            lines={[
+              storeLine(row.storeId),
+              row.lastFilledDate && `${getText('last_filled')}${row.lastFilledDate}`,
+              row.storeAddress,
+            ]}
+            percent={hasRate ? (row.completionRate ?? 0) : undefined}
+            onPress={() => open(row)}
+          />
+        )}
+      />
+      {isChoosingDay ? (
+        <Calendar onClose={() => setChoosingDay(false)} onChange={chooseDay} />
+      ) : null}
+    </>
+  );
+};
+
+/** The same as a screen of its own, for those who have nothing to fill. */
+export const ReportSheet = () => {
+  const { visitedStore } = useParams('CHECKLISTREPORTS');
+  const store = useAppState(getStoreID);
+  return (
+    <Sheet flexValue={0.15} onClose={navigateBack}>
+      <Header title={getText('reports')} locationCode={visitedStore ?? store} />
+      <ReportScreen visitedStore={visitedStore} />
+    </Sheet>
+  );
+};

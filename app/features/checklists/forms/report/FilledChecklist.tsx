@@ -1,20 +1,15 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import { Header } from '@/components/headers/Header';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Answer } from '@/components/lists/Answer';
-import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
-import { Touchable } from '@/components/Touchable';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
-import { useDispatch, useFields } from '@/state/hooks';
+import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import type { ChecklistDocument } from '../../records';
 import { DAY } from '../../rules';
-import { fetchFilledChecklistData, getStoreIds, ReportListDate, setWeekDate } from '../../state';
-import { Calendar } from './Calendar';
-import { WeekDateSelector } from './WeekDateSelector';
+import { fetchFilledChecklistData, getStoreIds } from '../../state';
+import { ReportHead } from './ReportHead';
 
 export interface FilledParams {
   storeId: string;
@@ -25,15 +20,14 @@ export interface FilledParams {
 }
 
 interface Props extends FilledParams {
+  /** Above the days. */
+  tabs?: ReactNode;
   children: (document: ChecklistDocument) => ReactNode;
 }
 
-const Empty = () => <EmptyCheckListView message={getText('checklistEmpty')} />;
-
 /** A checklist as a store has filled it on a day, which can be changed. */
-export const FilledChecklist = ({ storeId, headerName = '', checklistType, children }: Props) => {
-  const dispatch = useDispatch();
-  const [isCalendarOpen, setCalendarOpen] = useState(false);
+export const FilledChecklist = (props: Props) => {
+  const { storeId, headerName = '', checklistType, tabs, children } = props;
   const { weekDate } = useFields('ChecklistState', 'weekDate');
   const filled = {
     checklistName: headerName,
@@ -48,45 +42,23 @@ export const FilledChecklist = ({ storeId, headerName = '', checklistType, child
     Object.values(filled),
   );
 
-  const show = (day: Date) => {
-    setCalendarOpen(false);
-    dispatch(ReportListDate(day.getTime()));
-    dispatch(setWeekDate(day.getTime()));
-  };
-
   return (
     <>
-      <View style={styles.head}>
-        <View style={styles.title}>
-          <Header title={headerName} locationCode={storeId || getStoreID()} />
-        </View>
-        <Touchable
-          testID="openCalendar"
-          aria-label={getText('SelectDate')}
-          onPress={() => setCalendarOpen(true)}
-          style={styles.calendar}
-        >
-          <Image source={Images.images.calendarIcon} style={styles.icon} />
-        </Touchable>
-      </View>
-      <WeekDateSelector />
-      <Answer request={request} failure={<Empty />}>
+      <ReportHead title={headerName} locationCode={storeId || getStoreID()}>
+        {tabs}
+      </ReportHead>
+      <Answer request={request} emptyText={getText('checklistEmpty')}>
         {(document) => (
           <View key={filled.date} style={styles.body}>
             {document && children(document)}
           </View>
         )}
       </Answer>
-      {isCalendarOpen ? <Calendar onClose={() => setCalendarOpen(false)} onChange={show} /> : null}
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1 },
-  calendar: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 24, height: 24, resizeMode: 'contain' },
   // Each day begins at its top.
   body: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
 });

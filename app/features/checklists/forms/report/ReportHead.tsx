@@ -1,0 +1,80 @@
+import { type ReactNode, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Header } from '@/components/headers/Header';
+import { Chips } from '@/components/inputs/Chips';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { useDispatch } from '@/state/hooks';
+import { ReportListDate } from '../../state';
+import { Calendar } from './Calendar';
+import { WeekDateSelector } from './WeekDateSelector';
+
+interface Props {
+  title: string;
+  locationCode?: string | null;
+  /** What the report measures, if that can be chosen, too. */
+  metrics?: { options: readonly string[]; selected: string; onSelect: (metric: string) => void };
+  /** Between the title and the days, such as tabs. */
+  children?: ReactNode;
+}
+
+/** What a report is about: a checklist, a store, and one of six days, of which others can be chosen. */
+export const ReportHead = ({ title, locationCode, metrics, children }: Props) => {
+  const dispatch = useDispatch();
+  const [isOpen, setOpen] = useState(false);
+  const [metric, setMetric] = useState('');
+
+  const open = () => {
+    setMetric(metrics?.selected ?? '');
+    setOpen(true);
+  };
+  const apply = (day: Date) => {
+    setOpen(false);
+    dispatch(ReportListDate(day.getTime()));
+    metrics?.onSelect(metric);
+  };
+
+  return (
+    <>
+      <View style={styles.head}>
+        <View style={styles.title}>
+          <Header title={title} locationCode={locationCode} />
+        </View>
+        <Touchable
+          testID="openCalendar"
+          aria-label={getText(metrics ? 'Filter' : 'SelectDate')}
+          onPress={open}
+          style={styles.calendar}
+        >
+          <Image
+            source={metrics ? Images.images.filter_icon : Images.images.calendarIcon}
+            style={styles.icon}
+          />
+        </Touchable>
+      </View>
+      {children}
+      <WeekDateSelector />
+      {isOpen ? (
+        <Calendar onClose={() => setOpen(false)} onChange={apply}>
+          {metrics ? (
+            <View style={styles.metrics}>
+              <CText look="subtitle" role="heading" textMessage={getText('SelectMetrics')} />
+              <Chips chips={metrics.options} selected={[metric]} onPress={setMetric} />
+              <CText look="subtitle" role="heading" textMessage={getText('SelectDate')} />
+            </View>
+          ) : null}
+        </Calendar>
+      ) : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  calendar: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 24, height: 24, resizeMode: 'contain' },
+  metrics: { gap: 12, paddingHorizontal: 20 },
+});

@@ -1,0 +1,101 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { TabBar } from '@/components/lists/TabBar';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
+import { useAppState, useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { ReportHead } from '../forms/report/ReportHead';
+import type { ReportRow, StoresWithScores } from '../records';
+import { formattedDate, searchStores } from '../reportRules';
+import { DAY } from '../rules';
+import { fetchAllStoresData, useStoreIds } from '../state';
+import { CardView, storeLine } from './CardView';
+import { ReportRows } from './ReportRows';
+
+interface Part {
+  title: string;
+  list: keyof StoresWithScores;
+  /** The stores tell their scores. */
+  hasScore: boolean;
+  /** Nothing was filled, so there is nothing to see. */
+  isBlank?: boolean;
+}
+
+const COMPLETION = getText('completion');
+const COMPLIANCE = getText('compliance');
+
+const PARTS: Record<string, [Part, Part]> = {
+  [COMPLETION]: [
+    { title: getText('complete'), list: 'completedList', hasScore: false },
+    { title: getText('not_complete'), list: 'notCompletedList', hasScore: false, isBlank: true },
+  ],
+  [COMPLIANCE]: [
+    { title: getText('compliant'), list: 'complianceList', hasScore: true },
+    { title: getText('not_compliant'), list: 'notComplianceList', hasScore: true },
+  ],
+};
+
+/** In which stores a checklist was filled on a day, or how well. */
+export const TabSection = () => {
+  const { checklistName = '', checklistType } = useParams('TabSection');
+  const store = useAppState(getStoreID);
+  const storeIds = useStoreIds();
+  const { weekDate } = useFields('ChecklistState', 'weekDate');
+  const [metric, setMetric] = useState(COMPLETION);
+  const [tab, setTab] = useState(0);
+  const parts = PARTS[metric];
+  const { list, hasScore, isBlank, title } = parts[tab];
+
+  const asked = { storeIds, checklistName, checklistType, date: dayjs(weekDate).format(DAY) };
+  const request = useRequest(
+    'ChecklistState',
+    'allStoreData',
+    () => fetchAllStoresData(asked),
+    Object.values(asked),
+  );
+
+  const open = (item: ReportRow) =>
+    navigate(NAVIGATION.DMTRENDCHART, {
+      item,
+      checklistName,
+      checklistType,
+      isFromCompliance: hasScore,
+    });
+
+  return (
+    <ScreenContainerHOC flexValue={0.15}>
+      <ReportHead
+        title={checklistName}
+        locationCode={store}
+        metrics={{ options: [COMPLETION, COMPLIANCE], selected: metric, onSelect: setMetric }}
+      />
+      <TabBar
+        tabs={parts.map((part) => part.title)}
+        selected={title}
+        onSelect={(name) => setTab(parts.findIndex((part) => part.title === name))}
+      />
+      <ReportRows
+        key={title}
+        request={request}
+        rows={request.data[list]}
+        search={searchStores}
+        searchLabel={getText('search_store_name')}
+        renderRow={(row) => (
+          <CardView
+            title={row.checklistName ?? storeLine(row.storeId)}
+            lines={[
+              row.checklistName && storeLine(row.storeId),
+              formattedDate(row.lastFilledDate, 'DD MMM YYYY'),
+              row.storeAddress,
+            ]}
+            percent={hasScore ? (row.complianceScore ?? row.score ?? 0) : undefined}
+            onPress={isBlank ? undefined : () => open(row)}
+          />
+        )}
+      />
+    </ScreenContainerHOC>
+  );
+};

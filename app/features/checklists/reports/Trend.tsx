@@ -1,0 +1,167 @@
+import dayjs from 'dayjs';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { BarChart } from '@/components/charts/BarChart';
+import { LineChart } from '@/components/charts/LineChart';
+import { Answer } from '@/components/lists/Answer';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { flatButton } from '@/components/styles';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { ReportHead } from '../forms/report/ReportHead';
+import { DAY } from '../rules';
+import { fetchDetailedReportData, fetchDetailedReportDataOfStore, getStoreIds } from '../state';
+import { CardView } from './CardView';
+import { TrendGraph } from './TrendGraph';
+
+interface Props {
+  checklistName: string;
+  checklistType?: string;
+  /** One store, or "All Stores". */
+  store: string;
+  /** Opened from the list of stores, over the trend of all of them. */
+  isOfListedStore?: boolean;
+  isFromCompliance?: boolean;
+}
+
+const GOOD = 90;
+
+const isAudit = (type: string | undefined) => type?.toLowerCase() === AppConstants.AUDIT;
+
+const numberOf = (value: unknown) => Number(value) || 0;
+
+/** How a checklist has gone on the six days up to the report's. */
+export const Trend = (props: Props) => {
+  const { checklistName, checklistType, store, isOfListedStore, isFromCompliance } = props;
+  const { reportListDate, weekDate } = useFields('ChecklistState', 'reportListDate', 'weekDate');
+  const isAllStores = store === AppConstants.ALLSTORES;
+  const last = dayjs(reportListDate).startOf('day');
+  const asked = {
+    storeIds: getStoreIds(store),
+    checklistName,
+    checklistType,
+    date: last.format(DAY),
+  };
+  // The trend below keeps its own.
+  const field = isOfListedStore ? 'reportListDMDetails' : 'reportListDetails';
+  const fetch = isOfListedStore ? fetchDetailedReportDataOfStore : fetchDetailedReportData;
+  const request = useRequest('ChecklistState', field, () => fetch(asked), Object.values(asked));
+
+  const { completionList, complianceList, averageCompletion, averageCompliance } = request.data;
+  const chosen = last.diff(dayjs(weekDate).startOf('day'), 'day');
+  const day = dayjs(weekDate).format('DD MMM YYYY');
+  const filled = completionList?.[chosen];
+  const rate = numberOf(filled?.completionRate);
+  const isNothingFilled = filled !== undefined && rate < 1;
+  const isFilledOutside = !isAllStores && rate > 0 && !filled?.geoFencingStatus;
+
+  /** The latest day comes first from the server, and last in a graph. */
+  const inGraph = <Entry, Drawn>(
+    list: Entry[] | null | undefined,
+    draw: (entry: Entry, label: string, index: number) => Drawn,
+  ) =>
+    (list ?? [])
+      .map((entry, age) => ({ entry, label: last.subtract(age, 'day').format('DD MMM') }))
+      .reverse()
+      .map(({ entry, label }, index) => draw(entry, label, index));
+
+  const points = inGraph(completionList, ({ completionRate }, label) => {
+    const value = numberOf(completionRate);
+    const color = value > GOOD ? colors.themeColor : colors.dark_orange;
+    return { value, label, text: `${value}%`, textColor: readable(color) };
+  });
+  const bars = inGraph(complianceList, ({ complianceScore }, label, index) => ({
+    value: numberOf(complianceScore),
+    label,
+    color: index % 2 ? colors.dark_orange : colors.themeColor,
+  }));
+  const dateRange = `${last.subtract(5, 'day').format('DD MMM')} to ${last.format('DD MMM')}`;
+
+  const showDetails = () => {
+    const report = { isFromReport: true, storeId: store, headerName: checklistName, checklistType };
+    if (isAllStores) navigate(NAVIGATION.VIEWDETAILREPORT, { checklistName, checklistType });
+    else if (isAudit(checklistType)) navigate(NAVIGATION.AUDITSECTIONRESPONSE, report);
+    else navigate(NAVIGATION.SECTIONBASEDFORM, { ...report, isFromCompliance });
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.15}>
+      <ReportHead title={checklistName} locationCode={store} />
+      <Answer request={request}>
+        {() => (
+          <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+            {isFilledOutside ? (
+              <View style={styles.note}>
+                <CText look="body" textMessage={getText('filledOutSideStore')} />
+              </View>
+            ) : null}
+            {completionList ? (
+              <CardView title={getText('completion_trend')} lines={[day]} percent={rate} />
+            ) : null}
+            {isAudit(checklistType) ? (
+              <CardView
+                title={getText('compliance_trend')}
+                lines={[day]}
+                percent={numberOf(complianceList?.[chosen]?.complianceScore)}
+              />
+            ) : null}
+            {points.length > 0 ? (
+              <TrendGraph
+                title={getText('completion_trend')}
+                dateRange={dateRange}
+                average={averageCompletion}
+                averageLabel={getText('avg_completion')}
+              >
+                <LineChart title={getText('completion_trend')} points={points} />
+              </TrendGraph>
+            ) : null}
+            {isAudit(checklistType) ? (
+              <TrendGraph
+                title={getText('compliance_trend')}
+                dateRange={dateRange}
+                average={averageCompliance}
+                averageLabel={getText('avg_compliance')}
+                averageColor={readable(colors.dark_orange)}
+              >
+                <BarChart
+                  title={getText('compliance_trend')}
+                  bars={bars}
+                  full={100}
+                  barWidth={8}
+                  labelTestID="dateLabel"
+                />
+              </TrendGraph>
+            ) : null}
+          </ScrollView>
+        )}
+      </Answer>
+      <View style={styles.foot}>
+        <CButton
+          testID="gotoDetailPage"
+          buttonText={getText(isAllStores ? 'view_all_stores' : 'view_detail_analysis')}
+          isDisable={isNothingFilled}
+          onButtonClick={showDetails}
+          buttonStyle={flatButton}
+        />
+      </View>
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
+  content: { paddingHorizontal: 16, paddingBottom: 20 },
+  note: {
+    alignItems: 'center',
+    marginTop: 14,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: colors.whiteFive,
+  },
+  foot: { paddingVertical: 10, paddingHorizontal: 16 },
+});

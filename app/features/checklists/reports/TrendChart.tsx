@@ -1,0 +1,25 @@
+import { useParams } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { useAppState } from '@/state/hooks';
+import { Trend } from './Trend';
+
+/** The trend of a checklist in the store that is worked on, or in all of them. */
+export const TrendChart = () => {
+  const { item, visitedStore } = useParams('TrendChart');
+  const store = useAppState(getStoreID);
+  return (
+    <Trend
+      checklistName={item?.checklistName ?? ''}
+      checklistType={item?.checklistType}
+      store={visitedStore ?? store ?? ''}
+    />
+  );
+};
+
+/** The same in one of a manager's stores. */
+export const DMTrendChart = () => {
+  const { item, checklistName = '', ...rest } = useParams('DMTrendChart');
+  return (
+    <Trend isOfListedStore checklistName={checklistName} store={item?.storeId ?? ''} {...rest} />
+  );
+};

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+
+interface Props {
+  title: string;
+  /** The days that it covers. */
+  dateRange: string;
+  average?: number;
+  averageLabel: string;
+  averageColor?: string;
+  children: ReactNode;
+}
+
+/** A graph over the six days of a report, with what they come to. */
+export const TrendGraph = ({ title, dateRange, children, ...rest }: Props) => (
+  <Card style={styles.card}>
+    <View style={styles.head}>
+      <View style={styles.title}>
+        <CText look="subtitle" role="heading" textMessage={title} />
+        <CText look="caption" testID="dateRange" textMessage={dateRange} />
+      </View>
+      <View style={styles.average}>
+        <CText look="subtitle" color={rest.averageColor} textMessage={`${rest.average ?? 0}%`} />
+        <CText look="caption" textMessage={rest.averageLabel} />
+      </View>
+    </View>
+    {children}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 14, marginTop: 14, padding: 14 },
+  head: { flexDirection: 'row', gap: 12 },
+  title: { flex: 1, gap: 2 },
+  average: { alignItems: 'flex-end', gap: 2 },
+});

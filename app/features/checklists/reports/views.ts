@@ -1,0 +1,4 @@
+export { AuditTabSection } from './AuditTabSection';
+export { ReportSheet } from './ReportScreen';
+export { TabSection } from './TabSection';
+export { DMTrendChart, TrendChart } from './TrendChart';
