@@ -22,7 +22,7 @@ export const FormSheet = ({ storeId, report, children }: Props) => {
   }, [isOver]);
   return (
     <ScreenContainerHOC flexValue={0.15}>
-      {report ?? (document && children(document, getStoreIds(storeId).join(',')))}
+      {report || (document && children(document, getStoreIds(storeId).join(',')))}
     </ScreenContainerHOC>
   );
 };

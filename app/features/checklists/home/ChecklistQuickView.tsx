@@ -12,6 +12,7 @@ import type { HomeWidgetProps } from '@/core/home';
 import { getStoreID, getUserType } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images, looks, readable } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { openChecklists } from '../doors';
@@ -165,7 +166,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48 },
   name: { flex: 1 },
   action: { width: 112, textAlign: 'center' },
-  figure: { width: 84, textAlign: 'center' },
+  figure: { width: fontScaling(84), textAlign: 'center' },
   button: {
     width: 112,
     height: 36,

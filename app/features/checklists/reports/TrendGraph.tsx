@@ -26,7 +26,7 @@ export const TrendGraph = ({ title, dateRange, children, ...rest }: Props) => (
         <CText look="caption" textMessage={rest.averageLabel} />
       </View>
     </View>
-    {children}
+    <View style={styles.graph}>{children}</View>
   </Card>
 );
 
@@ -34,5 +34,7 @@ const styles = StyleSheet.create({
   card: { gap: 14, marginTop: 14, padding: 14 },
   head: { flexDirection: 'row', gap: 12 },
   title: { flex: 1, gap: 2 },
+  // Six days need all the width of a small phone.
+  graph: { marginHorizontal: -10 },
   average: { alignItems: 'flex-end', gap: 2 },
 });

@@ -20,21 +20,23 @@ interface Props {
 const Days = ({ onClose, onChange, maxDate = new Date(), children }: Props) => {
   const [day, setDay] = useState(() => new Date());
   return (
-    <ScrollView style={styles.sheet} contentContainerStyle={styles.content}>
+    <>
       <BackTitle
         title={getText(children ? 'Filter' : 'SelectDate')}
         onPress={onClose}
-        style={styles.inset}
+        style={styles.title}
       />
-      {children}
-      <DateCalendar
-        isForRevamp
-        allowRangeSelection={false}
-        selectedDates={{ startDate: day }}
-        maxDate={maxDate}
-        onDateChangeHandler={(picked) => picked && setDay(picked)}
-      />
-      <View style={styles.inset}>
+      <ScrollView style={styles.sheet} contentContainerStyle={styles.content}>
+        {children}
+        <DateCalendar
+          isForRevamp
+          allowRangeSelection={false}
+          selectedDates={{ startDate: day }}
+          maxDate={maxDate}
+          onDateChangeHandler={(picked) => picked && setDay(picked)}
+        />
+      </ScrollView>
+      <View style={styles.foot}>
         <CButton
           testID="dateSubmit"
           isOfflineModeEnabled
@@ -43,7 +45,7 @@ const Days = ({ onClose, onChange, maxDate = new Date(), children }: Props) => {
           buttonStyle={flatButton}
         />
       </View>
-    </ScrollView>
+    </>
   );
 };
 
@@ -56,6 +58,7 @@ export const Calendar = (props: Props) => (
 
 const styles = StyleSheet.create({
   sheet: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 12, paddingVertical: 8, paddingBottom: 20 },
-  inset: { paddingHorizontal: 20 },
+  title: { marginTop: 8, paddingHorizontal: 20 },
+  content: { gap: 12, paddingVertical: 12 },
+  foot: { marginTop: 'auto', paddingHorizontal: 20, paddingBottom: 20 },
 });
