@@ -11,16 +11,19 @@ interface Props {
 }
 
 /** White on the theme's colour, on top of a card or a sheet. */
-export const Banner = ({ titles, facts = [], isAlone = false }: Props) => (
-  <View testID="requestHeader" style={[styles.banner, isAlone && styles.alone]}>
-    {titles.map((text) =>
-      text ? <CText key={text} look="subtitle" color={colors.white} textMessage={text} /> : null,
-    )}
-    {facts.map((text) =>
-      text ? <CText key={text} look="body" color={colors.white} textMessage={text} /> : null,
-    )}
-  </View>
-);
+export const Banner = ({ titles, facts = [], isAlone = false }: Props) => {
+  if (![...titles, ...facts].some(Boolean)) return null;
+  return (
+    <View testID="requestHeader" style={[styles.banner, isAlone && styles.alone]}>
+      {titles.map((text) =>
+        text ? <CText key={text} look="subtitle" color={colors.white} textMessage={text} /> : null,
+      )}
+      {facts.map((text) =>
+        text ? <CText key={text} look="body" color={colors.white} textMessage={text} /> : null,
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   banner: {

@@ -1,14 +1,18 @@
 import { FlatList, Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
+import { Nothing } from '@/components/lists/Answer';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import type { Requested } from '@/state/useRequest';
 
 const { checkRadio, unCheckRadio } = Images.images.button;
 
 interface Props<Entry> {
   entries: readonly Entry[];
+  /** What the entries come from: tells why there are none. */
+  request?: Requested<unknown>;
   getKey: (entry: Entry) => string | number;
   getLabel: (entry: Entry) => string;
   /** Where given, a radio button shows which entry holds. */
@@ -21,6 +25,7 @@ interface Props<Entry> {
 /** One of many, such as a reason: a tap on its row chooses it. */
 export const ChoiceList = <Entry,>({
   entries,
+  request,
   getKey,
   getLabel,
   isChosen,
@@ -31,7 +36,7 @@ export const ChoiceList = <Entry,>({
     data={entries}
     keyExtractor={(entry) => String(getKey(entry))}
     contentContainerStyle={styles.list}
-    ListEmptyComponent={<NoDataAvailable />}
+    ListEmptyComponent={request ? <Nothing request={request} /> : <NoDataAvailable />}
     renderItem={({ item, index }) => (
       <Touchable
         testID="choiceRow"

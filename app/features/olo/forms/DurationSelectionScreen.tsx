@@ -4,14 +4,14 @@ import { handleRecordUserInteractionForListItem } from '@/core/analytics';
 import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { convertTohrMinFormat } from '@/core/utils';
-import { useFields } from '@/state/hooks';
-
+import { useChoices } from '@/state/useChoices';
+import { fetchDurationListAction } from '../state';
 import { SheetTitle } from './SheetTitle';
 
 /** How long a channel stays off, or how much longer. */
 export const DurationSelectionScreen = () => {
   const { chosen, onChoose } = useParams('DurationSelectionScreen');
-  const { durationList } = useFields('stopOloState', 'durationList');
+  const durations = useChoices('stopOloState', 'durationList', fetchDurationListAction);
 
   const choose = (minutes: number) => {
     handleRecordUserInteractionForListItem(getCurrentRouteName(), `${minutes} ${getText('mins')}`);
@@ -23,7 +23,8 @@ export const DurationSelectionScreen = () => {
     <ScreenContainerHOC flexValue={0.4}>
       <SheetTitle title={getText('selectDuration')} />
       <ChoiceList
-        entries={durationList}
+        entries={durations.data}
+        request={durations}
         getKey={({ id }) => id}
         getLabel={({ duration }) => `${convertTohrMinFormat(duration)} ${getText('mins')}`}
         isChosen={({ duration }) => duration === chosen}

@@ -95,7 +95,7 @@ export const RejectRequest = () => {
         <CButton
           testID="rejectRequestBtn"
           buttonText={getText('rejReq')}
-          isDisable={isEmptyString(reason)}
+          isDisable={requestId === undefined || isEmptyString(reason)}
           loading={rejectRequestLoader}
           onButtonClick={reject}
           buttonStyle={styles.button}

@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
-import { Nothing } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { handleRecordUserInteractionForListItem } from '@/core/analytics';
 import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { useFields } from '@/state/hooks';
+import { useChoices } from '@/state/useChoices';
 import { useRequest } from '@/state/useRequest';
 import { SheetTitle } from '../forms/SheetTitle';
-import { fetchSubReasonsListAction } from '../state';
+import { fetchReasonListAction, fetchSubReasonsListAction } from '../state';
 import { type ChosenReason, isMaintenance } from './stopForm';
 
 /** Why a channel is to go off. After "Maintenance" the same sheet asks what of. */
@@ -16,7 +15,7 @@ export const ReasonSelectionScreen = () => {
   const params = useParams('ReasonSelectionScreen');
   const [chosen, setChosen] = useState<ChosenReason>(params.chosen ?? { reason: '' });
   const [isForSubReason, setForSubReason] = useState(false);
-  const { reasonList } = useFields('stopOloState', 'reasonList');
+  const reasons = useChoices('stopOloState', 'reasonList', fetchReasonListAction);
   const subReasons = useRequest(
     'stopOloState',
     'subReasonsList',
@@ -26,7 +25,7 @@ export const ReasonSelectionScreen = () => {
 
   const entries = isForSubReason
     ? subReasons.data.map(({ id, subReason }) => ({ id, text: subReason }))
-    : reasonList.map(({ id, reason }) => ({ id, text: reason }));
+    : reasons.data.map(({ id, reason }) => ({ id, text: reason }));
   const { reason, subReason } = chosen;
 
   const choose = (text: string) => {
@@ -40,7 +39,7 @@ export const ReasonSelectionScreen = () => {
 
   const back = () => {
     // "Maintenance" alone tells too little.
-    if (isForSubReason) params.onChoose?.({ reason: reasonList[0].reason });
+    if (isForSubReason) params.onChoose?.({ reason: reasons.data[0].reason });
     navigateBack();
   };
 
@@ -54,18 +53,15 @@ export const ReasonSelectionScreen = () => {
         }
         onBack={back}
       />
-      {isForSubReason && entries.length === 0 ? (
-        <Nothing request={subReasons} />
-      ) : (
-        <ChoiceList
-          entries={entries}
-          getKey={({ id }) => id}
-          getLabel={({ text }) => text}
-          isChosen={({ text }) => text === (isForSubReason ? subReason : reason)}
-          leadsOn={({ text }) => !isForSubReason && isMaintenance({ reason: text })}
-          onChoose={({ text }) => choose(text)}
-        />
-      )}
+      <ChoiceList
+        entries={entries}
+        request={isForSubReason ? subReasons : reasons}
+        getKey={({ id }) => id}
+        getLabel={({ text }) => text}
+        isChosen={({ text }) => text === (isForSubReason ? subReason : reason)}
+        leadsOn={({ text }) => !isForSubReason && isMaintenance({ reason: text })}
+        onChoose={({ text }) => choose(text)}
+      />
     </ScreenContainerHOC>
   );
 };
