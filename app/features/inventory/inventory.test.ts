@@ -10,7 +10,13 @@ import {
   createRequestObjectForResume,
 } from './orders';
 import type { StoredRequest } from './records';
-import { getEndDateTime, getFromDateTime, getRequestTime, selectCategory } from './report';
+import {
+  getEndDateTime,
+  getExtendable,
+  getFromDateTime,
+  getRequestTime,
+  selectCategory,
+} from './report';
 import * as inventory from './state';
 import { inventoryWrites } from './workflows';
 
@@ -68,7 +74,7 @@ test('choices are lists, and several channels have one for all', async () => {
   });
 });
 
-test('the report is sorted by status, and a failure empties it', async () => {
+test('the report is sorted by status, and outlives a failure', async () => {
   const statuses = ['PENDING', 'APPROVED', 'COMPLETED', 'RESUME_INITIATED', 'APPROVAL_INITIATED'];
   const inventoryRequests = [...statuses, 'REJECTED', 'FAILED', 'FAILURE', 'NEW'].map(
     (inventoryRequestStatus, requestId) => ({ requestId, inventoryRequestStatus }),
@@ -89,7 +95,8 @@ test('the report is sorted by status, and a failure empties it', async () => {
   const totals = { totalTurnOffItem: 0, totalTurnOffProduct: 4 };
   expect(ids()).toEqual([[0], [1, 2, 3, 4], [5], [6, 7], totals]);
   await ask(report, { error_code: 1028, error: 'No role' });
-  expect(ids()).toEqual([[], [], [], [], { totalTurnOffItem: 0, totalTurnOffProduct: 0 }]);
+  expect(ids()).toEqual([[0], [1, 2, 3, 4], [5], [6, 7], totals]);
+  expect(state().InventoryReportState.filteredInventoryRequestListError).not.toEqual({});
 });
 
 test.each([
@@ -211,6 +218,16 @@ test('an extension holds the ticked items that get more time', () => {
     ['I2', 'OTR'],
   ]);
   expect(extend({ ...one, isSelected: true })).toEqual([]);
+});
+
+test('only what ends by itself, and later, can end later still', () => {
+  const items = [{ duration: 60 }, { duration: 30 }, { duration: 90, otrFlag: true }].map(
+    (item, index) => ({ ...item, itemId: String(index) }),
+  );
+  const request = { requestId: 1, approvalTimeStamp: 600, items };
+  const left = (minutes: number) =>
+    getExtendable(request, (10 + minutes) * 60_000).map(({ itemId }) => itemId);
+  expect([left(29), left(30), left(60)]).toEqual([['0', '1'], ['0'], []]);
 });
 
 test('a resumption holds all items', () => {

@@ -16,19 +16,12 @@ interface StoredRequestParams {
   requestID: number;
   /** The tab that the request was opened from. */
   selectedTab: ReportTab;
-  fromScreen?: string;
 }
 
 interface DetailsParams {
   id: number;
+  /** Likewise; from elsewhere how the request stood there. */
   selectedTab: string;
-  /** The item that somebody asked about: it comes first. */
-  productId?: string;
-  userType?: string;
-  newRequestForDM?: boolean;
-  retryFlag?: boolean;
-  fromScreen?: string;
-  type?: string;
 }
 
 declare module '@/core/navigation/routes' {
@@ -43,11 +36,11 @@ declare module '@/core/navigation/routes' {
 
     // What becomes of a request
     InventoryViewReport: { type?: string };
-    InventoryFilter: { newRequestForDM?: boolean };
-    InventoryCalendar: { selectedTab: ReportTab };
-    InventoryViewMore: DetailsParams;
-    InventoryRequestDetails: DetailsParams;
-    ResumeTurnedoffInventory: { requestID: number; userType?: string };
+    /** With the item that somebody asked about: it is unfolded. */
+    InventoryViewMore: DetailsParams & { productId?: string };
+    /** Only to a "DM" it offers to reject the request. */
+    InventoryRequestDetails: DetailsParams & { userType?: string };
+    ResumeTurnedoffInventory: { requestID: number };
     ExtendTurnedoffInventory: { requestID: number };
     RetryRequest: StoredRequestParams;
     ReSubmitRequest: StoredRequestParams;

@@ -18,7 +18,7 @@ import type { OffItem, OffRequest } from '../records';
 import { ItemOffDetailsCard } from './ItemOffDetailsCard';
 import { useInventoryStatus } from './useInventoryStatus';
 
-const { REQ_APPROVED, REQ_PENDING, VIEW_STATUS, INVENTORY_OFF_SERVICE: type } = AppConstants;
+const { REQ_APPROVED } = AppConstants;
 
 const record = (text: TextKey) =>
   handleRecordUserInteractionForButtonClick(
@@ -44,7 +44,6 @@ const canResume = ({ status, disableCTA }: OffRequest) => status === REQ_APPROVE
 /** The items that are off at the store of the home, one request at a time. */
 export const InventoryHomeDetailsCard = ({ refreshes }: HomeWidgetProps) => {
   const { data, refresh } = useInventoryStatus(refreshes);
-  const { userType } = useAppState((state) => state.homeState);
   const resumeAccess = useAppState(
     (state) => state.homeState.inventoryAccessLevel.inventoryAccess?.resume_inventory,
   );
@@ -81,11 +80,7 @@ export const InventoryHomeDetailsCard = ({ refreshes }: HomeWidgetProps) => {
     navigate(NAVIGATION.INVENTORY_VIEW_MORE, {
       id: request.id,
       selectedTab: request.status ?? '',
-      newRequestForDM: request.status === REQ_PENDING,
-      fromScreen: VIEW_STATUS,
       productId: item.id,
-      userType,
-      type,
     });
   };
 

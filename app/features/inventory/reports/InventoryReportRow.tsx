@@ -9,13 +9,12 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { useFields } from '@/state/hooks';
+import { getSteps, recordPress } from '../details/steps';
+import { useDecision } from '../details/useDecision';
+import { useMay } from '../details/useMay';
 import type { StoredRequest } from '../records';
 import { getApproverDetailsText, getExtendable, type ReportTab } from '../report';
-import { getSteps } from './getSteps';
 import { InventoryRequestCard } from './InventoryRequestCard';
-import { recordPress } from './recordPress';
-import { useDecision } from './useDecision';
-import { useMay } from './useMay';
 
 const { DM, GDM, REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;
 const { REQ_RESUME_FAILURE, REQ_EXTEND_APPROVAL_PENDING } = AppConstants;
@@ -89,16 +88,10 @@ const FOOTERS = {
 /** A request of the report, with what the viewer may do about it. */
 export const InventoryReportRow = memo((props: Props) => {
   const { request, tab } = props;
-  const { userType } = useFields('homeState', 'userType');
   const Footer = FOOTERS[tab];
   const viewMore = () => {
     recordPress('viewMore');
-    navigate(NAVIGATION.INVENTORY_VIEW_MORE, {
-      id: request.requestId,
-      selectedTab: tab,
-      userType,
-      retryFlag: request.retryFlag,
-    });
+    navigate(NAVIGATION.INVENTORY_VIEW_MORE, { id: request.requestId, selectedTab: tab });
   };
   return (
     <InventoryRequestCard request={request} tab={tab} onViewMore={viewMore}>

@@ -10,6 +10,7 @@ import { NOT_AV } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
+import { OffTimeRing } from '../details/OffTimeRing';
 import type { StoredItem, StoredRequest } from '../records';
 import {
   getActiveStatusText,
@@ -19,7 +20,6 @@ import {
   type ReportTab,
   textFormatingForInventoryCard,
 } from '../report';
-import { OffTimeRing } from './OffTimeRing';
 
 const { REQ_APPROVED, REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_APPROVED_INITIATED } = AppConstants;
 const { EOD, OTR } = AppConstants;

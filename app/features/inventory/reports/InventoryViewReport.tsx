@@ -56,7 +56,7 @@ export const InventoryViewReport = () => {
   const chooseDays = () => {
     const date = getText('SelectDate');
     handleRecordUserInteractionForImageClick(getText('InventoryReports'), date, feature.inventory);
-    navigate(NAVIGATION.INVENTORY_CALENDAR, { selectedTab: tab });
+    navigate(NAVIGATION.INVENTORY_CALENDAR);
   };
 
   return (
@@ -65,7 +65,7 @@ export const InventoryViewReport = () => {
         isInventory
         title={getText('InventoryReports')}
         locationCode={one ? one.locationCode : (current ?? undefined)}
-        onFilter={() => navigate(NAVIGATION.INVENTROY_FILTER, { newRequestForDM: Boolean(one) })}
+        onFilter={() => navigate(NAVIGATION.INVENTROY_FILTER)}
       />
       {one ? null : (
         <TabBar

@@ -1,9 +1,9 @@
-export { ExtendInventory } from './ExtendInventory';
+export { ExtendInventory } from '../changes/ExtendInventory';
+export { ReSubmitRequest } from '../changes/ReSubmitRequest';
+export { ResumeInventory } from '../changes/ResumeInventory';
+export { RetryRequest } from '../changes/RetryRequest';
+export { InventoryRequestDetails } from '../details/InventoryRequestDetails';
+export { InventoryViewMore } from '../details/InventoryViewMore';
 export { InventoryCalendar } from './InventoryCalendar';
 export { InventoryFilter } from './InventoryFilter';
-export { InventoryRequestDetails } from './InventoryRequestDetails';
-export { InventoryViewMore } from './InventoryViewMore';
 export { InventoryViewReport } from './InventoryViewReport';
-export { ReSubmitRequest } from './ReSubmitRequest';
-export { ResumeInventory } from './ResumeInventory';
-export { RetryRequest } from './RetryRequest';

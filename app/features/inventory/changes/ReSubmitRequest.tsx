@@ -7,6 +7,7 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useFields } from '@/state/hooks';
 import { confirmTurnOff } from '../confirmations';
+import { useStoredRequest } from '../details/useStoredRequest';
 import { fromStoredItem, getReason, getSummary, hasProducts, type RequestEntry } from '../entries';
 import { InventorySheetButtons } from '../InventorySheetButtons';
 import { InventorySheetHeader } from '../InventorySheetHeader';
@@ -16,7 +17,6 @@ import { createOffInventoryData } from '../orders';
 import type { TurnOffReply } from '../records';
 import { getItems } from '../report';
 import { createNewInventoryTurnOffRequest } from '../state';
-import { useStoredRequest } from './useStoredRequest';
 import { useTicks } from './useTicks';
 
 /** Unlike in a new request, "Others" may do without own words. */

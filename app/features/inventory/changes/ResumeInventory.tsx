@@ -18,14 +18,14 @@ import { formatInventoryItemName } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getConfirmObjectForInventoryResume } from '../confirmations';
+import { OffProducts } from '../details/OffProducts';
+import { OffTimeRing } from '../details/OffTimeRing';
 import { getDuration, getDurationText } from '../entries';
 import { InventorySheetButtons } from '../InventorySheetButtons';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { createRequestObjectForResume } from '../orders';
 import { getItems, getRequestTime } from '../report';
 import { fetchInvRequestAction, resumeInventoryAction } from '../state';
-import { OffProducts } from './OffProducts';
-import { OffTimeRing } from './OffTimeRing';
 
 const { storeVector, clock, layer, file } = Images.images.requestCard;
 

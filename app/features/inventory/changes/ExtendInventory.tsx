@@ -20,6 +20,7 @@ import { formatInventoryItemName } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getConfirmObjectForExtension } from '../confirmations';
+import { OffProducts } from '../details/OffProducts';
 import {
   fromStoredItem,
   getDuration,
@@ -33,7 +34,6 @@ import { createRequestObject, enableExtendAction } from '../orders';
 import type { StoredItem, StoredRequest } from '../records';
 import { getExtendable } from '../report';
 import { extendInventoryAction, fetchInvRequestAction } from '../state';
-import { OffProducts } from './OffProducts';
 import { useTicks } from './useTicks';
 
 const NO_DURATION_PLACEHOLDER = '00 mins';

@@ -10,12 +10,12 @@ import { colors } from '@/core/theme';
 import { inventoryRetryAction } from '@/features/olo/state';
 import { useFields } from '@/state/hooks';
 import { getConfirmObjectForInventory } from '../confirmations';
+import { useStoredRequest } from '../details/useStoredRequest';
 import { fromStoredItem } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { ReviewCard } from '../newRequest/ReviewCard';
 import type { StoredRequest } from '../records';
 import { getItems } from '../report';
-import { useStoredRequest } from './useStoredRequest';
 
 /** Lets the server try again what has failed, as it was asked for. */
 export const RetryRequest = () => {

@@ -5,7 +5,7 @@ import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import type { StoredRequest } from '../records';
 import type { ReportTab } from '../report';
-import { getSteps } from './getSteps';
+import { getSteps } from './steps';
 import { useDecision } from './useDecision';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;

@@ -7,7 +7,7 @@ import { inventoryApproveAction } from '@/features/olo/state';
 import { useFields } from '@/state/hooks';
 import { getConfirmObjectForInventory, getConfirmObjectForInventoryReject } from '../confirmations';
 import type { StoredRequest } from '../records';
-import { recordPress } from './recordPress';
+import { recordPress } from './steps';
 import { useProducts } from './useProducts';
 
 /** Approves a request, or leads to where the reason for a rejection is given. */

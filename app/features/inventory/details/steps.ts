@@ -1,10 +1,18 @@
 import type { CardButton } from '@/components/requests/CardButtons';
+import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import type { StoredRequest } from '../records';
 import type { ReportTab } from '../report';
-import { recordPress } from './recordPress';
+
+/** Of a button that does something about a request. */
+export const recordPress = (text: TextKey) =>
+  handleRecordUserInteractionForButtonClick(
+    getText('InventoryReports'),
+    getText(text),
+    feature.inventory,
+  );
 
 const step = (text: TextKey, open: () => void): CardButton => ({
   testID: `${text}Request`,
