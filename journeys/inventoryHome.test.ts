@@ -50,7 +50,7 @@ test('a manager sees the figures of all stores, period by period', async () => {
   const page = await openHome(LINE_MANAGER);
   const get = onTop(page);
   await page.getByRole('tab', { name: 'Inventory' }).click();
-  assert.match(await get('INVENTORY_OFF_STORE').innerText(), /^03\s/);
+  await get('INVENTORY_OFF_STORE').getByText('03', { exact: true }).waitFor();
   await get('inventoryInsights').click();
   await page.getByText('Inventory Off Requests').last().waitFor();
   await get('tabLast Month').click();

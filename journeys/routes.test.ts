@@ -11,6 +11,9 @@ const REPLY = {
   duration: { durationInMins: 45 },
 };
 
+/** The request that has items of the store off. */
+const ITEMS_OFF = { id: 70127, requestID: 70127, selectedTab: 'APPROVED' };
+
 /** What a screen is opened with where it can't do without. */
 const PARAMS: Record<string, object | string> = {
   StoreSelection: { from: 'home' },
@@ -25,6 +28,12 @@ const PARAMS: Record<string, object | string> = {
   oloNewViewRequestDetails: { viewRequestId: '40126' },
   oloNewStopReqSuccess: { data: REPLY },
   OLO_REQUEST_APPROVED_SCREEN: { data: REPLY },
+  InventoryViewMore: ITEMS_OFF,
+  InventoryRequestDetails: ITEMS_OFF,
+  ResumeTurnedoffInventory: ITEMS_OFF,
+  ExtendTurnedoffInventory: ITEMS_OFF,
+  RetryRequest: ITEMS_OFF,
+  ReSubmitRequest: ITEMS_OFF,
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 
