@@ -1,5 +1,6 @@
 import type { Slice } from '@/core/slice';
 import type { AppAction } from '@/core/store';
+import { withoutNulls } from '@/core/utils';
 import {
   declareRequests,
   NO_REQUESTS,
@@ -17,6 +18,8 @@ interface SliceOptions<S>
     Partial<Pick<Slice<S>, 'entries' | 'version'>> {
   /** What the slice asks of the server: data, error and busy mark of each kind follow by themselves. */
   requests?: readonly RequestKind<S>[];
+  /** In answers to them a null says no more than a missing field: they are stored without. */
+  omitsNulls?: true;
   /** The other changes, by action type; each gives the fields that change. */
   on?: Record<string, Change<S>>;
   /** Further fields that a restart must not bring back. */
@@ -25,8 +28,19 @@ interface SliceOptions<S>
   answers?: readonly (keyof S)[];
 }
 
+const omitNulls = <S>(kind: RequestKind<S>): RequestKind<S> => ({
+  ...kind,
+  pick: (answer, ...rest) => {
+    const known = withoutNulls(answer);
+    return kind.pick ? kind.pick(known, ...rest) : known;
+  },
+});
+
 export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S> => {
-  const { name, requests = [], on = {}, entries = [], version = 1 } = options;
+  const requests = (options.requests ?? []).map((kind) =>
+    options.omitsNulls ? omitNulls(kind) : kind,
+  );
+  const { name, on = {}, entries = [], version = 1 } = options;
   const { transient = [], answers = [] } = options;
   const initial = requests.length ? { ...options.initial, ...NO_REQUESTS } : options.initial;
   const marks = requestMarks(initial, requests);

@@ -20,3 +20,11 @@ export const isEmptyObject = (value: unknown): boolean => JSON.stringify(value) 
 export const isValidArray = (value: unknown): value is unknown[] => Array.isArray(value);
 
 export const isNumber = (value: unknown): value is number => typeof value === 'number';
+
+/** A copy of an answer without the fields and entries that are null, however deep. */
+export const withoutNulls = (answer: unknown): unknown => {
+  if (Array.isArray(answer)) return answer.filter((entry) => entry !== null).map(withoutNulls);
+  if (!isPlainRecord(answer)) return answer;
+  const known = Object.entries(answer).filter(([, value]) => value !== null);
+  return Object.fromEntries(known.map(([field, value]) => [field, withoutNulls(value)]));
+};

@@ -114,8 +114,10 @@ export const getExtendable = (request: StoredRequest, now: number) =>
 // How a request stands, in words
 
 /** "DM - Asha Rao", or the part that is known. */
-export const getApproverDetailsText = (role?: string | null, name?: string | null) =>
-  [role, name].filter(Boolean).join(' - ');
+export const joinKnown = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
+
+export const getStoreText = ({ locationCode, storeId }: StoredRequest) =>
+  `${getText('storeId')}${locationCode ?? storeId ?? ' - '}`;
 
 /** What is under way, as the server calls it; "" if nothing is. */
 export const getActiveStatusText = ({ inventoryRequestActiveStatus: active }: StoredRequest) => {

@@ -32,7 +32,7 @@ import { InventorySheetButtons } from '../InventorySheetButtons';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { createRequestObject, enableExtendAction } from '../orders';
 import type { StoredItem, StoredRequest } from '../records';
-import { getExtendable } from '../report';
+import { getExtendable, joinKnown } from '../report';
 import { extendInventoryAction, fetchInvRequestAction } from '../state';
 import { useTicks } from './useTicks';
 
@@ -66,7 +66,7 @@ const ItemCard = ({ request, item, entry, isTicked, onTick, onChooseDuration }: 
   return (
     <ExtendCard
       icon={Images.images.inventory.item}
-      title={`${itemId} - ${formatInventoryItemName(name)}`}
+      title={joinKnown(itemId, formatInventoryItemName(name))}
       subtitle={getSummary(category, getDuration(item), reason)}
       isSelected={isTicked}
       onSelect={onTick}

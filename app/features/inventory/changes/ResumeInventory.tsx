@@ -24,7 +24,7 @@ import { getDuration, getDurationText } from '../entries';
 import { InventorySheetButtons } from '../InventorySheetButtons';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { createRequestObjectForResume } from '../orders';
-import { getItems, getRequestTime } from '../report';
+import { getItems, getRequestTime, getStoreText } from '../report';
 import { fetchInvRequestAction, resumeInventoryAction } from '../state';
 
 const { storeVector, clock, layer, file } = Images.images.requestCard;
@@ -73,7 +73,7 @@ export const ResumeInventory = () => {
                     {
                       icon: storeVector,
                       look: 'strong',
-                      text: `${getText('storeId')}${found.storeId}`,
+                      text: getStoreText(found),
                     },
                     {
                       icon: clock,

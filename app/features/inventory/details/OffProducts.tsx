@@ -7,6 +7,7 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { formatInventoryProductName } from '@/core/utils';
 import type { ChannelStatus, StoredProduct } from '../records';
+import { joinKnown } from '../report';
 
 const { IN_PROGRESS, INPROGRESS, REQ_PENDING, REQ_REJECTED } = AppConstants;
 
@@ -26,8 +27,8 @@ interface CardProps {
 const ProductChannelStatusCard = ({ product, requestStatus = '' }: CardProps) => {
   const isOpen = requestStatus === REQ_PENDING || requestStatus === REQ_REJECTED;
   const getChannelText = ({ channel, channelStatus }: ChannelStatus) => {
-    if (isOpen || !channelStatus) return channel;
-    return `${channel} - ${channelStatus === IN_PROGRESS ? INPROGRESS : channelStatus}`;
+    const status = channelStatus === IN_PROGRESS ? INPROGRESS : channelStatus;
+    return joinKnown(channel, isOpen ? undefined : status);
   };
   return (
     <View testID="offProduct" style={styles.product}>

@@ -9,9 +9,10 @@ import { getItemName } from '@/core/utils/lists';
 import type { StoredRequest } from '../records';
 import {
   getActiveStatusText,
-  getApproverDetailsText,
   getItems,
   getRequestTime,
+  getStoreText,
+  joinKnown,
   type ReportTab,
 } from '../report';
 
@@ -28,7 +29,7 @@ export const RequestStoreInfoCard = ({ request, tab }: Props) => {
   const isPending = tab === REQ_PENDING;
   const times = ['DD MMM YY', 'hh:mm A'].map((format) => getRequestTime(format, tab, request));
   const withTimes = (text: string) => [text, ...times].filter(Boolean).join(' | ');
-  const approver = getApproverDetailsText(request.approverRole, request.approverName);
+  const approver = joinKnown(request.approverRole, request.approverName);
   const active = getActiveStatusText(request);
 
   const getPerson = () => {
@@ -37,22 +38,20 @@ export const RequestStoreInfoCard = ({ request, tab }: Props) => {
     const { rejectedByUserRole, rejectedByUser } = request;
     return {
       label: getText('rejectBy'),
-      value: withTimes(getApproverDetailsText(rejectedByUserRole, rejectedByUser)),
+      value: withTimes(joinKnown(rejectedByUserRole, rejectedByUser)),
     };
   };
 
   return (
     <Card testID="requestStoreInfo" style={styles.card}>
-      <Banner titles={[`${getText('storeId')}${request.locationCode ?? request.storeId}`]} />
+      <Banner titles={[getStoreText(request)]} />
       <View style={styles.details}>
         <Detail icon={storeVector} label={getText('address')} value={request.storeAddress} />
         {isPending ? (
           <Detail
             icon={user}
             label={getText('requestedBy')}
-            value={withTimes(
-              getApproverDetailsText(request.createdByUserRole, request.createdByUser),
-            )}
+            value={withTimes(joinKnown(request.createdByUserRole, request.createdByUser))}
           />
         ) : (
           <Detail

@@ -11,7 +11,7 @@ import { Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
 import { getDuration, getDurationText } from '../entries';
 import type { StoredItem, StoredRequest } from '../records';
-import { getItems } from '../report';
+import { getItems, joinKnown } from '../report';
 import { OffProducts } from './OffProducts';
 import { OffTimeRing } from './OffTimeRing';
 
@@ -53,7 +53,7 @@ const ItemCard = ({ request, item, isOpenAtFirst }: ItemProps) => {
     <Card testID="requestedItem" style={styles.card}>
       <Touchable testID="unfoldItem" aria-expanded={isOpen} onPress={toggle} style={styles.head}>
         <View style={styles.wide}>
-          <CText look="strong" textMessage={`${itemId} - ${formatInventoryItemName(name)}`} />
+          <CText look="strong" textMessage={joinKnown(itemId, formatInventoryItemName(name))} />
           <CText look="caption" textMessage={isOpen ? category : summary} numberOfLines={2} />
         </View>
         <Image

@@ -84,7 +84,7 @@ export const InventoryHomeDetailsCard = ({ refreshes }: HomeWidgetProps) => {
     });
   };
 
-  const filters = requests.map(({ id }) => ({ id, label: String(id) }));
+  const filters = requests.map(({ id }) => ({ id, label: String(id ?? '-') }));
   return (
     <Card testID="inventoryHomeCard" style={styles.card}>
       <View style={styles.header}>

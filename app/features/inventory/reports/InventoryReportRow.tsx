@@ -13,7 +13,7 @@ import { getSteps, recordPress } from '../details/steps';
 import { useDecision } from '../details/useDecision';
 import { useMay } from '../details/useMay';
 import type { StoredRequest } from '../records';
-import { getApproverDetailsText, getExtendable, type ReportTab } from '../report';
+import { getExtendable, joinKnown, type ReportTab } from '../report';
 import { InventoryRequestCard } from './InventoryRequestCard';
 
 const { DM, GDM, REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;
@@ -32,10 +32,7 @@ const Pending = (props: Props) => {
   const { userType } = useFields('homeState', 'userType');
   if (userType === DM) return <Decision {...props} />;
   return userType === GDM ? (
-    <CallApprover
-      name={getApproverDetailsText(approverRole, approverName)}
-      mobile={approverMobileNo}
-    />
+    <CallApprover name={joinKnown(approverRole, approverName)} mobile={approverMobileNo} />
   ) : null;
 };
 
@@ -51,7 +48,7 @@ const Approved = ({ request, tab }: Props) => {
       <Detail
         icon={user}
         label={getText('approvedBy')}
-        value={getApproverDetailsText(request.approverRole, request.approverName)}
+        value={joinKnown(request.approverRole, request.approverName)}
       />
       <CardButtons
         buttons={[

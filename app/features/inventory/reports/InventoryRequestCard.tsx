@@ -17,6 +17,7 @@ import {
   getItems,
   getLongest,
   getRequestTime,
+  getStoreText,
   type ReportTab,
   textFormatingForInventoryCard,
 } from '../report';
@@ -54,7 +55,7 @@ const Names = ({ items }: { items: StoredItem[] }) =>
 
 /** A request with the items that it switches off, and what is left of their time. */
 export const InventoryRequestCard = ({ request, tab, onViewMore, children }: Props) => {
-  const { requestId, locationCode, storeId, inventoryRequestStatus: status = '' } = request;
+  const { requestId, inventoryRequestStatus: status = '' } = request;
   const items = getItems(request);
   const longest = getLongest(items);
   const { duration, eodFlag, otrFlag } = longest;
@@ -70,7 +71,7 @@ export const InventoryRequestCard = ({ request, tab, onViewMore, children }: Pro
         {
           icon: storeVector,
           look: 'strong',
-          text: `${getText('storeId')}${locationCode ?? storeId}`,
+          text: getStoreText(request),
         },
       ]}
     >

@@ -75,6 +75,7 @@ const busy =
 export const inventoryOffSlice = defineSlice<InventoryOffState>({
   name: 'inventoryOffState',
   initial,
+  omitsNulls: true,
   requests: [
     {
       type: 'FETCH_INV_PREV_REQ',

@@ -64,6 +64,7 @@ const initial: InventoryReportState = {
 export const inventoryReportSlice = defineSlice<InventoryReportState>({
   name: 'InventoryReportState',
   initial,
+  omitsNulls: true,
   requests: [
     {
       type: 'FETCH_INVENTORY_REPORT',
