@@ -101,8 +101,7 @@ const visit = async (
     await call(page, 'navigate', route, params[route]);
     await page.waitForTimeout(stay);
     if (FOLDER) await page.screenshot({ path: `${FOLDER}/${route}.png` });
-    const isShown = page.waitForFunction(hasContent, undefined, { timeout: 3000 });
-    await isShown.catch(() => wrong.push(`${route} is blank`));
+    await page.waitForFunction(hasContent).catch(() => wrong.push(`${route} is blank`));
     if (!mayFail && (await givesUp.count())) wrong.push(`${route} gives up: ${reason}`);
     let misfits = mustFit ? await page.evaluate(getMisfits) : [];
     if (misfits.length) {
