@@ -116,6 +116,8 @@ const visit = async (
   return wrong;
 };
 
+const close = (phones: Page[]) => Promise.all(phones.map((page) => page.context().close()));
+
 /** Several phones share the screens. */
 const visitAll = async (phones: Page[], tour: Tour = {}) => {
   const routes = await call(phones[0], 'routes');
@@ -149,6 +151,7 @@ test('every screen opens, also without its parameters, and fits a small phone', 
     await page.getByTestId('splashID').waitFor({ state: 'detached' });
   }
   assert.deepEqual(await visitAll(phones, { stay: 300, mustFit: true }), []);
+  await close(phones);
 });
 
 /** Every field of an answer is wrong in one of them. */
@@ -176,6 +179,7 @@ for (const [how, store] of [
       await page.getByTestId('homeBottomBar').waitFor();
     }
     wrong.push(...(await visitAll(phones)));
+    await close(phones);
     assert.deepEqual([...new Set(wrong)], []);
   });
 }

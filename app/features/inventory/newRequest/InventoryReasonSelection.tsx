@@ -35,7 +35,10 @@ export const InventoryReasonSelection = () => {
         <Nothing request={reasons} />
       ) : (
         <ChoiceList
-          entries={[...listed.map(({ reason }) => reason), AppConstants.CUSTOM_REASON_TYPE]}
+          entries={[
+            ...listed.flatMap(({ reason }) => reason ?? []),
+            AppConstants.CUSTOM_REASON_TYPE,
+          ]}
           getKey={(reason) => reason}
           getLabel={(reason) => reason}
           isChosen={(reason) => isSame(reason, chosen)}

@@ -13,8 +13,8 @@ import type { Insights } from '../records';
 const OLO = AppConstants.INV_CHANNEL_OLO;
 
 /** "5:30" is "5hrs 30mins". */
-const getHrsMin = (duration = '') => {
-  const [hours, minutes = '0'] = duration.split(':');
+const getHrsMin = (duration?: string | null) => {
+  const [hours, minutes = '0'] = (duration ?? '').split(':');
   if (!hours) return '';
   const inHours = `${hours}${Number(hours) > 1 ? 'hrs' : 'hr'}`;
   return Number(minutes) ? `${inHours} ${minutes}${minutes === '1' ? 'min' : 'mins'}` : inHours;
