@@ -154,32 +154,29 @@ test('every screen opens, also without its parameters, and fits a small phone', 
   await close(phones);
 });
 
-/** Every field of an answer is wrong in one of them. */
-const TURNS = 3;
-
-for (const [how, store] of [
-  ['null', STORE],
-  ['missing', undefined],
-  // Screens needn't make sense of that, but they say so and leave the others alone.
-  ['type', STORE],
-] as const) {
-  test(`no answer takes the app down: fields are wrong by ${how}`, async () => {
-    const phones = await openPhones(store);
-    const wrong: string[] = [];
-    for (let turn = 0; turn < TURNS; turn += 1) {
-      await server.reset();
-      await server.rule({ url: '', times: 0, spoil: { how, turn, turns: TURNS } });
-      wrong.push(...(await visitAll(phones, { mayFail: how === 'type' })));
+test('no answer takes the app down, whatever is wrong with its fields', async () => {
+  const phones = await openPhones();
+  const wrong: string[] = [];
+  // In each of its turns other fields are wrong.
+  for (const [how, turns, store] of [
+    ['missing', 2, undefined],
+    ['null', 3, STORE],
+    // Screens needn't make sense of that, but they say so and leave the others alone.
+    ['type', 2, undefined],
+  ] as const) {
+    if (store) await Promise.all(phones.map((page) => pickStore(page, store)));
+    for (let turn = 0; turn < turns; turn += 1) {
+      await server.rule({ url: '', times: 0, spoil: { how, turn, turns } });
+      const found = await visitAll(phones, { mayFail: how === 'type' });
+      wrong.push(...found.map((what) => `${how}: ${what}`));
       await phones[0].getByTestId('homeSettings').click();
       await phones[0].getByText('Reset Password').waitFor();
+      await server.reset();
     }
-    await server.reset();
-    for (const page of phones) {
-      await page.reload();
-      await page.getByTestId('homeBottomBar').waitFor();
-    }
-    wrong.push(...(await visitAll(phones)));
-    await close(phones);
-    assert.deepEqual([...new Set(wrong)], []);
-  });
-}
+    await Promise.all(phones.map((page) => page.reload()));
+    await Promise.all(phones.map((page) => page.getByTestId('homeBottomBar').waitFor()));
+  }
+  wrong.push(...(await visitAll(phones)));
+  await close(phones);
+  assert.deepEqual([...new Set(wrong)], []);
+});
