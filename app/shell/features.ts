@@ -1,3 +1,4 @@
+import { recipients } from '@/components/recipients/state';
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
 import { checklists } from '@/features/checklists';
@@ -9,12 +10,18 @@ import { rating } from '@/features/rating';
 import { settings } from '@/features/settings';
 import { signIn } from '@/features/signIn';
 import { splash } from '@/features/splash';
+import { tasks } from '@/features/tasks';
 import { upgrade } from '@/features/upgrade';
 import { forgetDistrusted } from '@/state/answers';
 
 /** Everything the app can do. A new feature is added here and nowhere else. */
 export const features: readonly Feature[] = [
-  { screens: sharedScreens, signInScreens: sharedSignInScreens, atRestore: forgetDistrusted },
+  {
+    slices: [recipients],
+    screens: sharedScreens,
+    signInScreens: sharedSignInScreens,
+    atRestore: forgetDistrusted,
+  },
   signIn,
   splash,
   home,
@@ -22,6 +29,7 @@ export const features: readonly Feature[] = [
   oloRevamp,
   inventory,
   checklists,
+  tasks,
   settings,
   upgrade,
   rating,

@@ -7,6 +7,8 @@ import { homeRoutes } from './home';
 import { inventoryRoutes } from './inventory';
 import { oloRoutes } from './olo';
 import { oloRevampRoutes } from './oloRevamp';
+import { recipientRoutes } from './recipients';
+import { taskRoutes } from './tasks';
 
 export const routes: Route[] = [
   ...accountRoutes,
@@ -17,4 +19,6 @@ export const routes: Route[] = [
   ...oloRevampRoutes,
   ...inventoryRoutes,
   ...checklistRoutes,
+  ...recipientRoutes,
+  ...taskRoutes,
 ];

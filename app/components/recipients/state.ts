@@ -1,0 +1,57 @@
+import { MODULES } from '@/core/constants';
+import { getLoggedInEmpId } from '@/core/session';
+import { requestAction } from '@/network/request';
+import { type RequestFields, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import type { CountryTree, RecipientStore, Region, RolesHierarchy, User } from './records';
+
+interface Answers {
+  recipientRolesData: RolesHierarchy;
+  getRegionData: Region[];
+  /** The stores of the part of the country that was asked for. */
+  storesData: RecipientStore[];
+  recipientsData: User[];
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    recipientState: RequestFields<Answers>;
+  }
+}
+
+/** Whom the signed-in employee may send things to: what all choices of recipients are made from. */
+export const recipients = defineSlice<RequestFields<Answers>>({
+  name: 'recipientState',
+  initial: requestFields<Answers>({
+    recipientRolesData: {},
+    getRegionData: [],
+    storesData: [],
+    recipientsData: [],
+  }),
+  omitsNulls: true,
+  requests: [
+    { type: 'GET_ROLES', data: 'recipientRolesData', empty: {} },
+    {
+      type: 'GET_REGION',
+      data: 'getRegionData',
+      stem: 'getRegion',
+      empty: [],
+      pick: ({ regions }) => regions ?? [],
+    },
+    { type: 'GET_RECIPIENT_STORES', data: 'storesData', empty: [] },
+    { type: 'GET_RECIPIENTS_DATA', data: 'recipientsData', empty: [] },
+  ],
+});
+
+const ask = (type: string, options: Parameters<typeof requestAction>[1] = {}) =>
+  requestAction(type, {
+    moduleType: MODULES.ANNOUNCEMENT,
+    variables: { empId: getLoggedInEmpId() },
+    ...options,
+  });
+
+export const getRolesData = () => ask('GET_ROLES');
+export const fetchRegionData = () => ask('GET_REGION');
+export const fetchRecipientsData = () => ask('GET_RECIPIENTS_DATA');
+export const fetchStoresData = (data: CountryTree) =>
+  ask('GET_RECIPIENT_STORES', { route: 'FETCH_STORE_ANNOUNCEMENT', data });

@@ -1,0 +1,36 @@
+import type { Screens } from '@/core/feature';
+import type { Assignment, Task } from './records';
+
+interface Received {
+  /** The task as the list or another screen holds it. */
+  requestData: Task;
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    /** A new task: for the store that is being visited if one is named. */
+    TaskCreate: { from?: string; storeId?: string[] };
+    TaskByName: { from?: string };
+    /** Picks a day, and tells `onChange` before it goes back. */
+    TaskDatePicker: { from?: string; onChange: (day: Date) => void };
+    /** Picks a time such as "9:05 PM". */
+    TaskTimePicker: { isToday?: boolean; title?: string; onChange: (time: string) => void };
+    /** The task that was created or changed. */
+    TaskSuccess: { created?: Task; requestedData?: Task };
+    EditTask: { requestedData: Task };
+
+    ViewTask: Received & {
+      /** Seen by whom it was assigned to, not by who assigned it. */
+      isFromHome?: boolean;
+      selectedTab?: number;
+      /** Whose submission its creator looks at. */
+      recipient?: Assignment;
+    };
+    TaskRecipientsList: { recipientsData: Assignment[] };
+    TaskCompletion: Received;
+    TaskCompletionSuccess: { requestedData: Task };
+    TaskDeleteConfirmation: { requestedData: Task };
+  }
+}
+
+export const screens: Screens = {};

@@ -1,0 +1,164 @@
+import { AppConstants, MODULES } from '@/core/constants';
+import { taskSortBy } from '@/core/constants/shared';
+import { getLoggedInEmpId } from '@/core/session';
+import { requestAction } from '@/network/request';
+import { callServer } from '@/network/restService';
+import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import type * as Tasks from './records';
+
+interface Answers {
+  quickViewData: Tasks.Task[];
+  taskCountData: Tasks.TaskCounts;
+  categoryData: { categories?: Tasks.Category[] };
+  getTaskSubmissionData: Tasks.Submission;
+  /** The people of a store that is being visited. */
+  storeGdmData: Tasks.StaffMember[];
+
+  taskCreatedData: Tasks.Task;
+  storeVisitTaskData: object;
+  editTaskData: object;
+  taskDeleteData: object;
+  postTaskData: object;
+}
+
+export type SortEntry = (typeof taskSortBy.sortByData)[number];
+
+interface TaskManagerState extends RequestFields<Answers> {
+  /** The tasks of all pages loaded so far. */
+  availableTaskList: Tasks.Task[];
+  availableTaskListData: Tasks.TaskPage;
+  availableTaskListError: object;
+  isAvailableTaskListLoading: boolean;
+  isAvailableTaskListLoadMore: boolean;
+  selectedSortBy: SortEntry;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    taskManagerState: TaskManagerState;
+  }
+}
+
+const [BY_DUE_DATE, BY_CREATION_DATE] = taskSortBy.sortByData;
+
+const initial: TaskManagerState = {
+  ...requestFields<Answers>({
+    quickViewData: [],
+    taskCountData: {},
+    categoryData: {},
+    getTaskSubmissionData: {},
+    storeGdmData: [],
+    taskCreatedData: {},
+    storeVisitTaskData: {},
+    editTaskData: {},
+    taskDeleteData: {},
+    postTaskData: {},
+  }),
+  availableTaskList: [],
+  availableTaskListData: {},
+  availableTaskListError: {},
+  isAvailableTaskListLoading: false,
+  isAvailableTaskListLoadMore: false,
+  selectedSortBy: BY_CREATION_DATE,
+};
+
+type Name = keyof TaskManagerState & string;
+
+/** A write: its result is for the screen that sent it, and lists and counts may be wrong since. */
+const write = (type: string, data: Name): RequestKind<TaskManagerState> => ({
+  type,
+  data,
+  fresh: true,
+  outdates: ['quickViewData', 'availableTaskListData', 'taskCountData', 'getTaskSubmissionData'],
+});
+
+export const taskManager = defineSlice<TaskManagerState>({
+  name: 'taskManagerState',
+  initial,
+  omitsNulls: true,
+  requests: [
+    { type: 'HOME_QUICK_VIEW', data: 'quickViewData', empty: [] },
+    { type: 'GET_TASK_COUNT', data: 'taskCountData', empty: {} },
+    { type: 'FETCH_CATEGORY_LIST', data: 'categoryData', empty: {} },
+    { type: 'GET_SUBMISSION', data: 'getTaskSubmissionData', empty: {} },
+    { type: 'FETCH_GDM_DATA', data: 'storeGdmData', empty: [] },
+    {
+      type: 'FETCH_AVAILABLE_TASK_LIST',
+      data: 'availableTaskListData',
+      loader: 'isAvailableTaskListLoading',
+      empty: {},
+      pages: {
+        list: 'availableTaskList',
+        more: 'isAvailableTaskListLoadMore',
+        entries: 'content',
+        id: 'notificationId',
+      },
+    },
+    write('CREATE_TASK', 'taskCreatedData'),
+    write('GET_STORE_BEAT_TASKS', 'storeVisitTaskData'),
+    write('EDIT_TASK', 'editTaskData'),
+    write('DELETE_TASK', 'taskDeleteData'),
+    {
+      ...write('POST_TASK', 'postTaskData'),
+      // One step for whoever completes a task: they may leave before the first answer is there.
+      pick: (_, { assignmentId }) => callServer(markTaskDone(assignmentId)),
+    },
+  ],
+  on: { SET_SELECTED_SORT: (_, { payload }) => ({ selectedSortBy: payload }) },
+});
+
+export const setSelectedSortBy = (payload: SortEntry) => ({ type: 'SET_SELECTED_SORT', payload });
+
+/** All calls go through the gateway. */
+const ask = (type: string, { variables, ...rest }: Parameters<typeof requestAction>[1] = {}) =>
+  requestAction(type, {
+    moduleType: MODULES.ANNOUNCEMENT,
+    variables: { empId: getLoggedInEmpId(), ...variables },
+    ...rest,
+  });
+
+const { OVERDUE, NEW } = AppConstants.TASK_MANAGEMENT.REQ_TYPE;
+export type QuickViewType = typeof OVERDUE | typeof NEW;
+
+/** Tasks that one has received, or has given to others. */
+export type ListType = 'received' | 'created';
+
+export interface TaskFilter {
+  listType: ListType;
+  searchText: string;
+  sortBy: SortEntry;
+  taskStatus: 'UNREAD' | 'DONE' | '';
+  isCritical: true | '';
+}
+
+const PAGE_SIZE = 5;
+
+export const fetchHomeQuickViewData = (type: QuickViewType) =>
+  ask('HOME_QUICK_VIEW', { variables: { type } });
+export const fetchAvailableTaskList = (pageNo: number, { sortBy, ...filter }: TaskFilter) =>
+  ask('FETCH_AVAILABLE_TASK_LIST', {
+    variables: {
+      ...filter,
+      sortBy: sortBy.id === BY_DUE_DATE.id ? 'dueDateTime' : 'createdDateTime',
+      pageNo,
+      pageSize: PAGE_SIZE,
+    },
+  });
+export const getTaskCount = (listType: ListType, searchText: string) =>
+  ask('GET_TASK_COUNT', { variables: { listType, searchText } });
+export const fetchCategoryList = () => ask('FETCH_CATEGORY_LIST');
+export const fetchSubmittedTask = (assignmentId: string) =>
+  ask('GET_SUBMISSION', { variables: { assignmentId } });
+
+export const createTask = (data: Tasks.NewTask) => ask('CREATE_TASK', { data });
+export const editTask = (taskId: string) => ask('EDIT_TASK', { variables: { taskId } });
+export const deleteTask = (taskId: string) => ask('DELETE_TASK', { variables: { taskId } });
+const markTaskDone = (assignmentId: string) => ask('MARK_DONE', { variables: { assignmentId } });
+/** Hands the proof in and closes the assignment. */
+export const submitTask = (taskId: string, data: Tasks.SubmissionBody) =>
+  ask('POST_TASK', { variables: { taskId }, data, assignmentId: data.assignmentId });
+
+export const fetchGdmForStore = (data: Tasks.StaffQuery) => ask('FETCH_GDM_DATA', { data });
+export const getStoreBeatTasks = (data: Tasks.VisitTask, storeId: string) =>
+  ask('GET_STORE_BEAT_TASKS', { variables: { storeId }, data });

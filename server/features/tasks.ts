@@ -1,0 +1,219 @@
+import type {
+  Assignment,
+  NewTask,
+  SubmissionBody,
+  Task,
+  TaskCount,
+  TaskCounts,
+  TaskPage,
+  VisitTask,
+} from '../../app/features/tasks/records';
+import { refuseWith } from '../core/answer';
+import { clock } from '../core/clock';
+import { type Call, type Handler, type Route, route } from '../core/router';
+import { state } from '../core/state';
+import { type Employee, findEmployee, storeBy } from '../organisation';
+import { asSelf, denied } from './access';
+import { peopleIn } from './recipients';
+import { CATEGORIES, taskFixtures } from './taskFixtures';
+
+const tasks = state(taskFixtures);
+
+const isDone = ({ acknowledgement }: Assignment) => acknowledgement === 'DONE';
+
+const recipientsOf = (task: Task) => task.recipients ?? [];
+
+/** With the employee's own assignment first. */
+const receivedBy = ({ employeeCode }: Employee): Task[] =>
+  tasks.all.flatMap((task) => {
+    const own = recipientsOf(task).find(({ recipientId }) => recipientId === employeeCode);
+    if (!own) return [];
+    const others = recipientsOf(task).filter((one) => one !== own);
+    return { ...task, recipients: [own, ...others] };
+  });
+
+const isForSelf = ({ sender, recipients }: Task) =>
+  recipients?.length === 1 && recipients[0].recipientId === sender?.senderId;
+
+const createdBy = ({ employeeCode }: Employee) =>
+  tasks.all.filter((task) => task.sender?.senderId === employeeCode && !isForSelf(task));
+
+type ListType = 'received' | 'created';
+
+const listOf = (employee: Employee, type: ListType, search = '') => {
+  const words = search.trim().toLowerCase();
+  const list = type === 'created' ? createdBy(employee) : receivedBy(employee);
+  return list.filter(({ notificationId, message, taskCategory }) =>
+    [notificationId, message?.title, message?.messageDetail, taskCategory].some((text) =>
+      text?.toLowerCase().includes(words),
+    ),
+  );
+};
+
+/** One's own part of a task that was received; all parts of one that was created. */
+const isClosed = (type: ListType) => (task: Task) =>
+  type === 'created' ? recipientsOf(task).every(isDone) : isDone(recipientsOf(task)[0]);
+
+const countOf = (employee: Employee, type: ListType, search: string): TaskCount => {
+  const all = listOf(employee, type, search);
+  const open = all.filter((task) => !isClosed(type)(task));
+  return {
+    open: open.length,
+    critical: open.filter(({ message }) => message?.isCritical).length,
+    closed: all.length - open.length,
+    total: all.length,
+  };
+};
+
+const timeOf = (text?: string) => new Date(text ?? 0).getTime();
+
+const page = ({ employee, query }: Call): TaskPage => {
+  const type = query.listtype as ListType;
+  const closed = isClosed(type);
+  const found = listOf(employee, type, query.search)
+    .filter((task) => query.taskStatus === '' || closed(task) === (query.taskStatus === 'DONE'))
+    // What is critical is to be done: the closed ones have a list of their own.
+    .filter((task) => query.isCritical !== 'true' || (task.message?.isCritical && !closed(task)))
+    .sort((a, b) =>
+      query.sortBy === 'dueDateTime'
+        ? timeOf(a.message?.dueDateTime) - timeOf(b.message?.dueDateTime)
+        : timeOf(b.createdDateTime) - timeOf(a.createdDateTime),
+    );
+  const [number, size] = [Number(query.pageNo), Number(query.pageSize)];
+  return {
+    content: found.slice(number * size, (number + 1) * size),
+    number,
+    totalPages: Math.ceil(found.length / size),
+    totalElements: found.length,
+  };
+};
+
+const quickView = ({ employee, query, now }: Call) =>
+  receivedBy(employee)
+    .filter((task) => !isClosed('received')(task))
+    .filter(
+      ({ message }) => timeOf(message?.dueDateTime) < now.getTime() === (query.type === 'overdue'),
+    )
+    .slice(0, 5);
+
+const create = (body: VisitTask, people: Employee[]): Task => {
+  const { notificationId } = tasks.all.at(-1) ?? {};
+  const number = Number(notificationId?.slice(3) ?? 4000) + 1;
+  const task: Task = {
+    notificationId: `TSK${number}`,
+    createdDateTime: clock.now().toISOString(),
+    taskCategory: body.taskCategory,
+    message: body.message,
+    sender: body.sender,
+    recipients: people.map(({ employeeCode, employeeName, appRole }, index) => ({
+      recipientId: employeeCode,
+      name: employeeName,
+      role: appRole,
+      assignmentId: `ASG${number}${index + 1}`,
+      acknowledgement: 'UNREAD',
+    })),
+  };
+  tasks.all.push(task);
+  return task;
+};
+
+const check = ({ employee, body }: Call) => {
+  const { title, dueDateTime } = body.message ?? {};
+  if (!title || !dueDateTime || !CATEGORIES.includes(body.taskCategory)) {
+    refuseWith(400, 400, 'A task needs a title, a due time and a category');
+  }
+  if (body.sender?.senderId !== employee.employeeCode) denied();
+};
+
+const assigneesOf = ({ assignees = [] }: Partial<VisitTask>) =>
+  assignees.map(
+    ({ recipientId }) =>
+      findEmployee(recipientId) ?? refuseWith(400, 400, `Nobody is called ${recipientId}`),
+  );
+
+const createForMany: Handler = (call) => {
+  check(call);
+  const body = call.body as NewTask;
+  const named = assigneesOf(body);
+  return create(body, named.length ? named : peopleIn(call.employee, body.recipientCriteria));
+};
+
+const createForStore: Handler = (call) => {
+  storeBy(call.params.storeId);
+  check(call);
+  return create(call.body as VisitTask, assigneesOf(call.body));
+};
+
+const ownTask = ({ employee, params }: Call) => {
+  const task = tasks.all.find(({ notificationId }) => notificationId === params.taskId);
+  if (!task) return refuseWith(404, 404, 'This task no longer exists');
+  return task.sender?.senderId === employee.employeeCode ? task : denied();
+};
+
+const taskOfAssignment = (assignmentId: string) => {
+  const isMeant = (one: Assignment) => one.assignmentId === assignmentId;
+  const task = tasks.all.find((one) => recipientsOf(one).some(isMeant));
+  const assignment = task && recipientsOf(task).find(isMeant);
+  return assignment ? { task, assignment } : refuseWith(404, 404, 'This task no longer exists');
+};
+
+const ownAssignment = (employee: Employee, assignmentId: string) => {
+  const { assignment } = taskOfAssignment(assignmentId);
+  return assignment.recipientId === employee.employeeCode ? assignment : denied();
+};
+
+const submit: Handler = ({ employee, body }) => {
+  const { assignmentId, messageDetail, proofs } = body as SubmissionBody;
+  ownAssignment(employee, assignmentId);
+  tasks.submissions[assignmentId] = { messageDetail, proofs };
+  return { assignmentId };
+};
+
+/** For whoever has completed the task, and for who assigned it. */
+const submissionFor: Handler = ({ employee, params }) => {
+  const { task, assignment } = taskOfAssignment(params.assignmentId);
+  const readers = [assignment.recipientId, task.sender?.senderId];
+  if (!readers.includes(employee.employeeCode)) denied();
+  return tasks.submissions[params.assignmentId];
+};
+
+const at = (method: string, path: string, handler: Handler) =>
+  route('gateway', method, `/notification-service/v1/task-mgmt/${path}`, handler);
+const ofSelf = (method: string, path: string, handler: Handler) =>
+  at(method, path, asSelf(handler, 'empId'));
+
+export const taskRoutes: Route[] = [
+  ofSelf('GET', 'user/{empId}/tasks', page),
+  ofSelf('GET', 'user/{empId}/tasks/quickView', quickView),
+  ofSelf(
+    'GET',
+    'user/{empId}/tasks/count',
+    ({ employee, query }): TaskCounts => ({
+      forMe: countOf(employee, 'received', query.search),
+      forOthers: countOf(employee, 'created', query.search),
+    }),
+  ),
+  at('GET', 'list/task-category', () => ({
+    categories: CATEGORIES.map((name, index) => ({ id: index + 1, name })),
+  })),
+  at('POST', 'create', createForMany),
+  at('POST', 'create/store/{storeId}/storeVisitTask', createForStore),
+  at('PATCH', 'task/{taskId}/mark-critical/true', (call) => {
+    const task = ownTask(call);
+    task.message = { ...task.message, isCritical: true };
+    return task;
+  }),
+  at('DELETE', 'task/{taskId}', (call) => {
+    const task = ownTask(call);
+    tasks.all = tasks.all.filter((one) => one !== task);
+    return { message: 'Deleted' };
+  }),
+  ofSelf('POST', 'submission/{empId}/{taskId}', submit),
+  ofSelf('GET', 'user/{empId}/assignment/{assignmentId}/submission', submissionFor),
+  ofSelf('PUT', 'user/{empId}/assignment/{assignmentId}/status/DONE', ({ employee, params }) =>
+    Object.assign(ownAssignment(employee, params.assignmentId), {
+      acknowledgement: 'DONE',
+      closedDateTime: clock.now().toISOString(),
+    }),
+  ),
+];
