@@ -45,8 +45,9 @@ const initial: InventoryOffState = {
   isResumeInventoryLoading: false,
 };
 
-/** What is no list chooses nothing. */
-const list = (answer: unknown) => (Array.isArray(answer) ? answer : IGNORE);
+/** What is no list offers nothing, and neither does an entry without its text. */
+const choices = (text: string) => (answer: unknown) =>
+  Array.isArray(answer) ? answer.filter((entry) => entry[text]) : IGNORE;
 
 export const getUpdatedChannelsList = (channels: Inventory.ChannelEntry[]) =>
   channels.length > 1
@@ -81,7 +82,7 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
       type: 'FETCH_INV_PREV_REQ',
       data: 'prevInvReqList',
       empty: [],
-      pick: ({ Items }) => list(Items ?? []),
+      pick: ({ Items = [] }) => (Array.isArray(Items) ? Items : IGNORE),
     },
     {
       type: 'FETCH_INV_STORE',
@@ -94,8 +95,8 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
       data: 'channelList',
       pick: (answer) => (Array.isArray(answer) ? getUpdatedChannelsList(answer) : IGNORE),
     },
-    { type: 'FETCH_INV_DURATION', data: 'durationList', pick: list },
-    { type: 'FETCH_INV_REASON_LIST', data: 'reasonList', pick: list },
+    { type: 'FETCH_INV_DURATION', data: 'durationList', pick: choices('duration') },
+    { type: 'FETCH_INV_REASON_LIST', data: 'reasonList', pick: choices('reason') },
     {
       type: 'FETCH_INV_HOME_WIDGET',
       data: 'homeInventoryState',
