@@ -73,7 +73,6 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
         />
       </View>
       <View style={styles.below}>
-        {children}
         {isOpen ? (
           <View style={styles.suggestions}>
             <CText look="label" textMessage={getText('suggestedSearches')} style={styles.title} />
@@ -94,6 +93,7 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
             />
           </View>
         ) : null}
+        {children}
       </View>
     </>
   );
@@ -105,7 +105,9 @@ const styles = StyleSheet.create({
   below: { flex: 1, minHeight: 110 },
   suggestions: {
     ...shadows.revamp.small,
+    // Keyboards reach it before the list that it covers.
     position: 'absolute',
+    zIndex: 1,
     top: 0,
     left: 20,
     right: 20,
