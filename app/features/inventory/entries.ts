@@ -143,17 +143,6 @@ export const getCategories = (inventory: StoreInventory['inventory']): Category[
     })),
   }));
 
-/** Those chosen last come first, then the others in their order. */
-export const selectedFirst = <Item extends { positionId: string }>(
-  items: Item[],
-  selected: string[],
-): Item[] => {
-  const chosen = [...selected]
-    .reverse()
-    .flatMap((id) => items.filter(({ positionId }) => positionId === id));
-  return [...chosen, ...items.filter(({ positionId }) => !selected.includes(positionId))];
-};
-
 // What people choose for an entry
 
 /** Till resumed is for the POS only. The channel comes back with another duration. */

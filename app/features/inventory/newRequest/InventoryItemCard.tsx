@@ -24,6 +24,9 @@ interface Props {
   onCheckPress: (entry: RequestEntry) => void;
 }
 
+/** How much of a list an item takes that is not ticked. */
+export const ITEM_HEIGHT = Math.max(fontScaling(64), 64) + 10;
+
 /** An item to tick, and below it how it is to go off. */
 export const InventoryItemCard = memo(
   ({ form, entry, isCheck, subTitle, storeId, onCheckPress }: Props) => {
@@ -35,7 +38,10 @@ export const InventoryItemCard = memo(
       onCheckPress(entry);
     };
     return (
-      <Card testID={isCheck ? 'descriptionCard' : 'shortInfoCard'} style={styles.card}>
+      <Card
+        testID={isCheck ? 'descriptionCard' : 'shortInfoCard'}
+        style={[styles.card, !isCheck && styles.low]}
+      >
         <Touchable
           testID="selectTypeRadio"
           role="checkbox"
@@ -63,6 +69,7 @@ export const InventoryItemCard = memo(
 
 const styles = StyleSheet.create({
   card: { marginTop: 10, paddingVertical: 4 },
+  low: { height: ITEM_HEIGHT - 10, justifyContent: 'center' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
   badge: {
     alignItems: 'center',

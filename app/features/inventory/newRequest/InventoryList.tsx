@@ -5,10 +5,10 @@ import { Touchable } from '@/components/Touchable';
 import { feature, recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { prefixZero } from '@/core/utils';
+import { fontScaling, prefixZero } from '@/core/utils';
 import type { RequestEntry } from '../entries';
 import { useRequestForm } from '../requestForm';
-import { InventoryItemCard } from './InventoryItemCard';
+import { InventoryItemCard, ITEM_HEIGHT } from './InventoryItemCard';
 import { InventorySearchBar } from './InventorySearchBar';
 import {
   type EntryList,
@@ -18,34 +18,31 @@ import {
   type Row,
 } from './inventoryRows';
 
+const HEADING_HEIGHT = Math.max(fontScaling(48), 48);
+
 interface HeadingProps extends Heading {
-  onFold: (title: string) => void;
+  onFold?: (title: string) => void;
 }
 
-const ListHeading = ({ title, count, isFolded, onFold }: HeadingProps) => {
-  const text = (
+const ListHeading = ({ title, count, isFolded = false, onFold }: HeadingProps) => (
+  <Touchable
+    aria-expanded={onFold && !isFolded}
+    disabled={!onFold}
+    onPress={() => onFold?.(title)}
+    style={styles.heading}
+  >
     <CText look="subtitle" textMessage={`${title} (${prefixZero(count)})`} style={styles.title} />
-  );
-  if (isFolded === undefined) return text;
-  return (
-    <Touchable aria-expanded={!isFolded} onPress={() => onFold(title)} style={styles.heading}>
-      {text}
+    {onFold ? (
       <Image
         source={Images.images.inventory.downArrowColor}
         style={[styles.arrow, !isFolded && styles.up]}
       />
-    </Touchable>
-  );
-};
-
-const ListHeader = () => (
-  <View testID="headerView" style={styles.header}>
-    <CText look="subtitle" role="heading" testID="newRequest" textMessage={getText('newReq')} />
-    <CText look="hint" testID="selectItems" textMessage={getText('selectItems')} />
-  </View>
+    ) : null}
+  </Touchable>
 );
 
 const keyOf = (row: Row) => ('heading' in row ? row.heading.title : row.entry.positionId);
+const heightOf = (row: Row) => ('heading' in row ? HEADING_HEIGHT : ITEM_HEIGHT);
 
 interface Props {
   form: string;
@@ -59,9 +56,10 @@ interface Props {
 export const InventoryList = ({ form, lists, category, title }: Props) => {
   const { entries: chosen, toggle } = useRequestForm(form);
   const [folded, setFolded] = useState<string[]>([]);
+  const [topHeight, setTopHeight] = useState(0);
   const list = useRef<FlatList<Row>>(null);
 
-  const rows = useMemo(
+  const { ticked, others } = useMemo(
     () => (category ? getCategoryRows(category, chosen) : getAllRows(lists, chosen, folded)),
     [category, lists, chosen, folded],
   );
@@ -69,6 +67,16 @@ export const InventoryList = ({ form, lists, category, title }: Props) => {
     () => (category ? [category] : lists).flatMap(({ entries }) => entries),
     [category, lists],
   );
+  // Rows whose place is known needn't be measured, which would hold up the scrolling.
+  const getItemLayout = useMemo(() => {
+    let end = topHeight;
+    const places = others.map((row, index) => {
+      const length = heightOf(row);
+      end += length;
+      return { index, length, offset: end - length };
+    });
+    return (_: unknown, index: number) => places[index] ?? { index, length: 0, offset: end };
+  }, [others, topHeight]);
 
   const choose = useCallback(
     (entry: RequestEntry) => {
@@ -78,28 +86,47 @@ export const InventoryList = ({ form, lists, category, title }: Props) => {
     },
     [toggle],
   );
-  const fold = useCallback((heading: string) => {
-    recordClick(heading, feature.inventory);
-    setFolded((now) =>
-      now.includes(heading) ? now.filter((one) => one !== heading) : [...now, heading],
-    );
-  }, []);
 
   const renderItem = useCallback(
     ({ item }: { item: Row }) => {
+      const fold = (heading: string) => {
+        recordClick(heading, feature.inventory);
+        setFolded((now) =>
+          now.includes(heading) ? now.filter((one) => one !== heading) : [...now, heading],
+        );
+      };
       if ('heading' in item) return <ListHeading {...item.heading} onFold={fold} />;
-      const { entry, isCheck } = item;
+      const { entry } = item;
       return (
         <InventoryItemCard
           form={form}
           entry={entry}
-          isCheck={isCheck}
-          subTitle={isCheck ? undefined : entry.id}
-          onCheckPress={isCheck ? toggle : choose}
+          isCheck={false}
+          subTitle={entry.id}
+          onCheckPress={choose}
         />
       );
     },
-    [form, fold, toggle, choose],
+    [form, choose],
+  );
+
+  const top = (
+    <View onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}>
+      <View testID="headerView" style={styles.header}>
+        <CText look="subtitle" role="heading" testID="newRequest" textMessage={getText('newReq')} />
+        <CText look="hint" testID="selectItems" textMessage={getText('selectItems')} />
+      </View>
+      {category ? <ListHeading title={title} count={category.entries.length} /> : null}
+      {ticked.map((entry) => (
+        <InventoryItemCard
+          key={entry.positionId}
+          form={form}
+          entry={entry}
+          isCheck
+          onCheckPress={toggle}
+        />
+      ))}
+    </View>
   );
 
   return (
@@ -107,10 +134,11 @@ export const InventoryList = ({ form, lists, category, title }: Props) => {
       <FlatList
         ref={list}
         testID="flatlistDataCard"
-        data={rows}
+        data={others}
         keyExtractor={keyOf}
+        getItemLayout={getItemLayout}
         renderItem={renderItem}
-        ListHeaderComponent={ListHeader}
+        ListHeaderComponent={top}
         initialNumToRender={10}
         maxToRenderPerBatch={4}
         updateCellsBatchingPeriod={16}
@@ -126,10 +154,15 @@ export const InventoryList = ({ form, lists, category, title }: Props) => {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  rows: { paddingHorizontal: 20, paddingBottom: 20 },
+  // Nothing below the last row: a jump to the end would first draw too few.
+  rows: { paddingHorizontal: 20 },
   header: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
-  heading: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  title: { flex: 1, marginTop: 14 },
-  arrow: { width: 16, height: 16, marginTop: 14, resizeMode: 'contain' },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    height: HEADING_HEIGHT,
+  },
+  title: { flex: 1 },
+  arrow: { width: 16, height: 16, resizeMode: 'contain' },
   up: { transform: [{ rotate: '180deg' }] },
 });

@@ -101,8 +101,9 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
 
 const styles = StyleSheet.create({
   search: { paddingVertical: 10, paddingHorizontal: 20 },
-  // Above a keyboard, room for what is typed into a card.
-  below: { flex: 1, minHeight: 110 },
+  // The sheet keeps its height, whatever the list holds. Above a keyboard, there is room for what
+  // is typed into a card.
+  below: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 110 },
   suggestions: {
     ...shadows.revamp.small,
     // Keyboards reach it before the list that it covers.

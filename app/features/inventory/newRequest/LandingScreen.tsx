@@ -91,7 +91,7 @@ export const LandingScreen = () => {
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: colors.lightWhite },
-  scroll: { flex: 1 },
+  scroll: { flexGrow: 1, flexBasis: 0 },
   list: { paddingHorizontal: 20, paddingBottom: 20 },
   or: { marginTop: 14, textAlign: 'center' },
   anew: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, marginTop: 10 },

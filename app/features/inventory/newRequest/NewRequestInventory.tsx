@@ -53,7 +53,7 @@ export const NewRequestInventory = () => {
   };
 
   return (
-    <ScreenContainerHOC flexValue={0.15}>
+    <ScreenContainerHOC flexValue={0.1}>
       <View style={styles.sheet}>
         <InventorySheetHeader title={getText('turnOffInv')} />
         <Answer request={inventory} emptyText={getText('noInvDetailsFound')} stays>

@@ -1,4 +1,4 @@
-import { type Category, fromListedItem, type RequestEntry, selectedFirst } from '../entries';
+import { type Category, fromListedItem, type RequestEntry } from '../entries';
 
 /** The store's inventory under a heading, ready to be ticked. */
 export interface EntryList {
@@ -15,33 +15,36 @@ export interface Heading {
   isFolded?: boolean;
 }
 
-/** A row of the list: a heading, or an item that is ticked or not. */
-export type Row = { heading: Heading } | { entry: RequestEntry; isCheck: boolean };
+/** A heading, or an item that is not ticked. */
+export type Row = { heading: Heading } | { entry: RequestEntry };
 
-/** What is ticked shows above all categories, the latest first, and no more within them. */
-export const getAllRows = (lists: EntryList[], chosen: RequestEntry[], folded: string[]): Row[] => {
+interface Rows {
+  /** On top of all others, the latest first. */
+  ticked: RequestEntry[];
+  others: Row[];
+}
+
+/** An item that is ticked in one category is not offered in another either. */
+export const getAllRows = (lists: EntryList[], chosen: RequestEntry[], folded: string[]): Rows => {
   const ids = new Set(chosen.map(({ id }) => id));
-  return [
-    ...[...chosen].reverse().map((entry) => ({ entry, isCheck: true })),
-    ...lists.flatMap(({ title, entries }) => {
+  return {
+    ticked: [...chosen].reverse(),
+    others: lists.flatMap(({ title, entries }): Row[] => {
       const isFolded = folded.includes(title);
       const shown = isFolded ? [] : entries.filter(({ id }) => !ids.has(id));
-      return [
-        { heading: { title, count: entries.length, isFolded } },
-        ...shown.map((entry) => ({ entry, isCheck: false })),
-      ];
+      const heading = { title, count: entries.length, isFolded };
+      return [{ heading }, ...shown.map((entry) => ({ entry }))];
     }),
-  ];
+  };
 };
 
-/** A category by itself: what is ticked comes first. */
-export const getCategoryRows = ({ title, entries }: EntryList, chosen: RequestEntry[]): Row[] => [
-  { heading: { title, count: entries.length } },
-  ...selectedFirst(
-    entries,
-    chosen.map(({ positionId }) => positionId),
-  ).map((entry) => {
-    const ticked = chosen.find(({ positionId }) => positionId === entry.positionId);
-    return { entry: ticked ?? entry, isCheck: ticked !== undefined };
-  }),
-];
+export const getCategoryRows = ({ entries }: EntryList, chosen: RequestEntry[]): Rows => {
+  const isIn = (list: RequestEntry[], id: string) =>
+    list.some(({ positionId }) => positionId === id);
+  return {
+    ticked: chosen.filter(({ positionId }) => isIn(entries, positionId)).reverse(),
+    others: entries
+      .filter(({ positionId }) => !isIn(chosen, positionId))
+      .map((entry) => ({ entry })),
+  };
+};
