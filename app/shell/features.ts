@@ -1,3 +1,5 @@
+import { tidyAttachments } from '@/components/files/attachments';
+import { uploads } from '@/components/files/uploads';
 import { recipients } from '@/components/recipients/state';
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
@@ -17,10 +19,11 @@ import { forgetDistrusted } from '@/state/answers';
 /** Everything the app can do. A new feature is added here and nowhere else. */
 export const features: readonly Feature[] = [
   {
-    slices: [recipients],
+    slices: [recipients, uploads],
     screens: sharedScreens,
     signInScreens: sharedSignInScreens,
     atRestore: forgetDistrusted,
+    atStart: tidyAttachments,
   },
   signIn,
   splash,

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import type { Assignment, Attachment, Submission, Task } from '../../app/features/tasks/records';
+import type { Attachment } from '../../app/components/files/attachments';
+import type { Assignment, Submission, Task } from '../../app/features/tasks/records';
 import { minutesFrom } from '../core/clock';
 import { employeeBy } from '../organisation';
 import { sampleAttachments } from './documents';

@@ -3,7 +3,7 @@ import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { MP4 } from '@/core/constants/shared';
 import { colors, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { tiles } from './FileTile';
 
 interface Props {
   /** Such as "PDF". */
@@ -11,11 +11,17 @@ interface Props {
   /** Where the document lies; only handed back. */
   uriPath: string;
   onClick: (docType: string, uriPath: string) => void;
+  disabled?: boolean;
 }
 
 /** A document in a row of attachments. */
-export const GetDocImage = ({ docType, uriPath, onClick }: Props) => (
-  <Touchable style={styles.tile} aria-label={docType} onPress={() => onClick(docType, uriPath)}>
+export const GetDocImage = ({ docType, uriPath, onClick, disabled }: Props) => (
+  <Touchable
+    style={[tiles.photo, styles.tile]}
+    aria-label={docType}
+    disabled={disabled}
+    onPress={() => onClick(docType, uriPath)}
+  >
     {docType === MP4 ? (
       <Image source={Images.announcements.announcementVideo} style={styles.video} />
     ) : (
@@ -32,8 +38,6 @@ export const GetDocImage = ({ docType, uriPath, onClick }: Props) => (
 
 const styles = StyleSheet.create({
   tile: {
-    width: fontScaling(49),
-    height: fontScaling(49),
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 4,

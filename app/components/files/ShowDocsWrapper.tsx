@@ -7,31 +7,37 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { DocumentView, hasContent } from './DocumentView';
 import { useFileDownload } from './useFileDownload';
+import { useKeptFile } from './useKeptFile';
 
 export interface ShowDocsParams {
   /** The document's path in the document service. */
-  uriPath: string;
+  uriPath?: string;
+  /** Of a file on the phone, in its place. */
+  address?: string;
   /** Such as "PDF". */
   type: string;
 }
 
-/** The path is the server's own, with file names as people gave them. */
-const getFileUrl = (uriPath: string) =>
-  encodeURI(`${AppConfig.other.document_service}/files/getFile/${uriPath}`).replace(/#/g, '%23');
+/** Others have sent the path: it may name files, and nothing else that the reader's token opens. */
+const getFileUrl = (uriPath: string) => {
+  const names = uriPath.split('/');
+  if (names.some((name) => name === '.' || name === '..')) return undefined;
+  return `${AppConfig.other.document_service}/files/getFile/${names.map(encodeURIComponent).join('/')}`;
+};
 
 /** Shows one document of the document service. */
 export const ShowDocsWrapper = () => {
-  const { uriPath = '', type = '' } = useParams('showDocsWrapper');
-  const uri = useFileDownload(
-    hasContent(type) ? getFileUrl(uriPath) : undefined,
-    type.toLowerCase(),
-  );
+  const { uriPath = '', address, type = '' } = useParams('showDocsWrapper');
+  const url = hasContent(type) && !address ? getFileUrl(uriPath) : undefined;
+  const downloaded = useFileDownload(url, type.toLowerCase());
+  const kept = useKeptFile(address);
+  const uri = address ? kept : url ? downloaded : null;
   const { top, bottom } = useSafeAreaInsets();
 
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
       <BackTitle testID="header" title={getText('back')} style={styles.back} />
-      <DocumentView key={uriPath} type={type} uri={uri} />
+      <DocumentView key={address ?? uriPath} type={type} uri={uri} />
     </View>
   );
 };

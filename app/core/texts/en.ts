@@ -145,6 +145,8 @@ export const en = {
   noDocFound: 'Document not found',
   weAreFacingIssueToLoadAuditReport: 'We are facing some issues to load the selected audit report',
   docSizeExceeds: 'File size should be less than 10 MB',
+  fileUnreadable: 'This file cannot be read. Please try again.',
+  filesNotUploaded: 'Some files are not uploaded yet. Please try again or remove them.',
   deleteAccount: 'Delete Account',
   requestDetails: 'Request Details',
   viewRequest: 'View Request',

@@ -1,9 +1,5 @@
+import type { Attachment } from '@/components/files/attachments';
 import type { RecipientCriteria, User } from '@/components/recipients/records';
-
-/** A stored file: `url` is its path in the document service, `fileType` such as "PDF". */
-export type Attachment = Partial<{ url: string; fileType: string }>;
-
-export type UploadedFile = Partial<{ filePath: string; fileType: string }>;
 
 /** A task as one of its recipients has it. */
 export type Assignment = Partial<{

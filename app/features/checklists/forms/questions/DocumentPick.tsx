@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { AddTile, FileTile, tiles } from '@/components/files/FileTile';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
@@ -7,7 +8,6 @@ import { showOKAlert } from '@/core/utils/alerts';
 import { pickAnyFile } from '@/platform/pick';
 import { keepAnswerFile } from '../../photos';
 import { getMost, textsIn } from '../../starts';
-import { AddTile, FileTile, tiles } from './FileTile';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { AddTile, FileTile, tiles } from '@/components/files/FileTile';
 import { showOKAlert } from '@/core/utils/alerts';
 import type { Answer } from '../../filling';
 import { keepAnswerFile } from '../../photos';
@@ -7,7 +8,6 @@ import type { Question } from '../../records';
 import { getMost, textsIn } from '../../starts';
 import { isMandatory } from '../../validation';
 import { AnswerPhoto } from './AnswerPhoto';
-import { AddTile, FileTile, tiles } from './FileTile';
 import { PhotoSource } from './PhotoSource';
 import { QuestionFrame } from './QuestionFrame';
 

@@ -1,0 +1,121 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { CText } from '@/components/CText';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import type { PickedFile } from '@/platform/pick';
+import { useField } from '@/state/drafts';
+import { useFields } from '@/state/hooks';
+import {
+  type AddedFile,
+  addFile,
+  changeFiles,
+  type FilesDraft,
+  keyOf,
+  MOST_FILES,
+  type Refuse,
+  refuseLarge,
+} from './attachments';
+import { AddTile, FileTile, tiles } from './FileTile';
+import { GetDocImage } from './GetDocImage';
+import { upload } from './uploads';
+
+type OnPicked = (uri: string, file: PickedFile) => void;
+
+interface Props {
+  /** Of the form that the files belong to. */
+  draft: FilesDraft;
+  title: string;
+  disabled?: boolean;
+  /** They go with the form, not ahead of it to the document service. */
+  isSentWithForm?: boolean;
+  refuse?: Refuse;
+  /** Lets people pick a file, and hands it over. */
+  openPicker?: (onPicked: OnPicked) => void;
+}
+
+const openAttachmentPicker = (onAttachmentSelected: OnPicked) =>
+  navigate(NAVIGATION.ATTACHMENT_PICKER, { onAttachmentSelected });
+
+const preview = ({ url, address, fileType = '' }: AddedFile) =>
+  navigate(NAVIGATION.SHOWDOCSWRAPPER, {
+    type: fileType,
+    ...(url ? { uriPath: url } : { address }),
+  });
+
+/** False, and a word to whoever wants to send a form, while the server lacks some of its files. */
+export const checkUploaded = (draft: FilesDraft) => {
+  const isComplete = draft.get('attachments').every(({ url }) => url);
+  if (!isComplete) ShowToastMessage(getText('filesNotUploaded'));
+  return isComplete;
+};
+
+/** Up to five files of a form: they can be added, looked at and removed. */
+export const Attachments = ({
+  draft,
+  title,
+  disabled = false,
+  isSentWithForm = false,
+  refuse = refuseLarge,
+  openPicker = openAttachmentPicker,
+}: Props) => {
+  const [files] = useField(draft, 'attachments');
+  const { uploads } = useFields('uploadState', 'uploads');
+
+  useEffect(() => {
+    if (isSentWithForm) return;
+    for (const file of files) {
+      // Also those that a killed app has left.
+      if (!file.url && file.address && !uploads[file.address]) upload(draft, file);
+    }
+  }, [draft, files, uploads, isSentWithForm]);
+
+  const add = async (_: string, file: PickedFile) => {
+    const refusal = refuse(file.size, draft.get('attachments'));
+    if (refusal) return ShowToastMessage(refusal);
+    try {
+      await addFile(draft, file);
+    } catch {
+      ShowToastMessage(getText('fileUnreadable'));
+    }
+  };
+
+  return (
+    <View>
+      <CText look="label" textMessage={title} />
+      <View style={tiles.row}>
+        {files.map((file, position) => {
+          const status = file.url || isSentWithForm ? undefined : uploads[file.address ?? ''];
+          return (
+            <FileTile
+              key={keyOf(file)}
+              testID={`removeAttachment${position}`}
+              disabled={disabled}
+              isBusy={status === 'running'}
+              onRetry={status === 'failed' ? () => upload(draft, file) : undefined}
+              onRemove={() =>
+                changeFiles(draft, (held) => held.filter((one) => keyOf(one) !== keyOf(file)))
+              }
+            >
+              <GetDocImage
+                docType={file.fileType ?? ''}
+                uriPath={file.url ?? ''}
+                disabled={disabled}
+                onClick={() => preview(file)}
+              />
+            </FileTile>
+          );
+        })}
+        {files.length < MOST_FILES ? (
+          <AddTile
+            testID="addAttachment"
+            label={title}
+            disabled={disabled}
+            onPress={() => openPicker(add)}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+};

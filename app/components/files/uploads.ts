@@ -1,0 +1,74 @@
+import { ShowToastMessage } from '@/components/messages/toast';
+import { MODULES } from '@/core/constants';
+import { getStore } from '@/core/store';
+import { toRefusal } from '@/network/refusals';
+import { requestAction } from '@/network/request';
+import { callServer, isSessionOver } from '@/network/restService';
+import { createUpload } from '@/platform/files';
+import { openKept } from '@/platform/keptFiles';
+import { defineSlice } from '@/state/slice';
+import { type AddedFile, type Attachment, changeFiles, type FilesDraft } from './attachments';
+
+type Status = 'running' | 'failed' | undefined;
+
+interface UploadState {
+  /** How it goes with files on their way, by their address on the phone. */
+  uploads: Record<string, Status>;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    uploadState: UploadState;
+  }
+}
+
+export const uploads = defineSlice<UploadState>({
+  name: 'uploadState',
+  initial: { uploads: {} },
+  // A killed app sends nothing: the form sends the file again.
+  transient: ['uploads'],
+  on: {
+    UPLOAD_STATUS: ({ uploads }, { address, status }) => ({
+      uploads: { ...uploads, [address]: status },
+    }),
+  },
+});
+
+type Stored = Partial<{ filePath: string; fileType: string }> | null;
+
+const send = async ({
+  address = '',
+  name = '',
+  mediaType = '',
+}: AddedFile): Promise<Attachment> => {
+  const file = await openKept(address);
+  try {
+    const data = await createUpload({ uri: file.uri, name, type: mediaType });
+    const request = requestAction('UPLOAD_DOC', { moduleType: MODULES.ANNOUNCEMENT, data });
+    const [stored] = [await callServer(request)].flat() as Stored[];
+    if (!stored?.filePath) throw new Error('The server has not stored the file');
+    return { url: stored.filePath, ...(stored.fileType && { fileType: stored.fileType }) };
+  } finally {
+    file.release();
+  }
+};
+
+/** Sends a file of a form to the document service, once at a time. The form may be closed meanwhile. */
+export const upload = async (draft: FilesDraft, file: AddedFile) => {
+  const { address = '' } = file;
+  const { getState, dispatch } = getStore();
+  if (getState().uploadState.uploads[address] === 'running') return;
+  const mark = (status: Status) => dispatch({ type: 'UPLOAD_STATUS', address, status });
+  mark('running');
+  try {
+    const stored = await send(file);
+    changeFiles(draft, (held) =>
+      held.map((one) => (one.address === address ? { ...one, ...stored } : one)),
+    );
+    mark(undefined);
+  } catch (error) {
+    mark(isSessionOver(error) ? undefined : 'failed');
+    const isHeld = draft.get('attachments').some((one) => one.address === address);
+    if (isHeld && !isSessionOver(error)) ShowToastMessage(toRefusal(error).error);
+  }
+};
