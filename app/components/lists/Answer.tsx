@@ -10,6 +10,8 @@ import { NoDataAvailable } from './NoDataAvailable';
 export interface InPlace {
   /** What stands there when the server has nothing. */
   emptyText?: string;
+  /** In place of the usual words about an error. */
+  errorText?: string;
   /** In place of the usual loader. */
   loader?: ReactElement | null;
   /** In place of the usual words about an error or emptiness. */
@@ -25,14 +27,15 @@ export const Loader = () => (
 );
 
 /** In place of what is not there: it is on its way, it didn't come, or there is none. */
-export const Nothing = ({ request, emptyText, loader = <Loader />, failure }: NothingProps) => {
+export const Nothing = ({ request, loader = <Loader />, failure, ...texts }: NothingProps) => {
   const { isLoading, error, reload } = request;
+  const { emptyText, errorText = getText('someErrorOccMsg') } = texts;
   if (isLoading) return loader;
   if (failure !== undefined) return failure;
   if (isEmpty(error)) return <NoDataAvailable message={emptyText} />;
   return (
     <View style={styles.place}>
-      <NoDataAvailable message={getText('someErrorOccMsg')} />
+      <NoDataAvailable message={errorText} />
       <OloHWButton testID="retryBtn" label={getText('refresh')} onPress={reload} />
     </View>
   );

@@ -13,6 +13,7 @@ interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'>, InPlace {
 export const PagedList = <Entry,>({
   request,
   emptyText,
+  errorText,
   loader,
   failure,
   ...rest
@@ -31,7 +32,7 @@ export const PagedList = <Entry,>({
       refreshControl={
         <RefreshControl refreshing={false} onRefresh={reload} tintColor={colors.themeColor} />
       }
-      ListEmptyComponent={<Nothing {...{ request, emptyText, loader, failure }} />}
+      ListEmptyComponent={<Nothing {...{ request, emptyText, errorText, loader, failure }} />}
       ListFooterComponent={
         list.length && !isLoading ? (
           <ListEnd isLoading={isLoadingMore} error={error} onRetry={retryMore} />

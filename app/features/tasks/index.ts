@@ -1,8 +1,14 @@
 import type { Feature } from '@/core/feature';
-import { screens } from './screens';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { screens, views } from './screens';
 import { taskManager } from './state';
+
+const openTasks = () => navigate(NAVIGATION.TASK_VIEW);
 
 export const tasks: Feature = {
   slices: [taskManager],
   screens,
+  homeWidgets: { tasks: views.Taskmanagement },
+  homeDoors: { TaskManagement: openTasks },
+  push: { byType: { MANUAL_TASK: openTasks } },
 };

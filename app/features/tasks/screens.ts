@@ -1,4 +1,5 @@
 import type { Screens } from '@/core/feature';
+import { lazyViews } from '@/core/views';
 import type { Assignment, Task } from './records';
 
 interface Received {
@@ -33,4 +34,9 @@ declare module '@/core/navigation/routes' {
   }
 }
 
-export const screens: Screens = {};
+export const views = lazyViews(() => import('./views'));
+
+export const screens: Screens = {
+  TaskView: { component: views.AllTasksList },
+  TaskSort: { component: views.TaskSort, as: 'sheet' },
+};

@@ -1,0 +1,50 @@
+import dayjs from 'dayjs';
+import { getText } from '@/core/texts';
+import { formattedDateTime } from '@/core/utils/dates';
+
+type Time = string | undefined;
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+export const OVERDUE_BY = 'Overdue by';
+
+export const showDateTime = (time: Time) => formattedDateTime(time, 'h.mmA, D MMM YYYY');
+
+export const showDueDateFormat = (time: Time) => (time ? showDateTime(time) : 'No Data');
+
+/** A day, such as "7 Mar 2025", or "Today" unless the date is wanted in any case. */
+export const convertISODate = (time: Time, isForced = false) =>
+  !isForced && dayjs(time).isSame(dayjs(), 'day')
+    ? getText('today')
+    : formattedDateTime(time, 'D MMM YYYY');
+
+/** The time left on a card, or how long it is over: hours never turn into days. */
+export const getTimeDifference = (due: Time, now = Date.now()) => {
+  const left = dayjs(due).valueOf() - now;
+  const hours = Math.floor(Math.abs(left) / HOUR);
+  const count = hours || Math.floor(Math.abs(left) / MINUTE);
+  const unit = `${hours ? 'hour' : 'minute'}${count === 1 ? '' : 's'}`;
+  return `${left < 0 ? `${OVERDUE_BY} ` : ''}${count} ${unit}`;
+};
+
+const inHours = (minutes: number) =>
+  minutes < 60 ? `${minutes} mins` : `${Math.floor(minutes / 60)} hrs`;
+
+/** What the home widget shows of a new task. */
+export const getDayDifference = (due: Time, now = Date.now()) => {
+  const left = dayjs(due).valueOf() - now;
+  if (!dayjs(due).isSame(now, 'day')) return `${left < 0 ? 0 : Math.ceil(left / DAY)} days`;
+  return `${left < 0 ? '-' : ''}${inHours(Math.floor(Math.abs(left) / MINUTE))}`;
+};
+
+/** What the home widget shows of an overdue task. */
+export const getDayDifferenceOverDue = (due: Time, now = Date.now()) => {
+  const over = now - dayjs(due).valueOf();
+  // The server's clock may be ahead of the phone's.
+  if (over < MINUTE) return '0 mins';
+  return dayjs(due).isSame(now, 'day')
+    ? `-${inHours(Math.floor(over / MINUTE))}`
+    : `-${Math.ceil(over / DAY)} days`;
+};

@@ -1,0 +1,154 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Answer } from '@/components/lists/Answer';
+import { Touchable } from '@/components/Touchable';
+import { useAtTime } from '@/components/useClock';
+import { AppConstants } from '@/core/constants';
+import type { HomeWidgetProps } from '@/core/home';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images, readable } from '@/core/theme';
+import { useRequest } from '@/state/useRequest';
+import { getDayDifference, getDayDifferenceOverDue } from '../dates';
+import type { Task } from '../records';
+import { fetchHomeQuickViewData } from '../state';
+
+const { OVERDUE, NEW } = AppConstants.TASK_MANAGEMENT.REQ_TYPE;
+
+const CATEGORIES = [
+  { type: OVERDUE, label: getText('overDueTab'), getTime: getDayDifferenceOverDue },
+  { type: NEW, label: getText('newTab'), getTime: getDayDifference },
+] as const;
+type Category = (typeof CATEGORIES)[number];
+
+interface SelectorProps {
+  selected: Category;
+  onSelect: (category: Category) => void;
+}
+
+/** Turns the kinds of tasks over, one after the other and round again. */
+const TaskCategorySelector = ({ selected, onSelect }: SelectorProps) => {
+  const turn = (steps: number) => () => {
+    const index = CATEGORIES.indexOf(selected) + steps + CATEGORIES.length;
+    onSelect(CATEGORIES[index % CATEGORIES.length]);
+  };
+  const { leftChevron, rightChevron } = Images.taskmanager;
+  return (
+    <View style={styles.selector}>
+      <Touchable testID="previousTasks" onPress={turn(-1)} style={styles.chevron}>
+        <Image source={leftChevron} resizeMode="contain" style={styles.icon} />
+      </Touchable>
+      <Touchable testID="taskCategory" onPress={turn(1)} style={styles.category}>
+        <CText look="strong" textMessage={selected.label} />
+      </Touchable>
+      <Touchable testID="nextTasks" onPress={turn(1)} style={styles.chevron}>
+        <Image source={rightChevron} resizeMode="contain" style={styles.icon} />
+      </Touchable>
+    </View>
+  );
+};
+
+const TaskRow = ({ task, getTime }: { task: Task } & Pick<Category, 'getTime'>) => {
+  const { message, sender } = task;
+  const time = useAtTime(() => (message?.dueDateTime ? getTime(message.dueDateTime) : ''));
+  const color = message?.isCritical ? colors.red : colors.themeColor;
+  const assigner = `${sender?.name ?? ''}${sender?.role ? ` (${sender.role})` : ''}`;
+  return (
+    <Touchable
+      testID="quickTask"
+      onPress={() => navigate(NAVIGATION.VIEW_TASK, { requestData: task, isFromHome: true })}
+      style={[styles.row, { borderColor: color }]}
+    >
+      <View style={styles.texts}>
+        <CText look="body" textMessage={message?.title} numberOfLines={1} />
+        <CText
+          look="caption"
+          textMessage={`${getText('assignedBy')} ${assigner}`}
+          numberOfLines={1}
+        />
+      </View>
+      <CText look="strong" color={readable(color)} textMessage={time} />
+    </Touchable>
+  );
+};
+
+/** The tasks on the home screen that are overdue, or those that are new. */
+export const Taskmanagement = ({ refreshes }: HomeWidgetProps) => {
+  const [category, setCategory] = useState<Category>(CATEGORIES[0]);
+  const { type, getTime } = category;
+  const request = useRequest(
+    'taskManagerState',
+    'quickViewData',
+    () => fetchHomeQuickViewData(type),
+    [type],
+    { atFocus: true, again: [refreshes] },
+  );
+  return (
+    <Card testID="tasksCard" style={styles.card}>
+      <View style={styles.header}>
+        <CText
+          look="strong"
+          role="heading"
+          textMessage={getText('taskHomeWidgetTitle')}
+          style={styles.title}
+        />
+        <OloHWButton
+          testID="createTaskBtn"
+          label={`+ ${getText('createNew')}`}
+          onPress={() => navigate(NAVIGATION.TASK_CREATE, { from: 'task' })}
+        />
+      </View>
+      <View style={styles.header}>
+        <TaskCategorySelector selected={category} onSelect={setCategory} />
+        <OloHWButton
+          testID="viewAllTasks"
+          label={getText('viewAll')}
+          displayIcon
+          onPress={() => navigate(NAVIGATION.TASK_VIEW)}
+        />
+      </View>
+      <Answer
+        request={request}
+        stays
+        emptyText={getText('noTaskAvailable')}
+        errorText={request.error.error}
+      >
+        {(tasks) => (
+          <View style={styles.list}>
+            {tasks.map((task) => (
+              <TaskRow key={task.notificationId} task={task} getTime={getTime} />
+            ))}
+          </View>
+        )}
+      </Answer>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 10, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  title: { flex: 1, letterSpacing: 1 },
+  selector: {
+    flexDirection: 'row',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.dividerColor,
+  },
+  chevron: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  icon: { width: 12, height: 12 },
+  category: { alignItems: 'center', justifyContent: 'center', minWidth: 72 },
+  list: { gap: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 48,
+    paddingLeft: 10,
+    borderLeftWidth: 3,
+  },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,99 @@
+import { useCallback, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { SearchBar } from '@/components/inputs/SearchBar';
+import { ListFilters } from '@/components/lists/ListFilters';
+import { PagedList } from '@/components/lists/PagedList';
+import { Touchable } from '@/components/Touchable';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { useFields } from '@/state/hooks';
+import { usePages } from '@/state/useRequest';
+import type { Task, TaskCount } from '../records';
+import { fetchAvailableTaskList, type ListType } from '../state';
+import { OPEN, STATUS_CHIPS } from './chips';
+import { TaskListCard } from './TaskListCard';
+
+interface Props {
+  listType: ListType;
+  /** How many tasks the chips leave. */
+  count?: TaskCount;
+  /** Asks for the counts of the tasks with these words. */
+  onSearch: (words: string) => void;
+  refreshCounts: () => void;
+}
+
+/** Tasks that one has received or has given to others, to be searched, narrowed and sorted. */
+export const TaskList = ({ listType, count, onSearch, refreshCounts }: Props) => {
+  const { selectedSortBy: sortBy } = useFields('taskManagerState', 'selectedSortBy');
+  const [searchText, setSearchText] = useState('');
+  const [chip, setChip] = useState(OPEN);
+  const { taskStatus, isCritical, id: selectedTab } = chip;
+  const request = usePages(
+    'taskManagerState',
+    'availableTaskList',
+    (page) =>
+      fetchAvailableTaskList(page, { listType, searchText, sortBy, taskStatus, isCritical }),
+    [listType, searchText, sortBy.id, selectedTab],
+  );
+  const isFromOthers = listType === 'created';
+  const renderItem = useCallback(
+    ({ item }: { item: Task }) => (
+      <TaskListCard cardData={item} selectedTab={selectedTab} isFromOthers={isFromOthers} />
+    ),
+    [selectedTab, isFromOthers],
+  );
+
+  const search = (words: string) => {
+    setSearchText(words);
+    onSearch(words);
+  };
+  const chips = STATUS_CHIPS.map((one) => ({ ...one, count: one.countOf(count) }));
+
+  return (
+    <View testID={isFromOthers ? 'for-other-list' : 'for-me-list'} style={styles.part}>
+      <View style={styles.search}>
+        <View style={styles.searchBar}>
+          <SearchBar searchBarLabel={getText('taskSerachPlaceHolder')} onSearch={search} />
+        </View>
+        <Touchable
+          testID="sortBtn"
+          aria-label={getText('sortBy')}
+          onPress={() => navigate(NAVIGATION.TASK_SORT)}
+          style={styles.sort}
+        >
+          <Image source={Images.taskmanager.taskFilter} resizeMode="contain" style={styles.icon} />
+        </Touchable>
+      </View>
+      <ListFilters
+        filters={chips}
+        selected={chip}
+        onSelect={(next) => {
+          setChip(next);
+          refreshCounts();
+        }}
+      />
+      <PagedList
+        request={request}
+        emptyText="No Tasks are available"
+        errorText={request.error.error ?? 'Unable to fetch data'}
+        keyExtractor={({ notificationId }, index) => notificationId ?? String(index)}
+        renderItem={renderItem}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  part: { flex: 1, gap: 12, paddingHorizontal: 20 },
+  search: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  searchBar: { flex: 1 },
+  sort: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginRight: -8 },
+  icon: { width: 26, height: 26 },
+  // Cards cast shadows.
+  list: { flex: 1, marginHorizontal: -20 },
+  // The last card is to be seen above the create button.
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 110 },
+});

@@ -1,0 +1,36 @@
+import { done, unread } from '@/core/constants/shared';
+import type { TaskCount } from '../records';
+import type { TaskFilter } from '../state';
+
+interface StatusChip extends Pick<TaskFilter, 'taskStatus' | 'isCritical'> {
+  id: number;
+  label: string;
+  countOf: (count?: TaskCount) => number | undefined;
+}
+
+export const OPEN: StatusChip = {
+  id: 0,
+  label: 'Open',
+  taskStatus: unread,
+  isCritical: '',
+  countOf: (count) => count?.open,
+};
+export const CLOSED: StatusChip = {
+  id: 2,
+  label: 'Closed',
+  taskStatus: done,
+  isCritical: '',
+  countOf: (count) => count?.closed,
+};
+/** What the task lists can be narrowed to. */
+export const STATUS_CHIPS: readonly StatusChip[] = [
+  OPEN,
+  {
+    id: 1,
+    label: 'Critical',
+    taskStatus: '',
+    isCritical: true,
+    countOf: (count) => count?.critical,
+  },
+  CLOSED,
+];

@@ -1,0 +1,61 @@
+import { AppConstants } from '@/core/constants';
+import { done, unread } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import type { Assignment, Task } from './records';
+
+/** In tasks that one has received the first recipient is oneself. */
+export const isSelfAssigned = ({ sender, recipients = [] }: Task) =>
+  recipients.length > 0 && recipients[0].recipientId === sender?.senderId;
+
+const isUntouched = ({ acknowledgement }: Assignment) => acknowledgement === unread;
+export const isDone = ({ acknowledgement }: Assignment) => acknowledgement === done;
+
+/** How far the recipients are. */
+export const showCompletedStatus = ({ recipients }: Task) => {
+  if (!recipients) return '';
+  if (recipients.length > 1) {
+    return `${recipients.filter(isDone).length} of ${recipients.length} Completed`;
+  }
+  return getText(recipients.some(isUntouched) ? 'pendingTab' : 'complete');
+};
+
+/** How a task stands for one of its recipients, or for who created it. */
+export const getStatus = (task: Task, isReceived: boolean) => {
+  const { recipients = [] } = task;
+  const isPending = isReceived
+    ? recipients.slice(0, 1).some(isUntouched)
+    : recipients.every(isUntouched);
+  return {
+    text: isReceived ? getText(isPending ? 'pendingTab' : 'complete') : showCompletedStatus(task),
+    color: isPending ? colors.statusYellow : colors.varianceColorGreen,
+    background: isPending ? colors.yellowishOrange : colors.greenWhite,
+  };
+};
+
+const named = (name = '', role?: string, between = '-') =>
+  role ? `${name}${between}${role}` : name;
+
+/** Who has assigned a task, or to whom one has assigned it. */
+export const showAssignerName = (task: Task, isForOthers: boolean) => {
+  const { sender, recipients } = task;
+  if (!recipients?.length) return 'No recipient found';
+  if (isForOthers) {
+    const [{ name, role }, ...others] = recipients;
+    return others.length ? `${name} + ${others.length}` : named(name, role);
+  }
+  if (isSelfAssigned(task)) return 'Self';
+  return sender?.senderType === AppConstants.SOURCESYSTEM
+    ? (sender.name ?? '')
+    : named(sender?.name, sender?.role);
+};
+
+/** The same at length. */
+export const showTaskAssignedTo = ({ recipients = [] }: Task) => {
+  if (!recipients.length) return '';
+  const [{ name, role }, ...others] = recipients;
+  return `${named(name, role, ' - ')}${others.length ? ` + ${others.length} Others` : ''}`;
+};
+
+export const showTaskAssignedBy = (task: Task) =>
+  isSelfAssigned(task) ? 'Self' : named(task.sender?.name, task.sender?.role, ' - ');

@@ -1,0 +1,3 @@
+export { Taskmanagement } from './home/Taskmanagement';
+export { AllTasksList } from './lists/AllTasksList';
+export { TaskSort } from './lists/TaskSort';
