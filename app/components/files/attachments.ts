@@ -22,8 +22,8 @@ export interface AddedFile extends Attachment {
   size?: number;
 }
 
-/** A form with attachments: they are a field of its draft. */
-export type FilesDraft = Draft<{ attachments: AddedFile[] }>;
+/** A form with attachments: they are a field of its draft. By the pick, drafts with more fit, too. */
+export type FilesDraft = Pick<Draft<{ attachments: AddedFile[] }>, keyof Draft<object>>;
 
 export const MOST_FILES = 5;
 export const MEGABYTE = 1_048_576;

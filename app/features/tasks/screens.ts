@@ -39,4 +39,10 @@ export const views = lazyViews(() => import('./views'));
 export const screens: Screens = {
   TaskView: { component: views.AllTasksList },
   TaskSort: { component: views.TaskSort, as: 'sheet' },
+  ViewTask: { component: views.ViewTask, as: 'sheet' },
+  TaskRecipientsList: { component: views.TaskRecipientsList, as: 'sheet' },
+  TaskCompletion: { component: views.TaskCompletion, as: 'sheet' },
+  TaskCompletionSuccess: { component: views.CompletionSuccess, as: 'sheet' },
+  TaskDeleteConfirmation: { component: views.TaskDeleteConfiramtion, as: 'sheet' },
+  TaskDeleteSuccess: { component: views.TaskDeleteSuccess, as: 'sheet' },
 };

@@ -1,0 +1,20 @@
+import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { TaskSummary } from '../TaskSummary';
+
+export const CompletionSuccess = () => {
+  const { requestedData = {} } = useParams('TaskCompletionSuccess');
+  return (
+    <OutcomeSheet
+      picture={Images.taskmanager.completionSuccess}
+      title={getText('goodJob')}
+      text={getText('taskCompletionDesc')}
+      testIDs={['sucessIcon', 'heading', 'subHeading']}
+      onClose={() => navigate(NAVIGATION.HOME2)}
+    >
+      <TaskSummary task={requestedData} />
+    </OutcomeSheet>
+  );
+};

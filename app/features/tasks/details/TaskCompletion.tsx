@@ -1,0 +1,72 @@
+import { CButton } from '@/components/buttons/CButton';
+import { Attachments, checkUploaded } from '@/components/files/Attachments';
+import { type AddedFile, toAttachments } from '@/components/files/attachments';
+import { flatButton } from '@/components/styles';
+import { useWrite } from '@/components/useWrite';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { isEmpty, isEmptyString } from '@/core/utils';
+import { useDraft, useField } from '@/state/drafts';
+import { NotesField } from '../NotesField';
+import { showError } from '../showError';
+import { submitTask } from '../state';
+import { Section } from './Section';
+import { TaskDetails } from './TaskDetails';
+import { TaskSheet } from './TaskSheet';
+
+const EMPTY = { comments: '', attachments: [] as AddedFile[] };
+
+/** A task with what its recipient says and shows to prove it done. */
+export const TaskCompletion = () => {
+  const { requestData = {} } = useParams('TaskCompletion');
+  const { notificationId = '', message = {}, recipients = [] } = requestData;
+  const { assignmentId = '' } = recipients[0] ?? {};
+  const draft = useDraft(`taskCompletion ${assignmentId}`, EMPTY);
+  const [comments, setComments] = useField(draft, 'comments');
+  const [send, isSending] = useWrite();
+
+  const finish = (answer: unknown) => {
+    if (isEmpty(answer)) return;
+    draft.discard();
+    navigate(NAVIGATION.TASK_COMPLETION_SUCCESS, { requestedData: requestData });
+  };
+  const submit = () => {
+    if (!checkUploaded(draft)) return;
+    const body = {
+      title: message.title ?? '',
+      messageDetail: comments,
+      messageType: 'SUBMISSION',
+      assignmentId,
+      proofs: toAttachments(draft.get('attachments')),
+    } as const;
+    send(submitTask(notificationId, body), finish, showError);
+  };
+
+  return (
+    <TaskSheet
+      title={getText('completeTask')}
+      footer={
+        <CButton
+          testID="submitAnnouncement"
+          buttonText={getText('submitMarkAsDone')}
+          isDisable={isEmptyString(comments)}
+          loading={isSending}
+          onButtonClick={submit}
+          buttonStyle={flatButton}
+        />
+      }
+    >
+      <TaskDetails task={requestData} isReceived />
+      <Section title={getText('yourSubmission')}>
+        <NotesField
+          testID="taskComments"
+          title={getText('yourComments')}
+          value={comments}
+          onChange={setComments}
+          disabled={isSending}
+        />
+        <Attachments draft={draft} title={getText('uploadProof')} disabled={isSending} />
+      </Section>
+    </TaskSheet>
+  );
+};

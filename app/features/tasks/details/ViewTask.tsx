@@ -1,0 +1,84 @@
+import { CText } from '@/components/CText';
+import { DocRow } from '@/components/files/DocRow';
+import { Answer } from '@/components/lists/Answer';
+import { CardButtons } from '@/components/requests/CardButtons';
+import { LabelledValue } from '@/components/requests/LabelledValue';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useRequest } from '@/state/useRequest';
+import { CLOSED } from '../lists/chips';
+import { isDone, isSelfAssigned } from '../people';
+import type { Assignment } from '../records';
+import { fetchSubmittedTask } from '../state';
+import { Section } from './Section';
+import { StatusBadge } from './StatusBadge';
+import { TaskDetails } from './TaskDetails';
+import { TaskSheet } from './TaskSheet';
+
+/** What somebody has handed in to complete a task. */
+const Submission = ({ of, isOwn }: { of: Assignment; isOwn: boolean }) => {
+  const { assignmentId = '', name } = of;
+  const request = useRequest(
+    'taskManagerState',
+    'getTaskSubmissionData',
+    () => fetchSubmittedTask(assignmentId),
+    [assignmentId],
+  );
+  return (
+    <Section title={isOwn ? getText('yourSubmission') : `${name}'s submission`}>
+      <Answer request={request} errorText={request.error.error}>
+        {({ messageDetail, proofs = [] }) => (
+          <>
+            <LabelledValue label={getText('comments')}>
+              <CText look="value" testID="submissionComments" textMessage={messageDetail} />
+            </LabelledValue>
+            {proofs.length ? (
+              <LabelledValue label={getText('proofUpload')}>
+                <DocRow documents={proofs} />
+              </LabelledValue>
+            ) : null}
+          </>
+        )}
+      </Answer>
+    </Section>
+  );
+};
+
+/** A task, and how one of its recipients has completed it. */
+export const ViewTask = () => {
+  const { requestData = {}, isFromHome = false, selectedTab, recipient } = useParams('ViewTask');
+  const isOpen = selectedTab !== CLOSED.id;
+  const canEdit = isFromHome ? isSelfAssigned(requestData) : selectedTab !== undefined;
+
+  const edit = () => navigate(NAVIGATION.EDIT_TASK, { requestedData: requestData });
+  const complete = () => navigate(NAVIGATION.TASK_COMPLETION, { requestData });
+
+  return (
+    <TaskSheet
+      title={getText('viewTask')}
+      aside={<StatusBadge requestData={requestData} isFromHome={isFromHome} />}
+      footer={
+        <CardButtons
+          buttons={[
+            isOpen &&
+              canEdit && {
+                testID: 'editBtn',
+                text: getText('edit'),
+                onPress: edit,
+                isOutLined: true,
+              },
+            isOpen &&
+              isFromHome && {
+                testID: 'markDoneBtn',
+                text: getText('markDone'),
+                onPress: complete,
+              },
+          ]}
+        />
+      }
+    >
+      <TaskDetails task={requestData} isReceived={isFromHome} />
+      {recipient && isDone(recipient) ? <Submission of={recipient} isOwn={isFromHome} /> : null}
+    </TaskSheet>
+  );
+};
