@@ -13,6 +13,9 @@ export const WHEEL_HEIGHT = ROW_HEIGHT * (2 * MARGIN + 1);
 
 const REST_MS = 150;
 
+/** So many rows are drawn on both sides of the one in the middle. */
+const DRAWN = 80;
+
 interface Props {
   /** The wheel shows the numbers from 0 up to this one. */
   last: number;
@@ -71,8 +74,11 @@ export const Wheel = ({ last, getText = (row) => row, value, onChange, onRest, l
     waitForRest();
   };
 
-  const blank = (at: string) =>
-    Array.from({ length: MARGIN }, (_, index) => <View key={`${at}${index}`} style={styles.row} />);
+  const [middle, setMiddle] = useState(value);
+  if (Math.abs(value - middle) > DRAWN / 2) setMiddle(value);
+  const top = Math.max(-MARGIN, middle - DRAWN);
+  const bottom = Math.min(last + MARGIN, middle + DRAWN);
+  const getRowText = (row: number) => (row < 0 || row > last ? '' : getText(row));
 
   return (
     <ScrollView
@@ -94,11 +100,15 @@ export const Wheel = ({ last, getText = (row) => row, value, onChange, onRest, l
       onTouchEnd={hold(false)}
       onTouchCancel={hold(false)}
     >
-      {blank('above')}
-      {Array.from({ length: last + 1 }, (_, row) => (
-        <Row key={row} text={getText(row)} distance={Math.min(Math.abs(row - value), MARGIN + 1)} />
+      <View style={{ height: (top + MARGIN) * ROW_HEIGHT }} />
+      {Array.from({ length: bottom - top + 1 }, (_, index) => top + index).map((row) => (
+        <Row
+          key={row}
+          text={getRowText(row)}
+          distance={Math.min(Math.abs(row - value), MARGIN + 1)}
+        />
       ))}
-      {blank('below')}
+      <View style={{ height: (last + MARGIN - bottom) * ROW_HEIGHT }} />
     </ScrollView>
   );
 };

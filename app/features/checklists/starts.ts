@@ -20,13 +20,17 @@ export const getLimits = ({ minValue, maxValue }: Question) => ({
 /** How many photos, files or values there may be. */
 export const getMost = ({ maxValue }: Question) => toNumber(maxValue, Number.POSITIVE_INFINITY);
 
+/** A server may send a record in place of a text. */
+export const toText = (value: unknown): string =>
+  typeof value === 'object' ? '' : String(value ?? '');
+
 export const textsIn = (list: unknown): string[] =>
-  Array.isArray(list) ? list.filter((one) => !isEmpty(one) && typeof one !== 'object') : [];
+  Array.isArray(list) ? list.map(toText).filter(Boolean) : [];
 
 /** The choices of a question that takes several: all of them until somebody has chosen. */
 export const getChosen = ({ inputValue, values }: Question): string[] => {
   if (Array.isArray(inputValue)) return textsIn(inputValue);
-  return isEmpty(inputValue) ? textsIn(values) : [String(inputValue)];
+  return toText(inputValue) ? [toText(inputValue)] : textsIn(values);
 };
 
 const getStart = (question: Question): unknown => {

@@ -1,5 +1,6 @@
 import { type ComponentType, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Guard } from '@/components/Guard';
 import { AppConstants } from '@/core/constants';
 import { CQuantityButton, IncrementalTextbox } from './CQuantityButton';
 import { DateTimePicker } from './DateTimePicker';
@@ -81,14 +82,16 @@ export const CheckIdentifier = memo(
     const { Field, testID } = KINDS.get(item.identifier) ?? UNKNOWN;
     return (
       <View testID={testID} style={[styles.question, isInsideRendering && styles.inside]}>
-        <Field
-          item={item}
-          answer={answer}
-          isFromReport={isFromReport}
-          showError={showError}
-          isAuditType={isAuditType}
-          Nested={CheckIdentifier}
-        />
+        <Guard>
+          <Field
+            item={item}
+            answer={answer}
+            isFromReport={isFromReport}
+            showError={showError}
+            isAuditType={isAuditType}
+            Nested={CheckIdentifier}
+          />
+        </Guard>
       </View>
     );
   },

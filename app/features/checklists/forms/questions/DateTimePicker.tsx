@@ -5,6 +5,7 @@ import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { AppConstants } from '@/core/constants';
 import { colors, Images } from '@/core/theme';
+import { toText } from '../../starts';
 import { Calendar } from '../report/Calendar';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
@@ -16,7 +17,7 @@ const YEARS_AHEAD = 5;
 export const DateTimePicker = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
   const [isOpen, setOpen] = useState(false);
-  const value = String(item.inputValue ?? '');
+  const value = toText(item.inputValue);
   const close = () => setOpen(false);
   const choose = (inputValue: string) => {
     answer({ inputValue });
@@ -60,6 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     minHeight: 44,
+    paddingVertical: 8,
     borderBottomWidth: 1,
     borderColor: colors.placeHolder_color,
   },

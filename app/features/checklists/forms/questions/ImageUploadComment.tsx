@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ChecklistTextInput } from '@/components/inputs/ChecklistTextInput';
 import { answerPart } from '../../filling';
-import { textsIn } from '../../starts';
+import { textsIn, toText } from '../../starts';
 import { ImageCapture } from './ImageCapture';
 import type { FieldProps } from './props';
 import { ShowImageList } from './ShowImageList';
@@ -14,8 +14,8 @@ export const ImageUploadComment = (field: FieldProps) => {
   const { item, answer, showError, isFromReport } = field;
   const { imageUpload, comment } = item;
   const isNeeded = (choices: unknown) =>
-    showError && !isFromReport && textsIn(choices).includes(String(item.inputValue));
-  const text = String(comment?.inputValue ?? '');
+    showError && !isFromReport && textsIn(choices).includes(toText(item.inputValue));
+  const text = toText(comment?.inputValue);
   return (
     <View testID="uploadCommentTestId" style={styles.parts}>
       <SingleValueSelection {...field} />
@@ -34,9 +34,9 @@ export const ImageUploadComment = (field: FieldProps) => {
         <ChecklistTextInput
           isFromImageUploadComment
           label={comment.label}
-          placeholder={comment.placeholder ?? ''}
+          placeholder={toText(comment.placeholder)}
           inputValue={text}
-          inputType={comment.inputType}
+          inputType={toText(comment.inputType)}
           maxLength={comment.maxLength ?? ''}
           isFromReport={isFromReport}
           showError={isNeeded(item.commentsMandatory)}

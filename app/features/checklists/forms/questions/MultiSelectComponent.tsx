@@ -34,7 +34,12 @@ export const MultiSelectComponent = (field: FieldProps) => {
         onPress={() => setOpen(!isOpen)}
         style={styles.line}
       >
-        <CText look="body" color={colors.grayVariant} textMessage={item.placeholder} />
+        <CText
+          look="body"
+          color={colors.grayVariant}
+          textMessage={item.placeholder}
+          style={styles.text}
+        />
         <Image source={Images.images.down_arrow2} style={[styles.arrow, isOpen && styles.turned]} />
       </Touchable>
       {isOpen ? (
@@ -87,7 +92,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 10,
     minHeight: 44,
+    paddingVertical: 8,
     borderBottomWidth: 1,
     borderColor: colors.placeHolder_color,
   },

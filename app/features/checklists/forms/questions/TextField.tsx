@@ -1,17 +1,18 @@
 import { ChecklistTextInput } from '@/components/inputs/ChecklistTextInput';
 import { AppConstants } from '@/core/constants';
+import { toText } from '../../starts';
 import { isMandatory } from '../../validation';
 import type { FieldProps } from './props';
 
 /** A written answer, in one line or several. */
 export const TextField = ({ item, answer, isFromReport, showError, isAuditType }: FieldProps) => {
-  const text = String(item.inputValue ?? '');
+  const text = toText(item.inputValue);
   return (
     <ChecklistTextInput
       label={item.label}
-      placeholder={item.placeholder ?? ''}
+      placeholder={toText(item.placeholder)}
       inputValue={text}
-      inputType={item.inputType}
+      inputType={toText(item.inputType)}
       multiline={item.identifier === AppConstants.DESCRIPTION_BOX}
       isMandatory={isMandatory(item)}
       isFromReport={isFromReport}
