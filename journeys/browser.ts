@@ -46,7 +46,12 @@ export const useBrowser = () => {
     stop = await startServer(PORT, 'Brontal');
     browser = await chromium.launch({
       executablePath: process.env.CHROMIUM,
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+        '--use-fake-device-for-media-stream',
+      ],
     });
   });
   after(async () => {

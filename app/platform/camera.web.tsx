@@ -16,6 +16,12 @@ const close = (stream?: MediaStream) => {
   for (const track of stream?.getTracks() ?? []) track.stop();
 };
 
+/** People tap while the camera still opens: its first pictures can't be taken yet. */
+const takeFrame = async (video: HTMLVideoElement): Promise<ImageBitmap> => {
+  await new Promise((resolve) => video.requestVideoFrameCallback(resolve));
+  return createImageBitmap(video).catch(() => takeFrame(video));
+};
+
 /** Opening the camera is the only way for a page to ask. */
 export const requestPermission = async (): Promise<boolean> => {
   try {
@@ -50,10 +56,10 @@ export const CameraPreview = ({ side, ref }: CameraPreviewProps) => {
 
   useImperativeHandle(ref, () => ({
     takePhoto: async (quality) => {
-      const { videoWidth: width = 0, videoHeight: height = 0 } = video.current ?? {};
+      const source = video.current as HTMLVideoElement;
+      const bitmap = await takeFrame(source);
+      const { width, height } = bitmap;
       const canvas = new OffscreenCanvas(width, height);
-      // Fails while there is no picture yet: it has no size then.
-      const bitmap = await createImageBitmap(video.current as HTMLVideoElement);
       canvas.getContext('2d')?.drawImage(bitmap, 0, 0);
       const picture = await canvas.convertToBlob({ type: 'image/jpeg', quality });
       return { uri: URL.createObjectURL(picture), width, height };

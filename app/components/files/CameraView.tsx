@@ -117,7 +117,10 @@ export const CameraView = ({
         ) : (
           <View style={[styles.controls, { bottom: bottom + 24 }]}>
             <CameraRotate onPress={() => setSide(side === 'back' ? 'front' : 'back')} />
-            <CaptureButton onPress={handleTakePhoto} isCapturing={isCapturing} />
+            <CaptureButton
+              onPress={handleTakePhoto}
+              isBusy={isCapturing || permission === 'asking'}
+            />
           </View>
         )}
         <Touchable
@@ -132,12 +135,12 @@ export const CameraView = ({
   );
 };
 
-const CaptureButton = ({ onPress, isCapturing }: { onPress: () => void; isCapturing: boolean }) => (
+const CaptureButton = ({ onPress, isBusy }: { onPress: () => void; isBusy: boolean }) => (
   <Touchable
     aria-label="Take a photo"
-    aria-busy={isCapturing}
-    disabled={isCapturing}
-    style={[styles.ring, isCapturing && styles.busy]}
+    aria-busy={isBusy}
+    disabled={isBusy}
+    style={[styles.ring, isBusy && styles.busy]}
     onPress={onPress}
   >
     <View style={styles.disc} />

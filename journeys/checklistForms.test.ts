@@ -1,0 +1,205 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import type { Question, Section } from '../app/features/checklists/records';
+import { PHOTO } from '../server/features/checklistQuestions';
+import { storeBy } from '../server/organisation';
+import { call, errorsOf, killAndStart, onTop, openHome, server, useBrowser } from './browser';
+
+useBrowser();
+
+const STORE = 'KRV66120';
+
+/** As long as an answer may take to be saved. */
+const SAVING_MS = 500;
+
+const openForm = async (page: Page, checklist: string) => {
+  await page.getByTestId('homeBottomBar').waitFor();
+  await call(page, 'navigate', 'CheckListScreen');
+  const card = page.getByTestId('checklistCard').filter({ hasText: checklist });
+  await card.getByTestId('isFireValidBtn').click();
+  await page.getByTestId('outerHeader').filter({ hasText: checklist }).waitFor();
+};
+
+const file = (name: string, mimeType: string, content: string) => ({
+  name,
+  mimeType,
+  buffer: Buffer.from(content, 'base64'),
+});
+
+const choose = async (page: Page, button: Locator, chosen: ReturnType<typeof file>) => {
+  const [picker] = await Promise.all([page.waitForEvent('filechooser'), button.click()]);
+  await picker.setFiles(chosen);
+};
+
+/** The same questions make up a flat checklist and the sections of another one. */
+const parts: ((page: Page) => Promise<void>)[] = [
+  async (page) => {
+    await page.getByLabel('Manager on duty').fill('Asha');
+    await page.getByPlaceholder('Weather outside').fill('Rain');
+    await page.getByLabel('People on shift +').click();
+    await page.getByLabel('People on shift +').click();
+    await page.getByTestId('timerBtn').click();
+    await page.getByLabel('temp').hover();
+    await page.mouse.wheel(0, 80);
+    await page.getByLabel('temp').getByText('3.7').waitFor();
+    await page.getByTestId('confirmBtn').click();
+    await page.getByLabel('Walk-in chiller (°C) -').click();
+    await page.getByTestId('isSingleValSel').first().getByText('Yes').click();
+
+    const delivery = page.getByTestId('isSingleValSelectionWithDetails');
+    await delivery.getByText('Yes').click();
+    await delivery.getByLabel('Supplier').fill('Fresh Foods');
+    await delivery.getByLabel('Delivered at').click();
+    await page.getByTestId('confirmBtn').click();
+    await delivery.getByLabel('Add a photo').click();
+    await page.getByTestId('addImageFromCamera').click();
+    await page.getByLabel('Take a photo').click();
+    await delivery.getByTestId('deleteButton0').waitFor();
+  },
+  async (page) => {
+    await page.getByTestId('star4').click();
+    await page.getByTestId('multipleChoice1').click();
+    await page.getByTestId('multiSelect').click();
+    for (const tag of ['Lids', 'Napkins', 'Straws', 'Gloves']) {
+      await page.getByTestId('chosenValue').filter({ hasText: tag }).click();
+    }
+    await page.getByPlaceholder('Search...').fill('str');
+    await page.getByTestId('itemTestIDField').click();
+    await page.getByTestId('multiSelect').click();
+
+    const counter = page.getByTestId('isImageCapture').filter({ hasText: 'Photo of the counter' });
+    await counter.getByLabel('Add a photo').click();
+    const photo = file('counter.png', 'image/png', PHOTO);
+    await choose(page, page.getByTestId('addImageFromLibrary'), photo);
+    await counter.getByTestId('deleteButton0').waitFor();
+    await choose(page, page.getByTestId('uploadButton'), file('a.pdf', 'application/pdf', 'JVBE'));
+    await page.getByTestId('deleteDocument0').waitFor();
+
+    const washrooms = page.getByTestId('uploadImageCommentSectionTestId');
+    await washrooms.getByText('No', { exact: true }).click();
+    await washrooms.getByLabel('Comment').fill('Wet floor');
+    await washrooms.getByLabel('Add a photo').click();
+    await choose(page, page.getByTestId('addImageFromLibrary'), photo);
+    await washrooms.getByTestId('deleteButton0').waitFor();
+  },
+  async (page) => {
+    await page.getByLabel('Next fire drill').click();
+    await page.getByTestId('dateSubmit').click();
+    await page.getByLabel('Date of the last pest control').click();
+    await page.getByTestId('dateSubmit').click();
+    await page.getByLabel('Doors opened at').click();
+    await page.getByTestId('confirmBtn').click();
+    await page.getByLabel('Floats counted +').click();
+    await page.getByLabel('Counted by').fill('Ravi');
+    await page.getByLabel('Anything else?').fill('No');
+
+    const pad = page.getByTestId('signature');
+    await pad.scrollIntoViewIfNeeded();
+    const { x, y } = (await pad.boundingBox()) ?? { x: 0, y: 0 };
+    await page.mouse.move(x + 40, y + 60);
+    await page.mouse.down();
+    await page.mouse.move(x + 120, y + 140, { steps: 5 });
+    await page.mouse.up();
+    await page.getByTestId('validSignature').getByText('Submit').click();
+    await page.getByLabel('Number of the seal').fill('77');
+  },
+];
+
+const write = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map(write);
+  if (typeof value !== 'string') return value;
+  if (/^\d{1,2}:\d\d [AP]M$/.test(value)) return 'a time';
+  if (/^[A-Z][a-z]{2}-\d\d-\d{4}$/.test(value)) return 'a day';
+  return value.replace(/;base64,.+/, '');
+};
+
+/** What was answered, by the questions' texts. */
+const read = (questions: Question[] = []): [string, unknown][] =>
+  questions.flatMap((question) => {
+    const { label, placeholder, inputValue, imagesUploaded, inputValues } = question;
+    const { detailsYes, details, imageUpload, comment } = question;
+    const parts = [...(detailsYes ?? []), ...(details ?? [])];
+    return [
+      [label || placeholder || '', write(inputValues ?? imagesUploaded ?? inputValue)],
+      ...read([...parts, ...[imageUpload ?? [], comment ?? []].flat()]),
+    ];
+  });
+
+const ANSWERS = {
+  'Before the doors open': undefined,
+  'Manager on duty': 'Asha',
+  'Weather outside': 'Rain',
+  'People on shift': 2,
+  Chiller: '3.6',
+  'Are all lights working?': 'Yes',
+  'Has anything been delivered?': 'Yes',
+  Supplier: 'Fresh Foods',
+  'Delivered at': 'a time',
+  'Delivery note': ['data:image/png'],
+  'Cleanliness of the dining area': 4,
+  'Opened counters': ['Dine in', 'Delivery'],
+  'Low on stock': ['Cups', 'Straws'],
+  'Photo of the counter': ['data:image/png'],
+  'Upload the cleaning roster': ['data:application/pdf'],
+  'Are the washrooms clean?': 'No',
+  Photo: ['data:image/png'],
+  Comment: 'Wet floor',
+  'Next fire drill': 'a day',
+  'Date of the last pest control': 'a day',
+  'Doors opened at': 'a time',
+  'Cash counter': '',
+  'Floats counted': 1,
+  'Counted by': 'Ravi',
+  'Anything else?': 'No',
+  'Signature of the manager': ['data:image/png'],
+  'Number of the seal': '77',
+};
+
+const openAtStore = async () => {
+  await server.reset();
+  const page = await openHome('10010');
+  const { latitude, longitude } = storeBy(STORE);
+  await page.context().grantPermissions(['geolocation', 'camera']);
+  await page.context().setGeolocation({ latitude, longitude });
+  return page;
+};
+
+const checkSent = async (page: Page) => {
+  await page.getByText('Good job!').waitFor();
+  const sent = (await server.requests()).filter(({ url }) => url.endsWith('/checklists/save'));
+  assert.equal(sent.length, 1);
+  const { items, sections = [] } = sent[0].body.checklistBody.ChecklistDetails;
+  const questions = items ?? sections.flatMap((section: Section) => section.items);
+  assert.deepEqual(Object.fromEntries(read(questions)), ANSWERS);
+  assert.deepEqual(errorsOf(page) ?? [], []);
+};
+
+test('every type of question is answered in one list, over a killed app', async () => {
+  const first = await openAtStore();
+  await openForm(first, 'Kitchen Opening');
+  await parts[0](first);
+  await parts[1](first);
+  await first.waitForTimeout(SAVING_MS);
+  const page = await killAndStart(first);
+  await openForm(page, 'Kitchen Opening');
+  await parts[2](page);
+  await page.getByTestId('submitChecklist').click();
+  await checkSent(page);
+});
+
+test('every type of question is answered section by section, over a killed app', async () => {
+  const first = await openAtStore();
+  await openForm(first, 'Store Readiness');
+  await parts[0](first);
+  await first.getByTestId('nextSection').click();
+  await parts[1](first);
+  await first.waitForTimeout(SAVING_MS);
+  const page = await killAndStart(first);
+  await openForm(page, 'Store Readiness');
+  await onTop(page)('nextSection').click();
+  await onTop(page)('nextSection').click();
+  await parts[2](page);
+  await page.getByTestId('submitChecklist').click();
+  await checkSent(page);
+});
