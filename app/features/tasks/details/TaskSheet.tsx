@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Sheet } from '@/components/sheets/Sheet';
@@ -10,27 +10,39 @@ interface Props {
   aside?: ReactNode;
   /** What can be done, at the foot. */
   footer: ReactNode;
+  /** Names what stands last: when another thing does, people are taken there. */
+  last?: string;
   children: ReactNode;
 }
 
 /** A high sheet about one task. */
-export const TaskSheet = ({ title, aside, footer, children }: Props) => (
-  <Sheet flexValue={0.15} onClose={navigateBack}>
-    <View style={styles.head}>
-      <CText look="title" role="heading" textMessage={title} style={styles.title} />
-      {aside}
-    </View>
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      style={styles.body}
-      contentContainerStyle={styles.content}
-    >
-      {children}
-    </ScrollView>
-    <View style={styles.footer}>{footer}</View>
-  </Sheet>
-);
+export const TaskSheet = ({ title, aside, footer, last, children }: Props) => {
+  const body = useRef<ScrollView>(null);
+  const seen = useRef(last);
+  const showLast = () => {
+    if (seen.current !== last) body.current?.scrollToEnd();
+    seen.current = last;
+  };
+  return (
+    <Sheet flexValue={0.15} onClose={navigateBack}>
+      <View style={styles.head}>
+        <CText look="title" role="heading" textMessage={title} style={styles.title} />
+        {aside}
+      </View>
+      <ScrollView
+        ref={body}
+        onContentSizeChange={showLast}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={styles.body}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </ScrollView>
+      <View style={styles.footer}>{footer}</View>
+    </Sheet>
+  );
+};
 
 const styles = StyleSheet.create({
   head: {

@@ -56,6 +56,7 @@ export const ViewTask = () => {
   return (
     <TaskSheet
       title={getText('viewTask')}
+      last={recipient?.assignmentId}
       aside={<StatusBadge requestData={requestData} isFromHome={isFromHome} />}
       footer={
         <CardButtons

@@ -55,16 +55,19 @@ export const AllTasksList = () => {
       />
       {isStoreUser ? null : (
         <View role="tablist" style={styles.tabs}>
-          {TABS.map((tab) => (
-            <TabItem
-              key={tab.side}
-              testID={tab.side}
-              title={`${tab.title} (${counts[tab.side]?.total ?? 0})`}
-              selected={tab.listType === listType}
-              onPress={() => open(tab.listType)}
-              customTabStyle={styles.tab}
-            />
-          ))}
+          {TABS.map((tab) => {
+            const total = counts[tab.side]?.total;
+            return (
+              <TabItem
+                key={tab.side}
+                testID={tab.side}
+                title={total === undefined ? tab.title : `${tab.title} (${total})`}
+                selected={tab.listType === listType}
+                onPress={() => open(tab.listType)}
+                customTabStyle={styles.tab}
+              />
+            );
+          })}
         </View>
       )}
       <TaskList
