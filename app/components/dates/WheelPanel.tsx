@@ -12,6 +12,8 @@ interface Props {
   isDisable?: boolean;
   onClose: () => void;
   onConfirm: () => void;
+  /** Of the button. */
+  testID?: string;
   /** Wheels, and words between them. */
   children: ReactNode;
 }
@@ -23,6 +25,7 @@ export const WheelPanel = ({
   isDisable,
   onClose,
   onConfirm,
+  testID = 'confirmBtn',
   children,
 }: Props) => (
   <View style={styles.sheet}>
@@ -32,7 +35,7 @@ export const WheelPanel = ({
       {children}
     </View>
     <CButton
-      testID="confirmBtn"
+      testID={testID}
       buttonText={confirmText}
       isDisable={isDisable}
       isOfflineModeEnabled

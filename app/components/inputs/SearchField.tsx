@@ -7,7 +7,8 @@ import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 import { CTextInput } from './CTextInput';
 
-interface Props extends Pick<ComponentProps<typeof CTextInput>, 'placeholder' | 'onFocus'> {
+interface Props
+  extends Pick<ComponentProps<typeof CTextInput>, 'placeholder' | 'onFocus' | 'testID'> {
   value: string;
   onChangeText: (text: string) => void;
 }

@@ -10,13 +10,14 @@ export type RegionHierarchy = Partial<{ regions: Region[] }>;
 export interface CountryTree {
   name: string;
   type: string;
-  regions: Region[];
+  /** Unset while nobody knows them. */
+  regions?: Region[];
 }
 
 export type RecipientStore = Partial<{ storeId: string; address: string }>;
 
-/** Somebody who may be chosen by name. */
-export type User = Partial<{ userId: string; name: string; role: string }>;
+/** Somebody who may be chosen by name. The staff of a store come with a `recipientId` alone. */
+export type User = Partial<{ userId: string; recipientId: string; name: string; role: string }>;
 
 /** Who gets something that isn't sent to people by name. */
 export interface RecipientCriteria {

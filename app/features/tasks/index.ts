@@ -4,11 +4,12 @@ import { screens, views } from './screens';
 import { taskManager } from './state';
 
 const openTasks = () => navigate(NAVIGATION.TASK_VIEW);
+const createTask = () => navigate(NAVIGATION.TASK_CREATE, { from: 'task' });
 
 export const tasks: Feature = {
   slices: [taskManager],
   screens,
   homeWidgets: { tasks: views.Taskmanagement },
-  homeDoors: { TaskManagement: openTasks },
+  homeDoors: { TaskManagement: openTasks, CreateTasks: createTask },
   push: { byType: { MANUAL_TASK: openTasks } },
 };

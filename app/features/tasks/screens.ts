@@ -11,7 +11,10 @@ declare module '@/core/navigation/routes' {
   interface RouteParams {
     /** A new task: for the store that is being visited if one is named. */
     TaskCreate: { from?: string; storeId?: string[] };
-    TaskByName: { from?: string };
+    TaskCategory: { storeId?: string[] };
+    TaskByName: { storeId?: string[] };
+    /** "Regions", "Circles" or "Clusters". */
+    FilterTaskRegion: { from: string };
     /** Picks a day, and tells `onChange` before it goes back. */
     TaskDatePicker: { from?: string; onChange: (day: Date) => void };
     /** Picks a time such as "9:05 PM". */
@@ -39,6 +42,17 @@ export const views = lazyViews(() => import('./views'));
 export const screens: Screens = {
   TaskView: { component: views.AllTasksList },
   TaskSort: { component: views.TaskSort, as: 'sheet' },
+  TaskCreate: { component: views.CreateTask, as: 'sheet' },
+  TaskCategory: { component: views.TaskCategory, as: 'sheet' },
+  TaskDatePicker: { component: views.TaskDatePicker, as: 'sheet' },
+  TaskTimePicker: { component: views.TaskTimePicker, as: 'sheet' },
+  TaskRecipients: { component: views.RecipientsScreen, as: 'sheet' },
+  FilterTaskRole: { component: views.FilterRecipentsListRolePopup, as: 'sheet' },
+  FilterTaskRegion: { component: views.FilterRecipentsListPopup, as: 'sheet' },
+  FilterTaskStore: { component: views.FilterRecipentsListStorePopup, as: 'sheet' },
+  TaskByName: { component: views.CustomiseByName, as: 'sheet' },
+  TaskSuccess: { component: views.TaskSuccessScreen, as: 'sheet' },
+  EditTask: { component: views.EditTask, as: 'sheet' },
   ViewTask: { component: views.ViewTask, as: 'sheet' },
   TaskRecipientsList: { component: views.TaskRecipientsList, as: 'sheet' },
   TaskCompletion: { component: views.TaskCompletion, as: 'sheet' },

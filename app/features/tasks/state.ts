@@ -1,8 +1,10 @@
 import { AppConstants, MODULES } from '@/core/constants';
 import { taskSortBy } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
+import { getStore } from '@/core/store';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { discardDraft } from '@/state/drafts';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Tasks from './records';
@@ -70,6 +72,11 @@ const write = (type: string, data: Name): RequestKind<TaskManagerState> => ({
   type,
   data,
   fresh: true,
+  // Whoever has left before may not send the form again.
+  pick: (answer, { form }) => {
+    if (form) getStore().dispatch(discardDraft(form));
+    return answer;
+  },
   outdates: ['quickViewData', 'availableTaskListData', 'taskCountData', 'getTaskSubmissionData'],
 });
 
@@ -151,7 +158,8 @@ export const fetchCategoryList = () => ask('FETCH_CATEGORY_LIST');
 export const fetchSubmittedTask = (assignmentId: string) =>
   ask('GET_SUBMISSION', { variables: { assignmentId } });
 
-export const createTask = (data: Tasks.NewTask) => ask('CREATE_TASK', { data });
+/** `form` names the draft, which ends once the server has the task. */
+export const createTask = (data: Tasks.NewTask, form: string) => ask('CREATE_TASK', { data, form });
 export const editTask = (taskId: string) => ask('EDIT_TASK', { variables: { taskId } });
 export const deleteTask = (taskId: string) => ask('DELETE_TASK', { variables: { taskId } });
 const markTaskDone = (assignmentId: string) => ask('MARK_DONE', { variables: { assignmentId } });
@@ -160,5 +168,5 @@ export const submitTask = (taskId: string, data: Tasks.SubmissionBody) =>
   ask('POST_TASK', { variables: { taskId }, data, assignmentId: data.assignmentId });
 
 export const fetchGdmForStore = (data: Tasks.StaffQuery) => ask('FETCH_GDM_DATA', { data });
-export const getStoreBeatTasks = (data: Tasks.VisitTask, storeId: string) =>
-  ask('GET_STORE_BEAT_TASKS', { variables: { storeId }, data });
+export const getStoreBeatTasks = (data: Tasks.VisitTask, storeId: string, form: string) =>
+  ask('GET_STORE_BEAT_TASKS', { variables: { storeId }, data, form });

@@ -3,6 +3,19 @@ export { TaskCompletion } from './details/TaskCompletion';
 export { TaskDeleteConfiramtion, TaskDeleteSuccess } from './details/TaskDeletion';
 export { TaskRecipientsList } from './details/TaskRecipientsList';
 export { ViewTask } from './details/ViewTask';
+export { CreateTask } from './form/CreateTask';
+export { EditTask } from './form/EditTask';
+export {
+  CustomiseByName,
+  FilterRecipentsListPopup,
+  FilterRecipentsListRolePopup,
+  FilterRecipentsListStorePopup,
+  RecipientsScreen,
+} from './form/recipients';
+export { TaskCategory } from './form/TaskCategory';
+export { TaskDatePicker } from './form/TaskDatePicker';
+export { TaskSuccessScreen } from './form/TaskSuccessScreen';
+export { TaskTimePicker } from './form/TaskTimePicker';
 export { Taskmanagement } from './home/Taskmanagement';
 export { AllTasksList } from './lists/AllTasksList';
 export { TaskSort } from './lists/TaskSort';

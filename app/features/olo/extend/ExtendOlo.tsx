@@ -4,6 +4,7 @@ import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader'
 import { Answer } from '@/components/lists/Answer';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { useForm } from '@/components/useForm';
 import { feature } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { navigateBack, useParams } from '@/core/navigation';
@@ -16,7 +17,6 @@ import { useChoices } from '@/state/useChoices';
 import { useRequest } from '@/state/useRequest';
 import { StepButtons } from '../forms/StepButtons';
 import { getSubmitter } from '../forms/submitter';
-import { useForm } from '../forms/useForm';
 import { extendOloAction, fetchDurationListAction, fetchExtendRequestAction } from '../state';
 import { ExtendOloCard } from './ExtendOloCard';
 import {

@@ -1,5 +1,5 @@
+import { useForm } from '@/components/useForm';
 import { openDraft, useField } from '@/state/drafts';
-import { useForm } from '../forms/useForm';
 import type { ChosenChannel } from './stopForm';
 
 const NOTHING: { channels: ChosenChannel[] } = { channels: [] };

@@ -1,0 +1,80 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
+import { Wheel } from './Wheel';
+import { WheelPanel } from './WheelPanel';
+
+interface Props {
+  title?: string;
+  /** No earlier time can be chosen than the present one. */
+  isFromNow?: boolean;
+  onClose: () => void;
+  /** Gets a time such as "9:05 AM". */
+  onChange: (time: string) => void;
+  testID?: string;
+}
+
+const HALVES = ['AM', 'PM'];
+const HALF = 12 * 60;
+const getNow = () => dayjs().hour() * 60 + dayjs().minute();
+const writeHour = (hour: number) => hour || 12;
+const writeMinute = (minute: number) => String(minute).padStart(2, '0');
+
+/** A time of day, to begin with the present one. */
+export const TimeWheels = ({
+  title = getText('SelectTime'),
+  isFromNow = false,
+  onClose,
+  onChange,
+  testID,
+}: Props) => {
+  const [time, setTime] = useState(getNow);
+  const half = Math.floor(time / HALF);
+  const hour = Math.floor((time % HALF) / 60);
+  const minute = time % 60;
+
+  const allowed = (wanted: number) => (isFromNow ? Math.max(wanted, getNow()) : wanted);
+  // Not while a wheel turns: it would fight the finger.
+  const correct = () => setTime(allowed);
+  const confirm = () => {
+    const [hours, minutes] = [Math.floor(allowed(time) / 60), allowed(time) % 60];
+    onChange(`${writeHour(hours % 12)}:${writeMinute(minutes)} ${HALVES[Math.floor(hours / 12)]}`);
+  };
+
+  return (
+    <WheelPanel
+      testID={testID}
+      title={title}
+      confirmText={getText('Apply')}
+      onClose={onClose}
+      onConfirm={confirm}
+    >
+      <Wheel
+        label="hours"
+        last={11}
+        getText={writeHour}
+        value={hour}
+        onChange={(hour) => setTime((held) => held + (hour - Math.floor((held % HALF) / 60)) * 60)}
+        onRest={correct}
+      />
+      <CText look="heading" textMessage=":" />
+      <Wheel
+        label="mins"
+        last={59}
+        getText={writeMinute}
+        value={minute}
+        onChange={(minute) => setTime((held) => held - (held % 60) + minute)}
+        onRest={correct}
+      />
+      <Wheel
+        label={HALVES.join(' / ')}
+        last={1}
+        getText={(row) => HALVES[row]}
+        value={half}
+        onChange={(half) => setTime((held) => (held % HALF) + half * HALF)}
+        onRest={correct}
+      />
+    </WheelPanel>
+  );
+};

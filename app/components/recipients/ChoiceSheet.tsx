@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { type CardButton, CardButtons } from '@/components/requests/CardButtons';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { Touchable } from '@/components/Touchable';
+import { navigateBack } from '@/core/navigation';
+import { Images, looks } from '@/core/theme';
+
+interface Props {
+  title: string;
+  /** By the arrow; in place of the step back. */
+  onBack?: () => void;
+  /** Leads to the other way of choosing recipients. */
+  link?: { testID: string; text: string; onPress: () => void };
+  buttons: (CardButton | false)[];
+  children: ReactNode;
+}
+
+/** The sheet that recipients are chosen on. */
+export const ChoiceSheet = ({ title, onBack, link, buttons, children }: Props) => (
+  <ScreenContainerHOC flexValue={0.15} isControlledNavigation onClosePress={navigateBack}>
+    <View style={styles.header}>
+      <BackTitle testID="goToHome" title={title} titleStyle={looks.title} onPress={onBack} />
+      {link ? (
+        <Touchable testID={link.testID} onPress={link.onPress} style={styles.link}>
+          <Image source={Images.announcements.newSliders} style={styles.icon} />
+          <CText look="link" textMessage={link.text} style={styles.linkText} />
+        </Touchable>
+      ) : null}
+    </View>
+    {children}
+    <View style={styles.foot}>
+      <CardButtons buttons={buttons} />
+    </View>
+  </ScreenContainerHOC>
+);
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginTop: 12,
+    paddingHorizontal: 20,
+  },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  icon: { width: 18, height: 18, resizeMode: 'contain' },
+  linkText: { textDecorationLine: 'underline' },
+  foot: { paddingVertical: 16, paddingHorizontal: 20 },
+});

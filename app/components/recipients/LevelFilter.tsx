@@ -1,0 +1,60 @@
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useField } from '@/state/drafts';
+import { ChoiceSheet } from './ChoiceSheet';
+import { choose, getEntries, type Level, type RecipientsDraft } from './choice';
+import { useOffer } from './offer';
+import { TickList, useTicking } from './TickList';
+
+const TITLES: Record<Level, string> = {
+  role: getText('SelectRole'),
+  region: `Select ${getText('regions')}`,
+  circle: `Select ${getText('circles')}`,
+  cluster: `Select ${getText('clusters')}`,
+  store: getText('selectStore'),
+};
+
+interface Props {
+  draft: RecipientsDraft;
+  level: Level;
+  /** Of a single button at the foot; without it there is one that ticks all, too. */
+  confirmText?: string;
+}
+
+/** A screen that narrows recipients by one level. Nothing changes until people confirm. */
+export const LevelFilter = ({ draft, level, confirmText }: Props) => {
+  const [recipients, setRecipients] = useField(draft, 'recipients');
+  const entries = getEntries(level, useOffer(), recipients.chosen);
+  const ticking = useTicking(entries, recipients.chosen[level], {
+    allText: level === 'role' ? 'All Roles' : undefined,
+  });
+  const { taken, reset } = ticking;
+
+  const apply = () => {
+    setRecipients(choose(recipients, level, taken));
+    navigateBack();
+  };
+
+  return (
+    <ChoiceSheet
+      title={TITLES[level]}
+      buttons={[
+        !confirmText && {
+          testID: 'resetBtn',
+          text: getText('resetToAll'),
+          isOutLined: true,
+          onPress: reset,
+        },
+        {
+          testID: confirmText ? 'Apply' : 'applyBtn',
+          text: confirmText ?? getText('applySelection'),
+          isDisable: entries.length === 0 || taken?.length === 0,
+          onPress: apply,
+        },
+      ]}
+    >
+      <TickList ticking={ticking} empty={<NoDataAvailable message={getText('unableToFetch')} />} />
+    </ChoiceSheet>
+  );
+};

@@ -1,0 +1,130 @@
+import { Image, StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { Nothing } from '@/components/lists/Answer';
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import type { Requested } from '@/state/useRequest';
+import { ChoiceSheet } from './ChoiceSheet';
+import type { Keys } from './choice';
+import { getSelf, idOf, toEntries } from './people';
+import type { User } from './records';
+import { TickList, useTicking } from './TickList';
+import { NOBODY, startTicks } from './ticks';
+
+interface Props {
+  title: string;
+  /** Who can be chosen. */
+  request: Requested<User[]>;
+  /** Who is ticked at first, by their ids; null for everybody. */
+  chosen: Keys;
+  /** In place of others people may choose themselves: whoever ticks nobody does so. */
+  withSelf?: boolean;
+  onApply: (people: User[]) => void;
+  /** To the choice by role and place, where there is one. */
+  onSwitch?: () => void;
+}
+
+/** A screen on which recipients are chosen by name. Nothing changes until people confirm. */
+export const People = ({ title, request, chosen, withSelf = false, onApply, onSwitch }: Props) => {
+  const entries = toEntries(request.data);
+  const ticking = useTicking(entries, chosen, { takesHidden: withSelf });
+  const { ticks, setTicks, taken, shown, reset } = ticking;
+  const isForSelf = withSelf && ticks === NOBODY;
+  const hasTicks = ticks.size > 0;
+
+  const apply = () => {
+    if (isForSelf) return onApply([getSelf()]);
+    // The servers know them by their places in the list, too.
+    const people = request.data.map((one, index) => ({ id: index + 1, ...one }));
+    const byId = new Map(people.map((one) => [idOf(one), one]));
+    onApply((taken ?? entries.map(({ key }) => key)).flatMap((id) => byId.get(id) ?? []));
+  };
+
+  return (
+    <ChoiceSheet
+      title={title}
+      link={
+        onSwitch && {
+          testID: 'selectByRoleBtn',
+          text: getText('switchToByRole'),
+          onPress: onSwitch,
+        }
+      }
+      buttons={[
+        {
+          testID: 'resetBtn',
+          text: getText('resetToAll'),
+          isOutLined: true,
+          onPress: reset,
+        },
+        {
+          testID: 'applyBtn',
+          text: getText('applySelection'),
+          isDisable: !isForSelf && (entries.length === 0 || taken?.length === 0),
+          onPress: apply,
+        },
+      ]}
+    >
+      {withSelf ? (
+        <Group text="Self" isMarked={!hasTicks} onPress={() => setTicks(() => NOBODY)} />
+      ) : null}
+      {entries.length > 0 ? (
+        <TickList ticking={ticking} empty={<NoDataAvailable />}>
+          {withSelf && shown.length > 0 ? (
+            <>
+              <Group
+                text="Others"
+                isMarked={hasTicks}
+                onPress={() => setTicks(() => startTicks(entries, null))}
+              />
+              <CText
+                look="hint"
+                textMessage={getText('customizeRecipients')}
+                style={styles.caption}
+              />
+            </>
+          ) : null}
+        </TickList>
+      ) : (
+        <Nothing request={request} emptyText={getText('unableToFetch')} />
+      )}
+    </ChoiceSheet>
+  );
+};
+
+const { checkRadio, unCheckRadio } = Images.images.button;
+
+interface GroupProps {
+  text: string;
+  isMarked: boolean;
+  onPress: () => void;
+}
+
+const Group = ({ text, isMarked, onPress }: GroupProps) => (
+  <Touchable role="radio" aria-checked={isMarked} onPress={onPress} style={styles.group}>
+    <CText look={isMarked ? 'strong' : 'body'} textMessage={text} style={styles.name} />
+    <Image
+      testID="radioIconTestId"
+      source={isMarked ? checkRadio : unCheckRadio}
+      style={styles.radio}
+    />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  group: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    marginHorizontal: 20,
+    borderBottomWidth: 1.5,
+    borderColor: colors.platinumGrey,
+  },
+  name: { textTransform: 'uppercase' },
+  radio: { width: fontScaling(22), height: fontScaling(22) },
+  caption: { marginTop: 12, marginHorizontal: 20 },
+});

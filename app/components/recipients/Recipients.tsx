@@ -1,0 +1,105 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
+import { Loader } from '@/components/lists/Answer';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useField } from '@/state/drafts';
+import { ChoiceSheet } from './ChoiceSheet';
+import {
+  EVERYBODY,
+  getEntries,
+  LEVEL_NAMES,
+  type Level,
+  type RecipientsDraft,
+  showChosen,
+} from './choice';
+import { useOffer, useRolesAndRegions, useStores } from './offer';
+
+interface Props {
+  draft: RecipientsDraft;
+  title: string;
+  openLevel: (level: Level) => void;
+  openByName: () => void;
+}
+
+const LEVELS = Object.keys(LEVEL_NAMES) as Level[];
+
+/** The screen on which recipients are chosen by role and place. */
+export const Recipients = ({ draft, title, openLevel, openByName }: Props) => {
+  const [recipients, setRecipients] = useField(draft, 'recipients');
+  const { chosen, isApplied, people } = recipients;
+  const { regions } = useRolesAndRegions();
+  const stores = useStores(recipients, regions.data);
+  const offer = useOffer();
+
+  const leave = () => {
+    if (!isApplied) setRecipients({ ...EVERYBODY, people });
+    navigateBack();
+  };
+  const reset = () => {
+    setRecipients(EVERYBODY);
+    regions.reload();
+  };
+  const apply = () => {
+    setRecipients({ chosen, people: [], isApplied: true });
+    navigateBack();
+  };
+  const switchToByName = () => {
+    if (isApplied) ShowToastMessage(getText('resetUse'));
+    else openByName();
+  };
+
+  const field = (level: Level) => {
+    const entries = getEntries(level, offer, chosen);
+    const isAsked = level === 'store' && stores.isLoading;
+    // What was chosen can be changed, even if there is nothing else by now.
+    const isFixed = isAsked || (entries.length < 2 && !chosen[level]);
+    const only = isAsked ? getText('loading') : (entries[0]?.text ?? 'No Data');
+    return (
+      <SelectionPressBar
+        key={level}
+        testID={isFixed ? 'fixedField' : 'selectFunctionalityTestId'}
+        componentTitle={LEVEL_NAMES[level]}
+        value={isFixed ? only : showChosen(recipients, level)}
+        isIconShow={!isFixed}
+        disabled={isFixed}
+        action={() => openLevel(level)}
+      />
+    );
+  };
+
+  return (
+    <ChoiceSheet
+      title={title}
+      onBack={leave}
+      link={{
+        testID: 'selectByNameBtn',
+        text: getText('switchToByName'),
+        onPress: switchToByName,
+      }}
+      buttons={[
+        {
+          testID: 'resetBtn',
+          text: getText('resetToAll'),
+          isOutLined: true,
+          onPress: reset,
+        },
+        { testID: 'applyBtn', text: getText('applySelection'), onPress: apply },
+      ]}
+    >
+      {regions.isLoading && offer.regions.length === 0 ? (
+        <Loader />
+      ) : (
+        <ScrollView style={styles.fields} contentContainerStyle={styles.content}>
+          {LEVELS.map(field)}
+        </ScrollView>
+      )}
+    </ChoiceSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  fields: { flexBasis: 0 },
+  content: { gap: 16, paddingVertical: 12, paddingHorizontal: 20 },
+});

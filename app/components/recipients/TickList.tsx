@@ -1,0 +1,137 @@
+import { memo, type ReactElement, useCallback, useRef, useState } from 'react';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { SearchField } from '@/components/inputs/SearchField';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import type { Entry, Keys } from './choice';
+import { isAllTicked, search, startTicks, type Ticks, take, tick, tickAll } from './ticks';
+
+const { checkBox, unCheckBox } = Images.images.button;
+
+interface Options {
+  /** Names the row that stands for all others. */
+  allText?: string;
+  /** Rows that a search hides count, too, when people confirm. */
+  takesHidden?: boolean;
+}
+
+/** A list whose rows are ticked: `<TickList ticking={useTicking(entries, chosen)} />`. */
+export const useTicking = (
+  entries: readonly Entry[],
+  chosen: Keys,
+  { allText = getText('All'), takesHidden = false }: Options = {},
+) => {
+  const [changed, setChanged] = useState<Ticks>();
+  // The entries may still be on their way.
+  const ticks = changed ?? startTicks(entries, chosen);
+  const latest = useRef(ticks);
+  latest.current = ticks;
+  const setTicks = useCallback((change: (held: Ticks) => Ticks) => {
+    latest.current = change(latest.current);
+    setChanged(latest.current);
+  }, []);
+  const [searched, setSearched] = useState('');
+  const shown = search(entries, searched);
+  return {
+    entries,
+    shown,
+    ticks,
+    setTicks,
+    searched,
+    setSearched,
+    allText,
+    isAll: isAllTicked(ticks, entries),
+    /** What is chosen if people confirm now; nothing to confirm if it is empty. */
+    taken: take(ticks, entries, takesHidden ? entries : shown),
+    reset: () => setTicks(() => startTicks(shown, null)),
+  };
+};
+
+export type Ticking = ReturnType<typeof useTicking>;
+
+interface RowProps {
+  entry: Entry;
+  isTicked: boolean;
+  onPress: (key: string) => void;
+}
+
+const Row = memo(({ entry: { key, text, detail }, isTicked, onPress }: RowProps) => (
+  <Touchable
+    testID="tickRow"
+    role="checkbox"
+    aria-checked={isTicked}
+    onPress={() => onPress(key)}
+    style={styles.row}
+  >
+    <View style={styles.texts}>
+      <CText look={isTicked ? 'strong' : 'body'} textMessage={text} numberOfLines={2} />
+      {detail ? <CText look="caption" textMessage={detail} numberOfLines={1} /> : null}
+    </View>
+    <Image source={isTicked ? checkBox : unCheckBox} style={styles.box} />
+  </Touchable>
+));
+
+interface Props {
+  ticking: Ticking;
+  /** Between the search and the rows. */
+  children?: ReactElement | null;
+  /** In place of rows. */
+  empty?: ReactElement | null;
+}
+
+export const TickList = ({ ticking, children, empty }: Props) => {
+  const { entries, shown, ticks, setTicks, searched, setSearched, allText, isAll } = ticking;
+  const isAllShown = allText.toLowerCase().includes(searched.trim().toLowerCase());
+  const press = useCallback((key: string) => setTicks((held) => tick(held, key)), [setTicks]);
+
+  return (
+    <>
+      <View style={styles.search}>
+        <SearchField
+          testID="searchList"
+          value={searched}
+          onChangeText={setSearched}
+          placeholder={getText('search_here')}
+        />
+      </View>
+      {children}
+      <FlatList
+        testID="flatlist-component"
+        data={shown}
+        extraData={ticks}
+        keyExtractor={({ key }) => key}
+        initialNumToRender={20}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.rows}
+        ListHeaderComponent={
+          isAllShown && entries.length > 0 ? (
+            <Row
+              entry={{ key: '', text: allText }}
+              isTicked={isAll}
+              onPress={() => setTicks((held) => tickAll(held, entries, shown))}
+            />
+          ) : null
+        }
+        ListEmptyComponent={empty}
+        renderItem={({ item }) => (
+          <Row entry={item} isTicked={ticks.has(item.key)} onPress={press} />
+        )}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  search: { paddingVertical: 10, paddingHorizontal: 20 },
+  // The sheet keeps its height while somebody searches.
+  list: { flexBasis: 0 },
+  rows: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },
+  texts: { flex: 1, gap: 2 },
+  box: { width: fontScaling(24), height: fontScaling(24) },
+});

@@ -1,0 +1,28 @@
+import { getLoggedInEmpId, getUserType } from '@/core/session';
+import { getStore } from '@/core/store';
+import type { Entry } from './choice';
+import type { User } from './records';
+
+export const idOf = ({ userId, recipientId }: User) => userId ?? recipientId ?? '';
+
+export const toEntries = (people: readonly User[]): Entry[] => {
+  const known = people.filter((one) => idOf(one) && one.name);
+  const entries = known.map((one) => ({ key: idOf(one), text: `${one.name} (${idOf(one)})` }));
+  return [...new Map(entries.map((entry) => [entry.key, entry])).values()];
+};
+
+/** The signed-in employee, as the servers know somebody who gives something to themselves. */
+export const getSelf = () => {
+  const employeeId = getLoggedInEmpId() ?? '';
+  return {
+    deviceOS: 'null',
+    deviceToken: null,
+    id: -1,
+    name: getStore().getState().homeState.employeeDetails?.employeeName ?? '',
+    role: getUserType() ?? '',
+    userId: employeeId,
+    recipientId: employeeId,
+  };
+};
+
+export const isSelf = (one: User) => idOf(one) === getLoggedInEmpId();

@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react';
+import { isSignedIn } from '@/components/sheets/SheetFrame';
+import { useDraft } from '@/state/drafts';
+
+/**
+ * A form that people begin anew each time, unless the app has ended in the middle of it or they
+ * left while it was being sent. Further screens of the form find it with `useDraft`.
+ */
+export const useForm = <Fields extends object>(
+  name: string,
+  initial: Fields,
+  isSending = false,
+) => {
+  const draft = useDraft(name, initial);
+  const isDone = useRef(false);
+  isDone.current = !isSending;
+  useEffect(
+    () => () => {
+      // Whoever was signed out comes back to it.
+      if (isSignedIn() && isDone.current) draft.discard();
+    },
+    [draft],
+  );
+  return draft;
+};

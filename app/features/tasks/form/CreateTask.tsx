@@ -1,0 +1,195 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Attachments, checkUploaded } from '@/components/files/Attachments';
+import { CCheckbox } from '@/components/inputs/CCheckbox';
+import { CTextInput } from '@/components/inputs/CTextInput';
+import { SelectionField } from '@/components/inputs/SelectionField';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { isLost, showPlaces } from '@/components/recipients/choice';
+import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
+import { CardButtons } from '@/components/requests/CardButtons';
+import { useForm } from '@/components/useForm';
+import { useWrite } from '@/components/useWrite';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { isUserGdmOrStoreManager } from '@/core/session';
+import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
+import { useField } from '@/state/drafts';
+import { TaskSheet } from '../details/TaskSheet';
+import { MOST_CHARACTERS, NotesField } from '../NotesField';
+import type { Task } from '../records';
+import { showError } from '../showError';
+import { createTask, getStoreBeatTasks } from '../state';
+import {
+  createTaskBody,
+  createVisitBody,
+  EMPTY,
+  getDueDate,
+  getFormName,
+  isComplete,
+  isInTime,
+  isToday,
+  showRecipients,
+  showStaff,
+  writeDay,
+} from './taskForm';
+import { useStaff } from './useStaff';
+
+const SELECT = getText('select');
+
+/** A new task: for the people of a store that is being visited, if the screen was opened for one. */
+export const CreateTask = () => {
+  const { storeId } = useParams('TaskCreate');
+  const [send, isSending] = useWrite();
+  const draft = useForm(getFormName(storeId), EMPTY, isSending);
+  const [title, setTitle] = useField(draft, 'title');
+  const [notes, setNotes] = useField(draft, 'notes');
+  const [category] = useField(draft, 'category');
+  const [dueDate, setDueDate] = useField(draft, 'dueDate');
+  const [dueTime, setDueTime] = useField(draft, 'dueTime');
+  const [isCritical, setCritical] = useField(draft, 'isCritical');
+  const [recipients] = useField(draft, 'recipients');
+  const { regions } = useRolesAndRegions();
+  const offer = useOffer();
+  const staff = useStaff(storeId);
+  const form = { ...EMPTY, title, notes, category, dueDate, dueTime };
+  const shownDate = getDueDate(form);
+  const isForSelf = isUserGdmOrStoreManager();
+
+  const openRecipients = () => {
+    if (storeId || recipients.people.length) navigate(NAVIGATION.TASK_BY_NAME, { storeId });
+    else navigate(NAVIGATION.TASK_RECIPIENTS);
+  };
+
+  /** Nobody is to get a task whom the form doesn't name, and nobody who is named is to miss it. */
+  const checkRecipients = () => {
+    if (isForSelf || recipients.people.length) return true;
+    if (storeId ? staff.isLoading : regions.answeredAt === undefined) {
+      if (!storeId && !regions.isLoading) regions.reload();
+      ShowToastMessage(getText('recipientsUnknown'));
+      return false;
+    }
+    if (storeId || !isLost(recipients, offer.regions)) return true;
+    ShowToastMessage(getText('recipientsLost'));
+    return false;
+  };
+
+  const submit = () => {
+    const form = draft.read();
+    if (!isInTime(form)) return ShowToastMessage(getText('taskTooLate'));
+    if (!checkUploaded(draft) || !checkRecipients()) return;
+    if (storeId) {
+      const body = createVisitBody(form, staff.data);
+      const finish = (answer: unknown) => {
+        if (!isEmpty(answer)) navigateBack();
+      };
+      return send(getStoreBeatTasks(body, storeId[0], draft.id), finish, showError);
+    }
+    const showSuccess = (created: Task) => {
+      if (!isEmpty(created)) navigate(NAVIGATION.TASK_SUCCESS, { created });
+    };
+    send(createTask(createTaskBody(form, offer), draft.id), showSuccess, showError);
+  };
+
+  const discard = () => {
+    draft.discard();
+    draft.set('recipients', recipients);
+  };
+
+  const field = (name: string, value: string, action: () => void, disabled = false) => (
+    <SelectionField
+      isTask
+      testID="selectFunctionalityTestId"
+      componentTitle={name}
+      value={value === SELECT ? '' : value}
+      placeholderText={SELECT}
+      action={action}
+      disabled={disabled || isSending}
+      isIconShow={!disabled}
+    />
+  );
+
+  return (
+    <TaskSheet
+      title={getText('createTask')}
+      footer={
+        <CardButtons
+          buttons={[
+            {
+              testID: 'discardTask',
+              text: getText('discardText'),
+              isOutLined: true,
+              isDisable: isSending,
+              onPress: discard,
+            },
+            {
+              testID: 'createTask',
+              text: getText('Submit'),
+              isDisable: !isComplete(form),
+              loading: isSending,
+              onPress: submit,
+            },
+          ]}
+        />
+      }
+    >
+      <View style={styles.form}>
+        <View>
+          <CText look="label" textMessage={getText('title')} style={styles.title} />
+          <CTextInput
+            testID="taskTitle"
+            aria-label={getText('title')}
+            value={title}
+            onChangeText={setTitle}
+            placeholder={getText('enterHere')}
+            maxLength={MOST_CHARACTERS}
+            editable={!isSending}
+          />
+        </View>
+        {field(getText('categoryText'), category?.name ?? '', () =>
+          navigate(NAVIGATION.TASK_CATEGORY, { storeId }),
+        )}
+        {field(getText('dueDate'), shownDate, () =>
+          navigate(NAVIGATION.TASK_DATE_PICKER, { onChange: (day) => setDueDate(writeDay(day)) }),
+        )}
+        {field(getText('dueTime'), dueTime, () =>
+          navigate(NAVIGATION.TASK_TIME_PICKER, {
+            isToday: isToday(shownDate),
+            title: getText('selectDueTime'),
+            onChange: setDueTime,
+          }),
+        )}
+        <View>
+          {field(
+            getText('assignedTo'),
+            storeId ? showStaff(recipients, staff.data) : showRecipients(recipients),
+            openRecipients,
+            isForSelf,
+          )}
+          <CText look="hint" testID="recipientPlaces" textMessage={showPlaces(recipients)} />
+        </View>
+        <NotesField
+          testID="taskNotes"
+          title={getText('notes')}
+          value={notes}
+          onChange={setNotes}
+          disabled={isSending}
+        />
+        <Attachments draft={draft} title={getText('addAttachments')} disabled={isSending} />
+        <CCheckbox
+          testID="criticalTask"
+          isCheck={isCritical}
+          onCheckboxPress={() => !isSending && setCritical(!isCritical)}
+          label={getText('taskCriticalMesg')}
+          look="body"
+          numberOfLines={2}
+        />
+      </View>
+    </TaskSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { gap: 16, paddingTop: 8 },
+  title: { marginBottom: 8 },
+});

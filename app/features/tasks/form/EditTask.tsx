@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { DocRow } from '@/components/files/DocRow';
+import { CCheckbox } from '@/components/inputs/CCheckbox';
+import { CardButtons } from '@/components/requests/CardButtons';
+import { LabelledValue } from '@/components/requests/LabelledValue';
+import { Touchable } from '@/components/Touchable';
+import { useWrite } from '@/components/useWrite';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images, readable } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { formattedDateTime } from '@/core/utils/dates';
+import { showDateTime } from '../dates';
+import { TaskSheet } from '../details/TaskSheet';
+import { showError } from '../showError';
+import { editTask } from '../state';
+
+const NO_DATA = 'No data';
+
+/** A task that somebody has given to others: it can be raised to critical, or deleted. */
+export const EditTask = () => {
+  const { requestedData = {} } = useParams('EditTask');
+  const { notificationId = '', taskCategory, message = {}, recipients = [] } = requestedData;
+  const { title, dueDateTime, messageDetail, attachments = [], isCritical = false } = message;
+  const [isTicked, setTicked] = useState(false);
+  const [send, isSending] = useWrite();
+
+  const finish = (answer: unknown) => {
+    if (!isEmpty(answer)) navigate(NAVIGATION.TASK_SUCCESS, { requestedData });
+  };
+  const remove = () => navigate(NAVIGATION.TASK_DELETE_CONFIRMATION, { requestedData });
+
+  return (
+    <TaskSheet
+      title={getText('editTaskHeader')}
+      aside={
+        isSending ? null : (
+          <Touchable testID="deleteTask" onPress={remove} style={styles.delete}>
+            <Image source={Images.announcements.redBin} style={styles.bin} />
+            <CText look="strong" color={readable(colors.red)} textMessage="Delete" />
+          </Touchable>
+        )
+      }
+      footer={
+        <CardButtons
+          buttons={[
+            {
+              testID: 'cancelBtn',
+              text: getText('Cancel'),
+              isOutLined: true,
+              isDisable: isSending,
+              onPress: navigateBack,
+            },
+            {
+              testID: 'submitBtn',
+              text: getText('submitAndUpdate'),
+              isDisable: isCritical || !isTicked,
+              loading: isSending,
+              onPress: () => send(editTask(notificationId), finish, showError),
+            },
+          ]}
+        />
+      }
+    >
+      <View style={styles.form}>
+        <LabelledValue label={getText('title')} value={title || NO_DATA} />
+        <LabelledValue label={getText('categoryText')} value={taskCategory || NO_DATA} />
+        <LabelledValue
+          label={getText('dueDate')}
+          value={dueDateTime ? formattedDateTime(dueDateTime, 'DD/MM/YY') : NO_DATA}
+        />
+        <LabelledValue
+          label={getText('dueTime')}
+          value={dueDateTime ? showDateTime(dueDateTime) : NO_DATA}
+        />
+        <LabelledValue
+          label={getText('assignTo')}
+          value={recipients.flatMap(({ name }) => name ?? []).join(', ') || 'No Recipient'}
+        />
+        <LabelledValue label={getText('notes')} value={messageDetail || NO_DATA} />
+        {attachments.length ? (
+          <LabelledValue label={getText('attachments')}>
+            <DocRow documents={attachments} />
+          </LabelledValue>
+        ) : null}
+        <CCheckbox
+          testID="criticalTask"
+          isCheck={isCritical || isTicked}
+          onCheckboxPress={() => !isCritical && !isSending && setTicked(!isTicked)}
+          label={getText('taskCriticalMessage')}
+          look="body"
+          numberOfLines={2}
+        />
+      </View>
+    </TaskSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { gap: 16, paddingTop: 8 },
+  delete: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: 14,
+    borderWidth: 1.5,
+    borderRadius: 22,
+    borderColor: colors.red,
+  },
+  bin: { width: 18, height: 18 },
+});

@@ -1,0 +1,22 @@
+import { TimeWheels } from '@/components/dates/TimeWheels';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { navigateBack, useParams } from '@/core/navigation';
+
+export const TaskTimePicker = () => {
+  const { isToday, title, onChange } = useParams('TaskTimePicker');
+  const apply = (time: string) => {
+    onChange?.(time);
+    navigateBack();
+  };
+  return (
+    <ScreenContainerHOC flexValue={1} isControlledNavigation onClosePress={navigateBack}>
+      <TimeWheels
+        testID="applyButton"
+        title={title || undefined}
+        isFromNow={isToday}
+        onClose={navigateBack}
+        onChange={apply}
+      />
+    </ScreenContainerHOC>
+  );
+};

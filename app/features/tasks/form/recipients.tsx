@@ -1,0 +1,78 @@
+import type { Level } from '@/components/recipients/choice';
+import { EVERYBODY } from '@/components/recipients/choice';
+import { LevelFilter } from '@/components/recipients/LevelFilter';
+import { People } from '@/components/recipients/People';
+import { idOf, isSelf } from '@/components/recipients/people';
+import { Recipients } from '@/components/recipients/Recipients';
+import type { User } from '@/components/recipients/records';
+import { fetchRecipientsData } from '@/components/recipients/state';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { getText } from '@/core/texts';
+import { useField } from '@/state/drafts';
+import { useRequest } from '@/state/useRequest';
+import { useTaskDraft } from './taskForm';
+import { useStaff } from './useStaff';
+
+const PLACES = {
+  region: getText('regions'),
+  circle: getText('circles'),
+  cluster: getText('clusters'),
+};
+
+const openLevel = (level: Level) => {
+  if (level === 'role') navigate(NAVIGATION.FILTER_TASK_ROLE);
+  else if (level === 'store') navigate(NAVIGATION.FILTER_TASK_STORE);
+  else navigate(NAVIGATION.FILTER_TASK_REGION, { from: PLACES[level] });
+};
+
+export const RecipientsScreen = () => (
+  <Recipients
+    draft={useTaskDraft()}
+    title={getText('recipients')}
+    openLevel={openLevel}
+    openByName={() => navigate(NAVIGATION.TASK_BY_NAME, {})}
+  />
+);
+
+export const FilterRecipentsListRolePopup = () => (
+  <LevelFilter draft={useTaskDraft()} level="role" />
+);
+
+export const FilterRecipentsListStorePopup = () => (
+  <LevelFilter draft={useTaskDraft()} level="store" />
+);
+
+export const FilterRecipentsListPopup = () => {
+  const { from } = useParams('FilterTaskRegion');
+  const level = from === PLACES.region ? 'region' : from === PLACES.circle ? 'circle' : 'cluster';
+  return <LevelFilter draft={useTaskDraft()} level={level} />;
+};
+
+/** Chooses among those who report to somebody, or among the people of a visited store. */
+export const CustomiseByName = () => {
+  const { storeId } = useParams('TaskByName');
+  const [recipients, setRecipients] = useField(useTaskDraft(storeId), 'recipients');
+  const staff = useStaff(storeId);
+  const users = useRequest('recipientState', 'recipientsData', !storeId && fetchRecipientsData, [
+    getLoggedInEmpId(),
+  ]);
+  const chosen = recipients.people.filter((one) => !isSelf(one)).map(idOf);
+  const gdms = staff.data.filter(({ role }) => role === 'GDM').map(idOf);
+
+  const apply = (people: User[]) => {
+    setRecipients({ ...EVERYBODY, people });
+    navigate(NAVIGATION.TASK_CREATE, storeId ? { from: 'storeBeat', storeId } : { from: 'task' });
+  };
+
+  return (
+    <People
+      title={getText('customizeByName')}
+      request={storeId ? staff : users}
+      chosen={storeId && !recipients.people.length ? gdms : chosen}
+      withSelf
+      onApply={apply}
+      onSwitch={storeId ? undefined : () => navigate(NAVIGATION.TASK_RECIPIENTS)}
+    />
+  );
+};

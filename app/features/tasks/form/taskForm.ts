@@ -1,0 +1,119 @@
+import dayjs from 'dayjs';
+import type { AddedFile } from '@/components/files/attachments';
+import { toAttachments } from '@/components/files/attachments';
+import {
+  EVERYBODY,
+  getCriteria,
+  type Offer,
+  type RecipientChoice,
+} from '@/components/recipients/choice';
+import { getSelf, idOf, isSelf } from '@/components/recipients/people';
+import type { User } from '@/components/recipients/records';
+import { getNewUserRole, getUserType, isUserGdmOrStoreManager } from '@/core/session';
+import { getText } from '@/core/texts';
+import { isEmptyString } from '@/core/utils';
+import { useDraft } from '@/state/drafts';
+import type { Category, NewTask, StaffMember, VisitTask } from '../records';
+
+export interface TaskForm {
+  title: string;
+  notes: string;
+  category: Category | null;
+  /** Such as "07/03/25"; empty for today. */
+  dueDate: string;
+  /** Such as "9:05 PM". */
+  dueTime: string;
+  isCritical: boolean;
+  attachments: AddedFile[];
+  recipients: RecipientChoice;
+}
+
+export const EMPTY: TaskForm = {
+  title: '',
+  notes: '',
+  category: null,
+  dueDate: '',
+  dueTime: '',
+  isCritical: false,
+  attachments: [],
+  recipients: EVERYBODY,
+};
+
+/** Tasks for a store that is being visited have forms of their own. */
+export const getFormName = (storeId?: string[]) => ['task', ...(storeId ?? [])].join(' ');
+
+export const useTaskDraft = (storeId?: string[]) => useDraft(getFormName(storeId), EMPTY);
+
+const DAY = 'DD/MM/YY';
+
+export const writeDay = (day: Date) => dayjs(day).format(DAY);
+export const isToday = (date: string) => date === writeDay(new Date());
+
+/** A day that has passed since it was chosen is none any more. */
+export const getDueDate = ({ dueDate }: TaskForm) =>
+  dueDate && !dayjs(dueDate, DAY).isBefore(dayjs(), 'day') ? dueDate : writeDay(new Date());
+
+const getDueTime = (form: TaskForm) =>
+  dayjs(`${getDueDate(form)} ${form.dueTime}`, `${DAY} h:mm A`);
+
+/** The present minute still counts. */
+export const isInTime = (form: TaskForm) => !getDueTime(form).isBefore(dayjs(), 'minute');
+
+export const isComplete = ({ title, notes, category, dueTime }: TaskForm) =>
+  !isEmptyString(title) && !isEmptyString(notes) && category !== null && dueTime !== '';
+
+/** Who gets a task, as its form names them. */
+export const showRecipients = ({ people: [first, ...others], chosen }: RecipientChoice) => {
+  if (isUserGdmOrStoreManager()) return 'Self';
+  if (!first) return chosen.role?.join(', ') ?? getText('All');
+  const name = isSelf(first) ? 'Self' : `${first.name} (${idOf(first)})`;
+  return others.length ? `${name} + ${others.length}` : name;
+};
+
+/** Who gets a task for a visited store unless others are chosen. */
+export const getFirstStaff = (staff: StaffMember[]) =>
+  [staff.find(({ role }) => role === 'GDM') ?? staff[0]].filter((one) => one !== undefined);
+
+export const showStaff = ({ people }: RecipientChoice, staff: StaffMember[]) => {
+  const [first, ...others] = people.length ? people : getFirstStaff(staff);
+  if (!first) return 'No GDM found';
+  const name = isSelf(first) ? 'Self' : (first.name ?? '');
+  return others.length ? `${name} + ${others.length}` : name;
+};
+
+const createBody = (form: TaskForm, assignees: User[]): VisitTask => {
+  const self = getSelf();
+  return {
+    notificationType: getText('manualTask'),
+    deliveryType: getText('deliveryType'),
+    message: {
+      messageDetail: form.notes,
+      messageType: getText('messageType'),
+      title: form.title,
+      isCritical: form.isCritical,
+      attachments: toAttachments(form.attachments),
+      dueDateTime: getDueTime(form).format('YYYY-MM-DDTHH:mm:ss'),
+    },
+    taskCategory: form.category?.name ?? '',
+    sender: {
+      senderId: self.userId,
+      senderType: getText('senderType'),
+      name: self.name,
+      role: (isUserGdmOrStoreManager() ? getUserType() : getNewUserRole()) ?? '',
+    },
+    assignees: assignees.map((one) => ({ ...one, recipientId: idOf(one) })),
+    status: getText('submitStatus'),
+  };
+};
+
+/** Whoever works in a store gives tasks to nobody but themselves. */
+export const createTaskBody = (
+  form: TaskForm,
+  offer: Pick<Offer, 'roles' | 'regions'>,
+): NewTask => ({
+  ...createBody(form, isUserGdmOrStoreManager() ? [getSelf()] : form.recipients.people),
+  recipientCriteria: getCriteria(form.recipients, offer),
+});
+
+export const createVisitBody = (form: TaskForm, staff: StaffMember[]): VisitTask =>
+  createBody(form, form.recipients.people.length ? form.recipients.people : getFirstStaff(staff));
