@@ -43,6 +43,10 @@ export const People = ({ title, request, chosen, withSelf = false, onApply, onSw
     onApply((taken ?? entries.map(({ key }) => key)).flatMap((id) => byId.get(id) ?? []));
   };
 
+  const self = withSelf && (
+    <Group text="Self" isMarked={!hasTicks} onPress={() => setTicks(() => NOBODY)} />
+  );
+
   return (
     <ChoiceSheet
       title={title}
@@ -68,11 +72,9 @@ export const People = ({ title, request, chosen, withSelf = false, onApply, onSw
         },
       ]}
     >
-      {withSelf ? (
-        <Group text="Self" isMarked={!hasTicks} onPress={() => setTicks(() => NOBODY)} />
-      ) : null}
       {entries.length > 0 ? (
         <TickList ticking={ticking} empty={<NoDataAvailable />}>
+          {self}
           {withSelf && shown.length > 0 ? (
             <>
               <Group
@@ -89,7 +91,10 @@ export const People = ({ title, request, chosen, withSelf = false, onApply, onSw
           ) : null}
         </TickList>
       ) : (
-        <Nothing request={request} emptyText={getText('unableToFetch')} />
+        <>
+          {self}
+          <Nothing request={request} emptyText={getText('unableToFetch')} />
+        </>
       )}
     </ChoiceSheet>
   );

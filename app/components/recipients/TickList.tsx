@@ -1,4 +1,4 @@
-import { memo, type ReactElement, useCallback, useRef, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useCallback, useRef, useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { SearchField } from '@/components/inputs/SearchField';
@@ -77,7 +77,7 @@ const Row = memo(({ entry: { key, text, detail }, isTicked, onPress }: RowProps)
 interface Props {
   ticking: Ticking;
   /** Between the search and the rows. */
-  children?: ReactElement | null;
+  children?: ReactNode;
   /** In place of rows. */
   empty?: ReactElement | null;
 }

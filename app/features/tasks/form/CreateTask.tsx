@@ -54,6 +54,7 @@ export const CreateTask = () => {
   const staff = useStaff(storeId);
   const form = { ...EMPTY, title, notes, category, dueDate, dueTime };
   const shownDate = getDueDate(form);
+  const places = showPlaces(recipients);
   const isForSelf = isUserGdmOrStoreManager();
 
   const openRecipients = () => {
@@ -166,7 +167,14 @@ export const CreateTask = () => {
             openRecipients,
             isForSelf,
           )}
-          <CText look="hint" testID="recipientPlaces" textMessage={showPlaces(recipients)} />
+          {places ? (
+            <CText
+              look="hint"
+              testID="recipientPlaces"
+              textMessage={places}
+              style={styles.places}
+            />
+          ) : null}
         </View>
         <NotesField
           testID="taskNotes"
@@ -192,4 +200,5 @@ export const CreateTask = () => {
 const styles = StyleSheet.create({
   form: { gap: 16, paddingTop: 8 },
   title: { marginBottom: 8 },
+  places: { marginTop: 6 },
 });
