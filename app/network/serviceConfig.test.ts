@@ -107,10 +107,11 @@ test.each<[string, Omit<Request, 'type'>, object | undefined]>([
 test.each([
   ['GET_OLO_LIVE_STATUS', true],
   ['TOTAL_SALES', true],
+  ['LOGIN_USER', true],
   ['CREATE_NEW_OLO_STOP_REQUEST', false],
   ['OLO_RESUME_ALL_CHANNELS', false],
   ['UPLOAD_DOC', false],
-])('%s is a read: %s', (type, isRead) => {
+])('%s is given up after a while: %s', (type, isRead) => {
   expect(getServiceConfig({ type })?.isRead).toBe(isRead);
 });
 

@@ -182,6 +182,20 @@ test('the next employee on a phone finds nothing of the last one, the same one e
   expect(read().plain.value).toBe('first');
 });
 
+test('what a slice leaves the next employee can still hold answers', async () => {
+  const first = { ...requestFields({ listData: [] as number[] }), queue: 0 };
+  const waiting = defineSlice({
+    name: 'waiting',
+    initial: first,
+    requests: [{ type: 'LIST', data: 'listData' }],
+    forNextEmployee: ({ queue }) => ({ ...first, queue }),
+  });
+  expect(waiting.forNextEmployee?.({ ...waiting.initial, listData: [1], queue: 2 })).toEqual({
+    ...waiting.initial,
+    queue: 2,
+  });
+});
+
 test('an action that is none is dropped', async () => {
   const { store, read } = await start();
   const before = read();

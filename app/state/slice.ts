@@ -40,7 +40,7 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
   const requests = (options.requests ?? []).map((kind) =>
     options.omitsNulls ? omitNulls(kind) : kind,
   );
-  const { name, on = {}, entries = [], version = 1 } = options;
+  const { name, on = {}, entries = [], version = 1, forNextEmployee } = options;
   const { transient = [], answers = [] } = options;
   const initial = requests.length ? { ...options.initial, ...NO_REQUESTS } : options.initial;
   const marks = requestMarks(initial, requests);
@@ -60,7 +60,8 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
     entries,
     version,
     migrate: options.migrate,
-    forNextEmployee: options.forNextEmployee,
+    // What it makes of the slice's own first state knows nothing of the log of requests.
+    forNextEmployee: forNextEmployee && ((state) => ({ ...initial, ...forNextEmployee(state) })),
     watch: serveRequests(name, initial, requests),
     reducer: (state = initial, action) => {
       const change = Object.hasOwn(changes, action.type) ? changes[action.type] : undefined;

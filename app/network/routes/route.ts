@@ -14,7 +14,7 @@ export type Headers = Record<string, string>;
 
 export type Route = {
   method: Method;
-  /** It changes nothing on the server, so nobody has to wait for its answer for ever. */
+  /** It changes nothing on the server, or may be sent again: nobody waits for its answer for ever. */
   isRead: boolean;
   /** A path whose `{name}`s are filled from `requestVariables`, or a function that builds it. */
   url: string | ((request: Request) => string);
@@ -37,6 +37,12 @@ export const remove = route('DELETE');
 /** For the many look-ups whose question goes as a body, and the few writes that have none. */
 export const readByPost = route('POST', true);
 export const writeByGet = route('GET');
+
+/**
+ * For writes that hold the whole app up, such as a login. Each may be sent again, so they are given
+ * up like a read.
+ */
+export const step = route('POST', true);
 
 /** For the calls whose path takes its values from the body. */
 export const fromData = (path: string) => (request: Request) =>
