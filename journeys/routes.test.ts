@@ -14,6 +14,16 @@ const REPLY = {
 /** The request that has items of the store off. */
 const ITEMS_OFF = { id: 70127, requestID: 70127, selectedTab: 'APPROVED' };
 
+const RECIPIENTS = [
+  { recipientId: '10010', name: 'Meera Rawal', assignmentId: 'ASG40172', acknowledgement: 'DONE' },
+];
+const TASK = {
+  notificationId: 'TSK4017',
+  message: { title: 'Sweep', attachments: [{ url: 'samples/counter.png', fileType: 'PNG' }] },
+  sender: { senderId: '10020', name: 'Arvind Kaushal', role: 'DM' },
+  recipients: RECIPIENTS,
+};
+
 /** What a screen is opened with where it can't do without. */
 const PARAMS: Record<string, object | string> = {
   StoreSelection: { from: 'home' },
@@ -34,6 +44,11 @@ const PARAMS: Record<string, object | string> = {
   ExtendTurnedoffInventory: ITEMS_OFF,
   RetryRequest: ITEMS_OFF,
   ReSubmitRequest: ITEMS_OFF,
+  ViewTask: { requestData: TASK, selectedTab: 2, recipient: RECIPIENTS[0] },
+  TaskRecipientsList: { recipientsData: RECIPIENTS },
+  TaskCompletion: { requestData: TASK },
+  TaskCompletionSuccess: { requestedData: TASK },
+  TaskDeleteConfirmation: { requestedData: TASK },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 
