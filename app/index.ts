@@ -3,6 +3,7 @@ import { NotificationManager } from './features/notifications/NotificationManage
 import { declareFonts } from './platform/fonts';
 import { openStore } from './platform/secureStore';
 import { start } from './platform/start';
+import { whenLoaded } from './platform/whenLoaded';
 import { App } from './shell/App';
 import { whenRestored } from './shell/store';
 
@@ -16,7 +17,7 @@ start(() => {
   const restored = whenRestored();
   declareFonts();
   registerRootComponent(App);
-  NotificationManager.getInstance().initializePushNotification(restored);
+  whenLoaded(() => NotificationManager.getInstance().initializePushNotification(restored));
 
   if (process.env.EXPO_PUBLIC_TEST_HANDLES) require('./shell/testHandles');
 });

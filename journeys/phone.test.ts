@@ -124,8 +124,9 @@ test('what a dead network keeps from coming can be fetched again; what has come 
   await page.getByTestId('guardRetryBtn').click();
   await page.getByTestId('homeBottomBar').waitFor();
 
+  const last = page.waitForResponse(/AppRating-/);
   await page.reload();
-  await page.waitForLoadState('networkidle');
+  await last;
   await page.context().setOffline(true);
   await call(page, 'navigate', 'Setting');
   await page.getByText('Reset Password').waitFor();

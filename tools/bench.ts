@@ -1,188 +1,219 @@
-// Compares this app with an empty one of the same framework, in one run in Chromium: how soon the
-// first screens stand, what is loaded until then, and what a small change writes when there is much
-// to keep.
-import { execFileSync } from 'node:child_process';
-import { cpSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+// Measures the browser edition against the aims that every feature is held to.
 import { createServer } from 'node:http';
-import { extname, resolve } from 'node:path';
-import { type BrowserContext, chromium as driver, type Page } from 'playwright-core';
+import { type Browser, chromium as driver, type Page } from 'playwright-core';
+import { createPages } from '../server/core/page';
 import { startServer } from '../server/core/server';
 import { chromium } from './chromium';
+import { buildEmptyApp } from './emptyApp';
 import { buildWeb } from './webBuild';
 
 const PORT = 8280;
 const EMPTY_PORT = 8290;
-const RUNS = 5;
+const HOME = `http://localhost:${PORT}/`;
+const PAIRS = 15;
+const LINE_MANAGER = '10022';
+const STORES = 1000;
+const MEGABYTES = 5;
 
-/** An app that shows one word. */
-const buildEmpty = () => {
-  const folder = resolve('dist/empty');
-  rmSync(folder, { recursive: true, force: true });
-  mkdirSync(folder, { recursive: true });
-  for (const file of ['babel.config.js', 'public'])
-    cpSync(file, `${folder}/${file}`, { recursive: true });
-  symlinkSync(resolve('node_modules'), `${folder}/node_modules`);
-  writeFileSync(`${folder}/package.json`, '{"name":"empty","main":"index.js"}');
-  writeFileSync(
-    `${folder}/app.json`,
-    '{"expo":{"name":"Empty","slug":"empty","web":{"output":"single"}}}',
-  );
-  writeFileSync(
-    `${folder}/index.js`,
-    `import { registerRootComponent } from 'expo';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Text } from 'react-native';
-const Stack = createNativeStackNavigator();
-const Home = () => <Text testID="ready">Ready</Text>;
-registerRootComponent(() => (
-  <NavigationContainer><Stack.Navigator><Stack.Screen name="Home" component={Home} /></Stack.Navigator></NavigationContainer>
-));`,
-  );
-  execFileSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', 'web'], {
-    cwd: folder,
-    stdio: 'ignore',
-    env: { ...process.env, EXPO_OFFLINE: '1' },
-  });
-  return `${folder}/web`;
+const median = (values: number[]) =>
+  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** A phone that has never seen the app. */
+const newPage = async (browser: Browser) => {
+  const context = await browser.newContext({ viewport: { width: 400, height: 860 } });
+  // The compiler marks the functions that are sent to the page with this.
+  await context.addInitScript('globalThis.__name = (it) => it');
+  return context.newPage();
 };
 
-const serve = (folder: string) =>
-  createServer((request, response) => {
-    const path = (request.url ?? '/').split('?')[0];
-    const file = extname(path) ? path : '/index.html';
-    try {
-      const type = extname(file) === '.js' ? 'text/javascript' : 'text/html';
-      response.writeHead(200, { 'content-type': type }).end(readFileSync(folder + file));
-    } catch {
-      response.writeHead(404).end();
-    }
-  }).listen(EMPTY_PORT);
-
-/** Milliseconds until the element stands in the page, and the script bytes loaded until then. */
-const measure = async (page: Page, address: string, testId: string) => {
+/** Milliseconds until the element stands in the page. */
+const timeUntil = async (browser: Browser, address: string, testId: string) => {
+  const page = await newPage(browser);
   // The page itself looks at the clock: news of it takes a while to come out.
   await page.addInitScript((id) => {
     new MutationObserver((_, observer) => {
       if (!document.querySelector(`[data-testid="${id}"]`)) return;
       observer.disconnect();
-      const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-      const bytes = files
-        .filter(({ name }) => name.endsWith('.js'))
-        .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0);
-      Object.assign(globalThis, { stands: { time: performance.now(), bytes } });
+      Object.assign(globalThis, { stands: performance.now() });
     }).observe(document, { childList: true, subtree: true });
   }, testId);
   await page.goto(address);
-  const stands = await page.waitForFunction(
-    () => (globalThis as unknown as { stands?: { time: number; bytes: number } }).stands,
-  );
-  return (await stands.jsonValue()) as { time: number; bytes: number };
+  const time = await page.waitForFunction(() => (globalThis as { stands?: number }).stands);
+  const result = (await time.jsonValue()) as number;
+  await page.context().close();
+  return result;
 };
 
-const median = (values: number[]) =>
-  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
-
-const repeat = async (open: () => Promise<BrowserContext>, address: string, testId: string) => {
-  const results = [];
-  for (let run = 0; run < RUNS; run++) {
-    const context = await open();
-    results.push(await measure(await context.newPage(), address, testId));
-    await context.close();
+/** How many times as long as an empty app the login takes, in pairs that alternate. */
+const compareStart = async (browser: Browser) => {
+  const ratios = [];
+  for (let pair = 0; pair < PAIRS; pair++) {
+    const empty = await timeUntil(browser, `http://localhost:${EMPTY_PORT}/`, 'ready');
+    ratios.push((await timeUntil(browser, HOME, 'loginSubmitID')) / empty);
   }
-  return { time: median(results.map(({ time }) => time)), bytes: results[0].bytes };
+  return median(ratios);
 };
 
-const signIn = async (page: Page) => {
+/** The first visit over 3G: when the last font is there, and the bytes of all that is fetched. */
+const visitFirst = async (browser: Browser) => {
+  const page = await newPage(browser);
+  const network = await page.context().newCDPSession(page);
+  let bytes = 0;
+  network.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await network.send('Network.enable');
+  await network.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 150,
+    downloadThroughput: 1_600_000 / 8,
+    uploadThroughput: 750_000 / 8,
+  });
+  await page.goto(HOME);
+  await page.getByTestId('loginSubmitID').waitFor();
+  await page.waitForLoadState('networkidle');
+  const fonts = await page.evaluate(() =>
+    Math.max(
+      ...(performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name }) => /\.(woff2?|ttf)$/.test(name))
+        .map(({ responseEnd }) => responseEnd),
+    ),
+  );
+  await page.context().close();
+  return { fonts: fonts / 1000, kilobytes: bytes / 1024 };
+};
+
+type Counted = 'redrawn' | 'written';
+
+/** Counts, from its start on, the parts that the page redraws and the bytes that it saves. */
+const countWork = () => {
+  interface Fiber {
+    tag: number;
+    flags: number;
+    child: Fiber | null;
+    sibling: Fiber | null;
+    alternate: Fiber | null;
+  }
+  const counts: Record<Counted, number> = { redrawn: 0, written: 0 };
+  const COMPONENTS = [0, 1, 11, 14, 15];
+  const HAS_RUN = 1;
+  const count = (fiber: Fiber) => {
+    if (COMPONENTS.includes(fiber.tag) && fiber.flags & HAS_RUN) counts.redrawn++;
+    if (fiber.child === fiber.alternate?.child) return;
+    for (let child = fiber.child; child; child = child.sibling) count(child);
+  };
+  const { put } = IDBObjectStore.prototype;
+  IDBObjectStore.prototype.put = function (value, key) {
+    counts.written += value.data?.byteLength ?? 0;
+    return put.call(this, value, key);
+  };
+  Object.assign(globalThis, {
+    counts,
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberRoot: (_: number, { current }: { current: Fiber }) => count(current),
+      onCommitFiberUnmount: () => {},
+    },
+  });
+};
+
+/** What the page has redrawn or saved because of an action. */
+const countAfter = (page: Page, what: Counted, action: object) =>
+  page.evaluate(
+    async ([name, given]) => {
+      const { counts, tavir } = globalThis as unknown as {
+        counts: Record<Counted, number>;
+        tavir: { dispatch: (action: object) => void };
+      };
+      const before = counts[name];
+      tavir.dispatch(given);
+      await new Promise((done) => setTimeout(done, 1500));
+      return counts[name] - before;
+    },
+    [what, action] as const,
+  );
+
+/** Frames that don't come in time while a list moves for 90 of them. */
+const loseFrames = (page: Page, testId: string) =>
+  page.getByTestId(testId).evaluate(async (list) => {
+    const frame = () => new Promise<number>((done) => requestAnimationFrame(done));
+    let lost = 0;
+    let last = await frame();
+    for (let moved = 0; moved < 90; moved++) {
+      list.scrollTop += 60;
+      const now = await frame();
+      lost += Math.max(0, Math.round(((now - last) * 60) / 1000) - 1);
+      last = now;
+    }
+    return lost;
+  });
+
+const work = async (browser: Browser) => {
+  const rows = Array.from({ length: STORES }, (_, index) => ({
+    storeId: `KRV${10_000 + index}`,
+    storeAddress: `${index} Station Road`,
+    channels: ['ZOMATO', 'SWIGGY', 'OADELIVERY', 'OADITA'].map((channelType) => ({
+      channelType,
+      channelStatus: index % 3 ? 'ACTIVE' : 'INACTIVE',
+    })),
+  }));
+  await fetch(`${HOME}control/rules`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ url: 'store/bulk/status', times: 0, body: rows }),
+  });
+
+  const page = await newPage(browser);
+  await page.addInitScript(countWork);
+  await page.goto(HOME);
   await page.getByTestId('splashID').waitFor({ state: 'detached' });
-  await page.getByTestId('loginEmployeeID').fill('10010');
+  await page.getByTestId('loginEmployeeID').fill(LINE_MANAGER);
   await page.getByTestId('loginPasswordID').fill('Tavir@123');
   await page.getByTestId('loginSubmitID').click();
-  await page.getByTestId('homeBottomBar').waitFor();
-};
+  await page.getByTestId('liveStatusBtn').click();
+  await page.getByTestId('clusterStore').first().waitFor();
+  await page.waitForTimeout(2000);
+  const lost = await loseFrames(page, 'clusterTable');
+  const redrawn = await countAfter(page, 'redrawn', {
+    type: 'GET_OLO_INSIGHT_STORE_LOADER',
+    payload: true,
+  });
 
-/** Bytes that the storage writes for one small change while 50 MB of photos lie in the state. */
-const measureWrites = async (page: Page) => {
-  await page.evaluate(() => {
-    const { prototype } = IDBObjectStore;
-    const { put } = prototype;
-    Object.assign(globalThis, { written: 0 });
-    prototype.put = function (value, key) {
-      const data = (value as { data?: ArrayBuffer }).data;
-      Object.assign(globalThis, {
-        written: (globalThis as unknown as { written: number }).written + (data?.byteLength ?? 0),
-      });
-      return put.call(this, value, key);
-    };
-  });
-  const writtenBy = (action: object, wait: number) =>
-    page.evaluate(
-      async ([given, pause]) => {
-        const all = globalThis as unknown as {
-          written: number;
-          tavir: { dispatch: (action: unknown) => void };
-        };
-        all.written = 0;
-        all.tavir.dispatch(given);
-        await new Promise((done) => setTimeout(done, pause as number));
-        return all.written;
-      },
-      [action, wait] as const,
-    );
-  const photos = await page.evaluate(async () => {
-    const all = globalThis as unknown as {
-      written: number;
-      tavir: { dispatch: (action: unknown) => void };
-    };
-    all.written = 0;
-    const image = 'x'.repeat(50 * 1024 * 1024);
-    all.tavir.dispatch({
-      type: 'SET_EMPLOYEE_MOBILE_IDS',
-      data: { employeeId: '', mobileNumber: '', images: [image] },
-    });
-    await new Promise((done) => setTimeout(done, 5000));
-    return all.written;
-  });
-  return { photos, change: await writtenBy({ type: 'SET_NETWORK_STATUS', payload: false }, 2000) };
+  const large = [{ storeId: 'KRV10000', storeAddress: 'x'.repeat(MEGABYTES * 1024 * 1024) }];
+  await countAfter(page, 'written', { type: 'GET_OLO_YOUR_STORES_SUCCESS', payload: large });
+  const mark = { type: 'GET_OLO_YOUR_STORES_LOADER', payload: true };
+  const forMark = await countAfter(page, 'written', mark);
+  const change = { type: 'SET_YOUR_STORE_TAB', payload: 'Fully Offline' };
+  const forChange = await countAfter(page, 'written', change);
+  await page.context().close();
+  return { lost, redrawn, forMark, forChange };
 };
 
 const main = async () => {
   buildWeb();
-  const empty = serve(buildEmpty());
+  const empty = createServer(createPages(EMPTY_PORT, 'Brontal', buildEmptyApp()));
+  empty.listen(EMPTY_PORT);
   const stop = await startServer(PORT, 'Brontal');
   const browser = await driver.launch({ executablePath: chromium() });
-  const newPhone = () => browser.newContext({ viewport: { width: 400, height: 860 } });
 
-  const emptyApp = await repeat(newPhone, `http://localhost:${EMPTY_PORT}/`, 'ready');
-  const login = await repeat(newPhone, `http://localhost:${PORT}/`, 'loginSubmitID');
-
-  const phone = await newPhone();
-  const page = await phone.newPage();
-  await page.goto(`http://localhost:${PORT}/`);
-  await signIn(page);
-  await page.waitForTimeout(1000);
-  const homes = [];
-  for (let run = 0; run < RUNS; run++) {
-    const tab = await phone.newPage();
-    homes.push((await measure(tab, `http://localhost:${PORT}/`, 'homeBottomBar')).time);
-    await tab.close();
+  const start = await compareStart(browser);
+  const { fonts, kilobytes } = await visitFirst(browser);
+  const { lost, redrawn, forMark, forChange } = await work(browser);
+  const results: [what: string, value: number, aim: number, unit: string][] = [
+    ['login screen against an empty app', start, 1.25, 'times'],
+    [`frames of 90 lost in a table of ${STORES} stores`, lost, 3, ''],
+    ["parts redrawn by another screen's busy mark", redrawn, 0, ''],
+    [`saved for a busy mark beside ${MEGABYTES} MB`, forMark, 0, 'bytes'],
+    [`saved for a small change beside ${MEGABYTES} MB`, forChange, 1024, 'bytes'],
+    ['fonts there on a first visit over 3G', fonts, 5, 's'],
+    ['fetched on a first visit', kilobytes, 700, 'KB'],
+  ];
+  for (const [what, value, aim, unit] of results) {
+    const shown = `${Number(value.toFixed(2))} ${unit}`;
+    console.log(`${value <= aim ? ' ' : '✗'} ${what.padEnd(48)}${shown.padEnd(16)}aim ${aim}`);
   }
-  const writes = await measureWrites(page);
-
-  const ratio = (time: number) => `${(time / emptyApp.time).toFixed(2)} times the empty app`;
-  const megabytes = (bytes: number) => `${(bytes / 1024 / 1024).toFixed(2)} MB`;
-  console.log(`empty app stands after            ${Math.round(emptyApp.time)} ms`);
-  console.log(
-    `login stands after                ${Math.round(login.time)} ms, ${ratio(login.time)}`,
-  );
-  console.log(
-    `home stands, saved session, after ${Math.round(median(homes))} ms, ${ratio(median(homes))}`,
-  );
-  console.log(
-    `scripts: empty app ${megabytes(emptyApp.bytes)}, this app ${megabytes(login.bytes)}`,
-  );
-  console.log(`saving 50 MB of photos writes     ${megabytes(writes.photos)}`);
-  console.log(`a small change then writes        ${writes.change} bytes`);
+  process.exitCode = results.every(([, value, aim]) => value <= aim) ? 0 : 1;
 
   await browser.close();
   await stop();

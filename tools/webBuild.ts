@@ -29,9 +29,18 @@ export const buildWeb = () => {
   console.log('Building the browser edition …');
   // A server that runs meanwhile goes on serving the old edition whole.
   exportApp('web', 'dist/web.new');
+  holdBackSharedCode('dist/web.new/index.html');
   writeFileSync('dist/web.new/.built-from', wanted);
   rmSync('dist/web', { recursive: true, force: true });
   renameSync('dist/web.new', 'dist/web');
+};
+
+/** What only features need, and several of them, is none of the first screen's: see sharedCode.web.ts. */
+const holdBackSharedCode = (file: string) => {
+  const page = readFileSync(file, 'utf8');
+  const later = page.replace(/(<script src="[^"]*__common[^"]*") defer/, '$1 type="later"');
+  if (later === page) throw new Error('The page names no shared code');
+  writeFileSync(file, later);
 };
 
 export const exportApp = (platform: 'web' | 'android' | 'ios', folder: string) => {

@@ -3,12 +3,12 @@ import type { ShowDocsParams } from '@/components/files/ShowDocsWrapper';
 import type { FailureParams } from '@/components/sheets/FailureRequest';
 import type { StorePickerParams } from '@/components/stores/storeOrigins';
 import type { Screens } from '@/core/feature';
-import { lazyViews } from '@/core/views';
+import { firstViews, lazyViews } from '@/core/views';
 
 const views = lazyViews(() => import('./views'));
 
 // Not fetched later: it tells of failures, and the connection's is one of them.
-const { FailureRequest } = lazyViews<typeof import('./sheets/FailureRequest')>(() =>
+const { FailureRequest } = firstViews<typeof import('./sheets/FailureRequest')>(() =>
   require('./sheets/FailureRequest'),
 );
 

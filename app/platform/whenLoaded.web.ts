@@ -1,4 +1,9 @@
+const START_MS = 500;
+
 export const whenLoaded = (run: () => void) => {
-  if (document.readyState === 'complete') run();
-  else addEventListener('load', run, { once: true });
+  setTimeout(async () => {
+    const pictures = [...document.images].map((picture) => picture.decode());
+    await Promise.allSettled([document.fonts.ready, ...pictures]);
+    run();
+  }, START_MS);
 };

@@ -8,6 +8,7 @@ import { App } from './App';
 
 jest.mock('@/platform/hardwareBack');
 jest.mock('@/platform/integrity');
+jest.mock('@/platform/firstStart', () => ({ isFirstStart: () => false }));
 jest.mock('@/components/messages/fetchNotices', () => ({ fetchNotices: () => {} }));
 jest.mock('@/features/splash/Splashscreen', () => ({ Splashscreen: () => null }));
 jest.mock('./AppNavigator', () => ({ AppNavigator: () => 'The app' }));

@@ -9,6 +9,7 @@ import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { Splashscreen } from '@/features/splash/Splashscreen';
 import { AlertHost, showAlert } from '@/platform/alert';
+import { isFirstStart } from '@/platform/firstStart';
 import { exitApp } from '@/platform/hardwareBack';
 import { isCompromised } from '@/platform/integrity';
 import { AppNavigator } from './AppNavigator';
@@ -33,10 +34,9 @@ const leave = () => {
 
 /** True once the phone is found sound and the saved state is back. */
 const useReady = () => {
-  const [isReady, setReady] = useState(false);
+  const [isReady, setReady] = useState(isFirstStart);
   useEffect(() => {
     recordAppLaunches();
-    fetchNotices();
     setTimeout(() => LaunchScreen.hideAsync(), 500);
     Promise.all([isCompromised(), whenRestored()]).then(([compromised]) =>
       compromised ? refuse() : setReady(true),
@@ -45,17 +45,29 @@ const useReady = () => {
   return isReady;
 };
 
+/** What the first screen can do without comes after it. */
+const Afterwards = () => {
+  const [isTime, setTime] = useState(false);
+  useEffect(() => {
+    setTime(true);
+    fetchNotices();
+  }, []);
+  return isTime ? <ToastHost /> : null;
+};
+
 export const App = () => {
   const isReady = useReady();
   return (
     <Provider store={getStore()}>
-      {isReady ? (
-        <Guard of="page">
-          <AppNavigator />
-          <ToastHost />
-          <Splashscreen />
-        </Guard>
-      ) : null}
+      <Guard of="page">
+        {isReady ? (
+          <>
+            <AppNavigator />
+            <Afterwards />
+          </>
+        ) : null}
+        <Splashscreen />
+      </Guard>
       <AlertHost />
     </Provider>
   );

@@ -73,21 +73,21 @@ const send = async (
 const fail = (response: ServerResponse, status: number, text: string) =>
   response.writeHead(status, { 'content-type': 'text/plain; charset=utf-8' }).end(text);
 
-/** Serves the web build, and tells each page its brand and the services' addresses. */
+/** Serves a web build, and tells each page its brand and the services' addresses. */
 export const createPages =
-  (port: number, defaultBrand: string) =>
+  (port: number, defaultBrand: string, folder = ROOT) =>
   async (request: IncomingMessage, response: ServerResponse) => {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://server');
     const path = normalize(decodeURIComponent(pathname));
     if (extname(path) && path !== '/index.html') {
-      const bytes = await readFile(join(ROOT, path)).catch(() => undefined);
+      const bytes = await readFile(join(folder, path)).catch(() => undefined);
       if (!bytes) return fail(response, 404, 'Not found');
       return send(request, response, { name: path, bytes });
     }
 
     const brand = searchParams.get('brand') ?? defaultBrand;
     if (!BRANDS.includes(brand)) return fail(response, 400, `The brands are ${BRANDS.join(', ')}`);
-    const page = await readFile(join(ROOT, 'index.html'), 'utf8').catch(() => undefined);
+    const page = await readFile(join(folder, 'index.html'), 'utf8').catch(() => undefined);
     if (!page) return fail(response, 503, 'The web build is missing: dist/web has no index.html');
 
     // The name that the page was asked under, so that a phone in the same network reaches them too.

@@ -4,6 +4,7 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
 import gifenc from 'gifenc';
+import UPNG from 'upng-js';
 import { toSvg } from './draw.mjs';
 import { pictures } from './pictures.mjs';
 
@@ -13,6 +14,15 @@ const frameTime = 40;
 
 const render = (picture) =>
   new Resvg(toSvg(picture), { font: { loadSystemFonts: false } }).render();
+
+const COLORS = 256;
+
+// The fewer the colours, the fewer the bytes: nobody sees the difference.
+function still(picture) {
+  const { width, height } = picture;
+  const [pixels] = UPNG.toRGBA8(UPNG.decode(render(picture).asPng()));
+  return Buffer.from(UPNG.encode([pixels], width, height, COLORS));
+}
 
 // GIF pixels are either there or not, so soft edges are mixed with the white that they stand on.
 function onWhite(pixels) {
@@ -58,7 +68,7 @@ for (const [file, picture] of Object.entries(pictures)) {
   if (!file.includes(wanted)) continue;
   const target = path.join(app, 'assets', file);
   fs.mkdirSync(path.dirname(target), { recursive: true });
-  fs.writeFileSync(target, picture.frames ? movie(picture) : render(picture).asPng());
+  fs.writeFileSync(target, picture.frames ? movie(picture) : still(picture));
 }
 
 const table = ['core/theme/images.ts', '../app.config.ts']

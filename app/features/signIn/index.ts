@@ -3,7 +3,7 @@ import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
-import { lazyViews } from '@/core/views';
+import { firstViews } from '@/core/views';
 import { getUniqueId } from '@/platform/device';
 import {
   type LoginRecord,
@@ -32,7 +32,7 @@ declare module '@/core/navigation/routes' {
 }
 
 // Not fetched later: the login is the first that anybody sees.
-const views = lazyViews<typeof import('./views')>(() => require('./views'));
+const views = firstViews<typeof import('./views')>(() => require('./views'));
 
 export const signIn: Feature = {
   slices: [signUpSlice],

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+interface Props {
+  style: ViewStyle;
+  children: ReactNode;
+}
+
+/** Browsers turn it by themselves, also while the start keeps the page busy. */
+export const Turning = ({ style, children }: Props) => (
+  <View style={[style, styles.turning]}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  turning: {
+    animationKeyframes: { to: { transform: 'rotate(360deg)' } },
+    animationDuration: '550ms',
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+});
