@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -25,8 +26,10 @@ interface Props {
 /** A screen that narrows recipients by one level. Nothing changes until people confirm. */
 export const LevelFilter = ({ draft, level, confirmText }: Props) => {
   const [recipients, setRecipients] = useField(draft, 'recipients');
-  const entries = getEntries(level, useOffer(), recipients.chosen);
-  const ticking = useTicking(entries, recipients.chosen[level], {
+  const { chosen } = recipients;
+  const offer = useOffer();
+  const entries = useMemo(() => getEntries(level, offer, chosen), [level, offer, chosen]);
+  const ticking = useTicking(entries, chosen[level], {
     allText: level === 'role' ? 'All Roles' : undefined,
   });
   const { taken, reset } = ticking;

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
@@ -29,7 +30,7 @@ interface Props {
 
 /** A screen on which recipients are chosen by name. Nothing changes until people confirm. */
 export const People = ({ title, request, chosen, withSelf = false, onApply, onSwitch }: Props) => {
-  const entries = toEntries(request.data);
+  const entries = useMemo(() => toEntries(request.data), [request.data]);
   const ticking = useTicking(entries, chosen, { takesHidden: withSelf });
   const { ticks, setTicks, taken, shown, reset } = ticking;
   const isForSelf = withSelf && ticks === NOBODY;

@@ -113,13 +113,17 @@ const listEntries = (level: Level, { roles, regions, stores }: Offer, chosen: Ch
         cluster: null,
       };
       const places = placesIn(narrow(regions, above), level);
-      return places.map((names) => {
-        const text = names.at(-1) ?? '';
-        const isOnlyOne = places.filter((others) => others.at(-1) === text).length === 1;
+      const counts = new Map<string, number>();
+      for (const [name] of places.map((path) => path.slice(-1))) {
+        counts.set(name, (counts.get(name) ?? 0) + 1);
+      }
+      return places.map((path) => {
+        const text = path.at(-1) ?? '';
+        const isOnlyOne = counts.get(text) === 1;
         return {
-          key: keyOf(...names),
+          key: keyOf(...path),
           text,
-          ...(!isOnlyOne && { detail: names.slice(0, -1).join(', ') }),
+          ...(!isOnlyOne && { detail: path.slice(0, -1).join(', ') }),
         };
       });
     }

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { getLoggedInEmpId, getNewUserRole } from '@/core/session';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -7,18 +8,15 @@ import { fetchRegionData, fetchStoresData, getRolesData } from './state';
 
 /** What the signed-in employee may choose recipients from, as far as it is known by now. */
 export const useOffer = (): Offer => {
-  const { recipientRolesData, getRegionData, storesData } = useFields(
-    'recipientState',
-    'recipientRolesData',
-    'getRegionData',
-    'storesData',
-  );
-  const roles = recipientRolesData[getNewUserRole() ?? ''] ?? [];
-  return {
-    roles: roles.flatMap(({ role }) => role ?? []),
-    regions: getRegionData,
-    stores: storesData,
-  };
+  const known = useFields('recipientState', 'recipientRolesData', 'getRegionData', 'storesData');
+  return useMemo(() => {
+    const roles = known.recipientRolesData[getNewUserRole() ?? ''] ?? [];
+    return {
+      roles: roles.flatMap(({ role }) => role ?? []),
+      regions: known.getRegionData,
+      stores: known.storesData,
+    };
+  }, [known]);
 };
 
 /** Asks for the roles and the regions that a form with recipients can't do without. */

@@ -30,6 +30,12 @@ const read = (value: DateValue): Dayjs => {
   return dayjs(isNoDate ? null : (value ?? null));
 };
 
+/**
+ * Reads a text of a known form. The library alone would ignore the form: it learns it from the
+ * plugin above, which is there for whoever calls this file.
+ */
+export const parseDate = (text: string, pattern: string): Dayjs => dayjs(text, pattern, true);
+
 // Countdowns
 
 /** Where a countdown starts. Cards that wait for a decision carry seconds, all others a date-time. */

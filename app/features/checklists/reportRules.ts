@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { getText } from '@/core/texts';
+import { parseDate } from '@/core/utils/dates';
 import type { ReportRow, Section } from './records';
 import { DAY } from './rules';
 
@@ -38,7 +38,7 @@ export const isPositivePercentage = (value: unknown): boolean => Number(value) >
 
 /** A day such as "05-03-2026" in another form. */
 export const formattedDate = (day: string | null | undefined, pattern: string): string => {
-  const date = dayjs(day ?? '', DAY, true);
+  const date = parseDate(day ?? '', DAY);
   return date.isValid() ? date.format(pattern) : '';
 };
 

@@ -12,6 +12,7 @@ import type { User } from '@/components/recipients/records';
 import { getNewUserRole, getUserType, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';
+import { parseDate } from '@/core/utils/dates';
 import { useDraft } from '@/state/drafts';
 import type { Category, NewTask, StaffMember, VisitTask } from '../records';
 
@@ -51,10 +52,10 @@ export const isToday = (date: string) => date === writeDay(new Date());
 
 /** A day that has passed since it was chosen is none any more. */
 export const getDueDate = ({ dueDate }: TaskForm) =>
-  dueDate && !dayjs(dueDate, DAY).isBefore(dayjs(), 'day') ? dueDate : writeDay(new Date());
+  dueDate && !parseDate(dueDate, DAY).isBefore(dayjs(), 'day') ? dueDate : writeDay(new Date());
 
 const getDueTime = (form: TaskForm) =>
-  dayjs(`${getDueDate(form)} ${form.dueTime}`, `${DAY} h:mm A`);
+  parseDate(`${getDueDate(form)} ${form.dueTime}`, `${DAY} h:mm A`);
 
 /** The present minute still counts. */
 export const isInTime = (form: TaskForm) => !getDueTime(form).isBefore(dayjs(), 'minute');

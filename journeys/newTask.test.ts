@@ -1,0 +1,189 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import {
+  button,
+  call,
+  errorsOf,
+  killAndStart,
+  onTop,
+  openHome,
+  server,
+  useBrowser,
+} from './browser';
+
+/** Two of her people work in Bengaluru, one in Mysuru and Chennai. */
+const DISTRICT_MANAGER = '10021';
+const MANAGER = '10010';
+/** A minute must not end between the choice of a due time and the sending. */
+const MORNING = new Date('2026-03-11T09:15:30');
+const FILES = new URL('../server/files/', import.meta.url).pathname;
+
+useBrowser();
+
+const start = async (employee: string) => {
+  await server.reset();
+  const page = await openHome(employee);
+  await page.clock.setFixedTime(MORNING);
+  return page;
+};
+
+const openForm = async (page: Page, params: object = { from: 'task' }) => {
+  await call(page, 'navigate', 'TaskCreate', params);
+  await page.getByTestId('taskTitle').waitFor();
+};
+
+/** A field of the screen on top, by its name. */
+const field = (page: Page, name: string) =>
+  page
+    .getByRole('button', { name: new RegExp(`^${name}, `) })
+    .filter({ visible: true })
+    .last();
+const textOf = async (page: Page, name: string) =>
+  (await field(page, name).getAttribute('aria-label'))?.slice(name.length + 2);
+
+const fill = async (page: Page, title: string) => {
+  const get = onTop(page);
+  await get('taskTitle').fill(title);
+  await get('taskNotes').fill('Please send a photo');
+  await field(page, 'Category').click();
+  await page.getByRole('radio', { name: 'Maintenance' }).click();
+  await field(page, 'Due Time').click();
+  await get('applyButton').click();
+};
+
+const attach = async (page: Page, file: string) => {
+  await onTop(page)('addAttachment').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Files').click();
+  await (await chooser).setFiles(FILES + file);
+};
+
+const row = (page: Page, name: string) =>
+  page.getByRole('checkbox', { name }).filter({ visible: true }).last();
+const apply = (page: Page) => button(page, 'Apply Selection').click();
+
+const sent = async () =>
+  (await server.requests())
+    .filter(({ url }) => url.includes('task-mgmt/create'))
+    .map(({ body }) => body);
+
+const summary = async (page: Page) =>
+  (await onTop(page)('taskSummary').innerText()).split('\n').at(-1);
+
+test('a task for one cluster reaches its people, with both files, over a bad network', async () => {
+  const page = await start(DISTRICT_MANAGER);
+  await openForm(page);
+  await fill(page, 'Check the awnings');
+
+  await field(page, 'Assign To').click();
+  await field(page, 'Cluster').click();
+  await row(page, 'All').click();
+  await onTop(page)('searchList').fill('beng');
+  await row(page, 'Bengaluru').click();
+  await apply(page);
+  await field(page, 'Store').click();
+  assert.equal(await page.getByTestId('tickRow').count(), 3, 'all, and the two stores there');
+  await onTop(page)('goToHome').click();
+  await apply(page);
+  await page.getByText('Cluster: Bengaluru').waitFor();
+
+  await attach(page, 'counter.png');
+  await server.rule({ url: 'files/upload', status: 500, body: { error: 'No room' } });
+  await attach(page, 'hygieneGuide.pdf');
+  await page.getByText('No room').waitFor();
+  await button(page, 'Submit').click();
+  await page.getByText('Some files are not uploaded yet').waitFor();
+  // Until the phone has written down what was added last.
+  await page.waitForTimeout(500);
+
+  const again = await killAndStart(page);
+  await again.getByTestId('homeBottomBar').waitFor();
+  await openForm(again);
+  await again.getByTestId('removeAttachment1').waitFor();
+  await again.getByTestId('uploading').waitFor({ state: 'detached' });
+  await server.rule({ url: 'task-mgmt/create', status: 500, body: { error: 'Try later' } });
+  await button(again, 'Submit').click();
+  await again.getByText('Try later').waitFor();
+  await button(again, 'Submit').dblclick();
+  await again.getByText('Task assigned').waitFor();
+  assert.equal(await summary(again), 'Pooja Tandel and 1 Others');
+
+  const [, { message, recipientCriteria }, ...others] = await sent();
+  assert.deepEqual(others, []);
+  assert.equal(message.dueDateTime, '2026-03-11T09:15:00');
+  const files = message.attachments.map(({ url, fileType }: Record<string, string>) => [
+    url.split('/').at(-1),
+    fileType,
+  ]);
+  assert.deepEqual(files, [
+    ['counter.png', 'PNG'],
+    ['hygieneGuide.pdf', 'PDF'],
+  ]);
+  const [{ circles }, ...otherRegions] = recipientCriteria.countryTree.regions;
+  assert.deepEqual(otherRegions, []);
+  assert.deepEqual(
+    circles.map(({ clusters }: { clusters: object[] }) => clusters),
+    [[{ name: 'Bengaluru' }]],
+  );
+
+  await onTop(again)('okayBtn').click();
+  await openForm(again);
+  assert.equal(await onTop(again)('taskTitle').inputValue(), '');
+});
+
+test('people chosen by name get a task, and nobody else', async () => {
+  const page = await start(DISTRICT_MANAGER);
+  await openForm(page);
+  await fill(page, 'Call me');
+  await field(page, 'Assign To').click();
+  await onTop(page)('selectByNameBtn').click();
+  await row(page, 'Pooja Tandel').click();
+  await row(page, 'Pooja Tandel').click();
+  assert.ok(await button(page, 'Apply Selection').isDisabled(), 'nobody is ticked any more');
+  await page.getByRole('radio', { name: 'Self' }).click();
+  await apply(page);
+  assert.equal(await textOf(page, 'Assign To'), 'Self');
+
+  await field(page, 'Assign To').click();
+  await row(page, 'Kiran Shetty').click();
+  await onTop(page)('searchList').fill('10018');
+  await row(page, 'Divya Raman').click();
+  await apply(page);
+  assert.equal(await textOf(page, 'Assign To'), 'Kiran Shetty (10017) + 1');
+  // A look at the choice leaves it as it is.
+  await field(page, 'Assign To').click();
+  await onTop(page)('goToHome').click();
+  await button(page, 'Submit').click();
+  assert.equal(await summary(page), 'Kiran Shetty and 1 Others');
+  const [{ assignees }] = await sent();
+  assert.deepEqual(
+    assignees.map(({ recipientId }: { recipientId: string }) => recipientId),
+    ['10017', '10018'],
+  );
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a manager of a store gives tasks to himself; a visited store’s go to its manager', async () => {
+  const page = await start(MANAGER);
+  await openForm(page);
+  await fill(page, 'Order gloves');
+  assert.ok(await field(page, 'Assign To').isDisabled());
+  await button(page, 'Submit').click();
+  await page.getByText('Task created successfully').waitFor();
+  assert.equal(await summary(page), 'Self');
+
+  const visitor = await openHome('10020');
+  await visitor.clock.setFixedTime(MORNING);
+  await openForm(visitor, { from: 'Store Beat', storeId: ['KRV66120'] });
+  await fill(visitor, 'Repair the door');
+  await visitor.getByRole('button', { name: 'Assign To, Meera Rawal' }).waitFor();
+  await button(visitor, 'Submit').click();
+  await visitor.getByTestId('taskTitle').waitFor({ state: 'detached' });
+  const [own, visit] = await sent();
+  assert.deepEqual(
+    [own, visit].map(({ assignees }) => assignees.map(({ name }: { name: string }) => name)),
+    [['Meera Rawal'], ['Meera Rawal']],
+  );
+  assert.equal(visit.recipientCriteria, undefined);
+});
