@@ -1,7 +1,7 @@
 import { AppConstants, MODULES } from '@/core/constants';
 import { taskSortBy } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
-import { getStore } from '@/core/store';
+import { type AppAction, getStore } from '@/core/store';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { discardDraft } from '@/state/drafts';
@@ -67,14 +67,18 @@ const initial: TaskManagerState = {
 
 type Name = keyof TaskManagerState & string;
 
+/** Whoever has left a form before its answer came may not send it again. */
+const endForm = ({ form }: AppAction) => {
+  if (form) getStore().dispatch(discardDraft(form));
+};
+
 /** A write: its result is for the screen that sent it, and lists and counts may be wrong since. */
 const write = (type: string, data: Name): RequestKind<TaskManagerState> => ({
   type,
   data,
   fresh: true,
-  // Whoever has left before may not send the form again.
-  pick: (answer, { form }) => {
-    if (form) getStore().dispatch(discardDraft(form));
+  pick: (answer, action) => {
+    endForm(action);
     return answer;
   },
   outdates: ['quickViewData', 'availableTaskListData', 'taskCountData', 'getTaskSubmissionData'],
@@ -109,7 +113,11 @@ export const taskManager = defineSlice<TaskManagerState>({
     {
       ...write('POST_TASK', 'postTaskData'),
       // One step for whoever completes a task: they may leave before the first answer is there.
-      pick: (_, { assignmentId }) => callServer(markTaskDone(assignmentId)),
+      pick: async (_, action) => {
+        const answer = await callServer(markTaskDone(action.assignmentId));
+        endForm(action);
+        return answer;
+      },
     },
   ],
   on: { SET_SELECTED_SORT: (_, { payload }) => ({ selectedSortBy: payload }) },
@@ -164,8 +172,8 @@ export const editTask = (taskId: string) => ask('EDIT_TASK', { variables: { task
 export const deleteTask = (taskId: string) => ask('DELETE_TASK', { variables: { taskId } });
 const markTaskDone = (assignmentId: string) => ask('MARK_DONE', { variables: { assignmentId } });
 /** Hands the proof in and closes the assignment. */
-export const submitTask = (taskId: string, data: Tasks.SubmissionBody) =>
-  ask('POST_TASK', { variables: { taskId }, data, assignmentId: data.assignmentId });
+export const submitTask = (taskId: string, data: Tasks.SubmissionBody, form: string) =>
+  ask('POST_TASK', { variables: { taskId }, data, assignmentId: data.assignmentId, form });
 
 export const fetchGdmForStore = (data: Tasks.StaffQuery) => ask('FETCH_GDM_DATA', { data });
 export const getStoreBeatTasks = (data: Tasks.VisitTask, storeId: string, form: string) =>

@@ -27,7 +27,6 @@ export const TaskCompletion = () => {
 
   const finish = (answer: unknown) => {
     if (isEmpty(answer)) return;
-    draft.discard();
     navigate(NAVIGATION.TASK_COMPLETION_SUCCESS, { requestedData: requestData });
   };
   const submit = () => {
@@ -39,7 +38,7 @@ export const TaskCompletion = () => {
       assignmentId,
       proofs: toAttachments(draft.get('attachments')),
     } as const;
-    send(submitTask(notificationId, body), finish, showError);
+    send(submitTask(notificationId, body, draft.id), finish, showError);
   };
 
   return (

@@ -1,0 +1,155 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import {
+  button,
+  call,
+  errorsOf,
+  killAndStart,
+  onTop,
+  openHome,
+  server,
+  useBrowser,
+} from './browser';
+
+const MANAGER = '10020';
+const STAFF = '10010';
+const MORNING = '2026-03-11T09:15:30';
+const FILES = new URL('../server/files/', import.meta.url).pathname;
+
+useBrowser();
+
+const open = async (employee: string) => {
+  const page = await openHome(employee);
+  await page.clock.setFixedTime(new Date(MORNING));
+  return page;
+};
+
+const openTasks = async (page: Page) => {
+  await call(page, 'navigate', 'Home2');
+  await call(page, 'navigate', 'TaskView');
+  await page.getByTestId('taskCard').first().waitFor();
+};
+
+const titles = (page: Page) =>
+  page
+    .getByTestId('openTask')
+    .evaluateAll((cards) => cards.map((card) => card.firstElementChild?.textContent));
+const card = (page: Page, title: string) => page.getByTestId('openTask').filter({ hasText: title });
+
+const field = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name}, `) }).filter({ visible: true });
+
+test('a task reaches the people named; one completes it with proof, and its creator sees that', async () => {
+  await server.reset(new Date(MORNING).toISOString());
+  const manager = await open(MANAGER);
+  const get = onTop(manager);
+  await openTasks(manager);
+  await get('floatingBtn').click();
+  await get('taskTitle').fill('Repair the till');
+  await get('taskNotes').fill('It jams');
+  await field(manager, 'Category').click();
+  await manager.getByRole('radio', { name: 'Maintenance' }).click();
+  await field(manager, 'Due Time').click();
+  await get('applyButton').click();
+  await field(manager, 'Assign To').click();
+  await get('selectByNameBtn').click();
+  for (const name of ['Meera Rawal', 'Farhan Siddiq']) {
+    await manager.getByRole('checkbox', { name }).filter({ visible: true }).click();
+  }
+  await button(manager, 'Apply Selection').click();
+  await button(manager, 'Submit').click();
+  await manager.getByText('Meera Rawal and 1 Others').waitFor();
+
+  const staff = await open(STAFF);
+  await staff.getByTestId('quickTask').filter({ hasText: 'Repair the till' }).click();
+  await staff.getByText('Arvind Kaushal - CM').waitFor();
+  await button(staff, 'Mark as Done').click();
+  await onTop(staff)('taskComments').fill('New roll, new belt');
+  await onTop(staff)('addAttachment').click();
+  const chooser = staff.waitForEvent('filechooser');
+  await button(staff, 'Files').click();
+  await (await chooser).setFiles(`${FILES}counter.png`);
+  await staff.getByTestId('uploading').waitFor({ state: 'detached' });
+  await staff.waitForTimeout(500);
+
+  // What was written waits for the task's next look.
+  const again = await killAndStart(staff);
+  await again.getByTestId('homeBottomBar').waitFor();
+  await openTasks(again);
+  const entry = again.getByTestId('taskCard').filter({ hasText: 'Repair the till' });
+  await entry.getByText('Mark as Done').click();
+  assert.equal(await onTop(again)('taskComments').inputValue(), 'New roll, new belt');
+  await server.rule({ url: 'status/DONE', status: 500, body: { error: 'Not now' } });
+  await button(again, 'Submit & Mark As Done').click();
+  await again.getByText('Not now').waitFor();
+  await button(again, 'Submit & Mark As Done').click();
+  await again.getByText('Good job!').waitFor();
+  await onTop(again)('okayBtn').click();
+  await again.getByTestId('tasksCard').waitFor();
+  assert.equal(await again.getByTestId('quickTask').filter({ hasText: 'the till' }).count(), 0);
+
+  await openTasks(manager);
+  await get('forOthers').click();
+  await card(manager, 'Repair the till').click();
+  await manager.getByText('1 of 2 Completed').waitFor();
+  await get('assignedTo').click();
+  await manager.getByText('Meera Rawal (10010)').click();
+  await manager.getByText("MEERA RAWAL'S SUBMISSION").waitFor();
+  assert.equal(await get('submissionComments').innerText(), 'New roll, new belt');
+  await button(manager, 'PNG').click();
+  await manager.getByTestId('header').waitFor();
+  assert.deepEqual(errorsOf(manager), []);
+});
+
+test('tasks are searched, narrowed, sorted and loaded page by page; a deleted one is gone', async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  const get = onTop(page);
+  await openTasks(page);
+  await get('forOthers').click();
+  await page.getByText('For Others (12)').waitFor();
+  const [first] = await titles(page);
+  await get('sortBtn').click();
+  await page.getByRole('radio', { name: 'Due Date' }).click();
+  await page.waitForFunction(
+    (title) =>
+      document.querySelector('[data-testid=openTask]')?.textContent?.startsWith(title) === false,
+    first ?? '',
+  );
+  assert.equal((await titles(page))[0], 'Send the signed rota for next week');
+  await page.waitForTimeout(500);
+  await page.reload();
+  await page.getByTestId('homeBottomBar').waitFor();
+  await openTasks(page);
+  await get('forOthers').click();
+  const rota = card(page, 'Send the signed rota');
+  await rota.waitFor();
+  assert.equal((await titles(page))[0], 'Send the signed rota for next week', 'the sort stays');
+
+  const last = card(page, 'Book the pest control visit');
+  while (!(await last.count())) {
+    await page.getByTestId('taskCard').last().scrollIntoViewIfNeeded();
+    await page.waitForTimeout(100);
+  }
+
+  await get('searchList').fill('rota');
+  await page.getByText('Open (1)').waitFor();
+  assert.deepEqual(await titles(page), ['Send the signed rota for next week']);
+  await button(page, 'Edit').click();
+  await get('deleteTask').click();
+  await server.rule({ url: 'task-mgmt/task/', status: 500, body: { error: 'Locked' } });
+  await button(page, 'Yes, Delete').click();
+  await page.getByText('Locked').waitFor();
+  await button(page, 'Yes, Delete').click();
+  await page.getByText('This task has been deleted').waitFor();
+  await get('okayBtn').click();
+  await openTasks(page);
+  await page.getByText('For Others (11)').waitFor();
+
+  await server.rule({ url: 'listtype=created', status: 500, body: { error: 'Closed for today' } });
+  await get('forOthers').click();
+  await page.getByText('Closed for today').waitFor();
+  await get('retryBtn').click();
+  await page.getByTestId('taskCard').first().waitFor();
+});
