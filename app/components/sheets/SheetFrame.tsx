@@ -45,11 +45,16 @@ const useSlideIn = () => {
 
 /** The dimmed room above a sheet: its middle closes the sheet. */
 export const CloseArea = ({ onPress }: { onPress: () => void }) => (
-  <Touchable style={styles.closeArea} onPress={onPress} aria-label={getText('Close')}>
-    <View style={styles.pill} testID="hocCloseButtonTestId">
+  <Touchable role="presentation" focusable={false} style={styles.closeArea} onPress={onPress}>
+    <Touchable
+      testID="hocCloseButtonTestId"
+      aria-label={getText('Close')}
+      style={styles.pill}
+      onPress={onPress}
+    >
       <Image source={Images.images.hoc.close} style={styles.icon} />
       <CText look="value" color={colors.whiteColor} textMessage={getText('Close')} />
-    </View>
+    </Touchable>
   </Touchable>
 );
 
