@@ -1,0 +1,122 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { storeBy } from '../server/organisation';
+import { button, errorsOf, onTop, openHome, server, useBrowser } from './browser';
+
+useBrowser();
+
+const STORE = 'KRV66120';
+
+const openToDo = async (page: Page) => {
+  await button(page, 'More').click();
+  await button(page, 'Checklists').click();
+  await onTop(page)('checklist').waitFor();
+};
+
+const card = (page: Page, checklist: string) =>
+  page.getByTestId('checklistCard').filter({ visible: true, hasText: checklist });
+
+const startOf = (page: Page, checklist: string) =>
+  card(page, checklist).getByTestId('isFireValidBtn');
+
+const placeAt = async (page: Page, storeId: string) => {
+  const { latitude, longitude } = storeBy(storeId);
+  await page.context().setGeolocation({ latitude, longitude });
+  await page.context().grantPermissions(['geolocation']);
+};
+
+const bodies = async (end: string) =>
+  (await server.requests()).filter(({ url }) => url.endsWith(end)).map(({ body }) => body);
+
+/** Fills a checklist of two questions. */
+const fill = async (page: Page, answer: string) => {
+  await page.getByTestId('Is_Text_Box').getByRole('textbox').fill(answer);
+  await page.getByTestId('isSingleValSel').getByText('Yes').click();
+  await onTop(page)('submitChecklist').click();
+};
+
+test('a store manager sees what is due, tells where the phone is, and fills it', async () => {
+  await server.reset();
+  const page = await openHome('10010');
+  const due = page.getByTestId('checklistsCard').getByTestId('checklistRow');
+  await due.first().waitFor();
+  assert.match(await due.filter({ hasText: 'Closing Checks' }).innerText(), /Resume/);
+
+  await openToDo(page);
+  const states = {
+    'Closing Checks': /Status : Partial Resume$/,
+    'Evening Rush': /Not Complete \d+:\d\d To Start$/,
+    'Oil Temperature': /Hourly & Multiple .* Start Filling$/,
+    'Morning Briefing': /Not Complete$/,
+    'Store Audit': /Completed$/,
+  };
+  for (const [checklist, state] of Object.entries(states)) {
+    await card(page, checklist).scrollIntoViewIfNeeded();
+    const text = await card(page, checklist).innerText();
+    assert.match(text.replace(/\s+/g, ' ').trim(), state);
+  }
+
+  // The phone doesn't tell where it is, and nothing opens; the list is there again.
+  await startOf(page, 'Waste Register').click();
+  await button(page, 'Ignore').click();
+  await onTop(page)('enableLocation').waitFor();
+  await page.goBack();
+  await startOf(page, 'Waste Register').click();
+  await button(page, 'Ignore').click();
+  await placeAt(page, STORE);
+  await onTop(page)('enableLocation').click();
+
+  await page.getByText('Thrown away (kg)').waitFor();
+  const [place] = await bodies('/geofencing/geoFencingData');
+  assert.deepEqual([place.storeId, place.checklistName], [STORE, 'Waste Register']);
+  await fill(page, '3');
+  await page.getByText('Good job!').waitFor();
+  await page.getByText('Filled By - Meera Rawal').waitFor();
+  await button(page, 'Okay').click();
+
+  await due.filter({ hasText: 'Waste Register' }).waitFor({ state: 'detached' });
+  await openToDo(page);
+  await card(page, 'Waste Register').getByText('Completed').waitFor();
+  assert.equal(await startOf(page, 'Waste Register').count(), 0);
+
+  // What was begun goes on where it was left.
+  await startOf(page, 'Closing Checks').click();
+  await page.getByText('Are the ovens off?').waitFor();
+  assert.ok((await server.requests()).some(({ url }) => url.includes('/checklists/resume')));
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('who looks at all stores says first which one a checklist is for', async () => {
+  await server.reset();
+  const page = await openHome('10021');
+  await placeAt(page, 'KRV71019');
+  await openToDo(page);
+  await startOf(page, 'Closing Checks').click();
+
+  const store = (id: string) => page.getByRole('radio').filter({ hasText: id });
+  await store('KRV71004').click();
+  await page.getByText(/one partially saved checklist/).waitFor();
+  await button(page, 'Cancel').click();
+  await page.getByPlaceholder('Search Store').fill('koramangala');
+  await store('KRV71004').waitFor({ state: 'detached' });
+  await store('KRV71019').click();
+  await page.getByText('Are the ovens off?').waitFor();
+  await page.getByText('Store ID : KRV71019').waitFor();
+  const [place] = await bodies('/geofencing/geoFencingData');
+  assert.equal(place.storeId, 'KRV71019');
+
+  // One step back leads to the list, not to the stores again.
+  await page.goBack();
+  await startOf(page, 'Waste Register').click();
+  await store('KRV71019').click();
+  await page.getByText('Thrown away (kg)').waitFor();
+  await fill(page, '2');
+  await page.getByText('Good job!').waitFor();
+  await button(page, 'Okay').click();
+  await openToDo(page);
+  await startOf(page, 'Waste Register').click();
+  await store('KRV71004').waitFor();
+  assert.equal(await store('KRV71019').count(), 0);
+  assert.deepEqual(errorsOf(page), []);
+});

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, call, errorsOf, onTop, openHome, server, useBrowser } from './browser';
+
+useBrowser();
+
+const row = (page: Page, text: string) =>
+  page.getByTestId('cardView').filter({ visible: true, hasText: text }).last();
+
+const textOf = async (page: Page, text: string) =>
+  (await row(page, text).innerText()).replace(/\s+/g, ' ');
+
+/** The six days end with today. */
+const chooseDay = (page: Page, daysAgo: number) => onTop(page)(`selectDate${5 - daysAgo}`).click();
+
+const asked = async (end: string) =>
+  (await server.requests()).filter(({ url }) => url.endsWith(end)).map(({ body }) => body);
+
+test('a manager follows an audit from all stores down to the answers of one', async () => {
+  await server.reset();
+  const page = await openHome('10021');
+  await button(page, 'More').click();
+  await button(page, 'Checklists').click();
+  await onTop(page)('tabReports').click();
+  await page.getByText('Total 14').waitFor();
+  await onTop(page)('searchList').fill('AUDIT');
+  await page.getByText('Total 02').waitFor();
+  assert.match(await textOf(page, 'Store Audit'), /100%$/);
+
+  await row(page, 'Store Audit').click();
+  assert.match(await textOf(page, 'Completion Trend'), /100%$/);
+  assert.match(await textOf(page, 'Compliance Trend'), /75%$/);
+  assert.equal((await asked('/checklists/graph'))[0].storeIds.length, 5);
+  await chooseDay(page, 2);
+  await button(page, 'View Stores').click();
+
+  await page.getByText('Total 05').waitFor();
+  await onTop(page)('openCalendar').click();
+  await onTop(page)('chipCompliance').click();
+  await button(page, 'Apply').click();
+  await onTop(page)('tabNot Compliant').waitFor();
+  await onTop(page)('searchList').fill('krv71004');
+  await page.getByText('Total 01').waitFor();
+  await row(page, 'KRV71004').click();
+
+  // The store's own figures, and those of all stores below are left alone.
+  await page.getByText('Store ID : KRV71004').last().waitFor();
+  await chooseDay(page, 3);
+  await page.getByText('Filled outside store location').waitFor();
+  assert.match(await textOf(page, 'Completion Trend'), /40%$/);
+  await chooseDay(page, 4);
+  assert.ok(await button(page, 'View Detail Analysis').isDisabled());
+  await chooseDay(page, 0);
+  await button(page, 'View Detail Analysis').click();
+
+  await page.getByText('45 / 60').waitFor();
+  await onTop(page)('tabNon Compliant').click();
+  await page.getByText('15 / 60').waitFor();
+  assert.equal(
+    await onTop(page)('auditAnswers')
+      .getByText(/^Exterior: /)
+      .count(),
+    3,
+  );
+  await chooseDay(page, 2);
+  await page.getByText('10 / 60').waitFor();
+
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await button(page, 'View Stores').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a store sees its own checklists as they were filled', async () => {
+  await server.reset();
+  const page = await openHome('10010');
+  await call(page, 'navigate', 'CheckListScreen');
+  await onTop(page)('tabReports').click();
+  await row(page, 'Closing Checks').click();
+  await chooseDay(page, 1);
+  await button(page, 'View Detail Analysis').click();
+  await page.getByText('Are the ovens off?').waitFor();
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await row(page, 'Shift Handover').click();
+  await chooseDay(page, 1);
+  await button(page, 'View Detail Analysis').click();
+  await page.getByText('Handed over to').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('who has nothing to fill gets the figures of all checklists', async () => {
+  await server.reset();
+  const page = await openHome('10040');
+  const figures = page.getByTestId('checklistsCard');
+  await figures.getByText('Store Audit').waitFor();
+  assert.equal(await figures.getByText('Start Filling').count(), 0);
+  await onTop(page)('viewAllChecklists').click();
+  await page.getByText('Total 14').waitFor();
+  await page.keyboard.press('Escape');
+  await server.rule({ url: '/checklists/reportList', status: 503, body: null, times: 1 });
+  await onTop(page)('viewAllChecklists').click();
+  await onTop(page)('retryBtn').click();
+  await page.getByText('Total 14').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
