@@ -24,6 +24,8 @@ const TASK = {
   recipients: RECIPIENTS,
 };
 
+const AUDIT = { checklistName: 'Store Audit', checklistType: 'Audit' };
+
 /** What a screen is opened with where it can't do without. */
 const PARAMS: Record<string, object | string> = {
   StoreSelection: { from: 'home' },
@@ -33,6 +35,13 @@ const PARAMS: Record<string, object | string> = {
   Success: { ribbonText: STORE, upperText: 'Done', lowerText: 'The store was told.' },
   ExtendOloSuccess: { requestID: '40126', storeID: STORE, duration: 45 },
   ForceUpgradeScreen: { isForceUpgrade: false, url: 'http://localhost' },
+  SelectStore: { item: { id: 1, checklistName: 'Closing Checks' } },
+  TrendChart: { item: AUDIT },
+  DMTrendChart: { item: { storeId: STORE }, ...AUDIT },
+  TabSection: AUDIT,
+  AuditTabSection: { storeId: STORE, headerName: 'Store Audit', checklistType: 'Audit' },
+  SectionBasedForm: { isFromReport: true, storeId: STORE, headerName: 'Closing Checks' },
+  DirectQuestionForm: { isFromReport: true, storeId: STORE, headerName: 'Kitchen Opening' },
   OLO_STORE_DETAILS: { storeData: { storeId: STORE, storeAddress: 'Salt Lake' } },
   oloModifyStopRequest: { requestId: '40126' },
   oloNewViewRequestDetails: { viewRequestId: '40126' },

@@ -37,7 +37,7 @@ const matches = (search: string) => {
   const id = search.toUpperCase();
   const words = search.toLowerCase();
   return ({ storeId, address }: ListedStore) =>
-    storeId.includes(id) || (address ?? '').toLowerCase().includes(words);
+    (storeId ?? '').includes(id) || (address ?? '').toLowerCase().includes(words);
 };
 
 /** Stores to choose one of, with a search for their ids and addresses. */

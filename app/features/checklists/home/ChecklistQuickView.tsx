@@ -21,7 +21,7 @@ import { useAfterSync, useIsSyncing } from '../lists/syncing';
 import { useOpening } from '../lists/useOpening';
 import type { ChecklistSummary, ToDoItem } from '../records';
 import { isPositivePercentage } from '../reportRules';
-import { getToday, showGDMSummaryView } from '../rules';
+import { checklistDueHours, getToday, showGDMSummaryView } from '../rules';
 import { fetchChecklistSummary, getStoreIds } from '../state';
 
 interface RowProps {
@@ -33,6 +33,7 @@ interface RowProps {
 
 const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
   const isDue = useAtTime(() => isDisplayButton(item));
+  const dueIn = useAtTime(() => checklistDueHours(item));
   const isSyncing = useIsSyncing(item.checklistName);
   const press = useCallback(() => onPress(item), [item, onPress]);
   return (
@@ -49,7 +50,9 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
           disabledContainerStyle={styles.syncing}
           textStyle={styles.buttonText}
         />
-      ) : null}
+      ) : (
+        <CText look="link" textMessage={dueIn} style={styles.action} />
+      )}
     </View>
   );
 });
@@ -108,6 +111,7 @@ export const ChecklistQuickView = ({ refreshes }: HomeWidgetProps) => {
   );
   useAfterSync(request.refresh);
 
+  const { pendingCount, totalCount } = request.data;
   const headings = isToDo ? [getText('action')] : [getText('completion'), getText('compliance')];
   return (
     <Card testID="checklistsCard" style={styles.card}>
@@ -121,7 +125,17 @@ export const ChecklistQuickView = ({ refreshes }: HomeWidgetProps) => {
         />
       </View>
       {isToDo ? (
-        <IconLine icon={Images.olo_revamp.infoIcon} text={getText('checklistText')} />
+        <>
+          <View style={styles.header}>
+            <CText look="body" textMessage={getText('todoChecklist')} style={styles.name} />
+            <CText
+              testID="pendingChecklists"
+              look="subtitle"
+              textMessage={`${pendingCount ?? 0} / ${totalCount ?? 0}`}
+            />
+          </View>
+          <IconLine icon={Images.olo_revamp.infoIcon} text={getText('checklistText')} />
+        </>
       ) : null}
       <View style={[styles.row, styles.headings]}>
         <CText look="caption" textMessage={getText('checklistName')} style={styles.name} />
