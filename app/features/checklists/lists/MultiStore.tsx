@@ -37,7 +37,6 @@ export const MultiStore = () => {
     'storeList',
     () => checklistName && fetchStoreList(checklistName, date, storeIds),
     [checklistName, date, ...storeIds],
-    { atFocus: true },
   );
   const { open, isBusy } = useOpening();
   const [selected, setSelected] = useState<string>();

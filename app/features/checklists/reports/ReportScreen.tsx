@@ -35,7 +35,6 @@ export const ReportScreen = ({ visitedStore }: Props) => {
     'reportList',
     () => storeIds.length > 0 && fetchReportlist(date, storeIds),
     [date, ...storeIds],
-    { atFocus: true },
   );
   // Of one store there is nothing to sum up.
   const hasRate = !visitedStore && store === AppConstants.ALLSTORES;
