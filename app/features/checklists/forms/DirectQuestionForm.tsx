@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { Header } from '@/components/headers/Header';
@@ -11,8 +11,8 @@ import type { ChecklistDocument } from '../records';
 import { DynamicFormSection } from '../sections/DynamicFormSection';
 import { findMissingAnswer } from '../validation';
 import { FormBody } from './FormBody';
+import type { JumpControl } from './JumpList';
 import { NotificationBar } from './NotificationBar';
-import { useJump } from './useJump';
 
 interface Props {
   listData: ChecklistDocument;
@@ -24,7 +24,7 @@ export const DirectQuestionForm = ({ listData, storeId }: Props) => {
   const filling = useFilling(listData, storeId);
   const [submit, isSubmitting] = useSubmission(filling);
   const [showError, setShowError] = useState(false);
-  const [jump, jumping] = useJump<string>();
+  const list = useRef<JumpControl>(null);
   const { ChecklistName } = listData.Header;
   const questions = keysOf({ sectionName: '', data: listData.ChecklistDetails.items });
 
@@ -32,7 +32,7 @@ export const DirectQuestionForm = ({ listData, storeId }: Props) => {
     acceptShown(filling, questions);
     const missing = findMissingAnswer(fillIn(listData, filling.draft.read()));
     setShowError(missing >= 0);
-    if (missing >= 0) jump(missing);
+    if (missing >= 0) list.current?.jump(missing);
     else submit();
   };
 
@@ -46,7 +46,7 @@ export const DirectQuestionForm = ({ listData, storeId }: Props) => {
           isSubmitRequested={isSubmitting}
         />
         <DynamicFormSection
-          {...jumping}
+          ref={list}
           testID="isValidItems"
           filling={filling}
           questions={questions}

@@ -1,24 +1,28 @@
-import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
+import type { ReactElement, Ref } from 'react';
+import { StyleSheet } from 'react-native';
 import type { Filling } from '../filling';
+import { type JumpControl, JumpList } from '../forms/JumpList';
 import { FormQuestion } from '../forms/questions/FormQuestion';
 
-interface Props
-  extends Omit<FlatListProps<string>, 'data' | 'renderItem' | 'style' | 'contentContainerStyle'> {
+interface Props {
   filling: Filling;
   /** Their keys. */
   questions: string[];
   showError: boolean;
-  ref?: React.Ref<FlatList<string>>;
+  ref?: Ref<JumpControl>;
+  testID?: string;
+  ListEmptyComponent?: ReactElement;
+  ListFooterComponent?: ReactElement;
 }
 
 /** Questions that somebody answers; those far out of sight are not drawn. */
 export const DynamicFormSection = ({ filling, questions, showError, ...list }: Props) => (
-  <FlatList
+  <JumpList
     {...list}
     data={questions}
     keyExtractor={(name) => name}
     extraData={showError}
-    renderItem={({ item }) => <FormQuestion filling={filling} name={item} showError={showError} />}
+    renderRow={(name) => <FormQuestion filling={filling} name={name} showError={showError} />}
     initialNumToRender={6}
     windowSize={5}
     keyboardShouldPersistTaps="handled"

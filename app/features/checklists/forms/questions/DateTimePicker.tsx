@@ -39,7 +39,9 @@ export const DateTimePicker = (field: FieldProps) => {
           textMessage={value || item.placeholder}
           style={styles.value}
         />
-        <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
+        {isFromReport ? null : (
+          <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
+        )}
       </Touchable>
       {isOpen && item.identifier === AppConstants.TIME_SELECTION ? (
         <TimePicker onClose={close} onChange={choose} />

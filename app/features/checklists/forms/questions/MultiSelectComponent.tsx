@@ -26,22 +26,26 @@ export const MultiSelectComponent = (field: FieldProps) => {
 
   return (
     <QuestionFrame item={item} isMissing={isMissed(field, chosen.length === 0)}>
-      <Touchable
-        testID="multiSelect"
-        aria-label={item.label || item.placeholder}
-        aria-expanded={isOpen}
-        disabled={isFromReport}
-        onPress={() => setOpen(!isOpen)}
-        style={styles.line}
-      >
-        <CText
-          look="body"
-          color={colors.grayVariant}
-          textMessage={item.placeholder}
-          style={styles.text}
-        />
-        <Image source={Images.images.down_arrow2} style={[styles.arrow, isOpen && styles.turned]} />
-      </Touchable>
+      {isFromReport ? null : (
+        <Touchable
+          testID="multiSelect"
+          aria-label={item.label || item.placeholder}
+          aria-expanded={isOpen}
+          onPress={() => setOpen(!isOpen)}
+          style={styles.line}
+        >
+          <CText
+            look="body"
+            color={colors.grayVariant}
+            textMessage={item.placeholder}
+            style={styles.text}
+          />
+          <Image
+            source={Images.images.down_arrow2}
+            style={[styles.arrow, isOpen && styles.turned]}
+          />
+        </Touchable>
+      )}
       {isOpen ? (
         <View style={styles.list}>
           <SearchField placeholder="Search..." value={searched} onChangeText={search} />

@@ -12,47 +12,33 @@ import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { PAD_HEIGHT, type PadControl, SignaturePad } from './SignaturePad';
 
-/** It is kept with each stroke, as people forget to submit it; Clear takes back what they didn't. */
+/** It is kept with each stroke, as people forget to submit it. */
 export const Signature = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
   const [signature] = textsIn(item.inputValues);
-  const [isSignatureShown, showSignature] = useState(true);
+  const [isWriting, setWriting] = useState(false);
   const pad = useRef<PadControl>(null);
-  const submitted = useRef(textsIn(item.inputValues));
-  const isSubmitted = useRef(true);
   const drawings = useRef(0);
 
   const save = async () => {
     drawings.current += 1;
     const drawing = drawings.current;
     try {
-      const inputValues = [await keepAnswerFile({ base64: (await pad.current?.read()) ?? '' })];
+      const base64 = await pad.current?.read();
+      if (!base64) return setWriting(false);
+      const address = await keepAnswerFile({ base64 });
       // Meanwhile there may be more of it, or nothing.
-      if (drawing !== drawings.current) return;
-      answer({ inputValues });
-      if (isSubmitted.current) submitted.current = inputValues;
+      if (drawing === drawings.current) answer({ inputValues: [address] });
     } catch {
       showOKAlert('', getText('SomethingWentWrong'));
     }
   };
 
-  const submit = () => {
-    if (isSubmitted.current) return;
-    isSubmitted.current = true;
-    save();
-  };
-
   const clear = () => {
     drawings.current += 1;
     pad.current?.clear();
-    showSignature(false);
-    if (!isSubmitted.current) answer({ inputValues: submitted.current });
-    isSubmitted.current = true;
-  };
-
-  const start = () => {
-    isSubmitted.current = false;
-    showSignature(false);
+    setWriting(false);
+    answer({ inputValues: [] });
   };
 
   const button = (text: string, onPress: () => void, isOutLined = false) => (
@@ -70,8 +56,10 @@ export const Signature = (field: FieldProps) => {
   return (
     <QuestionFrame item={item} isMissing={isMissed(field, !signature)}>
       <View style={styles.box}>
-        {isFromReport ? null : <SignaturePad ref={pad} onStart={start} onStroke={save} />}
-        {signature && isSignatureShown ? (
+        {isFromReport ? null : (
+          <SignaturePad ref={pad} onStart={() => setWriting(true)} onStroke={save} />
+        )}
+        {signature && !isWriting ? (
           <AnswerPhoto
             photo={signature}
             style={[styles.signature, !isFromReport && styles.onPad]}
@@ -81,7 +69,7 @@ export const Signature = (field: FieldProps) => {
       {isFromReport ? null : (
         <View style={styles.buttons}>
           {button(getText('Clear'), clear, true)}
-          {button(getText('Submit'), submit)}
+          {button(getText('Submit'), save)}
         </View>
       )}
     </QuestionFrame>

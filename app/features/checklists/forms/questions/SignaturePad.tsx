@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { colors } from '@/core/theme';
@@ -7,8 +7,8 @@ export const PAD_HEIGHT = 200;
 
 export interface PadControl {
   clear: () => void;
-  /** A PNG in base64. */
-  read: () => Promise<string>;
+  /** A PNG in base64; nothing while the paper is blank. */
+  read: () => Promise<string | undefined>;
 }
 
 interface Props {
@@ -22,10 +22,21 @@ interface Props {
 export const SignaturePad = ({ ref, onStart, onStroke }: Props) => {
   const picture = useRef<Svg>(null);
   const [strokes, setStrokes] = useState<string[]>([]);
+  const isDown = useRef(false);
+
+  // Once the last of a stroke is drawn, which may be after the pen is lifted.
+  useEffect(() => {
+    if (!isDown.current && strokes.length > 0) onStroke();
+  }, [strokes]);
 
   useImperativeHandle(ref, () => ({
     clear: () => setStrokes([]),
-    read: () => new Promise((resolve) => picture.current?.toDataURL(resolve)),
+    read: async () => {
+      // A tap leaves nothing.
+      const isBlank = !strokes.some((stroke) => stroke.includes('L'));
+      if (isBlank) return undefined;
+      return new Promise((resolve) => picture.current?.toDataURL(resolve));
+    },
   }));
 
   const pointOf = ({ nativeEvent }: GestureResponderEvent) =>
@@ -38,13 +49,17 @@ export const SignaturePad = ({ ref, onStart, onStroke }: Props) => {
       // A list around it must not scroll away under the pen.
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
+        isDown.current = true;
         onStart();
         setStrokes((drawn) => [...drawn, `M${pointOf(event)}`]);
       }}
       onResponderMove={(event) =>
         setStrokes((drawn) => [...drawn.slice(0, -1), `${drawn.at(-1)} L${pointOf(event)}`])
       }
-      onResponderRelease={onStroke}
+      onResponderRelease={() => {
+        isDown.current = false;
+        setStrokes((drawn) => [...drawn]);
+      }}
       style={[styles.pad, stayPut]}
     >
       <Svg ref={picture} width="100%" height={PAD_HEIGHT} style={styles.picture}>

@@ -1,11 +1,11 @@
 import { memo, useRef, useState } from 'react';
-import { FlatList, StyleSheet, type ViewToken } from 'react-native';
+import { StyleSheet, type ViewToken } from 'react-native';
 import { colors } from '@/core/theme';
 import { questionsOf } from '../../document';
 import type { Question, ScoreDetails, Section } from '../../records';
 import { TitleStrip } from '../../sections/TitleStrip';
+import { type JumpControl, JumpList } from '../JumpList';
 import { CheckIdentifier } from '../questions/CheckIdentifier';
-import { useJump } from '../useJump';
 import { Speedometer } from './Speedometer';
 
 interface Row {
@@ -34,7 +34,7 @@ const getScore = (section: Section): ScoreDetails => {
 /** All sections in one list, and a tab for each that leads to its first question. */
 export const MemorizedSectionList = memo(({ sections, isFromCompliance = false }: Props) => {
   const [selected, setSelected] = useState(0);
-  const [jump, jumping] = useJump<Row>();
+  const list = useRef<JumpControl>(null);
   const rows = sections.flatMap<Row>((section, index) => [
     { section: index },
     ...questionsOf(section).map((question) => ({ section: index, question })),
@@ -57,14 +57,14 @@ export const MemorizedSectionList = memo(({ sections, isFromCompliance = false }
         titles={sections.map(({ sectionName }) => ({ text: sectionName }))}
         selected={selected}
         selectedColor={colors.charcoal}
-        onPress={(index) => jump(rows.findIndex(({ section }) => section === index))}
+        onPress={(index) => list.current?.jump(rows.findIndex(({ section }) => section === index))}
       />
-      <FlatList
-        {...jumping}
+      <JumpList
+        ref={list}
         testID="isFireInnerFun"
         data={rows}
         keyExtractor={(_, index) => String(index)}
-        renderItem={({ item }) => renderRow(item)}
+        renderRow={renderRow}
         viewabilityConfig={VIEWABLE}
         onViewableItemsChanged={follow.current}
         style={styles.list}

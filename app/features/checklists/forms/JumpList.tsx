@@ -1,0 +1,58 @@
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
+import { FlatList, type FlatListProps, View } from 'react-native';
+
+const RETRY_MS = 100;
+
+export interface JumpControl {
+  /** Brings a row to the top, also one that has not been drawn yet. */
+  jump: (index: number) => void;
+}
+
+interface Props<Row> extends Omit<FlatListProps<Row>, 'renderItem' | 'ListHeaderComponent'> {
+  ref?: Ref<JumpControl>;
+  renderRow: (row: Row) => ReactElement | null;
+}
+
+/** A long list that can be led to any of its rows. */
+export const JumpList = <Row,>({ ref, renderRow, ...props }: Props<Row>) => {
+  const list = useRef<FlatList<Row>>(null);
+  const start = useRef<View>(null);
+  const rows = useRef(new Map<number, View>());
+
+  const jump = (index: number) => {
+    const row = rows.current.get(index);
+    if (row) {
+      // Browsers don't tell the list when a row has moved: what it knows may be out of date.
+      start.current?.measureInWindow((_, top) =>
+        row.measureInWindow((_left, place) =>
+          list.current?.scrollToOffset({ offset: place - top, animated: true }),
+        ),
+      );
+    } else if (list.current) {
+      list.current.scrollToIndex({ index, animated: false });
+      setTimeout(() => jump(index), RETRY_MS);
+    }
+  };
+  useImperativeHandle(ref, () => ({ jump }));
+
+  return (
+    <FlatList
+      {...props}
+      ref={list}
+      ListHeaderComponent={<View ref={start} />}
+      onScrollToIndexFailed={({ index, averageItemLength }) =>
+        list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
+      }
+      renderItem={({ item, index }) => (
+        <View
+          ref={(row) => {
+            if (row) rows.current.set(index, row);
+            else rows.current.delete(index);
+          }}
+        >
+          {renderRow(item)}
+        </View>
+      )}
+    />
+  );
+};
