@@ -203,3 +203,26 @@ test('every type of question is answered section by section, over a killed app',
   await page.getByTestId('submitChecklist').click();
   await checkSent(page);
 });
+
+test('of 200 questions a key stroke draws one anew, and few are there at a time', async () => {
+  const page = await openAtStore();
+  await openForm(page, 'Annual Stocktake');
+  const boxes = page.getByTestId('Is_Text_Box');
+  await boxes.nth(3).getByTestId('textInput').click();
+  await page.evaluate(() => {
+    const touched = new Set<Element | null | undefined>();
+    Object.assign(globalThis, { touched });
+    new MutationObserver((changes) => {
+      for (const { target } of changes) {
+        const element = target instanceof Element ? target : target.parentElement;
+        touched.add(element?.closest('[data-testid="Is_Text_Box"]'));
+      }
+    }).observe(document.body, { subtree: true, childList: true, attributes: true });
+  });
+  await page.keyboard.type('As good as new');
+  const touched = await page.evaluate(
+    () => (globalThis as unknown as { touched: Set<Element> }).touched.size,
+  );
+  assert.equal(touched, 1);
+  assert.ok((await boxes.count()) < 60);
+});
