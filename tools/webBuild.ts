@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { brotliCompressSync, constants } from 'node:zlib';
 
 const STAMP = 'dist/web/.built-from';
 const SOURCES = ['app', 'public', 'app.config.ts', 'package-lock.json', 'tsconfig.json'];
@@ -30,6 +31,7 @@ export const buildWeb = () => {
   // A server that runs meanwhile goes on serving the old edition whole.
   exportApp('web', 'dist/web.new');
   holdBackSharedCode('dist/web.new/index.html');
+  compressScripts('dist/web.new/_expo/static/js/web');
   writeFileSync('dist/web.new/.built-from', wanted);
   rmSync('dist/web', { recursive: true, force: true });
   renameSync('dist/web.new', 'dist/web');
@@ -41,6 +43,15 @@ const holdBackSharedCode = (file: string) => {
   const later = page.replace(/(<script src="[^"]*__common[^"]*") defer/, '$1 type="later"');
   if (later === page) throw new Error('The page names no shared code');
   writeFileSync(file, later);
+};
+
+const compressScripts = (folder: string) => {
+  // The document viewer's are as long as all others together, and nobody waits for them at the start.
+  for (const name of readdirSync(folder).filter((file) => !file.startsWith('pdf'))) {
+    const script = readFileSync(join(folder, name));
+    const params = { [constants.BROTLI_PARAM_QUALITY]: 10 };
+    writeFileSync(join(folder, `${name}.br`), brotliCompressSync(script, { params }));
+  }
 };
 
 export const exportApp = (platform: 'web' | 'android' | 'ios', folder: string) => {

@@ -32,7 +32,7 @@ const TYPES: Record<string, string> = {
 const COMPRESSED = /^text|json|svg|ttf|otf|wasm/;
 const compressBrotli = promisify<Buffer, BrotliOptions, Buffer>(brotliCompress);
 const ENCODERS = {
-  // The default quality takes seconds for the bundle.
+  // A better quality takes longer than visitors wait: the build does that for the scripts.
   br: (bytes: Buffer) => compressBrotli(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
   gzip: (bytes: Buffer) => promisify(gzip)(bytes),
 };
@@ -45,7 +45,7 @@ const encoded = new Map<string, Promise<Buffer>>();
 const send = async (
   { headers, method }: IncomingMessage,
   response: ServerResponse,
-  file: { name: string; bytes: Buffer },
+  file: { name: string; bytes: Buffer; compressed?: Buffer },
 ) => {
   const type = TYPES[extname(file.name)] ?? 'application/octet-stream';
   const accepted = String(headers['accept-encoding'] ?? '');
@@ -54,8 +54,9 @@ const send = async (
   );
   const hashed = HASHED.test(file.name);
   let body = file.bytes;
-  if (encoding) {
-    response.setHeader('content-encoding', encoding);
+  if (encoding) response.setHeader('content-encoding', encoding);
+  if (encoding === 'br' && file.compressed) body = file.compressed;
+  else if (encoding) {
     const key = `${encoding} ${file.name}`;
     const encode = () => ENCODERS[encoding](file.bytes);
     if (hashed && !encoded.has(key)) encoded.set(key, encode());
@@ -80,9 +81,11 @@ export const createPages =
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://server');
     const path = normalize(decodeURIComponent(pathname));
     if (extname(path) && path !== '/index.html') {
-      const bytes = await readFile(join(folder, path)).catch(() => undefined);
+      const [bytes, compressed] = await Promise.all(
+        ['', '.br'].map((ending) => readFile(join(folder, path + ending)).catch(() => undefined)),
+      );
       if (!bytes) return fail(response, 404, 'Not found');
-      return send(request, response, { name: path, bytes });
+      return send(request, response, { name: path, bytes, compressed });
     }
 
     const brand = searchParams.get('brand') ?? defaultBrand;
