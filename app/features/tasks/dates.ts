@@ -14,15 +14,19 @@ export const showDateTime = (time: Time) => formattedDateTime(time, 'h.mmA, D MM
 
 export const showDueDateFormat = (time: Time) => (time ? showDateTime(time) : 'No Data');
 
+/** Milliseconds; without a date there is no number. */
+const read = (time: Time) => dayjs(time ?? null).valueOf();
+
 /** A day, such as "7 Mar 2025", or "Today" unless the date is wanted in any case. */
 export const convertISODate = (time: Time, isForced = false) =>
-  !isForced && dayjs(time).isSame(dayjs(), 'day')
+  !isForced && time && dayjs(time).isSame(dayjs(), 'day')
     ? getText('today')
     : formattedDateTime(time, 'D MMM YYYY');
 
 /** The time left on a card, or how long it is over: hours never turn into days. */
 export const getTimeDifference = (due: Time, now = Date.now()) => {
-  const left = dayjs(due).valueOf() - now;
+  const left = read(due) - now;
+  if (Number.isNaN(left)) return '';
   const hours = Math.floor(Math.abs(left) / HOUR);
   const count = hours || Math.floor(Math.abs(left) / MINUTE);
   const unit = `${hours ? 'hour' : 'minute'}${count === 1 ? '' : 's'}`;
@@ -34,14 +38,14 @@ const inHours = (minutes: number) =>
 
 /** What the home widget shows of a new task. */
 export const getDayDifference = (due: Time, now = Date.now()) => {
-  const left = dayjs(due).valueOf() - now;
+  const left = read(due) - now;
   if (!dayjs(due).isSame(now, 'day')) return `${left < 0 ? 0 : Math.ceil(left / DAY)} days`;
   return `${left < 0 ? '-' : ''}${inHours(Math.floor(Math.abs(left) / MINUTE))}`;
 };
 
 /** What the home widget shows of an overdue task. */
 export const getDayDifferenceOverDue = (due: Time, now = Date.now()) => {
-  const over = now - dayjs(due).valueOf();
+  const over = now - read(due);
   // The server's clock may be ahead of the phone's.
   if (over < MINUTE) return '0 mins';
   return dayjs(due).isSame(now, 'day')

@@ -16,6 +16,7 @@ test.each([
   [getTimeDifference, '2025-03-07T15:01:59', '1 minute'],
   [getTimeDifference, '2025-03-07T14:59:01', 'Overdue by 0 minutes'],
   [getTimeDifference, '2025-03-04T15:00:00', 'Overdue by 72 hours'],
+  [getTimeDifference, undefined, ''],
   [getDayDifference, '2025-03-07T15:40:00', '40 mins'],
   [getDayDifference, '2025-03-07T13:00:00', '-2 hrs'],
   [getDayDifference, '2025-03-08T00:10:00', '1 days'],

@@ -40,6 +40,7 @@ export const AllTasksList = () => {
   const [{ side }] = TABS.filter((tab) => tab.listType === listType);
 
   const open = (next: ListType) => {
+    if (next === listType) return;
     setListType(next);
     setSearchText('');
   };
@@ -74,6 +75,7 @@ export const AllTasksList = () => {
         key={listType}
         listType={listType}
         count={counts[side]}
+        searchText={searchText}
         onSearch={setSearchText}
         refreshCounts={refresh}
       />

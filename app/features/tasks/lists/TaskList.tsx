@@ -18,15 +18,14 @@ interface Props {
   listType: ListType;
   /** How many tasks the chips leave. */
   count?: TaskCount;
-  /** Asks for the counts of the tasks with these words. */
-  onSearch: (words: string) => void;
+  searchText: string;
+  onSearch: (text: string) => void;
   refreshCounts: () => void;
 }
 
 /** Tasks that one has received or has given to others, to be searched, narrowed and sorted. */
-export const TaskList = ({ listType, count, onSearch, refreshCounts }: Props) => {
+export const TaskList = ({ listType, count, searchText, onSearch, refreshCounts }: Props) => {
   const { selectedSortBy: sortBy } = useFields('taskManagerState', 'selectedSortBy');
-  const [searchText, setSearchText] = useState('');
   const [chip, setChip] = useState(OPEN);
   const { taskStatus, isCritical, id: selectedTab } = chip;
   const request = usePages(
@@ -44,17 +43,13 @@ export const TaskList = ({ listType, count, onSearch, refreshCounts }: Props) =>
     [selectedTab, isFromOthers],
   );
 
-  const search = (words: string) => {
-    setSearchText(words);
-    onSearch(words);
-  };
   const chips = STATUS_CHIPS.map((one) => ({ ...one, count: one.countOf(count) }));
 
   return (
     <View testID={isFromOthers ? 'for-other-list' : 'for-me-list'} style={styles.part}>
       <View style={styles.search}>
         <View style={styles.searchBar}>
-          <SearchBar searchBarLabel={getText('taskSerachPlaceHolder')} onSearch={search} />
+          <SearchBar searchBarLabel={getText('taskSerachPlaceHolder')} onSearch={onSearch} />
         </View>
         <Touchable
           testID="sortBtn"
