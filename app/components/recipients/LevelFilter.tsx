@@ -57,7 +57,10 @@ export const LevelFilter = ({ draft, level, confirmText }: Props) => {
         },
       ]}
     >
-      <TickList ticking={ticking} empty={<NoDataAvailable message={getText('unableToFetch')} />} />
+      <TickList
+        ticking={ticking}
+        empty={<NoDataAvailable message={entries.length ? undefined : getText('unableToFetch')} />}
+      />
     </ChoiceSheet>
   );
 };

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
@@ -92,10 +92,10 @@ export const People = ({ title, request, chosen, withSelf = false, onApply, onSw
           ) : null}
         </TickList>
       ) : (
-        <>
+        <View style={styles.nobody}>
           {self}
           <Nothing request={request} emptyText={getText('unableToFetch')} />
-        </>
+        </View>
       )}
     </ChoiceSheet>
   );
@@ -126,11 +126,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 48,
-    marginHorizontal: 20,
     borderBottomWidth: 1.5,
     borderColor: colors.platinumGrey,
   },
   name: { textTransform: 'uppercase' },
   radio: { width: fontScaling(22), height: fontScaling(22) },
-  caption: { marginTop: 12, marginHorizontal: 20 },
+  caption: { marginTop: 12 },
+  nobody: { flex: 1, paddingHorizontal: 20 },
 });

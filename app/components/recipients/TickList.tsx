@@ -76,7 +76,7 @@ const Row = memo(({ entry: { key, text, detail }, isTicked, onPress }: RowProps)
 
 interface Props {
   ticking: Ticking;
-  /** Between the search and the rows. */
+  /** Above the rows. */
   children?: ReactNode;
   /** In place of rows. */
   empty?: ReactElement | null;
@@ -97,7 +97,6 @@ export const TickList = ({ ticking, children, empty }: Props) => {
           placeholder={getText('search_here')}
         />
       </View>
-      {children}
       <FlatList
         testID="flatlist-component"
         data={shown}
@@ -109,13 +108,16 @@ export const TickList = ({ ticking, children, empty }: Props) => {
         style={styles.list}
         contentContainerStyle={styles.rows}
         ListHeaderComponent={
-          isAllShown && entries.length > 0 ? (
-            <Row
-              entry={{ key: '', text: allText }}
-              isTicked={isAll}
-              onPress={() => setTicks((held) => tickAll(held, entries, shown))}
-            />
-          ) : null
+          <>
+            {children}
+            {isAllShown && entries.length > 0 ? (
+              <Row
+                entry={{ key: '', text: allText }}
+                isTicked={isAll}
+                onPress={() => setTicks((held) => tickAll(held, entries, shown))}
+              />
+            ) : null}
+          </>
         }
         ListEmptyComponent={empty}
         renderItem={({ item }) => (

@@ -172,6 +172,7 @@ export const CreateTask = () => {
               look="hint"
               testID="recipientPlaces"
               textMessage={places}
+              numberOfLines={6}
               style={styles.places}
             />
           ) : null}

@@ -79,7 +79,9 @@ export const EditTask = () => {
           label={getText('assignTo')}
           value={recipients.flatMap(({ name }) => name ?? []).join(', ') || 'No Recipient'}
         />
-        <LabelledValue label={getText('notes')} value={messageDetail || NO_DATA} />
+        <LabelledValue label={getText('notes')}>
+          <CText look="value" textMessage={messageDetail || NO_DATA} />
+        </LabelledValue>
         {attachments.length ? (
           <LabelledValue label={getText('attachments')}>
             <DocRow documents={attachments} />
