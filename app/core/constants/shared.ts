@@ -4,7 +4,7 @@ import { NAVIGATION } from '@/core/navigation/routes';
 import { getText, type TextKey } from '@/core/texts';
 import { Images } from '@/core/theme/images';
 import { metrics } from '@/core/theme/metrics';
-import { AppConstants, BRANDS, SCREENS } from '.';
+import { AppConstants, BRANDS } from '.';
 
 const isTirvane = getCurrentBrand(BRANDS.TIRVANE);
 const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
@@ -171,12 +171,12 @@ export const ERROR_MESSAGE_CURRENT_PASSWORD_INVALID = errorRecord('CurrentPasswo
 /** Type of the action that stands in for a request that could not be built. */
 export const SHOW_ERROR_MESSAGE = 'SHOW_ERROR_MESSAGE';
 
-/** Someone is filling in a form there: a return to the app refreshes nothing under it. */
+/** Someone fills in a form there, or is about to: a return to the app refreshes nothing under it. */
 export const whiteListedCheckListRoutesForBackgroundUpdate: readonly string[] = [
   NAVIGATION.DIRECTQUESTIONFORM,
   NAVIGATION.SECTIONBASEDFORM,
   NAVIGATION.SELECTSTORE,
-  SCREENS.TODO,
+  NAVIGATION.CHECKLIST,
 ];
 
 // Dates and periods
