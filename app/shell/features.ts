@@ -19,12 +19,12 @@ import { forgetDistrusted } from '@/state/answers';
 /** Everything the app can do. A new feature is added here and nowhere else. */
 export const features: readonly Feature[] = [
   {
-    slices: [recipients, uploads],
+    slices: [recipients],
     screens: sharedScreens,
     signInScreens: sharedSignInScreens,
     atRestore: forgetDistrusted,
-    atStart: tidyAttachments,
   },
+  { slices: [uploads], atRestore: tidyAttachments },
   signIn,
   splash,
   home,

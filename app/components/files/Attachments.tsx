@@ -31,6 +31,8 @@ interface Props {
   /** They go with the form, not ahead of it to the document service. */
   isSentWithForm?: boolean;
   refuse?: Refuse;
+  /** Under which a picked file is stored. */
+  getName?: (name: string) => string;
   /** Lets people pick a file, and hands it over. */
   openPicker?: (onPicked: OnPicked) => void;
 }
@@ -58,6 +60,7 @@ export const Attachments = ({
   disabled = false,
   isSentWithForm = false,
   refuse = refuseLarge,
+  getName = (name) => name,
   openPicker = openAttachmentPicker,
 }: Props) => {
   const [files] = useField(draft, 'attachments');
@@ -75,7 +78,7 @@ export const Attachments = ({
     const refusal = refuse(file.size, draft.get('attachments'));
     if (refusal) return ShowToastMessage(refusal);
     try {
-      await addFile(draft, file);
+      await addFile(draft, { ...file, name: getName(file.name) });
     } catch {
       ShowToastMessage(getText('fileUnreadable'));
     }

@@ -1,47 +1,32 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { Attachments, checkUploaded } from '@/components/files/Attachments';
+import { Attachments } from '@/components/files/Attachments';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SelectionField } from '@/components/inputs/SelectionField';
-import { ShowToastMessage } from '@/components/messages/toast';
-import { isLost, showPlaces } from '@/components/recipients/choice';
-import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
+import { showPlaces } from '@/components/recipients/choice';
 import { CardButtons } from '@/components/requests/CardButtons';
-import { useForm } from '@/components/useForm';
-import { useWrite } from '@/components/useWrite';
-import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import { useField } from '@/state/drafts';
 import { TaskSheet } from '../details/TaskSheet';
 import { MOST_CHARACTERS, NotesField } from '../NotesField';
-import type { Task } from '../records';
-import { showError } from '../showError';
-import { createTask, getStoreBeatTasks } from '../state';
 import {
-  createTaskBody,
-  createVisitBody,
   EMPTY,
   getDueDate,
-  getFormName,
   isComplete,
-  isInTime,
   isToday,
   showRecipients,
   showStaff,
   writeDay,
 } from './taskForm';
-import { useStaff } from './useStaff';
-
-const SELECT = getText('select');
+import { useNewTask } from './useNewTask';
 
 /** A new task: for the people of a store that is being visited, if the screen was opened for one. */
 export const CreateTask = () => {
   const { storeId } = useParams('TaskCreate');
-  const [send, isSending] = useWrite();
-  const draft = useForm(getFormName(storeId), EMPTY, isSending);
+  const { draft, staff, submit, isSending } = useNewTask(storeId);
   const [title, setTitle] = useField(draft, 'title');
   const [notes, setNotes] = useField(draft, 'notes');
   const [category] = useField(draft, 'category');
@@ -49,9 +34,6 @@ export const CreateTask = () => {
   const [dueTime, setDueTime] = useField(draft, 'dueTime');
   const [isCritical, setCritical] = useField(draft, 'isCritical');
   const [recipients] = useField(draft, 'recipients');
-  const { regions } = useRolesAndRegions();
-  const offer = useOffer();
-  const staff = useStaff(storeId);
   const form = { ...EMPTY, title, notes, category, dueDate, dueTime };
   const shownDate = getDueDate(form);
   const places = showPlaces(recipients);
@@ -60,36 +42,6 @@ export const CreateTask = () => {
   const openRecipients = () => {
     if (storeId || recipients.people.length) navigate(NAVIGATION.TASK_BY_NAME, { storeId });
     else navigate(NAVIGATION.TASK_RECIPIENTS);
-  };
-
-  /** Nobody is to get a task whom the form doesn't name, and nobody who is named is to miss it. */
-  const checkRecipients = () => {
-    if (isForSelf || recipients.people.length) return true;
-    if (storeId ? staff.isLoading : regions.answeredAt === undefined) {
-      if (!storeId && !regions.isLoading) regions.reload();
-      ShowToastMessage(getText('recipientsUnknown'));
-      return false;
-    }
-    if (storeId || !isLost(recipients, offer.regions)) return true;
-    ShowToastMessage(getText('recipientsLost'));
-    return false;
-  };
-
-  const submit = () => {
-    const form = draft.read();
-    if (!isInTime(form)) return ShowToastMessage(getText('taskTooLate'));
-    if (!checkUploaded(draft) || !checkRecipients()) return;
-    if (storeId) {
-      const body = createVisitBody(form, staff.data);
-      const finish = (answer: unknown) => {
-        if (!isEmpty(answer)) navigateBack();
-      };
-      return send(getStoreBeatTasks(body, storeId[0], draft.id), finish, showError);
-    }
-    const showSuccess = (created: Task) => {
-      if (!isEmpty(created)) navigate(NAVIGATION.TASK_SUCCESS, { created });
-    };
-    send(createTask(createTaskBody(form, offer), draft.id), showSuccess, showError);
   };
 
   const discard = () => {
@@ -102,8 +54,8 @@ export const CreateTask = () => {
       isTask
       testID="selectFunctionalityTestId"
       componentTitle={name}
-      value={value === SELECT ? '' : value}
-      placeholderText={SELECT}
+      value={value}
+      placeholderText={getText('select')}
       action={action}
       disabled={disabled || isSending}
       isIconShow={!disabled}
@@ -163,7 +115,7 @@ export const CreateTask = () => {
         <View>
           {field(
             getText('assignedTo'),
-            storeId ? showStaff(recipients, staff.data) : showRecipients(recipients),
+            storeId ? showStaff(recipients, staff) : showRecipients(recipients),
             openRecipients,
             isForSelf,
           )}

@@ -58,7 +58,10 @@ const getDueTime = (form: TaskForm) =>
   parseDate(`${getDueDate(form)} ${form.dueTime}`, `${DAY} h:mm A`);
 
 /** The present minute still counts. */
-export const isInTime = (form: TaskForm) => !getDueTime(form).isBefore(dayjs(), 'minute');
+export const isInTime = (form: TaskForm) => {
+  const due = getDueTime(form);
+  return due.isValid() && !due.isBefore(dayjs(), 'minute');
+};
 
 export const isComplete = ({ title, notes, category, dueTime }: TaskForm) =>
   !isEmptyString(title) && !isEmptyString(notes) && category !== null && dueTime !== '';
@@ -75,8 +78,9 @@ export const showRecipients = ({ people: [first, ...others], chosen }: Recipient
 export const getFirstStaff = (staff: StaffMember[]) =>
   [staff.find(({ role }) => role === 'GDM') ?? staff[0]].filter((one) => one !== undefined);
 
-export const showStaff = ({ people }: RecipientChoice, staff: StaffMember[]) => {
-  const [first, ...others] = people.length ? people : getFirstStaff(staff);
+export const showStaff = ({ people }: RecipientChoice, staff: StaffMember[] | undefined) => {
+  if (!staff && !people.length) return getText('loading');
+  const [first, ...others] = people.length ? people : getFirstStaff(staff ?? []);
   if (!first) return 'No GDM found';
   const name = isSelf(first) ? 'Self' : (first.name ?? '');
   return others.length ? `${name} + ${others.length}` : name;

@@ -1,0 +1,22 @@
+import { EMPTY, getDueDate, isInTime } from './taskForm';
+
+beforeAll(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-11T15:05:40') });
+});
+afterAll(() => {
+  jest.useRealTimers();
+});
+
+test.each([
+  ['', '3:05 PM', '11/03/26', true],
+  ['', '3:04 PM', '11/03/26', false],
+  ['', '12:30 AM', '11/03/26', false],
+  ['', '12:30 PM', '11/03/26', false],
+  ['12/03/26', '12:05 AM', '12/03/26', true],
+  // It was chosen yesterday, and the app has ended since.
+  ['10/03/26', '4:00 PM', '11/03/26', true],
+  ['', '', '11/03/26', false],
+])('a task due on "%s" at "%s"', (dueDate, dueTime, day, isAllowed) => {
+  const form = { ...EMPTY, dueDate, dueTime };
+  expect([getDueDate(form), isInTime(form)]).toEqual([day, isAllowed]);
+});

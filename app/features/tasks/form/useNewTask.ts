@@ -1,0 +1,68 @@
+import { checkUploaded } from '@/components/files/Attachments';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { isLost } from '@/components/recipients/choice';
+import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
+import { useForm } from '@/components/useForm';
+import { useWrite } from '@/components/useWrite';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { isUserGdmOrStoreManager } from '@/core/session';
+import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
+import { useFields } from '@/state/hooks';
+import type { Task } from '../records';
+import { showError } from '../showError';
+import { createTask, getStoreBeatTasks } from '../state';
+import { createTaskBody, createVisitBody, EMPTY, getFormName, isInTime } from './taskForm';
+import { useStaff } from './useStaff';
+
+/** The form of a new task, and its sending. With a store it is for the people there. */
+export const useNewTask = (storeId?: string[]) => {
+  const [send, isSendingFromHere] = useWrite();
+  // Whoever has left while a task was being sent finds it here until the server has it.
+  const { taskCreatedLoader, storeVisitTaskLoader } = useFields(
+    'taskManagerState',
+    'taskCreatedLoader',
+    'storeVisitTaskLoader',
+  );
+  const isSending = isSendingFromHere || taskCreatedLoader || storeVisitTaskLoader;
+  const draft = useForm(getFormName(storeId), EMPTY, isSending);
+  const { roles, regions } = useRolesAndRegions();
+  const offer = useOffer();
+  const staff = useStaff(storeId);
+  /** What tells who gets a task that names nobody. */
+  const lookUps = storeId ? [roles, staff] : [regions];
+
+  /** Nobody is to get a task whom the form doesn't name, and nobody who is named is to miss it. */
+  const checkRecipients = () => {
+    const recipients = draft.get('recipients');
+    if (isUserGdmOrStoreManager() || recipients.people.length) return true;
+    const missing = lookUps.find(({ answeredAt }) => answeredAt === undefined);
+    if (missing) {
+      if (!missing.isLoading) missing.reload();
+      ShowToastMessage(getText('recipientsUnknown'));
+    } else if (!storeId && isLost(recipients, offer.regions)) {
+      ShowToastMessage(getText('recipientsLost'));
+    } else return true;
+    return false;
+  };
+
+  const submit = () => {
+    const form = draft.read();
+    if (!isInTime(form)) return ShowToastMessage(getText('taskTooLate'));
+    if (!checkUploaded(draft) || !checkRecipients()) return;
+    if (storeId) {
+      const goBack = (answer: unknown) => {
+        if (!isEmpty(answer)) navigateBack();
+      };
+      const body = createVisitBody(form, staff.data);
+      return send(getStoreBeatTasks(body, storeId[0], draft.id), goBack, showError);
+    }
+    const showSuccess = (created: Task) => {
+      if (!isEmpty(created)) navigate(NAVIGATION.TASK_SUCCESS, { created });
+    };
+    send(createTask(createTaskBody(form, offer), draft.id), showSuccess, showError);
+  };
+
+  const isLookingUp = lookUps.some(({ isLoading }) => isLoading);
+  return { draft, staff: isLookingUp ? undefined : staff.data, submit, isSending };
+};
