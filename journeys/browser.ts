@@ -111,6 +111,22 @@ export const onTop = (page: Page) => (testID: string) =>
 export const button = (page: Page, text: string) =>
   page.getByRole('button', { name: text, exact: true }).filter({ visible: true }).last();
 
+/** A field to choose something for on the screen on top, by its name. */
+export const field = (page: Page, name: string) =>
+  page
+    .getByRole('button', { name: new RegExp(`^${name}, `) })
+    .filter({ visible: true })
+    .last();
+
+const FILES = new URL('../server/files/', import.meta.url).pathname;
+/** Attaches one of the server's sample files to the form on top. */
+export const attach = async (page: Page, file: string) => {
+  await onTop(page)('addAttachment').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Files').click();
+  await (await chooser).setFiles(FILES + file);
+};
+
 /** Leaves the sheet that tells how a request went; gives what it says. */
 export const finish = async (page: Page) => {
   const text = await onTop(page)('outcomeText').innerText();

@@ -2,9 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import {
+  attach,
   button,
   call,
   errorsOf,
+  field,
   killAndStart,
   onTop,
   openHome,
@@ -17,7 +19,6 @@ const DISTRICT_MANAGER = '10021';
 const MANAGER = '10010';
 /** A minute must not end between the choice of a due time and the sending. */
 const MORNING = new Date('2026-03-11T09:15:30');
-const FILES = new URL('../server/files/', import.meta.url).pathname;
 
 useBrowser();
 
@@ -33,12 +34,6 @@ const openForm = async (page: Page, params: object = { from: 'task' }) => {
   await page.getByTestId('taskTitle').waitFor();
 };
 
-/** A field of the screen on top, by its name. */
-const field = (page: Page, name: string) =>
-  page
-    .getByRole('button', { name: new RegExp(`^${name}, `) })
-    .filter({ visible: true })
-    .last();
 const textOf = async (page: Page, name: string) =>
   (await field(page, name).getAttribute('aria-label'))?.slice(name.length + 2);
 
@@ -50,13 +45,6 @@ const fill = async (page: Page, title: string) => {
   await page.getByRole('radio', { name: 'Maintenance' }).click();
   await field(page, 'Due Time').click();
   await get('applyButton').click();
-};
-
-const attach = async (page: Page, file: string) => {
-  await onTop(page)('addAttachment').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Files').click();
-  await (await chooser).setFiles(FILES + file);
 };
 
 const row = (page: Page, name: string) =>

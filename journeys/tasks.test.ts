@@ -2,9 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import {
+  attach,
   button,
   call,
   errorsOf,
+  field,
   killAndStart,
   onTop,
   openHome,
@@ -15,7 +17,6 @@ import {
 const MANAGER = '10020';
 const STAFF = '10010';
 const MORNING = '2026-03-11T09:15:30';
-const FILES = new URL('../server/files/', import.meta.url).pathname;
 
 useBrowser();
 
@@ -36,9 +37,6 @@ const titles = (page: Page) =>
     .getByTestId('openTask')
     .evaluateAll((cards) => cards.map((card) => card.firstElementChild?.textContent));
 const card = (page: Page, title: string) => page.getByTestId('openTask').filter({ hasText: title });
-
-const field = (page: Page, name: string) =>
-  page.getByRole('button', { name: new RegExp(`^${name}, `) }).filter({ visible: true });
 
 test('a task reaches the people named; one completes it with proof, and its creator sees that', async () => {
   await server.reset(new Date(MORNING).toISOString());
@@ -66,10 +64,7 @@ test('a task reaches the people named; one completes it with proof, and its crea
   await staff.getByText('Arvind Kaushal - CM').waitFor();
   await button(staff, 'Mark as Done').click();
   await onTop(staff)('taskComments').fill('New roll, new belt');
-  await onTop(staff)('addAttachment').click();
-  const chooser = staff.waitForEvent('filechooser');
-  await button(staff, 'Files').click();
-  await (await chooser).setFiles(`${FILES}counter.png`);
+  await attach(staff, 'counter.png');
   await staff.getByTestId('uploading').waitFor({ state: 'detached' });
   await staff.waitForTimeout(500);
 
