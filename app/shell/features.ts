@@ -6,6 +6,7 @@ import type { Feature } from '@/core/feature';
 import { checklists } from '@/features/checklists';
 import { home } from '@/features/home';
 import { inventory } from '@/features/inventory';
+import { notifications } from '@/features/notifications';
 import { olo } from '@/features/olo';
 import { oloRevamp } from '@/features/oloRevamp';
 import { rating } from '@/features/rating';
@@ -33,6 +34,7 @@ export const features: readonly Feature[] = [
   inventory,
   checklists,
   tasks,
+  notifications,
   settings,
   upgrade,
   rating,

@@ -59,9 +59,9 @@ const offlineStores = ({ storeId }: Employee): StoreWithRequest[] =>
   });
 
 const unread = state(() => {
-  const counts: Record<string, { announcements: number; notifications: number }> = {};
+  const counts: Record<string, { announcements: number }> = {};
   for (const { employeeCode } of organisation.people) {
-    counts[employeeCode] = { announcements: 2, notifications: 3 };
+    counts[employeeCode] = { announcements: 2 };
   }
   return counts;
 });
@@ -88,11 +88,5 @@ export const homeRoutes: Route[] = [
     'GET',
     '/notification-service/v1/announcement-mgmt/user/{empId}/announcements/count',
     ({ params }) => ({ count: unread[params.empId]?.announcements ?? 0 }),
-  ),
-  route(
-    'gateway',
-    'GET',
-    '/notification-service/v1/systemnotification-mgmt/user/{empId}/systemnotification/count',
-    ({ params }) => ({ count: unread[params.empId]?.notifications ?? 0 }),
   ),
 ];

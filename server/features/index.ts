@@ -5,6 +5,7 @@ import { checklistRoutes } from './checklists';
 import { documentRoutes } from './documents';
 import { homeRoutes } from './home';
 import { inventoryRoutes } from './inventory';
+import { notificationRoutes } from './notifications';
 import { oloRoutes } from './olo';
 import { oloRevampRoutes } from './oloRevamp';
 import { recipientRoutes } from './recipients';
@@ -21,4 +22,5 @@ export const routes: Route[] = [
   ...checklistRoutes,
   ...recipientRoutes,
   ...taskRoutes,
+  ...notificationRoutes,
 ];

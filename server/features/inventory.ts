@@ -44,7 +44,7 @@ import {
 /** The requests to switch items of a store off. */
 const requests = state((now) => ({ all: inventoryFixtures(now) }));
 
-const allRequests = () => {
+export const allRequests = () => {
   const now = clock.now().getTime();
   for (const request of requests.all) settle(request, now);
   return requests.all;

@@ -1,4 +1,6 @@
+import { AppConstants } from '@/core/constants';
 import type { Feature } from '@/core/feature';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { openReportLater, openWholeReport, startRequest } from './doors';
 import { screens, views } from './screens';
 import { clearInventoryFilter, inventoryOffSlice, inventoryReportSlice } from './state';
@@ -21,6 +23,14 @@ export const inventory: Feature = {
       'Inventory Off request rejected': openReportLater('REJECT'),
       'Inventory Off extend request rejected': openReportLater('REJECT'),
       'Failure to disable requested products': openReportLater('FAILED'),
+    },
+    byTarget: {
+      inventory: ({ requestId }) =>
+        navigate(NAVIGATION.INVENTORYDETAILS, {
+          id: Number(requestId),
+          selectedTab: AppConstants.REQ_PENDING,
+          userType: AppConstants.DM,
+        }),
     },
   },
 };

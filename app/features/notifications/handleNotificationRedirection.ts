@@ -5,7 +5,7 @@ import { isBarred } from '@/core/navigation';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { LocalNotification, PushMessage } from '@/platform/push';
 import { labels } from './labels';
-import { findPush } from './push';
+import { findPush, tellMissing } from './push';
 
 const { ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP } = labels.NOTIFICATION_IDENTIFIERS;
 
@@ -23,11 +23,10 @@ export const handleNotificationRedirection = async ({
   try {
     const title = data?.title || shownTitle || notification?.title;
     const type = data?.notification_type;
-    if (title && LEADING_TYPES.includes(type)) return findPush('byType', type)?.();
+    if (title && LEADING_TYPES.includes(type)) return (findPush('byType', type) ?? tellMissing)();
 
     const open = findPush('byTitle', title);
-    // About a feature that this version doesn't have.
-    if (!open && TITLES.includes(title)) return;
+    if (!open && TITLES.includes(title)) return tellMissing();
 
     // First, or the report would open on the store picked before and load twice.
     const userType = await StorageUtils.getDataWithKey(KEY_VALUE.LOGIN_USER_TYPE);

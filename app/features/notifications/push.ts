@@ -1,8 +1,13 @@
-import { type Feature, getFeatures } from '@/core/feature';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { getFeatures } from '@/core/feature';
 import type { AppAction, AppState } from '@/core/store';
+import { getText } from '@/core/texts';
 import type { NotificationIdentifier } from './labels';
+import type { Redirection } from './state';
 
 type By<Value> = Partial<Record<NotificationIdentifier, Value>>;
+
+export type InboxTarget = 'audit_mystery' | 'olo' | 'inventory' | 'rainmode' | 'storebeat';
 
 interface Push {
   /** Opens the screen that notifications of a type are about. */
@@ -11,6 +16,8 @@ interface Push {
   byTitle?: By<() => void>;
   /** Gives up the store that a district manager had picked: `byTitle` may be about any of theirs. */
   showAllStores?: () => void;
+  /** Opens the very thing that an entry of the inbox is about. */
+  byTarget?: Partial<Record<InboxTarget, (about: Redirection) => void>>;
   /** The figures that a message refreshes without being shown, by its type. */
   silently?: By<{ isBusy: (state: AppState) => boolean; refresh: () => AppAction[] }>;
 }
@@ -22,11 +29,16 @@ declare module '@/core/feature' {
   }
 }
 
-/** What a feature has declared for a type or title; these come from outside and may be anything. */
-export const findPush = <Kind extends 'byType' | 'byTitle' | 'silently'>(
-  kind: Kind,
-  identifier = '',
-): NonNullable<Push[Kind]>[NotificationIdentifier] => {
-  const declares = ({ push }: Feature) => Object.hasOwn(push?.[kind] ?? {}, identifier);
-  return getFeatures().find(declares)?.push?.[kind]?.[identifier as NotificationIdentifier];
+type Table = keyof Omit<Push, 'showAllStores'>;
+type Entry<Kind extends Table> =
+  NonNullable<Push[Kind]> extends Partial<Record<string, infer Value>> ? Value : never;
+
+/** What a feature has declared for a type, title or target; these come from outside and may be anything. */
+export const findPush = <Kind extends Table>(kind: Kind, identifier = '') => {
+  const tables = getFeatures().map(({ push }) => push?.[kind] ?? {});
+  const declared = tables.find((table) => Object.hasOwn(table, identifier));
+  return (declared as Record<string, Entry<Kind>> | undefined)?.[identifier];
 };
+
+/** In place of opening what belongs to a feature that this version doesn't have. */
+export const tellMissing = () => ShowToastMessage(getText('notInThisVersion'));

@@ -30,5 +30,11 @@ export const oloRevamp: Feature = {
   storeOrigins: { [names.navName]: storeOrigin, [names.pushNotifNavName]: storeOrigin },
   // The last tab may be one that only a single store has, or only all of them.
   whenStoreIsChosen: ({ storeId }) => [setStoreForOLO(storeId), setConsolidatedScreenTab(null)],
-  push: { byType: { OLO: () => openTab('oloRequests', { from: names.pushNotifNavName }) } },
+  push: {
+    byType: { OLO: () => openTab('oloRequests', { from: names.pushNotifNavName }) },
+    byTarget: {
+      olo: ({ requestId }) =>
+        navigate(NAVIGATION.OLO_NEW_VIEW_REQUEST_DETAILS, { viewRequestId: String(requestId) }),
+    },
+  },
 };

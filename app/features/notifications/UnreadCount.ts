@@ -1,0 +1,17 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { fetchNotificationCount } from './state';
+
+/** Whatever people have read or decided meanwhile, the home's bell counts anew. */
+export const UnreadCount = () => {
+  const dispatch = useDispatch();
+  const employeeId = useAppState((state) => state.signUpState.loggedInEmpId);
+  const { refreshes } = useFields('homeState', 'refreshes');
+  useFocusEffect(
+    useCallback(() => {
+      if (employeeId) dispatch(fetchNotificationCount());
+    }, [employeeId, refreshes, dispatch]),
+  );
+  return null;
+};

@@ -1,0 +1,101 @@
+import { MODULES } from '@/core/constants';
+import { getLoggedInEmpId } from '@/core/session';
+import { requestAction, type Sent } from '@/network/request';
+import { type RequestFields, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+
+/** What an entry of the inbox is about. */
+export type Redirection = Sent<{
+  /** A word for the kind of thing, in any case. */
+  redirectionTarget: string;
+  requestId: string | number;
+  storeId: string;
+  s3KeyPath: string;
+  fileName: string;
+}>;
+
+export type SystemNotification = Sent<{
+  notificationId: string;
+  /** The employee whose inbox it is comes first. */
+  recipients: Sent<{ acknowledgement: string }>[];
+  message: Sent<{ title: string; messageDetail: string }>;
+  createdDateTime: string;
+  redirection: Sent<{ redirectionParameters: Redirection }>;
+}>;
+
+interface Answers {
+  notificationCount: { count?: number };
+  markNotificationDelivered: object;
+  readAcknowledgement: object;
+}
+
+interface NotificationState extends RequestFields<Answers> {
+  notificationListData: Sent<{ content: SystemNotification[]; totalElements: number }>;
+  notificationDataError: object;
+  notificationDataLoader: boolean;
+  /** How many notifications the inbox asks for: as many as people last wanted to see. */
+  notificationPageSize: number;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    notificationState: NotificationState;
+  }
+}
+
+export const PAGE_SIZE = 10;
+
+const initial: NotificationState = {
+  ...requestFields<Answers>({
+    notificationCount: {},
+    markNotificationDelivered: {},
+    readAcknowledgement: {},
+  }),
+  notificationListData: {},
+  notificationDataError: {},
+  notificationDataLoader: false,
+  notificationPageSize: PAGE_SIZE,
+};
+
+export const notificationSlice = defineSlice<NotificationState>({
+  name: 'notificationState',
+  initial,
+  omitsNulls: true,
+  requests: [
+    {
+      type: 'GET_NOTIFICATIONS_DATA',
+      data: 'notificationListData',
+      stem: 'notificationData',
+      empty: {},
+    },
+    { type: 'GET_NOTIFICATION_COUNT', data: 'notificationCount', empty: {} },
+    { type: 'MARK_NOTIFICATION_DELIVERED', data: 'markNotificationDelivered', fresh: true },
+    {
+      type: 'SEND_READ_ACKNOWLEDGEMENT_NOTIFICATION',
+      data: 'readAcknowledgement',
+      fresh: true,
+      key: ({ notificationId }) => notificationId,
+    },
+  ],
+  on: { SET_NOTIFICATION_PAGE_SIZE: (_, { payload }) => ({ notificationPageSize: payload }) },
+});
+
+/** All calls go through the gateway. */
+const ask = (type: string, { variables, ...rest }: Parameters<typeof requestAction>[1] = {}) =>
+  requestAction(type, {
+    moduleType: MODULES.ANNOUNCEMENT,
+    variables: { empId: getLoggedInEmpId(), ...variables },
+    ...rest,
+  });
+
+export const fetchNotificationList = (pageNo = 0, pageSize = PAGE_SIZE, searchText = '') =>
+  ask('GET_NOTIFICATIONS_DATA', { variables: { pageNo, pageSize, searchText } });
+export const fetchNotificationCount = () => ask('GET_NOTIFICATION_COUNT');
+export const markNotificationDelivered = (notificationIds: string[]) =>
+  ask('MARK_NOTIFICATION_DELIVERED', { data: notificationIds });
+export const sendReadAcknowledgement = (notificationId: string) =>
+  ask('SEND_READ_ACKNOWLEDGEMENT_NOTIFICATION', { variables: { notificationId }, notificationId });
+export const setNotificationPageSize = (payload: number) => ({
+  type: 'SET_NOTIFICATION_PAGE_SIZE',
+  payload,
+});
