@@ -81,7 +81,7 @@ test('a call goes out with its own headers, the token and its body', async () =>
   ]);
 });
 
-test('a read that nobody answers fails like one without a network, a write waits', async () => {
+test('what nobody answers is given up, but for uploads', async () => {
   jest.useFakeTimers();
   server.mockImplementation(
     (_, { signal }) =>
@@ -90,14 +90,13 @@ test('a read that nobody answers fails like one without a network, a write waits
       }),
   );
   const settled = jest.fn();
-  failureOf({ isRead: true }).then(settled);
   failureOf().then(settled);
+  failureOf({ isUpload: true }).then(settled);
   await jest.advanceTimersByTimeAsync(59_000);
   expect(settled).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(600_000);
   jest.useRealTimers();
-  server.mockRejectedValue(new TypeError('Failed to fetch'));
-  expect(settled.mock.calls).toEqual([[await failureOf()]]);
+  expect(settled.mock.calls).toEqual([[{ message: 'Network Error', code: 'ETIMEDOUT' }]]);
 });
 
 test.each([

@@ -9,8 +9,8 @@ export interface ServiceRequest {
   headers?: Record<string, string>;
   data?: unknown;
   url: string;
-  /** Given up after a while; writes and uploads take as long as they need. */
-  isRead?: boolean;
+  /** Takes as long as it needs; everything else is given up after a while. */
+  isUpload?: boolean;
 }
 
 /** What the operator's servers answer with when they refuse. */
@@ -30,7 +30,9 @@ export const NETWORK_ERROR: ServerError = {
 
 /** Nothing else of such a failure is kept: the platforms' own errors may tell the address. */
 const NO_ANSWER = { message: 'Network Error', code: 'ERR_NETWORK' };
-const READ_LIMIT = 60_000;
+/** It may have reached the server all the same. */
+const GIVEN_UP = { ...NO_ANSWER, code: 'ETIMEDOUT' };
+const LIMIT = 60_000;
 
 /** Sends one request; gives the answer's body, or throws what the caller may store of the failure. */
 export const apiClient = async (
@@ -52,9 +54,9 @@ const join = (baseURL: string, url: string) =>
   url ? `${baseURL.replace(/\/$/, '')}/${url.replace(/^\//, '')}` : baseURL;
 
 const send = async (request: ServiceRequest, baseURL: string) => {
-  const { url, method = 'GET', data, isRead } = request;
+  const { url, method = 'GET', data, isUpload } = request;
   const limit = new AbortController();
-  const timer = isRead ? setTimeout(() => limit.abort(), READ_LIMIT) : undefined;
+  const timer = isUpload ? undefined : setTimeout(() => limit.abort(), LIMIT);
   try {
     const response = await fetch(join(baseURL, url), {
       method,
@@ -65,7 +67,7 @@ const send = async (request: ServiceRequest, baseURL: string) => {
     const { ok, status, statusText } = response;
     return { ok, status, statusText, text: await response.text() };
   } catch {
-    throw NO_ANSWER;
+    throw limit.signal.aborted ? GIVEN_UP : NO_ANSWER;
   } finally {
     clearTimeout(timer);
   }

@@ -100,19 +100,17 @@ test.each<[string, Omit<Request, 'type'>, object | undefined]>([
   ['toString', {}, undefined],
 ])('"%s" with %j', (type, request, config) => {
   expect(getServiceConfig({ type, ...request })).toStrictEqual(
-    config && { isRead: expect.any(Boolean), ...config },
+    config && { isUpload: expect.any(Boolean), ...config },
   );
 });
 
 test.each([
-  ['GET_OLO_LIVE_STATUS', true],
-  ['TOTAL_SALES', true],
-  ['LOGIN_USER', true],
+  ['TOTAL_SALES', false],
   ['CREATE_NEW_OLO_STOP_REQUEST', false],
-  ['OLO_RESUME_ALL_CHANNELS', false],
-  ['UPLOAD_DOC', false],
-])('%s is given up after a while: %s', (type, isRead) => {
-  expect(getServiceConfig({ type })?.isRead).toBe(isRead);
+  ['UPLOAD_DOC', true],
+  ['UPDATE_CHECK_LIST_ACTION', true],
+])('%s carries files: %s', (type, isUpload) => {
+  expect(getServiceConfig({ type })?.isUpload).toBe(isUpload);
 });
 
 test('no action type has two routes', () => {

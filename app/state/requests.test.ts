@@ -157,7 +157,7 @@ test('a quiet refresh ends the loader of the request whose place it takes', asyn
   });
 });
 
-test('who sent a request hears of its own end, and of no other', async () => {
+test('who sent a request hears how it went, also when more was sent meanwhile', async () => {
   const { dispatch, calls, settle } = start();
   const heard: unknown[] = [];
   const send = (name: string) =>
@@ -170,15 +170,8 @@ test('who sent a request hears of its own end, and of no other', async () => {
   send('first');
   send('second');
   await settle(() => calls[1].resolve(''));
-  send('third');
-  await settle(() => calls[2].reject(ERROR));
-  expect(heard).toEqual([
-    'first',
-    'second',
-    ['second', 'done', ''],
-    'third',
-    ['third', 'refused', ERROR],
-  ]);
+  await settle(() => calls[0].reject(ERROR));
+  expect(heard).toEqual(['second', ['second', 'done', ''], 'first', ['first', 'refused', ERROR]]);
 });
 
 test('a request that its session did not outlive stores nothing', async () => {

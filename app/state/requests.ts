@@ -212,7 +212,7 @@ export const requestMarks = <S extends object>(initial: S, kinds: readonly Reque
     .concat(kinds.length ? ['askedFor' as Field<S>] : [])
     .filter((field): field is Field<S> => Boolean(field));
 
-/** Who sent a request may wait for its end; given up for a newer one it only ends. */
+/** Who sent a request may wait for its end: then it isn't given up for a newer one. */
 export interface Then {
   /** Also for an empty answer. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
@@ -228,19 +228,23 @@ interface Newest {
   skip?: (action: AppAction, state: AppState) => boolean;
 }
 
-/** Runs the worker for the newest action only: an earlier one that still runs is given up. */
+/**
+ * Runs the worker for the newest action only: an earlier one that still runs is given up. What
+ * somebody has sent from a screen runs on: they must hear of a refusal, whatever they send next.
+ */
 export function* takeNewest(
   type: string | readonly string[],
   worker: (action: AppAction) => Generator,
   { key = () => '', skip = () => false }: Newest = {},
 ): Generator {
-  const running = new Map<string, Task>();
+  const running = new Map<string, Task | undefined>();
   while (true) {
     const action = (yield take(type as string[])) as AppAction;
     if (skip(action, (yield select()) as AppState)) continue;
     const earlier = running.get(key(action));
     if (earlier) yield cancel(earlier);
-    running.set(key(action), (yield fork(worker, action)) as Task);
+    const task = (yield fork(worker, action)) as Task;
+    running.set(key(action), action.onEnd ? undefined : task);
   }
 }
 

@@ -1,5 +1,5 @@
 import { processUrlForOloInsights, ROUTE } from '@/network/endpoints';
-import { fromData, get, post, put, type RouteTable, readByPost, step, writeByGet } from './route';
+import { fromData, get, post, put, type RouteTable, readByPost, writeByGet } from './route';
 
 const {
   AUTHENTICATION,
@@ -15,28 +15,27 @@ const {
 
 export const accountAndHomeRoutes: RouteTable = {
   // Sign-in, sign-up, OTP and grievance OTP
-  LOGIN_USER: step(AUTHENTICATION.LOGIN),
-  CREATE_USER: step(AUTHENTICATION.CREATE_USER),
-  TRIGGER_OTP: step(fromData(`${AUTHENTICATION.OTP_GENERATE}?employeeId={employeeId}`)),
-  VERIFY_OTP: step(AUTHENTICATION.VERIFY_OTP),
-  SIGNUP_USER: step(AUTHENTICATION.SIGNUP),
-  UPDATE_PASSWORD: step(AUTHENTICATION.UPDATE_PASSWORD),
+  LOGIN_USER: post(AUTHENTICATION.LOGIN),
+  CREATE_USER: post(AUTHENTICATION.CREATE_USER),
+  TRIGGER_OTP: post(fromData(`${AUTHENTICATION.OTP_GENERATE}?employeeId={employeeId}`)),
+  VERIFY_OTP: post(AUTHENTICATION.VERIFY_OTP),
+  SIGNUP_USER: post(AUTHENTICATION.SIGNUP),
+  UPDATE_PASSWORD: post(AUTHENTICATION.UPDATE_PASSWORD),
   VERIFY_EMPLOYEE_ID: readByPost(AUTHENTICATION.VERIFY_EMPLOYEE_ID),
-  RE_SEND_OTP: step(fromData(`${AUTHENTICATION.RE_SEND_OTP}?employeeId={employeeId}`)),
-  // Every other call may wait for it.
-  REFRESH_TOKEN: step(AUTHENTICATION.REFRESHTOKEN),
+  RE_SEND_OTP: post(fromData(`${AUTHENTICATION.RE_SEND_OTP}?employeeId={employeeId}`)),
+  REFRESH_TOKEN: post(AUTHENTICATION.REFRESHTOKEN),
   SET_FIRST_SIGNUP_SCREEN: get(fromData(`${AUTHENTICATION.DEVICE_ID_STATUS}?deviceId={deviceId}`)),
   LOGOUT_API_ACTION: post(AUTHENTICATION.LOGOUT),
   TRIGGER_GREVIENCE_OTP: writeByGet(
     fromData(`${GRIEVANCE.OTP_GENERATE_GRIEVANCE}?employeeId={employeeId}&mobileNo={mobileNo}`),
   ),
-  VERIFY_GREVIENCE_OTP: step(GRIEVANCE.VERIFY_OTP_GRIEVANCE),
+  VERIFY_GREVIENCE_OTP: post(GRIEVANCE.VERIFY_OTP_GRIEVANCE),
   RE_SEND_GREVIENCE_OTP: writeByGet(
     fromData(`${GRIEVANCE.RE_SEND_GREVIENCE_OTP}?employeeId={employeeId}&mobileNo={mobileNo}`),
   ),
 
   // Account settings, forced upgrade and app rating
-  CHANGE_PASSWORD: step(AUTHENTICATION.CHANGE_PASSWORD),
+  CHANGE_PASSWORD: post(AUTHENTICATION.CHANGE_PASSWORD),
   VALIDATE_CURRENT_PASSWORD: readByPost(AUTHENTICATION.VALIDATE_CURRENT_PASSWORD),
   DELETE_ACCOUNT: put(AUTHENTICATION.DELETE_ACCOUNT),
   FORCE_UPGRADE_API: readByPost(FORCEUPGRADE.FORCE_UPGRADE),

@@ -14,8 +14,8 @@ export type Headers = Record<string, string>;
 
 export type Route = {
   method: Method;
-  /** It changes nothing on the server, or may be sent again: nobody waits for its answer for ever. */
-  isRead: boolean;
+  /** It carries files: it takes as long as it needs. What nobody answers of the rest has failed. */
+  isUpload: boolean;
   /** A path whose `{name}`s are filled from `requestVariables`, or a function that builds it. */
   url: string | ((request: Request) => string);
   headers?: (request: Request) => Headers;
@@ -25,24 +25,20 @@ export type Route = {
 export type RouteTable = Record<string, Route>;
 
 const route =
-  (method: Method, isRead = false) =>
-  (url: Route['url'], headers?: Route['headers']): Route => ({ method, isRead, url, headers });
+  (method: Method, isUpload = false) =>
+  (url: Route['url'], headers?: Route['headers']): Route => ({ method, isUpload, url, headers });
 
-export const get = route('GET', true);
+export const get = route('GET');
 export const post = route('POST');
 export const put = route('PUT');
 export const patch = route('PATCH');
 export const remove = route('DELETE');
 
-/** For the many look-ups whose question goes as a body, and the few writes that have none. */
-export const readByPost = route('POST', true);
-export const writeByGet = route('GET');
+export const upload = route('POST', true);
 
-/**
- * For writes that hold the whole app up, such as a login. Each may be sent again, so they are given
- * up like a read.
- */
-export const step = route('POST', true);
+/** For the many look-ups whose question goes as a body, and the few writes that have none. */
+export const readByPost = post;
+export const writeByGet = get;
 
 /** For the calls whose path takes its values from the body. */
 export const fromData = (path: string) => (request: Request) =>

@@ -1,6 +1,15 @@
 import { createUrl } from '@/core/utils/url';
 import { ROUTE } from '@/network/endpoints';
-import { filterHeaders, get, post, put, type Request, type RouteTable, readByPost } from './route';
+import {
+  filterHeaders,
+  get,
+  post,
+  put,
+  type Request,
+  type RouteTable,
+  readByPost,
+  upload,
+} from './route';
 
 const { HELP_CENTER, HELP_DESK, RAINMODE, MYSTERYAUDIT, CSAT, REAL_TIME_ORDER, STORE_INCENTIVE } =
   ROUTE;
@@ -13,8 +22,8 @@ const newRainModeUrl = ({ data }: Request) =>
 
 export const storeSupportRoutes: RouteTable = {
   // Help center and help desk
-  HELP_CENTER_SUBMIT_FORMDATA: post(HELP_CENTER.HELP_CENTER_SUBMIT),
-  HELP_CENTER_SUBMIT_DATA: post(HELP_CENTER.HELP_CENTER_SUBMIT),
+  HELP_CENTER_SUBMIT_FORMDATA: upload(HELP_CENTER.HELP_CENTER_SUBMIT),
+  HELP_CENTER_SUBMIT_DATA: upload(HELP_CENTER.HELP_CENTER_SUBMIT),
   FETCH_HELP_CENTER_MODULES: get(HELP_CENTER.SELECT_MODULES),
   FETCH_ZEPH_TICKET_LIST: get(HELP_DESK.FETCH_ZEPH_TICKET_LIST),
   FETCH_DYNAMICS_TICKET_LIST: get(HELP_DESK.FETCH_DYNAMICS_TICKET_LIST),
@@ -31,7 +40,7 @@ export const storeSupportRoutes: RouteTable = {
   FETCH_MSD_SUPPLIER_LIST: get(HELP_DESK.FETCH_MSD_SUPPLIER_LIST),
   FETCH_MSD_TICKET_DETAILS: get(HELP_DESK.FETCH_MSD_TICKET_DETAILS),
   FETCH_ZEPH_TICKET_DETAILS: get(HELP_DESK.FETCH_ZEPH_TICKET_DETAILS),
-  CREATE_HELPDESK_TICKET: post(HELP_DESK.CREATE_HELPDESK_TICKET),
+  CREATE_HELPDESK_TICKET: upload(HELP_DESK.CREATE_HELPDESK_TICKET),
 
   // Rain mode and mystery audit
   FETCH_RAIN_MODE_REQUEST_LIST_BY_EMPLOYEE_CODE: get(RAINMODE.GET_REQUEST_LISTING_BY_EMPLOYEE),

@@ -1,5 +1,15 @@
 import { ROUTE } from '@/network/endpoints';
-import { get, multipart, patch, post, put, type RouteTable, readByPost, remove } from './route';
+import {
+  get,
+  multipart,
+  patch,
+  post,
+  put,
+  type RouteTable,
+  readByPost,
+  remove,
+  upload,
+} from './route';
 
 const { ANNOUNCEMENTS, TASK, NOTIFICATION, OLO } = ROUTE;
 
@@ -10,8 +20,8 @@ export const taskAndAnnouncementRoutes: RouteTable = {
   FETCH_CATEGORY_LIST: get(TASK.FETCH_CATEGORY),
   GET_REGION_TASK: get(ANNOUNCEMENTS.GET_REGION),
   GET_TASK_STORE: readByPost(ANNOUNCEMENTS.FETCH_STORE_ANNOUNCEMENT),
-  UPLOAD_DOC_TASK: post(ANNOUNCEMENTS.UPLOAD_DOC, multipart),
-  UPLOAD_DOC_COMPLETION: post(ANNOUNCEMENTS.UPLOAD_DOC, multipart),
+  UPLOAD_DOC_TASK: upload(ANNOUNCEMENTS.UPLOAD_DOC, multipart),
+  UPLOAD_DOC_COMPLETION: upload(ANNOUNCEMENTS.UPLOAD_DOC, multipart),
   CREATE_TASK: post(TASK.CREATE_TASK),
   EDIT_TASK: patch(TASK.EDIT_TASK),
   DELETE_TASK: remove(TASK.DELETE_TASK),
@@ -36,7 +46,7 @@ export const taskAndAnnouncementRoutes: RouteTable = {
   EDIT_ANNOUNCEMENT: put(ANNOUNCEMENTS.EDIT_ANNOUNCEMENT),
   FETCH_STORE_ANNOUNCEMENT: readByPost(ANNOUNCEMENTS.FETCH_STORE_ANNOUNCEMENT),
   GET_ANNOUNCEMNET_COUNT: get(ANNOUNCEMENTS.GET_ANNOUNCEMNET_COUNT),
-  UPLOAD_DOC: post(ANNOUNCEMENTS.UPLOAD_DOC, multipart),
+  UPLOAD_DOC: upload(ANNOUNCEMENTS.UPLOAD_DOC, multipart),
   GET_DOC: get(ANNOUNCEMENTS.GET_DOC),
   DELETE_DOC: remove(ANNOUNCEMENTS.DELETE_DOC),
   SEND_READ_ACKNOWLEDGEMENT: patch(ANNOUNCEMENTS.SEND_READ_ACKNOWLEDGEMENT),
