@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
-import { Loader } from '@/components/lists/Answer';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
 import { useField } from '@/state/drafts';
 import { ChoiceSheet } from './ChoiceSheet';
 import {
@@ -29,9 +29,16 @@ const LEVELS = Object.keys(LEVEL_NAMES) as Level[];
 export const Recipients = ({ draft, title, openLevel, openByName }: Props) => {
   const [recipients, setRecipients] = useField(draft, 'recipients');
   const { chosen, isApplied, people } = recipients;
-  const { regions } = useRolesAndRegions();
+  const { roles, regions } = useRolesAndRegions();
   const stores = useStores(recipients, regions.data);
-  const offer = useOffer();
+  const offer = { ...useOffer(), stores: stores.data };
+  const requests = {
+    role: roles,
+    region: regions,
+    circle: regions,
+    cluster: regions,
+    store: stores,
+  };
 
   const leave = () => {
     if (!isApplied) setRecipients({ ...EVERYBODY, people });
@@ -52,19 +59,22 @@ export const Recipients = ({ draft, title, openLevel, openByName }: Props) => {
 
   const field = (level: Level) => {
     const entries = getEntries(level, offer, chosen);
-    const isAsked = level === 'store' && stores.isLoading;
+    const { isLoading, error, reload } = requests[level];
+    const isAwaited = entries.length === 0 && (isLoading || regions.isLoading);
+    const hasFailed = !isAwaited && !isEmpty(error) && entries.length === 0;
     // What was chosen can be changed, even if there is nothing else by now.
-    const isFixed = isAsked || (entries.length < 2 && !chosen[level]);
-    const only = isAsked ? getText('loading') : (entries[0]?.text ?? 'No Data');
+    const isOpen = !isAwaited && (entries.length > 1 || chosen[level] !== null);
+    const only = entries[0]?.text ?? 'No Data';
+    const fixed = isAwaited ? getText('loading') : hasFailed ? getText('Retry') : only;
     return (
       <SelectionPressBar
         key={level}
-        testID={isFixed ? 'fixedField' : 'selectFunctionalityTestId'}
+        testID={isOpen ? 'selectFunctionalityTestId' : 'fixedField'}
         componentTitle={LEVEL_NAMES[level]}
-        value={isFixed ? only : showChosen(recipients, level)}
-        isIconShow={!isFixed}
-        disabled={isFixed}
-        action={() => openLevel(level)}
+        value={isOpen ? showChosen(recipients, level) : fixed}
+        isIconShow={isOpen}
+        disabled={!isOpen && !hasFailed}
+        action={() => (isOpen ? openLevel(level) : reload())}
       />
     );
   };
@@ -88,13 +98,9 @@ export const Recipients = ({ draft, title, openLevel, openByName }: Props) => {
         { testID: 'applyBtn', text: getText('applySelection'), onPress: apply },
       ]}
     >
-      {regions.isLoading && offer.regions.length === 0 ? (
-        <Loader />
-      ) : (
-        <ScrollView style={styles.fields} contentContainerStyle={styles.content}>
-          {LEVELS.map(field)}
-        </ScrollView>
-      )}
+      <ScrollView style={styles.fields} contentContainerStyle={styles.content}>
+        {LEVELS.map(field)}
+      </ScrollView>
     </ChoiceSheet>
   );
 };
