@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { call, errorsOf, onTop, openHome, server, useBrowser } from './browser';
+import { call, errorsOf, onTop, openHome, server, signIn, useBrowser } from './browser';
 
 const LINE_MANAGER = '10020';
 
@@ -39,5 +39,57 @@ test('a notification leads the manager to its request, and counts no more', asyn
   await bell(page).click();
   await entry(page, 'Inventory Off request').first().getByTestId('viewNotification').click();
   await onTop(page)('approveBtn').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a shared phone neither shows nor acknowledges what the last employee was told', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  await bell(page).click();
+  await page.getByTestId('notification').first().waitFor();
+  await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
+  await page.getByTestId('loginEmployeeID').waitFor();
+  await call(page, 'push', { notification: { title: 'For Arvind' } }, 'foreground');
+
+  const open = async (employee: string) => {
+    await signIn(page, employee);
+    await page.getByTestId('homeBottomBar').waitFor();
+    assert.equal(await page.getByTestId('pushBanner').count(), 0);
+    await server.rule({ url: 'systemnotifications?', delay: 700 });
+    await bell(page).click();
+    await page.getByTestId('goToHome').waitFor();
+    const shown = await page.getByTestId('notification').count();
+    await page.waitForTimeout(1000);
+    const requests = await server.requests();
+    return [shown > 0, requests.filter(({ url }) => url.endsWith('/delivered')).length];
+  };
+  assert.deepEqual(await open('10015'), [false, 0]);
+  await page.getByText('Arvind Kaushal').first().waitFor();
+  await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
+  assert.deepEqual(await open('10015'), [true, 1]);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a push opens a cold app on the right tab, or quietly counts anew', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  const titles = [
+    ['Inventory Off request rejected', {}, 'Rejected'],
+    ['OLO Off request approved', {}, 'Approved'],
+    ['OLO Off request', { notification_type: 'OLO' }, 'Requests'],
+  ] as const;
+  for (const [title, data, tab] of titles) {
+    await page.reload();
+    await page.waitForFunction(() => 'tavir' in globalThis);
+    await call(page, 'push', { notification: { title }, data }, 'opening');
+    await page.getByRole('tab', { name: tab, selected: true }).waitFor();
+  }
+  await call(page, 'navigate', 'Home2');
+  await page.waitForTimeout(500);
+  await server.rule({ url: 'systemnotification/count', body: { count: 42 } });
+  const data = { notification_type: 'SYSTEM_NOTIFICATION', delivery_type: 'silent_notification' };
+  await call(page, 'push', { data }, 'foreground');
+  await page.getByRole('button', { name: 'Notifications, 42' }).waitFor();
+  assert.equal(await page.getByTestId('pushBanner').count(), 0);
   assert.deepEqual(errorsOf(page), []);
 });

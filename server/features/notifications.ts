@@ -70,10 +70,11 @@ const CHANNEL_TITLES: Record<string, string> = {
 /** Who decides hears of each request, and who asked of each decision. */
 const fromChannels = (): Event[] =>
   channelRequests().flatMap(({ requestId, storeId, requester, approver, history }) =>
-    history.flatMap(({ id, time, oloHistoryEventType: type = '' }) => {
-      const title = CHANNEL_TITLES[type ?? ''];
+    history.flatMap(({ id, time, oloHistoryEventType }) => {
+      const title = CHANNEL_TITLES[String(oloHistoryEventType)];
       if (!title || requester === approver) return [];
-      const isAsked = type?.endsWith('PLACED');
+      const [verdict] = title.split(' ').slice(-1);
+      const isAsked = verdict === 'request';
       return {
         id: `SYS-OLO-${id}`,
         to: isAsked ? approver : requester,
@@ -81,7 +82,7 @@ const fromChannels = (): Event[] =>
         title,
         text: isAsked
           ? `${nameOf(requester)} asks to switch off channels of ${storeId}.`
-          : `${nameOf(approver)} has decided on request ${requestId} of ${storeId}.`,
+          : `${nameOf(approver)} has ${verdict} request ${requestId} of ${storeId}.`,
         about: { redirectionTarget: 'OLO', requestId, storeId },
       };
     }),
@@ -91,18 +92,19 @@ const fromInventory = (): Event[] =>
   inventoryRequests().flatMap((request) => {
     const { requestId, storeId, requester, approver, items, extension } = request;
     if (requester === approver) return [];
-    const names = items.map(({ name }) => name).join(', ');
+    const names = items.map(({ name }) => name.replace(/^[A-Z]+_/, '')).join(', ');
     const about = { redirectionTarget: 'inventory', requestId, storeId };
     const event = (to: string, at: number | null | undefined, title: string, text: string) =>
       at ? { id: `SYS-${requestId}-${title}`, to, at, title, text, about } : [];
     const asks = `${nameOf(requester)} asks to switch off ${names} at ${storeId}.`;
-    const decided = `${nameOf(approver)} has decided on ${names} at ${storeId}.`;
+    const told = (verdict: string) =>
+      `${nameOf(approver)} has ${verdict} the request for ${names} at ${storeId}.`;
     const hasFailed = request.status === 'FAILED' || request.status === 'FAILURE';
     return [
       event(approver, request.placedAt, 'Inventory Off request', asks),
       event(approver, extension?.at, 'Inventory Off extend request', asks),
-      event(requester, request.approvedAt, 'Inventory Off request approved', decided),
-      event(requester, request.rejectedAt, 'Inventory Off request rejected', decided),
+      event(requester, request.approvedAt, 'Inventory Off request approved', told('approved')),
+      event(requester, request.rejectedAt, 'Inventory Off request rejected', told('rejected')),
       event(
         requester,
         hasFailed ? request.placedAt + 1 : null,

@@ -42,9 +42,7 @@ const sendLocalPushNotification = ({ notification, data }: PushMessage) =>
   });
 
 const sendSilentPushNotification = ({ data }: PushMessage) => {
-  // A phone that nobody is signed in on still gets the messages of whoever was.
-  if (data?.delivery_type !== labels.NOTIFICATION_IDENTIFIERS.DELIVERY_TYPE || !getLoggedInEmpId())
-    return;
+  if (data?.delivery_type !== labels.NOTIFICATION_IDENTIFIERS.DELIVERY_TYPE) return;
   const figures = findPush('silently', data.notification_type);
   if (!figures || figures.isBusy(getStore().getState())) return;
   for (const action of figures.refresh()) getStore().dispatch(action);
@@ -75,10 +73,12 @@ export class NotificationManager {
         if (token) getStore().dispatch(setDeviceTokenAction(token));
       },
       foreground: async (message) => {
+        await restored;
+        // A phone that nobody is signed in on still gets the messages of whoever was.
+        if (!getLoggedInEmpId()) return;
         if (message.notification) {
           await sendLocalPushNotification(message).catch(recordPageErrors);
         } else {
-          await restored;
           sendSilentPushNotification(message);
         }
       },
