@@ -32,11 +32,22 @@ const config: ExpoConfig = {
     googleServicesFile:
       process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.example.plist',
     supportsTablet: false,
+    appleTeamId: process.env.APPLE_TEAM_ID,
   },
   android: {
     package: 'com.tavir.staff',
     adaptiveIcon: { foregroundImage: './app/assets/icon.png', backgroundColor: '#006491' },
     permissions: ['android.permission.POST_NOTIFICATIONS'],
+    // Packages ask for these in the name of the app.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+      'com.google.android.gms.permission.AD_ID',
+    ],
     googleServicesFile:
       process.env.GOOGLE_SERVICES_ANDROID ?? './config/google-services.example.json',
   },
@@ -63,20 +74,25 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-sqlite', { useSQLCipher: true }],
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
     [
       'expo-location',
       {
         locationWhenInUsePermission:
           'Tavir finds the nearest store and checks that you are inside it.',
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
       },
     ],
     [
       'expo-camera',
       {
         cameraPermission: 'Tavir takes the photos that checklists, tasks and tickets ask for.',
+        microphonePermission: false,
         recordAudioAndroid: false,
+        barcodeScannerEnabled: false,
       },
     ],
     [
@@ -89,6 +105,7 @@ const config: ExpoConfig = {
     'expo-video',
     'expo-notifications',
     '@react-native-firebase/app',
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/crashlytics',
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
   ],

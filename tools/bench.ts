@@ -71,7 +71,8 @@ const visitFirst = async (browser: Browser) => {
   });
   await page.goto(HOME);
   await page.getByTestId('loginSubmitID').waitFor();
-  await page.waitForLoadState('networkidle');
+  // What is fetched quietly begins when the first screen has all it needs.
+  for (let seen = -1; seen !== bytes; await page.waitForTimeout(2000)) seen = bytes;
   const fonts = await page.evaluate(() =>
     Math.max(
       ...(performance.getEntriesByType('resource') as PerformanceResourceTiming[])
@@ -174,11 +175,11 @@ const work = async (browser: Browser) => {
   await page.getByTestId('liveStatusBtn').click();
   await page.getByTestId('clusterStore').first().waitFor();
   await page.waitForTimeout(2000);
-  const lost = await loseFrames(page, 'clusterTable');
   const redrawn = await countAfter(page, 'redrawn', {
     type: 'GET_OLO_INSIGHT_STORE_LOADER',
     payload: true,
   });
+  const lost = await loseFrames(page, 'clusterTable');
 
   const large = [{ storeId: 'KRV10000', storeAddress: 'x'.repeat(MEGABYTES * 1024 * 1024) }];
   await countAfter(page, 'written', { type: 'GET_OLO_YOUR_STORES_SUCCESS', payload: large });

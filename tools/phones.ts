@@ -15,28 +15,50 @@ execFileSync('npx', ['expo', 'prebuild', '--no-install', '--clean'], {
   env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_GIT_STATUS: '1' },
 });
 
+const ANDROID_RIGHTS = 'android/app/src/main/AndroidManifest.xml';
+const IOS_TEXTS = 'ios/*/Info.plist';
+
 /** What each project must hold, or the app lacks a permission or a service. */
 const NEEDED: Record<string, string[]> = {
-  'android/app/src/main/AndroidManifest.xml': [
+  [ANDROID_RIGHTS]: [
     'android.permission.CAMERA',
     'android.permission.ACCESS_FINE_LOCATION',
     'android.permission.POST_NOTIFICATIONS',
+    // Packages bring this right along, unless it is removed.
+    'com.google.android.gms.permission.AD_ID" tools:node="remove"',
   ],
   'android/app/build.gradle': ['com.google.gms.google-services', 'com.google.firebase.crashlytics'],
   'android/gradle.properties': ['expo.sqlite.useSQLCipher=true', 'expo.gif.enabled=true'],
-  'ios/*/Info.plist': [
+  [IOS_TEXTS]: [
     'NSCameraUsageDescription',
     'NSLocationWhenInUseUsageDescription',
     'NSPhotoLibraryUsageDescription',
   ],
   'ios/*/*.entitlements': ['aps-environment'],
   'ios/Podfile.properties.json': ['expo.sqlite.useSQLCipher'],
+  'ios/Podfile': ['$RNFirebaseAnalyticsWithoutAdIdSupport = true'],
+};
+
+/** What the app never uses: no phone may ask for it, nor a store list it. */
+const UNWANTED = {
+  [ANDROID_RIGHTS]: /RECORD_AUDIO|SYSTEM_ALERT_WINDOW|EXTERNAL_STORAGE|BACKGROUND_LOCATION|AD_ID/,
+  [IOS_TEXTS]: /Microphone|FaceID|Motion|LocationAlways|Tracking|Allow \$\(PRODUCT_NAME\)/,
+};
+
+const read = (pattern: string) => {
+  const [file] = globSync(pattern);
+  return file ? readFileSync(file, 'utf8') : '';
 };
 
 for (const [pattern, texts] of Object.entries(NEEDED)) {
-  const [file] = globSync(pattern);
-  const content = file ? readFileSync(file, 'utf8') : '';
-  const missing = texts.filter((text) => !content.includes(text));
+  const missing = texts.filter((text) => !read(pattern).includes(text));
   if (missing.length) throw new Error(`${pattern} lacks ${missing.join(', ')}`);
+}
+for (const [pattern, unwanted] of Object.entries(UNWANTED)) {
+  const lines = read(pattern)
+    .split('\n')
+    .filter((line) => unwanted.test(line) && !line.includes('tools:node="remove"'));
+  if (lines.length)
+    throw new Error(`${pattern} asks for more than the app uses:\n${lines.join('\n')}`);
 }
 console.log('Both native projects generate');
