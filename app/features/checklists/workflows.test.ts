@@ -84,8 +84,14 @@ const settle = (time = 20) => new Promise((resolve) => setTimeout(resolve, time)
 const queue = () => Object.values(getStore().getState().ChecklistState.offlineSyncRequestQueue);
 const dispatch = (action: AppAction) => getStore().dispatch(action);
 
+const login = (userId: string) => ({
+  type: 'LOGIN_USER_SUCCESS',
+  payload: { access_token: 'token' },
+  userId,
+});
+
 const signIn = async (userId: string) => {
-  dispatch({ type: 'LOGIN_USER_SUCCESS', payload: { access_token: 'token' }, userId });
+  dispatch(login(userId));
   dispatch(backgroundSyncItems());
   await settle();
 };
@@ -109,6 +115,9 @@ const start = async (isOnline = true) => {
   const { store, restored } = configureStore([{ slices: [signUpSlice, homeSlice] }, checklists]);
   provideStore(() => store);
   await restored;
+  // The login is kept apart from the state.
+  const userId = store.getState().signUpState.loggedInEmpId;
+  if (userId) dispatch(login(userId));
   await settle();
   await connect(isOnline);
 };
