@@ -117,7 +117,7 @@ test('the report is searched and narrowed, and what has failed is tried again', 
   const cards = await openReport(store, 'Failed');
   assert.equal(await countOf(store, 'Failed'), 2);
   await cards('Smoked Chicken').getByTestId('RetryRequest').click();
-  await store.getByText('ALL | 2 hr 0 min | Delivery Delayed').waitFor();
+  await store.getByText('All | 2 hr 0 min | Delivery Delayed').waitFor();
   await button(store, 'Retry').dblclick();
   assert.match(await finish(store), /Items : 02 Products : 02 .*has been approved/);
 
@@ -140,7 +140,7 @@ test('the report is searched and narrowed, and what has failed is tried again', 
   assert.deepEqual([asked.categories, asked.fromDuration, asked.toDuration], [['Pies'], 361, null]);
 
   // Whoever leaves the report finds it whole the next time.
-  await onTop(store)('backArrowID').click();
+  await store.goBack();
   await openReport(store, 'Approved');
   await cards('70109').waitFor();
   assert.deepEqual(errorsOf(store), []);

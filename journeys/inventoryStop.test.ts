@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import { call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
 
 const COOK = '10015';
 const STORE = 'KRV66120';
@@ -139,6 +139,19 @@ test('items go off again as they did before, or changed', async () => {
   await item.click();
   await page.getByText('Pies | 45 min | Quality Issue').waitFor();
   assert.equal(await page.getByTestId('navigateToNext').count(), 0);
+});
+
+test('who looks at all stores chooses the one where items go off', async () => {
+  const page = await start('10012');
+  const get = onTop(page);
+  await call(page, 'navigate', 'InventoryLanding');
+  await get('storeField').click();
+  await page.getByRole('radio').filter({ hasText: 'KRV66300' }).last().click();
+  await get('navigateToNewRequest').click();
+  await get('flatlistDataCard').getByText('Onion').waitFor();
+  await page.goBack();
+  await page.goBack();
+  await get('homeStore').getByText('All Stores').waitFor();
 });
 
 test('of hundreds of items, few are drawn; a ticked one comes first', async () => {

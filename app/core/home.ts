@@ -21,6 +21,7 @@ export type HomeWidgetName =
   | 'approval'
   | 'countdown'
   | 'inventory'
+  | 'inventoryInsights'
   | 'performance'
   | 'checklists'
   | 'visits'

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
@@ -11,6 +12,7 @@ import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images, looks } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { isSignedIn } from '../sheets/SheetFrame';
 import { BackTitle } from './BackTitle';
 
 interface Props {
@@ -25,6 +27,11 @@ interface Props {
 /** The title of a list of requests. Its arrow leads back and ends the reports' filters. */
 export const ReportHeader = ({ title, locationCode, onFilter, isInventory = false }: Props) => {
   const owner = isInventory ? feature.inventory : feature.olo;
+  const isNarrowed = onFilter !== undefined;
+  // Whichever way people leave the list, they find it whole the next time.
+  useEffect(() => {
+    if (isNarrowed) return () => tellFeatures('whenSheetCloses', isSignedIn());
+  }, [isNarrowed]);
 
   const back = () => {
     handleRecordUserInteractionForButtonClick(title, getText('Back'), owner);

@@ -1,6 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TextWithArrow } from '@/components/buttons/TextWithArrow';
-import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
 import { TabBar } from '@/components/lists/TabBar';
@@ -8,28 +7,13 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { recordClick } from '@/core/analytics';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, Images } from '@/core/theme';
-import type { Picture } from '@/core/theme/images';
-import { fontScaling, isEmpty } from '@/core/utils';
+import { Images } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
+import { type Figure, Figures } from './Figures';
 import { PERIODS, type Period } from './periods';
 
 const { storesOffline, requestsApproved } = Images.images.home;
-
-interface FigureProps {
-  value?: string | number;
-  label: string;
-}
-
-const Figure = ({ icon, value, label }: FigureProps & { icon: Picture }) => (
-  <Card style={styles.figure}>
-    <Image source={icon} resizeMode="contain" style={styles.icon} />
-    <View style={styles.texts}>
-      <CText look="subtitle" textMessage={value} />
-      <CText look="hint" textMessage={label} />
-    </View>
-  </Card>
-);
 
 interface Props {
   title: string;
@@ -38,9 +22,9 @@ interface Props {
   onViewReport: () => void;
   request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
   /** How much was off in the period. */
-  off: FigureProps;
+  off: Omit<Figure, 'icon'>;
   /** How often that was asked for. */
-  requests: FigureProps;
+  requests: Omit<Figure, 'icon'>;
 }
 
 /** Two figures about a period, and the way to the requests behind them. */
@@ -65,8 +49,12 @@ export const InsightsSheet = (props: Props) => {
         <Nothing request={request} />
       ) : (
         <View style={styles.figures}>
-          <Figure icon={storesOffline} {...off} />
-          <Figure icon={requestsApproved} {...requests} />
+          <Figures
+            figures={[
+              { icon: storesOffline, ...off },
+              { icon: requestsApproved, ...requests },
+            ]}
+          />
         </View>
       )}
     </ScreenContainerHOC>
@@ -83,15 +71,5 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1 },
   // As high as the loader.
-  figures: { flexDirection: 'row', gap: 12, minHeight: 120, padding: 20 },
-  figure: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    borderWidth: 1,
-    borderColor: colors.dividerColor,
-  },
-  icon: { width: fontScaling(36), height: fontScaling(36) },
-  texts: { flex: 1, gap: 2 },
+  figures: { minHeight: 120, padding: 20 },
 });

@@ -5,18 +5,22 @@ import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { Chips } from '@/components/inputs/Chips';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
+import { Nothing } from '@/components/lists/Answer';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { handleRecordUserInteractionForButtonClick, recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
+import type { Requested } from '@/state/useRequest';
 
 interface Choice {
   title: string;
   chips: readonly string[];
   selected: readonly string[];
   onPress: (chip: string) => void;
+  /** Where the chips come from a server. */
+  request?: Requested<unknown>;
 }
 
 interface Props {
@@ -72,15 +76,19 @@ export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
             />
           </Part>
         )}
-        {choices.map(({ title, onPress, ...chips }) => (
+        {choices.map(({ title, onPress, request, ...chips }) => (
           <Part key={title} title={title}>
-            <Chips
-              {...chips}
-              onPress={(chip) => {
-                recordClick(chip, feature);
-                onPress(chip);
-              }}
-            />
+            {request && chips.chips.length === 0 ? (
+              <Nothing request={request} />
+            ) : (
+              <Chips
+                {...chips}
+                onPress={(chip) => {
+                  recordClick(chip, feature);
+                  onPress(chip);
+                }}
+              />
+            )}
           </Part>
         ))}
         <CButton

@@ -34,31 +34,31 @@ export interface RequestEntry {
   /** These words, once something was typed. */
   customReason?: string;
   /** Where the item is sold, as far as that is known. */
-  channels: string[];
+  channels: (string | ChannelStatus)[];
   /** "" until chosen. */
   selectedChannel: string;
 }
 
 const positionOf = (id: string, index: number) => `${id}_${index}`;
 
-/** A product of a stored request as the pickers take it. */
-export const toProduct = ({ menuId, menuName, menuCategory, sizes }: StoredProduct): Product => ({
-  id: menuId,
-  name: menuName,
-  category: menuCategory,
-  sizes,
+/** A product as the pickers take it, whichever record it comes from. */
+const toProduct = (product: Product & StoredProduct): Product => ({
+  id: product.id ?? product.menuId,
+  name: product.name ?? product.menuName,
+  description: product.description,
+  category: product.category ?? product.menuCategory,
+  sizes: product.sizes,
 });
 
-const channelNames = (statuses: ChannelStatus[] | null | undefined) =>
-  statuses?.map(({ channel }) => channel) ?? [];
-
-/** "ALL" for several channels. */
-export const getDefaultChannelName = (channels: string[]) =>
-  channels.length > 1 ? INV_CHANNEL_ALL : (channels[0] ?? '');
-
-/** For a single channel its own name, for several "All". */
-export const getChannelName = (statuses: ChannelStatus[] | null | undefined) =>
-  (statuses?.length ?? 0) > 1 ? 'All' : (statuses?.[0]?.channel ?? '');
+/** The channel's own name; for several channels "ALL", or another word for that. */
+export const getDefaultChannelName = (
+  channels: (string | ChannelStatus)[] = [],
+  several: string = INV_CHANNEL_ALL,
+) => {
+  const [first = ''] = channels;
+  if (channels.length > 1) return several;
+  return typeof first === 'string' ? first : first.channel;
+};
 
 /** For how long an item is off. */
 export interface Timed {
@@ -72,9 +72,14 @@ export const getDuration = ({ duration, eodFlag, otrFlag }: Timed): Duration => 
   return eodFlag ? EOD : Number(duration ?? 0);
 };
 
-const entryOf = (item: EarlierItem & StoredItem, index: number, products: Product[]) => {
+/** An item of an earlier request, ready to be sent again as it was. */
+export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index: number) => {
   const id = item.itemId || item.id || '';
-  const channels = item.channels ?? channelNames(item.inventoryAllChannelStatuses);
+  const channels = item.inventoryAllChannelStatuses ?? item.channels ?? [];
+  const products = (item.impacted_products ?? item.products ?? item.inventoryOffProducts ?? []).map(
+    toProduct,
+  );
+  const duration = getDuration(item);
   const entry: RequestEntry = {
     positionId: positionOf(id, index),
     id,
@@ -87,19 +92,8 @@ const entryOf = (item: EarlierItem & StoredItem, index: number, products: Produc
     channels,
     selectedChannel: getDefaultChannelName(channels),
   };
-  return chooseDuration(entry, getDuration(item));
+  return duration ? chooseDuration(entry, duration) : entry;
 };
-
-/** An item that was off before, ready to be sent again as it was. */
-export const fromEarlierItem = (item: EarlierItem, index: number) =>
-  entryOf({ ...item, itemId: item.itemId ?? '' }, index, item.impacted_products ?? []);
-
-/** Likewise an item of a stored request; lists of requests tell its products apart from it. */
-export const fromStoredItem = (
-  item: StoredItem,
-  index: number,
-  products = item.products ?? item.inventoryOffProducts ?? [],
-) => entryOf(item, index, products.map(toProduct));
 
 /** An item of the store's inventory, with its place there. */
 export interface ListedItem extends InventoryItem {
@@ -118,7 +112,7 @@ export const fromListedItem = ({
   id: productID,
   name: productName,
   category,
-  impacted_products: impacted_products ?? [],
+  impacted_products: (impacted_products ?? []).map(toProduct),
   disabledProducts: [],
   duration: '',
   reasons: '',
@@ -196,9 +190,7 @@ export const isComplete = (entry: RequestEntry) =>
   entry.selectedChannel !== '' &&
   !['', CUSTOM_REASON_TYPE].includes(getReason(entry));
 
-// Products are told apart by either of their ids
-
-const keyOf = ({ id, menuId }: Product & StoredProduct) => id ?? menuId;
+const keyOf = ({ id, name }: Product) => id ?? name;
 
 export const holdsProduct = (list: Product[], product: Product) =>
   list.some((one) => keyOf(one) === keyOf(product));

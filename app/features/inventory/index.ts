@@ -11,7 +11,10 @@ export const inventory: Feature = {
   watchers: [inventoryWrites],
   screens,
   homeRequests: { inventory: views.InventoryRequests },
-  homeWidgets: { inventory: views.InventoryHomeDetailsCard },
+  homeWidgets: {
+    inventory: views.InventoryHomeDetailsCard,
+    inventoryInsights: views.InventoryInsightWidget,
+  },
   homeDoors: { Inventory: openWholeReport, TurnOffInventory: startRequest },
   whenSheetCloses: () => [clearInventoryFilter()],
   push: {

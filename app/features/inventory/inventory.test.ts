@@ -56,10 +56,13 @@ test('the home knows only what is off still', async () => {
   ];
   const list = [{ id: 1, items: [on, off] }, { id: 2, items: [on] }, { id: 3 }];
   await ask(inventory.fetchInventoryHomeWidgetAction('A'), { list, inventoryStatus: 'OFF' });
-  expect(state().inventoryOffState.homeInventoryState).toEqual({
+  const known = {
     list: [{ id: 1, items: [{ ...off, end: expect.any(Number) }] }],
     inventoryStatus: 'OFF',
-  });
+  };
+  expect(state().inventoryOffState.homeInventoryState).toEqual(known);
+  await ask(inventory.fetchInventoryHomeWidgetAction('A'), { error_code: 500 });
+  expect(state().inventoryOffState.homeInventoryState).toEqual(known);
 });
 
 test('choices are lists, and several channels have one for all', async () => {
@@ -118,7 +121,7 @@ test.each([
 });
 
 test('an earlier item is ready to be sent as it was', () => {
-  const entry = entries.fromEarlierItem(onion, 2);
+  const entry = entries.fromRequestedItem(onion, 2);
   expect(entry).toMatchObject({ positionId: 'I1_2', selectedChannel: 'ALL', duration: 90 });
   expect(entries.isComplete(entry)).toBe(true);
   expect([entries.getShownReason(entry, listed), entries.getCustomReason(entry)]).toEqual([
@@ -137,6 +140,18 @@ test('an earlier item is ready to be sent as it was', () => {
         turnOffProducts: [{ menuId: 'M1' }, { menuId: 'M3' }],
       },
     ],
+  });
+});
+
+test('an earlier item may come as a request holds it', () => {
+  const entry = entries.fromRequestedItem(
+    { itemId: 'I1', channels: [{ channel: 'OLO' }], products: [{ menuId: 'M1', menuName: 'Pie' }] },
+    0,
+  );
+  expect(entry).toMatchObject({
+    selectedChannel: 'OLO',
+    disabledProducts: [{ id: 'M1', name: 'Pie' }],
+    duration: '',
   });
 });
 
@@ -165,7 +180,7 @@ test('an item of the inventory needs all choices', () => {
 });
 
 test('what is off till resumed is off at the counter, and only as long', () => {
-  const entry = entries.fromEarlierItem(onion, 0);
+  const entry = entries.fromRequestedItem(onion, 0);
   const resumed = entries.chooseDuration(entry, entries.readDuration('OTR'));
   expect(resumed).toMatchObject({ duration: 'OTR', selectedChannel: 'POS' });
   expect(entries.chooseDuration(resumed, entries.readDuration('1:30'))).toMatchObject({
@@ -175,7 +190,7 @@ test('what is off till resumed is off at the counter, and only as long', () => {
 });
 
 test('products are named once, by their whole names', () => {
-  const first = entries.fromEarlierItem(onion, 0);
+  const first = entries.fromRequestedItem(onion, 0);
   const second = { ...first, disabledProducts: [wrap, spicyWrap] };
   expect(entries.getProductLines([first, second, first])).toEqual([
     'Farm Pizza | Spicy Wrap',

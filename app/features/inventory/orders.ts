@@ -90,9 +90,7 @@ const orderOf = (item: StoredItem): Omit<ItemOrder, 'duration'> => ({
   name: item.name,
   reason: item.reason,
   category: item.category,
-  channel: getDefaultChannelName(
-    item.inventoryAllChannelStatuses?.map(({ channel }) => channel) ?? [],
-  ),
+  channel: getDefaultChannelName(item.inventoryAllChannelStatuses),
   turnOffProducts: item.products ?? item.inventoryOffProducts ?? [],
 });
 

@@ -74,7 +74,7 @@ export interface EarlierItem {
   eodFlag?: boolean;
   otrFlag?: boolean;
   reasons?: string;
-  channels?: string[];
+  channels?: (string | ChannelStatus)[];
   inventoryAllChannelStatuses?: ChannelStatus[];
   impacted_products?: Product[];
 }

@@ -36,6 +36,8 @@ declare module '@/core/navigation/routes' {
 
     // What becomes of a request
     InventoryViewReport: { type?: string };
+    /** The report on one tab of a store. */
+    NewRequestForDM: { locationCode?: string; selectedTab?: ReportTab };
     /** With the item that somebody asked about: it is unfolded. */
     InventoryViewMore: DetailsParams & { productId?: string };
     /** Only to a "DM" it offers to reject the request. */

@@ -1,3 +1,4 @@
 export { InventoryHomeDetailsCard } from './home/InventoryHomeDetailsCard';
 export { InventoryRequests } from './home/InventoryRequests';
 export { InventoryInsights } from './insights/InventoryInsights';
+export { InventoryInsightWidget } from './insights/InventoryInsightWidget';

@@ -22,7 +22,7 @@ import { useRequest } from '@/state/useRequest';
 import { getConfirmObjectForExtension } from '../confirmations';
 import { OffProducts } from '../details/OffProducts';
 import {
-  fromStoredItem,
+  fromRequestedItem,
   getDuration,
   getDurationText,
   getSummary,
@@ -42,7 +42,7 @@ const screen = getText('extendDuration');
 
 /** Its duration is the time that is added: none at first. */
 const toEntry = (item: StoredItem): RequestEntry => ({
-  ...fromStoredItem(item, 0),
+  ...fromRequestedItem(item, 0),
   positionId: item.itemId,
   duration: '',
 });

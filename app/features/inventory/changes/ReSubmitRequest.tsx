@@ -8,7 +8,13 @@ import { colors } from '@/core/theme';
 import { useFields } from '@/state/hooks';
 import { confirmTurnOff } from '../confirmations';
 import { useStoredRequest } from '../details/useStoredRequest';
-import { fromStoredItem, getReason, getSummary, hasProducts, type RequestEntry } from '../entries';
+import {
+  fromRequestedItem,
+  getReason,
+  getSummary,
+  hasProducts,
+  type RequestEntry,
+} from '../entries';
 import { InventorySheetButtons } from '../InventorySheetButtons';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { InventoryItemCard } from '../newRequest/InventoryItemCard';
@@ -30,7 +36,7 @@ export const ReSubmitRequest = () => {
   useItemChoices();
   const items = found.data ? getItems(found.data) : [];
   const form = `inventory resubmission ${requestID}`;
-  const entries = items.map((item, index) => fromStoredItem(item, index));
+  const entries = items.map((item, index) => fromRequestedItem(item, index));
   const { rows, ticked, toggle, discard } = useTicks(form, entries, entries);
   const [submit, isSending] = useSubmit();
   const storeId = found.data?.storeId;

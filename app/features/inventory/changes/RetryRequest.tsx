@@ -6,16 +6,21 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
+import { colors, readable } from '@/core/theme';
 import { inventoryRetryAction } from '@/features/olo/state';
 import { useFields } from '@/state/hooks';
 import { getConfirmObjectForInventory } from '../confirmations';
 import { useStoredRequest } from '../details/useStoredRequest';
-import { fromStoredItem } from '../entries';
+import { fromRequestedItem, getDefaultChannelName } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { ReviewCard } from '../newRequest/ReviewCard';
-import type { StoredRequest } from '../records';
+import type { StoredItem, StoredRequest } from '../records';
 import { getItems } from '../report';
+
+const toEntry = (item: StoredItem, index: number) => ({
+  ...fromRequestedItem(item, index),
+  selectedChannel: getDefaultChannelName(item.inventoryAllChannelStatuses, 'All'),
+});
 
 /** Lets the server try again what has failed, as it was asked for. */
 export const RetryRequest = () => {
@@ -43,7 +48,8 @@ export const RetryRequest = () => {
               <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
                 <ReviewCard
                   approver={request.approverName}
-                  entries={getItems(request).map((item, index) => fromStoredItem(item, index))}
+                  entries={getItems(request).map(toEntry)}
+                  channelColor={readable(colors.redText)}
                 />
               </ScrollView>
               <View style={styles.foot}>

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { FoldArrow } from '@/components/FoldArrow';
 import { Pill } from '@/components/Pill';
 import { Touchable } from '@/components/Touchable';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
-import { colors, Images } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { formatInventoryProductName } from '@/core/utils';
 import type { ChannelStatus, StoredProduct } from '../records';
 import { joinKnown } from '../report';
@@ -77,10 +78,7 @@ export const OffProducts = (props: Props) => {
             <CText look="caption" textMessage={`${first}...`} numberOfLines={1} />
           ) : null}
         </View>
-        <Image
-          source={Images.images.inventory.downArrowColor}
-          style={[styles.arrow, isOpen && styles.up]}
-        />
+        <FoldArrow isOpen={isOpen} />
       </Touchable>
       {isOpen
         ? products.map((product) => (
@@ -108,8 +106,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.aliceBlue,
   },
   title: { flex: 1, gap: 2 },
-  arrow: { width: 16, height: 16, resizeMode: 'contain' },
-  up: { transform: [{ rotate: '180deg' }] },
   product: {
     gap: 2,
     padding: 12,

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { FoldArrow } from '@/components/FoldArrow';
 import { Detail } from '@/components/requests/Detail';
 import { Touchable } from '@/components/Touchable';
 import { clickIdentifiers, feature, recordUserInteraction } from '@/core/analytics';
@@ -56,10 +57,7 @@ const ItemCard = ({ request, item, isOpenAtFirst }: ItemProps) => {
           <CText look="strong" textMessage={joinKnown(itemId, formatInventoryItemName(name))} />
           <CText look="caption" textMessage={isOpen ? category : summary} numberOfLines={2} />
         </View>
-        <Image
-          source={Images.images.inventory.downArrowColor}
-          style={[styles.arrow, isOpen && styles.up]}
-        />
+        <FoldArrow isOpen={isOpen} />
       </Touchable>
       {isOpen ? (
         <>
@@ -125,6 +123,4 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1, gap: 2 },
-  arrow: { width: 16, height: 16, resizeMode: 'contain' },
-  up: { transform: [{ rotate: '180deg' }] },
 });

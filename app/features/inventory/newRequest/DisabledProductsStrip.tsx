@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { FoldArrow } from '@/components/FoldArrow';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -27,10 +28,7 @@ export const DisabledProductsStrip = ({ products, onChange }: Props) => {
         style={styles.head}
       >
         <CText look="label" textMessage={`${title}(${products.length})`} style={styles.title} />
-        <Image
-          source={Images.images.inventory.downArrowColor}
-          style={[styles.arrow, isOpen && styles.up]}
-        />
+        <FoldArrow isOpen={isOpen} />
       </Touchable>
       {isOpen ? (
         <ScrollView
@@ -64,8 +62,6 @@ const styles = StyleSheet.create({
   strip: { borderRadius: 9, backgroundColor: colors.aliceBlue },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 12 },
   title: { flex: 1 },
-  arrow: { width: 16, height: 16, resizeMode: 'contain' },
-  up: { transform: [{ rotate: '180deg' }] },
   chips: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingBottom: 10 },
   chip: {
     flexDirection: 'row',

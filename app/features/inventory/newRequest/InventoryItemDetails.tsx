@@ -55,17 +55,22 @@ export const InventoryItemDetails = ({ form, entry, storeId }: Props) => {
         <View role="radiogroup" aria-label={getText('turnOffChannels')} style={styles.channels}>
           {channelList
             .filter(({ name }) => isSold || name === INV_CHANNEL_POS)
-            .map(({ name }) => (
-              <CRadioButton
-                key={name}
-                testID={`channel${name}`}
-                label={name}
-                isCheck={name === selectedChannel}
-                isDisabled={entry.duration === OTR || (!oloEnabled && name !== INV_CHANNEL_POS)}
-                onRadioButtonPress={() => chooseChannel(name)}
-                containerStyle={styles.channel}
-              />
-            ))}
+            .map(({ name }) => {
+              const isDisabled =
+                entry.duration === OTR || (!oloEnabled && name !== INV_CHANNEL_POS);
+              const isCheck = name === selectedChannel;
+              return (
+                <CRadioButton
+                  key={name}
+                  testID={`channel${name}`}
+                  label={name}
+                  isCheck={isCheck}
+                  isDisabled={isDisabled}
+                  onRadioButtonPress={() => chooseChannel(name)}
+                  containerStyle={[styles.channel, isDisabled && !isCheck && styles.closed]}
+                />
+              );
+            })}
         </View>
       </View>
       {isSold ? (
@@ -114,4 +119,5 @@ const styles = StyleSheet.create({
   field: { gap: 2 },
   channels: { flexDirection: 'row', gap: 8 },
   channel: { minHeight: 44, paddingRight: 8 },
+  closed: { opacity: 0.4 },
 });

@@ -1,10 +1,10 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { FoldArrow } from '@/components/FoldArrow';
 import { Touchable } from '@/components/Touchable';
 import { feature, recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
 import { fontScaling, prefixZero } from '@/core/utils';
 import type { RequestEntry } from '../entries';
 import { useRequestForm } from '../requestForm';
@@ -32,12 +32,7 @@ const ListHeading = ({ title, count, isFolded = false, onFold }: HeadingProps) =
     style={styles.heading}
   >
     <CText look="subtitle" textMessage={`${title} (${prefixZero(count)})`} style={styles.title} />
-    {onFold ? (
-      <Image
-        source={Images.images.inventory.downArrowColor}
-        style={[styles.arrow, !isFolded && styles.up]}
-      />
-    ) : null}
+    {onFold ? <FoldArrow isOpen={!isFolded} /> : null}
   </Touchable>
 );
 
@@ -163,6 +158,4 @@ const styles = StyleSheet.create({
     height: HEADING_HEIGHT,
   },
   title: { flex: 1 },
-  arrow: { width: 16, height: 16, resizeMode: 'contain' },
-  up: { transform: [{ rotate: '180deg' }] },
 });

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Nothing } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { feature, recordClick } from '@/core/analytics';
@@ -10,9 +11,9 @@ import { displaySingleStore, getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useAppState } from '@/state/hooks';
+import { useAppState, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { fromEarlierItem, getReason, getSummary } from '../entries';
+import { fromRequestedItem, getReason, getSummary } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { useFormEnd, useRequestForm } from '../requestForm';
 import { fetchInvPrevReqAction } from '../state';
@@ -32,17 +33,25 @@ export const LandingScreen = () => {
   useFormEnd(form);
   useItemChoices();
   const { entries: chosen, toggle } = useRequestForm(form);
+  const { userType } = useFields('homeState', 'userType');
+  const isOneStore = displaySingleStore();
   const earlier = useRequest(
     'inventoryOffState',
     'prevInvReqList',
-    storeId && displaySingleStore() && (() => fetchInvPrevReqAction(storeId)),
+    storeId && isOneStore && (() => fetchInvPrevReqAction(storeId)),
     [storeId],
   );
 
-  const listed = useMemo(() => earlier.data.map(fromEarlierItem), [earlier.data]);
+  const listed = useMemo(() => earlier.data.map(fromRequestedItem), [earlier.data]);
   const isListed = (id: string) => listed.some(({ positionId }) => positionId === id);
   // What was ticked before the app ended may have left the list meanwhile.
   const entries = [...chosen.filter(({ positionId }) => !isListed(positionId)), ...listed];
+
+  /** The home returns to all stores afterwards. */
+  const chooseStore = () => {
+    recordClick(getText('selectStore'), feature.inventory);
+    navigate(NAVIGATION.STORE_SELECTION, { userType });
+  };
 
   return (
     <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.33}>
@@ -55,6 +64,15 @@ export const LandingScreen = () => {
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         >
+          {isOneStore ? null : (
+            <SelectionPressBar
+              testID="storeField"
+              componentTitle={getText('store')}
+              placeholderText={getText('selectStore')}
+              action={chooseStore}
+              containerStyle={styles.store}
+            />
+          )}
           <CText look="subtitle" role="heading" textMessage={getText('recentItems')} />
           {entries.length === 0 ? (
             <Nothing request={earlier} emptyText={getText('noRecordFound')} />
@@ -93,6 +111,7 @@ const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: colors.lightWhite },
   scroll: { flexGrow: 1, flexBasis: 0 },
   list: { paddingHorizontal: 20, paddingBottom: 20 },
+  store: { marginBottom: 20 },
   or: { marginTop: 14, textAlign: 'center' },
   anew: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, marginTop: 10 },
   icon: { width: fontScaling(36), height: fontScaling(36), resizeMode: 'contain' },

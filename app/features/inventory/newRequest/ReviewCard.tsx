@@ -4,7 +4,7 @@ import { CText } from '@/components/CText';
 import { Detail } from '@/components/requests/Detail';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { formatInventoryItemName, prefixZero } from '@/core/utils';
+import { formatInventoryItemName } from '@/core/utils';
 import { getProductLines, getReason, getSummary, type RequestEntry } from '../entries';
 import { ReviewHeader } from './ReviewHeader';
 
@@ -12,10 +12,23 @@ interface Props {
   /** Who approves the request. */
   approver?: string;
   entries: RequestEntry[];
+  /** Sets off what the request is about where something has gone wrong. */
+  channelColor?: string;
 }
 
+const Choices = ({ entry, channelColor }: { entry: RequestEntry; channelColor?: string }) => {
+  const { selectedChannel: channel, duration } = entry;
+  const summary = getSummary(channel, duration, getReason(entry));
+  return summary ? (
+    <CText look="body" numberOfLines={2}>
+      <CText color={channelColor} textMessage={channel} numberOfLines={0} />
+      {summary.slice(channel.length)}
+    </CText>
+  ) : null;
+};
+
 /** What a request switches off, in short. */
-export const ReviewCard = ({ approver, entries }: Props) => {
+export const ReviewCard = ({ approver, entries, channelColor }: Props) => {
   const products = entries.flatMap(({ disabledProducts }) => disabledProducts).length;
   return (
     <Card style={styles.card}>
@@ -32,17 +45,13 @@ export const ReviewCard = ({ approver, entries }: Props) => {
                 testID="itemFoodTitle"
                 textMessage={formatInventoryItemName(entry.name)}
               />
-              <CText
-                look="body"
-                textMessage={getSummary(entry.selectedChannel, entry.duration, getReason(entry))}
-                numberOfLines={2}
-              />
+              <Choices entry={entry} channelColor={channelColor} />
             </View>
           ))}
         </Detail>
         <Detail
           icon={Images.images.inventory.products}
-          label={`${getText('ProductsTurnedOff')} (${prefixZero(products)})`}
+          label={`${getText('ProductsTurnedOff')} (${products})`}
         >
           {getProductLines(entries).map((line) => (
             <CText key={line} look="body" textMessage={line} />

@@ -35,6 +35,7 @@ export const InventoryFilter = () => {
         {
           title: getText('Category'),
           chips: offered.data,
+          request: offered,
           selected: categories,
           onPress: (category) => setCategories(selectCategory(categories, category)),
         },

@@ -5,7 +5,7 @@ const views = lazyViews(() => import('./views'));
 
 export const reportScreens: Screens = {
   InventoryViewReport: { component: views.InventoryViewReport, as: 'sheet' },
-  NewRequestForDM: { component: views.InventoryViewReport, as: 'sheet' },
+  NewRequestForDM: { component: views.NewRequestForDM, as: 'sheet' },
   InventoryFilter: { component: views.InventoryFilter, as: 'sheet' },
   InventoryCalendar: { component: views.InventoryCalendar, as: 'sheet' },
   InventoryViewMore: { component: views.InventoryViewMore, as: 'sheet' },

@@ -7,3 +7,4 @@ export { InventoryViewMore } from '../details/InventoryViewMore';
 export { InventoryCalendar } from './InventoryCalendar';
 export { InventoryFilter } from './InventoryFilter';
 export { InventoryViewReport } from './InventoryViewReport';
+export { NewRequestForDM } from './NewRequestForDM';

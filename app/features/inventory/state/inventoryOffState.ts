@@ -102,6 +102,8 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
       data: 'homeInventoryState',
       empty: {},
       pick: formatInventoryWidgetResponse,
+      // What was off goes on counting down.
+      failed: 'keep',
     },
   ],
   on: {

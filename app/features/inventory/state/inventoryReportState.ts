@@ -96,6 +96,8 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
     INVENTORY_INITIAL_TAB_ACTION: (_, { payload }) => ({ inventoryInitialTab: { value: payload } }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
+  // No restart opens the report again.
+  transient: ['selectedChannelList', 'selectedDurationList', 'calendarSelectedDates'],
 });
 
 interface ReportFilter {

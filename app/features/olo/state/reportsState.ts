@@ -129,7 +129,8 @@ export const reportsSlice = defineSlice<OLOReportsState>({
     EXTEND_OLO_LOADER: (_, { payload }) => ({ oloExtendLoader: payload }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
-  transient: ['oloExtendLoader'],
+  // No restart opens the report again.
+  transient: ['oloExtendLoader', 'selectedChannelList', 'selectedDurationList', 'selectedDates'],
 });
 
 export const fetchOLOReportAction = (
