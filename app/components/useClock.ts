@@ -47,6 +47,9 @@ const getSeconds = () => Math.floor(Date.now() / 1000);
 export const useClock = (isOn = true) =>
   useSyncExternalStore(isOn ? subscribe : subscribeToNothing, getSeconds);
 
-/** What the time makes of something, such as a number: a view draws anew only when that changes. */
+/**
+ * What the time, in whole seconds, makes of something, such as a number: a view draws anew only when
+ * that changes.
+ */
 export const useAtTime = <T extends string | number | boolean>(read: (now: number) => T) =>
-  useSyncExternalStore(subscribe, () => read(Date.now()));
+  useSyncExternalStore(subscribe, () => read(getSeconds() * 1000));
