@@ -14,12 +14,12 @@ export const useForm = <Fields extends object>(
   const draft = useDraft(name, initial);
   const isDone = useRef(false);
   isDone.current = !isSending;
-  useEffect(
-    () => () => {
-      // Whoever was signed out comes back to it.
-      if (isSignedIn() && isDone.current) draft.discard();
-    },
-    [draft],
-  );
+  useEffect(() => {
+    const wasSignedIn = isSignedIn();
+    return () => {
+      // Whoever was signed out meanwhile comes back to it.
+      if (isSignedIn() === wasSignedIn && isDone.current) draft.discard();
+    };
+  }, [draft]);
   return draft;
 };

@@ -45,6 +45,9 @@ const pickImage = async (options?: ImagePickerOptions) => {
 
 export const pickPhoto = alone(() => pickImage());
 
+/** Good enough to read what a screen says. */
+export const pickClearPhoto = alone(() => pickImage({ quality: 0.6 }));
+
 /** For bad networks, as good as it needs to be to recognise something. */
 export const pickSmallPhoto = alone(() => pickImage({ quality: 0.5 }));
 

@@ -29,6 +29,8 @@ const pick = (accept: string) =>
 
 export const pickPhoto = () => pick('image/*');
 
+export const pickClearPhoto = pickPhoto;
+
 const LARGEST = 400;
 
 /** For bad networks, as good as it needs to be to recognise something. */

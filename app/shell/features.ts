@@ -4,6 +4,8 @@ import { recipients } from '@/components/recipients/state';
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
 import { checklists } from '@/features/checklists';
+import { helpCenter } from '@/features/helpCenter';
+import { helpDesk } from '@/features/helpDesk';
 import { home } from '@/features/home';
 import { inventory } from '@/features/inventory';
 import { notifications } from '@/features/notifications';
@@ -35,6 +37,8 @@ export const features: readonly Feature[] = [
   checklists,
   tasks,
   notifications,
+  helpDesk,
+  helpCenter,
   settings,
   upgrade,
   rating,

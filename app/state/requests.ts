@@ -33,6 +33,8 @@ export interface RequestKind<S> {
   empty?: unknown;
   /** Left in `data` by a failure: its initial value if unset; 'keep' leaves it alone. */
   failed?: unknown;
+  /** Asks the server, where that takes more than sending the action. */
+  ask?: (action: AppAction) => Promise<unknown>;
   /** What to store of an answer, or its promise; `IGNORE` drops it, such as another store's. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
   pick?: (answer: any, action: AppAction, state: S) => unknown;
@@ -307,7 +309,7 @@ const requestWorker = <S extends object>(
   kind: RequestKind<S>,
 ) => {
   const { loader, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = names(initial, kind);
-  const { pick = (answer: unknown) => answer } = kind;
+  const { ask = callServer, pick = (answer: unknown) => answer } = kind;
   return function* request(action: AppAction): Generator {
     const { of } = action;
     const further = Boolean(kind.pages && action.isSilent);
@@ -319,7 +321,7 @@ const requestWorker = <S extends object>(
     let isHeard = true;
     try {
       if (further || !isSilent) yield busy(true);
-      const answer = yield callServer(action);
+      const answer = yield ask(action);
       const stored = isEmpty(answer)
         ? (kind.empty ?? IGNORE)
         : yield call(pick, answer, action, stateOf((yield select()) as AppState));

@@ -73,11 +73,15 @@ const checkOtp = (flow: string, { employeeId, OTP }: { employeeId?: string; OTP?
   accounts.otps[key] = 'verified';
 };
 
-/** A password may be set once after each verified OTP. */
-const setPassword = (account: Account, employeeId: string, password: unknown) => {
-  const key = `account ${employeeId}`;
+/** A verified OTP is good for one step. */
+export const spendOtp = (flow: string, employeeId: string) => {
+  const key = `${flow} ${employeeId}`;
   if (accounts.otps[key] !== 'verified') refuseWith(403, 1203, 'Please verify the OTP first');
   delete accounts.otps[key];
+};
+
+const setPassword = (account: Account, employeeId: string, password: unknown) => {
+  spendOtp('account', employeeId);
   account.password = decodePassword(password);
   account.stage = 'signedUp';
 };

@@ -3,6 +3,8 @@ import { accessRoutes } from './access';
 import { accountRoutes } from './accounts';
 import { checklistRoutes } from './checklists';
 import { documentRoutes } from './documents';
+import { helpCenterRoutes } from './helpCenter';
+import { helpDeskRoutes } from './helpDesk';
 import { homeRoutes } from './home';
 import { inventoryRoutes } from './inventory';
 import { notificationRoutes } from './notifications';
@@ -23,4 +25,6 @@ export const routes: Route[] = [
   ...recipientRoutes,
   ...taskRoutes,
   ...notificationRoutes,
+  ...helpDeskRoutes,
+  ...helpCenterRoutes,
 ];

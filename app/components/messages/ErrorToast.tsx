@@ -6,11 +6,13 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   errorMessage: string;
   testID?: string;
+  /** Among the fields of a form, in place of over its top. */
+  isInline?: boolean;
 }
 
 /** A red band over the top of a form, for as long as the form holds an error. */
-export const ErrorToast = ({ errorMessage, testID = 'errorToastID' }: Props) => (
-  <View testID={testID} role="alert" style={styles.band}>
+export const ErrorToast = ({ errorMessage, testID = 'errorToastID', isInline = false }: Props) => (
+  <View testID={testID} role="alert" style={[styles.band, isInline && styles.inline]}>
     <Image source={Images.images.loginIcon.errorIcon} style={styles.icon} />
     <CText
       look="link"
@@ -38,6 +40,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: colors.errorBackground,
   },
+  inline: { position: 'relative', top: 0, width: '100%' },
   icon: { width: fontScaling(23), height: fontScaling(23) },
   message: {
     flex: 1,

@@ -307,6 +307,7 @@ export const colors = {
   greyClosedLightDark: '#929292',
   addressSelected: '#595959',
   yellowishOrange: '#FEEECD',
+  ticketAmber: '#F0A208',
   greenWhite: '#DAEFDB',
   greenWhiteGrey: '#EBEBEB',
   rainModePending: '#FEEECD',

@@ -93,6 +93,10 @@ export const formattedDateTime = (value: DateValue, pattern: string): string => 
   return date.isValid() ? date.format(pattern) : 'N/A';
 };
 
+/** The phone's time of one that servers send in UTC, mostly without saying so. */
+export const formattedUtcTime = (value: DateValue, pattern: string): string =>
+  read(value).isValid() ? dayjs.utc(value).local().format(pattern) : 'NA';
+
 /** Without a date it gives the present time. */
 export const dateFormat = (value: DateValue, pattern: string): string => {
   const date = value === undefined ? dayjs() : read(value);

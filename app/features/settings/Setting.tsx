@@ -13,13 +13,12 @@ import { appVersion } from '@/platform/device';
 import { useDispatch } from '@/state/hooks';
 import { resetValidatePassword } from './state';
 
-const ROUTES: Record<number, 'CHANGE_PASSWORD' | 'DELETEACCOUNT' | 'SIGN_OUT'> = {
+const ROUTES: Record<number, 'CHANGE_PASSWORD' | 'DELETEACCOUNT' | 'SIGN_OUT' | 'HELPCENTER'> = {
   1: 'CHANGE_PASSWORD',
   2: 'DELETEACCOUNT',
   3: 'SIGN_OUT',
+  4: 'HELPCENTER',
 };
-
-const ROWS = SETTING_LIST.filter(({ id }) => id in ROUTES);
 
 export const Setting = () => {
   const dispatch = useDispatch();
@@ -29,7 +28,7 @@ export const Setting = () => {
     recordClick(getText('back'));
     navigateBack();
   };
-  const open = ({ id, title }: (typeof ROWS)[number]) => {
+  const open = ({ id, title }: (typeof SETTING_LIST)[number]) => {
     recordClick(title);
     // Whatever became of an earlier attempt, a change of password starts with its first step.
     if (ROUTES[id] === 'CHANGE_PASSWORD') dispatch(resetValidatePassword());
@@ -43,7 +42,7 @@ export const Setting = () => {
         <CText look="heading" role="heading" textMessage={getText('Profile')} />
       </Touchable>
       <FlatList
-        data={ROWS}
+        data={SETTING_LIST}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, Keyboard, type TextInput } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
 import { LoginHOC } from '@/components/LoginHOC';
@@ -71,6 +72,12 @@ export const Login = () => {
     navigate(NAVIGATION.SIGNUP);
   };
 
+  const openHelp = () => {
+    if (isBusy) return;
+    recordClick(getText('getHelp'));
+    navigate(NAVIGATION.HELPCENTER);
+  };
+
   return (
     <LoginHOC
       title={getText('LogIn')}
@@ -123,6 +130,9 @@ export const Login = () => {
         ScreenName={getText('SignUp')}
         onPressAction={openSignUp(SIGNUP_SCREEN, getText('SignUp'))}
       />
+      <Touchable testID="getHelp" role="link" onPress={openHelp} style={styles.help}>
+        <CText look="link" textMessage={getText('getHelp')} />
+      </Touchable>
     </LoginHOC>
   );
 };

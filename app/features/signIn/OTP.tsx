@@ -47,7 +47,10 @@ export const OTP = () => {
   const { employeeId, mobileNumber, isOTPVerify, reSendOTPLoad, isBack, formData } = useAppState(
     ({ signUpState }) => signUpState,
   );
-  const { isBusy, isFocused, error, showError, wait, goOn } = useAnswer();
+  const answer = useAnswer();
+  const { isFocused, error, showError, wait, goOn } = answer;
+  const isSendingRequest = useAppState((state) => state.helpCenterState.isSubmitFormLoading);
+  const isBusy = answer.isBusy || isSendingRequest;
   const boxes = useRef<OtpInputRef>(null);
   const [code, setCode] = useState('');
   const secondsLeft = useCountdown(RESEND_AFTER);
@@ -69,7 +72,7 @@ export const OTP = () => {
     dispatch(triggerOTP({ employeeId }));
   }, [needsNewCode, employeeId, dispatch]);
 
-  const isVerified = isBusy && isFocused && isOTPVerify;
+  const isVerified = answer.isBusy && isFocused && isOTPVerify;
   useEffect(() => {
     if (!isVerified) return;
     goOn();

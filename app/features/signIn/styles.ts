@@ -6,6 +6,7 @@ import { fontScaling } from '@/core/utils';
 export const styles = StyleSheet.create({
   field: { marginTop: 20 },
   icon: { width: fontScaling(18), height: fontScaling(18) },
+  help: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: 16 },
   link: { color: colors.themeColor },
   button: { marginTop: 28 },
   inactive: { backgroundColor: colors.darkGreyLogin },

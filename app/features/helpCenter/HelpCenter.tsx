@@ -1,0 +1,156 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { CTextInput } from '@/components/inputs/CTextInput';
+import { SelectionField } from '@/components/inputs/SelectionField';
+import { ErrorToast } from '@/components/messages/ErrorToast';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { isSignedIn } from '@/components/sheets/SheetFrame';
+import { recordClick } from '@/core/analytics';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { looks } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { type Draft, useField } from '@/state/drafts';
+import { useAppState } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { isComplete, type RequestTexts } from './helpRequest';
+import { fetchHelpCenterModule } from './state';
+import { UploadImageListSection } from './UploadImageListSection';
+import { useHelpRequest } from './useHelpRequest';
+
+const MOST_CHARACTERS = 500;
+
+const IDENTITY = [
+  { name: 'employeeId', title: getText('EmployeeID'), testID: 'employeeTestId', isNumber: true },
+  { name: 'emailId', title: getText('employeeEmail'), testID: 'employeeEmailTestId' },
+  {
+    name: 'mobileNumber',
+    title: getText('mobileNumber'),
+    testID: 'mobileNumberTestId',
+    isNumber: true,
+  },
+  { name: 'storeId', title: getText('StoreID'), testID: 'storeTestId' },
+] as const;
+
+interface FieldProps {
+  draft: Draft<RequestTexts>;
+  name: keyof RequestTexts;
+  title: string;
+  testID: string;
+  isNumber?: boolean;
+  isLong?: boolean;
+  isFirst?: boolean;
+  disabled: boolean;
+}
+
+const Field = ({ draft, name, isNumber, isLong, isFirst, disabled, ...rest }: FieldProps) => {
+  const [value, setValue] = useField(draft, name);
+  return (
+    <CTextInput
+      {...rest}
+      value={value}
+      onChangeText={setValue}
+      editable={!disabled}
+      placeholder={getText('typeHere')}
+      keyboardType={isNumber ? 'number-pad' : 'default'}
+      autoCapitalize={isLong ? 'sentences' : 'none'}
+      shouldAutoFocus={isFirst}
+      multiline={isLong}
+      maxLength={isLong ? MOST_CHARACTERS : 150}
+    />
+  );
+};
+
+const goBack = () => {
+  recordClick(getText('back'));
+  navigateBack();
+};
+
+/** Asks the operator's support team for help with the app, also before signing in. */
+export const HelpCenter = () => {
+  const { draft, session, read, submit, isBusy, mistake, isMistaken } = useHelpRequest();
+  const [modules] = useField(session, 'modules');
+  const isReady = useAppState(() => isComplete(read()));
+  const isLoggedIn = isSignedIn();
+  const functionalities = useRequest(
+    'helpCenterState',
+    'allModules',
+    () => fetchHelpCenterModule(isLoggedIn),
+    [isLoggedIn],
+  );
+  const body = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (mistake.text) body.current?.scrollTo({ y: 0 });
+  }, [mistake]);
+
+  const goToSelectFunctionality = () => {
+    if (!isEmpty(functionalities.error)) functionalities.reload();
+    navigate(NAVIGATION.SELECTFUNCTIONALITY);
+  };
+
+  return (
+    <ScreenContainerHOC flexValue={0.15} onClosePress={goBack}>
+      <BackTitle
+        testID="backButtonTestId"
+        title={getText(isLoggedIn ? 'shareFeedback' : 'getHelp')}
+        titleStyle={looks.title}
+        onPress={goBack}
+        style={styles.title}
+      />
+      <ScrollView
+        ref={body}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={styles.body}
+        contentContainerStyle={styles.content}
+      >
+        {isMistaken ? <ErrorToast isInline errorMessage={mistake.text} /> : null}
+        {IDENTITY.map((field, position) => (
+          <Field
+            key={field.name}
+            {...field}
+            draft={draft}
+            isFirst={position === 0}
+            disabled={isBusy}
+          />
+        ))}
+        <SelectionField
+          isTask
+          testID="selectFunctionalityTestId"
+          componentTitle={getText('selectFunctionality')}
+          value={modules[0] ?? ''}
+          placeholderText={getText('selectPlaceHolder')}
+          action={goToSelectFunctionality}
+          disabled={isBusy}
+        />
+        <Field
+          draft={draft}
+          name="description"
+          title={`${getText('description')}${getText('descOptional')}`}
+          testID="descriptionTestId"
+          isLong
+          disabled={isBusy}
+        />
+        <UploadImageListSection session={session} disabled={isBusy} />
+      </ScrollView>
+      <View style={styles.footer}>
+        <CButton
+          testID="submitButtonTestId"
+          buttonText={getText(isLoggedIn ? 'subFeedBack' : 'next')}
+          loading={isBusy}
+          isDisable={!isReady}
+          onButtonClick={submit}
+        />
+      </View>
+    </ScreenContainerHOC>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { alignSelf: 'flex-start', marginTop: 12, marginHorizontal: 20 },
+  body: { flexGrow: 1, flexShrink: 1 },
+  content: { gap: 16, paddingTop: 8, paddingHorizontal: 20, paddingBottom: 20 },
+  footer: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: 20 },
+});

@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { FlatList, Image, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CText } from '@/components/CText';
+import { KeptImage } from '@/components/files/KeptImage';
+import { useCover } from '@/components/sheets/SheetFrame';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { onHardwareBack } from '@/platform/hardwareBack';
+
+interface Props {
+  addresses: string[];
+  /** The position of the photo to begin with. */
+  start: number;
+  onClose: () => void;
+}
+
+/** Photos over the whole screen, one at a time: a swipe shows the next. */
+export const ImageFullScreenSliding = ({ addresses, start, onClose }: Props) => {
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const [position, setPosition] = useState(start);
+  useCover(true);
+  // Browsers go back past a modal.
+  useEffect(
+    () =>
+      onHardwareBack(() => {
+        onClose();
+        return true;
+      }),
+    [onClose],
+  );
+  return (
+    <Modal visible statusBarTranslucent animationType="fade" onRequestClose={onClose}>
+      <View style={styles.screen}>
+        <FlatList
+          horizontal
+          pagingEnabled
+          data={addresses}
+          keyExtractor={(address) => address}
+          initialScrollIndex={start}
+          getItemLayout={(_, index) => ({ index, length: width, offset: width * index })}
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={50}
+          onScroll={({ nativeEvent }) =>
+            setPosition(Math.round(nativeEvent.contentOffset.x / width))
+          }
+          renderItem={({ item }) => (
+            <KeptImage address={item} resizeMode="contain" style={{ width, height }} />
+          )}
+        />
+        <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
+          <CText
+            look="strong"
+            testID="imageFooter"
+            color={colors.whiteColor}
+            textMessage={`${position + 1} / ${addresses.length}`}
+          />
+        </View>
+        <Touchable
+          testID="closeImages"
+          aria-label={getText('Close')}
+          onPress={onClose}
+          style={[styles.close, { top: top + 8 }]}
+        >
+          <Image source={Images.images.hoc.close} style={styles.icon} />
+        </Touchable>
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.blackColor },
+  footer: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    alignItems: 'center',
+    paddingTop: 12,
+    backgroundColor: `${colors.blackColor}a0`,
+  },
+  close: {
+    position: 'absolute',
+    right: 8,
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: { width: 24, height: 24 },
+});

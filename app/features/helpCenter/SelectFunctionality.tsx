@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { Loader } from '@/components/lists/Answer';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { looks } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { toShow } from '@/network/refusals';
+import { showAlert } from '@/platform/alert';
+import { useField } from '@/state/drafts';
+import { useFields } from '@/state/hooks';
+import { openSession } from './helpRequest';
+
+/** What a request for help is about. The form below has asked what there is. */
+export const SelectFunctionality = () => {
+  const [session] = useState(openSession);
+  const [modules, setModules] = useField(session, 'modules');
+  const { allModules, isFetchModulesLoading, selectModuleErrorData } = useFields(
+    'helpCenterState',
+    'allModules',
+    'isFetchModulesLoading',
+    'selectModuleErrorData',
+  );
+
+  useEffect(() => {
+    if (isEmpty(selectModuleErrorData)) return;
+    showAlert(getText('error'), toShow(selectModuleErrorData).error_description, [
+      { text: 'OK', onPress: () => navigateBack() },
+    ]);
+  }, [selectModuleErrorData]);
+
+  const choose = (name: string) => {
+    setModules([name]);
+    navigateBack();
+  };
+
+  return (
+    <ScreenContainerHOC onClosePress={navigateBack}>
+      <BackTitle
+        testID="backBtnArrowIcon"
+        title={getText('selectFunctionality')}
+        titleStyle={looks.title}
+        style={{ marginTop: 12, marginHorizontal: 20 }}
+      />
+      {isFetchModulesLoading ? (
+        <Loader />
+      ) : (
+        <ChoiceList
+          entries={allModules.flatMap(({ functionality }) => functionality || [])}
+          getKey={(name) => name}
+          getLabel={(name) => name}
+          isChosen={(name) => name === modules[0]}
+          onChoose={choose}
+        />
+      )}
+    </ScreenContainerHOC>
+  );
+};

@@ -1,0 +1,47 @@
+import { ShowToastMessage } from '@/components/messages/toast';
+import type { Feature } from '@/core/feature';
+import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { lazyViews } from '@/core/views';
+import type { ServerError } from '@/network/apiClient';
+import { toShow } from '@/network/refusals';
+import { clearHelpCenterSession, helpCenterSlice, helpCenterSubmitData } from './state';
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    /** Why the server didn't take the request that was sent from the screen above. */
+    HelpCenter: { refusal?: ServerError };
+  }
+}
+
+const views = lazyViews(() => import('./views'));
+
+const screens: Feature['screens'] = {
+  HelpCenter: { component: views.HelpCenter, as: 'sheet' },
+  ImageGallery: { component: views.ImageGallery, as: 'sheet' },
+  SelectFunctionality: { component: views.SelectFunctionality, as: 'sheet' },
+};
+
+/** Whoever has left for the login by now is not called back. */
+const isAwaited = () =>
+  [NAVIGATION.OTP_VERIFICATION, NAVIGATION.HELPCENTER].some(
+    (route) => route === getCurrentRouteName(),
+  );
+
+export const helpCenter: Feature = {
+  slices: [helpCenterSlice],
+  screens,
+  signInScreens: screens,
+  whenSheetCloses: () => [clearHelpCenterSession()],
+  whenHelpRequestVerified: (form) => [
+    {
+      ...helpCenterSubmitData(form),
+      onDone: () => {
+        if (isAwaited()) navigate(NAVIGATION.SUCCESS_SHEET);
+      },
+      onRefused: (refusal: ServerError) => {
+        if (isAwaited()) navigate(NAVIGATION.HELPCENTER, { refusal });
+        else ShowToastMessage(toShow(refusal).error_description);
+      },
+    },
+  ],
+};

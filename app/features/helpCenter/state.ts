@@ -1,0 +1,75 @@
+import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
+import { getStore } from '@/core/store';
+import { requestAction, type Sent } from '@/network/request';
+import { callServer } from '@/network/restService';
+import { discardDraft } from '@/state/drafts';
+import { defineSlice } from '@/state/slice';
+import { type HelpRequest, openRequest, openSession, withPhotos } from './helpRequest';
+
+/** A part of the app that people may need help with. */
+export type Functionality = Sent<{ id: number; functionality: string }>;
+
+interface HelpCenterState {
+  allModules: Functionality[];
+  isFetchModulesLoading: boolean;
+  selectModuleErrorData: object;
+  /** Whether the server has taken the last request. */
+  submittedStatus: boolean;
+  isSubmitFormLoading: boolean;
+  submitErrorData: object;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    helpCenterState: HelpCenterState;
+  }
+}
+
+export const helpCenterSlice = defineSlice<HelpCenterState>({
+  name: 'helpCenterState',
+  initial: {
+    allModules: [],
+    isFetchModulesLoading: false,
+    selectModuleErrorData: {},
+    submittedStatus: false,
+    isSubmitFormLoading: false,
+    submitErrorData: {},
+  },
+  requests: [
+    {
+      type: 'FETCH_HELP_CENTER_MODULES',
+      failure: 'FAIL',
+      data: 'allModules',
+      loader: 'isFetchModulesLoading',
+      error: 'selectModuleErrorData',
+      empty: [],
+      pick: (answer) => (Array.isArray(answer) ? answer : []),
+    },
+    {
+      type: 'HELP_CENTER_SUBMIT_DATA',
+      failure: 'FAIL',
+      data: 'submittedStatus',
+      loader: 'isSubmitFormLoading',
+      error: 'submitErrorData',
+      fresh: true,
+      ask: async ({ drafts, ...action }) => {
+        const { requestParams } = action;
+        const data = await withPhotos(requestParams.data);
+        const answer = await callServer({ ...action, requestParams: { ...requestParams, data } });
+        if ((answer as { status?: unknown } | null)?.status !== true) throw DEFAULT_ERROR_MESSAGE;
+        // Whoever has left the form meanwhile may not send it again.
+        for (const draft of drafts) getStore().dispatch(discardDraft(draft));
+        return answer;
+      },
+      pick: ({ status }) => status,
+    },
+  ],
+});
+
+export const fetchHelpCenterModule = (isLoggedIn: boolean) =>
+  requestAction('FETCH_HELP_CENTER_MODULES', { variables: { isLoggedIn } });
+export const helpCenterSubmitData = (data: Partial<HelpRequest>) =>
+  requestAction('HELP_CENTER_SUBMIT_DATA', { data, drafts: [openRequest().id, openSession().id] });
+
+/** The next request starts without the photos and the functionality of this one. */
+export const clearHelpCenterSession = () => discardDraft(openSession().id);

@@ -1,0 +1,109 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { isSignedIn } from '@/components/sheets/SheetFrame';
+import { useForm } from '@/components/useForm';
+import { useWrite } from '@/components/useWrite';
+import { recordClick } from '@/core/analytics';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import {
+  HELP_CENTER_SCREEN,
+  setEmpMobilIds,
+  triggerOTPForGrevience,
+} from '@/features/signIn/state';
+import type { ServerError } from '@/network/apiClient';
+import { toShow } from '@/network/refusals';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { findMistake, getKnownTexts, type HelpRequest, openSession, REQUEST } from './helpRequest';
+import { helpCenterSubmitData } from './state';
+
+/** Sends a code to the phone that somebody names who is not signed in, and opens the screen for it. */
+const useProof = (onRefused: (refusal: ServerError) => void) => {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const [isAsked, setAsked] = useState(false);
+  const { isDispatchTriggerOTP, employeeId, mobileNumber, errorData } = useFields(
+    'signUpState',
+    'isDispatchTriggerOTP',
+    'employeeId',
+    'mobileNumber',
+    'errorData',
+  );
+  const isAnswered = isAsked && isFocused && !isDispatchTriggerOTP;
+
+  useEffect(() => {
+    if (!isAnswered) return;
+    setAsked(false);
+    if (!mobileNumber) return onRefused(errorData);
+    navigate(NAVIGATION.OTP_VERIFICATION, {
+      employeeID: employeeId,
+      mobileNumber,
+      screenName: HELP_CENTER_SCREEN,
+    });
+  }, [isAnswered, employeeId, mobileNumber, errorData, onRefused]);
+
+  const prove = (request: HelpRequest) => {
+    dispatch(setEmpMobilIds({ ...request }));
+    dispatch(
+      triggerOTPForGrevience({ employeeId: request.employeeId, mobileNo: request.mobileNumber }),
+    );
+    setAsked(true);
+  };
+  return [prove, isAsked] as const;
+};
+
+/** The form of a request for help, and its sending. */
+export const useHelpRequest = () => {
+  const { refusal } = useParams('HelpCenter');
+  const [initial] = useState(getKnownTexts);
+  const [session] = useState(openSession);
+  const { isSubmitFormLoading } = useFields('helpCenterState', 'isSubmitFormLoading');
+  const [send, isSending] = useWrite();
+  const draft = useForm(REQUEST, initial, isSending || isSubmitFormLoading);
+  const read = (): HelpRequest => ({
+    ...draft.read(),
+    modules: session.get('modules'),
+    imageAttachments: session.get('attachments').map(({ address = '' }) => address),
+  });
+
+  // A mistake shows until something is typed or chosen anew.
+  const typed = useAppState(() => JSON.stringify([draft.read(), session.get('modules')]));
+  const [mistake, setMistake] = useState({ text: '', typed });
+  const showMistake = useCallback(
+    (text: string) =>
+      setMistake({ text, typed: JSON.stringify([draft.read(), session.get('modules')]) }),
+    [draft, session],
+  );
+  const showRefusal = useCallback(
+    (error: ServerError) => showMistake(toShow(error).error_description ?? ''),
+    [showMistake],
+  );
+  useEffect(() => {
+    if (refusal) showRefusal(refusal);
+  }, [refusal, showRefusal]);
+
+  const [prove, isProving] = useProof(showRefusal);
+
+  const submit = () => {
+    recordClick(getText('Submit'));
+    Keyboard.dismiss();
+    const request = read();
+    const wrong = findMistake(request);
+    if (wrong) return showMistake(getText(wrong));
+    showMistake('');
+    if (!isSignedIn()) return prove(request);
+    send(helpCenterSubmitData(request), () => navigate(NAVIGATION.SUCCESS_SHEET), showRefusal);
+  };
+
+  return {
+    draft,
+    session,
+    read,
+    submit,
+    isBusy: isSending || isSubmitFormLoading || isProving,
+    /** Of the last attempt; a new record each time. */
+    mistake,
+    isMistaken: Boolean(mistake.text) && mistake.typed === typed,
+  };
+};

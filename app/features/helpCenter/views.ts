@@ -1,0 +1,3 @@
+export { HelpCenter } from './HelpCenter';
+export { ImageGallery } from './ImageGallery';
+export { SelectFunctionality } from './SelectFunctionality';

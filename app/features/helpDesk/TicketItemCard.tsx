@@ -1,0 +1,55 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Pill } from '@/components/Pill';
+import { LabelledValue } from '@/components/requests/LabelledValue';
+import { colors } from '@/core/theme';
+import type { Ticket } from './state';
+import { getDateText, getStatusBgColor, showStatus } from './tickets';
+
+export const TicketItemCard = memo(({ item }: { item: Ticket }) => {
+  const { title, ticketStatus, ticketId, caseNumber, created_timestamp, updated_timestamp } = item;
+  const { color, backgroundColor } = getStatusBgColor(ticketStatus);
+  return (
+    <Card testID="TicketItemCard" style={styles.card}>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <CText look="subtitle" textMessage={title || 'NA'} numberOfLines={2} />
+          <CText look="caption" textMessage={`Created  ${getDateText(created_timestamp)}`} />
+        </View>
+        {ticketStatus ? (
+          <Pill text={showStatus(ticketStatus)} color={color} background={backgroundColor} />
+        ) : null}
+      </View>
+      <View style={styles.details}>
+        <LabelledValue
+          small
+          label="Ticket #"
+          value={caseNumber || ticketId || 'NA'}
+          style={styles.detail}
+        />
+        <LabelledValue
+          small
+          label="Last Updated"
+          value={getDateText(updated_timestamp)}
+          style={styles.detail}
+        />
+      </View>
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 14 },
+  row: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1, gap: 6 },
+  details: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: colors.aliceBlue,
+  },
+  detail: { flex: 1 },
+});

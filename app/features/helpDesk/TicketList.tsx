@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SearchBar } from '@/components/inputs/SearchBar';
+import { ListFilters } from '@/components/lists/ListFilters';
+import { PagedList } from '@/components/lists/PagedList';
+import { getText } from '@/core/texts';
+import { useFields } from '@/state/hooks';
+import { usePages, useRequest } from '@/state/useRequest';
+import {
+  fetchDynamicsCount,
+  fetchDynamicsTicketList,
+  fetchZephCount,
+  fetchZephTicketList,
+  type Ticket,
+} from './state';
+import { TicketItemCard } from './TicketItemCard';
+
+const SYSTEMS = {
+  zeph: {
+    list: 'zephList',
+    count: 'zephCountData',
+    fetchList: fetchZephTicketList,
+    fetchCount: fetchZephCount,
+  },
+  dynamics: {
+    list: 'dynamicsList',
+    count: 'dynamicsCountData',
+    fetchList: fetchDynamicsTicketList,
+    fetchCount: fetchDynamicsCount,
+  },
+} as const;
+
+const CHIPS = [
+  { label: 'All', field: 'all', status: '' },
+  { label: 'Open', field: 'open', status: 'OPEN' },
+  { label: 'Resolved', field: 'resolved', status: 'RESOLVED' },
+  { label: 'Cancelled', field: 'cancelled', status: 'CANCELLED' },
+] as const;
+
+const renderItem = ({ item }: { item: Ticket }) => <TicketItemCard item={item} />;
+
+/** The tickets that one system has of the store, to be searched and narrowed. */
+export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
+  const { list, count, fetchList, fetchCount } = SYSTEMS[system];
+  const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
+  const [searchText, setSearchText] = useState('');
+  const [{ label, status }, setChip] = useState<(typeof CHIPS)[number]>(CHIPS[1]);
+  const request = usePages(
+    'helpDeskState',
+    list,
+    store && ((page) => fetchList(store, { status, page, searchText })),
+    [store?.storeId, status, searchText],
+  );
+  const counts = useRequest(
+    'helpDeskState',
+    count,
+    store && (() => fetchCount(store, searchText)),
+    [store?.storeId, searchText],
+  );
+  const chips = CHIPS.map((chip) => ({ ...chip, count: counts.data[chip.field] }));
+
+  const reload = () => {
+    request.reload();
+    counts.refresh();
+  };
+
+  return (
+    <View style={styles.part}>
+      <SearchBar
+        searchBarLabel={getText('searchOnTitleTicket')}
+        onSearch={(text) => setSearchText(text.trim())}
+      />
+      <ListFilters
+        filters={chips}
+        selected={chips.find((chip) => chip.label === label) ?? chips[0]}
+        onSelect={(next) => setChip(next)}
+      />
+      <PagedList
+        testID="renderConcerns"
+        request={{ ...request, reload }}
+        emptyText={getText('noTicketAvailable')}
+        errorText={request.error.error_description}
+        keyExtractor={({ ticketId }, index) => ticketId ?? String(index)}
+        renderItem={renderItem}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  part: { flex: 1, gap: 12, paddingHorizontal: 20 },
+  // Cards cast shadows.
+  list: { flex: 1, marginHorizontal: -20 },
+  content: { flexGrow: 1, gap: 14, paddingTop: 4, paddingHorizontal: 20, paddingBottom: 24 },
+});

@@ -1,0 +1,58 @@
+import type { StoreOrigin } from '@/components/stores/storeOrigins';
+import { AppConstants } from '@/core/constants';
+import { helpDesk as names } from '@/core/constants/shared';
+import type { Feature } from '@/core/feature';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { displaySingleStore, getStoreID } from '@/core/session';
+import { getStore } from '@/core/store';
+import { lazyViews } from '@/core/views';
+import { type HelpDeskStore, helpDeskSlice, setStoreForHelpDesk } from './state';
+
+const views = lazyViews(() => import('./views'));
+
+const getHelpDeskStore = () => getStore().getState().helpDeskState.selectedHelpDeskStore;
+
+const openTickets = () => {
+  navigateBack();
+  navigate(NAVIGATION.HELP_DESK_LIST);
+};
+
+const step: StoreOrigin = {
+  current: ({ helpDeskState }) => helpDeskState.selectedHelpDeskStore?.storeId,
+  choose: (store) => [setStoreForHelpDesk(store as HelpDeskStore)],
+  isStep: true,
+  leave: openTickets,
+};
+
+/** Works on the home's store; who looks at all stores there chooses one first. */
+const openHelpDesk = () => {
+  const { homeState } = getStore().getState();
+  if (!displaySingleStore()) {
+    return navigate(NAVIGATION.STORE_SELECTION, {
+      from: names.navName,
+      userType: homeState.userType,
+    });
+  }
+  const storeId = getStoreID() ?? '';
+  const store = homeState.employeeDetails?.stores?.find((one) => one.storeId === storeId);
+  getStore().dispatch(setStoreForHelpDesk((store as HelpDeskStore) ?? { storeId }));
+  navigate(NAVIGATION.HELP_DESK_LIST);
+};
+
+export const helpDesk: Feature = {
+  slices: [helpDeskSlice],
+  screens: { HELP_DESK_LIST: { component: views.HelpDeskList } },
+  homeDoors: { Helpdesk: openHelpDesk },
+  storeOrigins: {
+    [names.navName]: {
+      ...step,
+      // There is nothing to see there without a store.
+      cancel: () => (getHelpDeskStore() ? openTickets() : navigateBack()),
+      leavesForHome: true,
+    },
+    [names.selectModuleNavName]: step,
+  },
+  whenStoreIsChosen: (store) => [
+    setStoreForHelpDesk(store.storeId === AppConstants.ALLSTORES ? null : (store as HelpDeskStore)),
+  ],
+};

@@ -1,0 +1,17 @@
+import { colors } from '@/core/theme';
+import { formattedUtcTime } from '@/core/utils/dates';
+
+const STATUS_COLORS = new Map([
+  ['OPEN', { backgroundColor: colors.dawnPink, color: colors.red }],
+  ['RESOLVED', { backgroundColor: colors.greenWhite, color: colors.statusGreen }],
+]);
+const OTHERS = { backgroundColor: colors.yellowishOrange, color: colors.ticketAmber };
+
+export const getStatusBgColor = (status?: string | null) =>
+  STATUS_COLORS.get(status ?? '') ?? OTHERS;
+
+/** "OPEN" is "Open". */
+export const showStatus = (status: string) =>
+  status.toLowerCase().replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+
+export const getDateText = (time?: string | null) => formattedUtcTime(time, 'h.mmA, D MMMM');

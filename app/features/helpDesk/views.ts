@@ -1,0 +1,1 @@
+export { HelpDeskList } from './HelpDeskList';

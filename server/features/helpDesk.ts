@@ -1,0 +1,115 @@
+import type { Ticket, TicketCount, TicketPage } from '../../app/features/helpDesk/state';
+import { minutesFrom } from '../core/clock';
+import { type Call, type Handler, type Route, route } from '../core/router';
+import { state } from '../core/state';
+import { organisation } from '../organisation';
+import { asSelf, storeFor } from './access';
+
+type TicketType = 'IT' | 'MAINTENANCE' | 'QUALITY';
+export type StoredTicket = Ticket & { ticketType: TicketType; storeId: string };
+
+const SUBJECTS: Record<TicketType, string[]> = {
+  IT: ['Billing counter does not print', 'No network at the counter', 'Order screen stays dark'],
+  MAINTENANCE: ['Oven does not heat', 'Chiller leaks', 'Shutter is stuck', 'Tube light flickers'],
+  QUALITY: ['Cheese has an odd smell', 'Buns came crushed', 'Sauce pouches leak'],
+};
+
+const DAY = 24 * 60;
+
+/** In UTC without a zone, as the systems behind this one write it. */
+const write = (time: Date) => time.toISOString().slice(0, 19);
+
+const ticketsOf = (storeId: string, now: Date): StoredTicket[] => {
+  const ticket = (ticketType: TicketType, index: number, ticketStatus: string): StoredTicket => {
+    const number = `${storeId.slice(3)}${String(index).padStart(2, '0')}`;
+    const subjects = SUBJECTS[ticketType];
+    return {
+      id: Number(number),
+      ticketId: `${ticketType === 'IT' ? 'ZEPH' : 'MSD'}-${number}`,
+      // One that the system has given no number of its own yet.
+      caseNumber: ticketType === 'IT' || index === 1 ? null : `CAS-${number}`,
+      ticketType,
+      storeId,
+      title: subjects[index % subjects.length],
+      ticketStatus,
+      created_timestamp: write(minutesFrom(now, -DAY * index - 95)),
+      updated_timestamp: write(minutesFrom(now, -DAY * index - 20)),
+    };
+  };
+  const list = (
+    count: number,
+    open: number,
+    cancelled: number,
+    typeOf: (index: number) => TicketType,
+  ) =>
+    Array.from({ length: count }, (_, index) => {
+      const isCancelled = index >= count - cancelled;
+      return ticket(
+        typeOf(index),
+        index,
+        index < open ? 'OPEN' : isCancelled ? 'CANCELLED' : 'RESOLVED',
+      );
+    });
+  return [
+    ...list(25, 12, 4, (index) => (index % 3 === 2 ? 'QUALITY' : 'MAINTENANCE')),
+    ...list(11, 4, 2, () => 'IT'),
+  ];
+};
+
+/** Of all stores, the newest of each first. */
+export const tickets = state((now) => ({
+  all: organisation.stores.flatMap(({ storeId }) => ticketsOf(storeId, now)),
+}));
+
+type System = 'zeph' | 'msd';
+
+const find = (system: System, { employee, params, query }: Call) => {
+  const { storeId } = storeFor(employee, params.storeId);
+  const words = (query.search ?? '').trim().toLowerCase();
+  return tickets.all.filter(
+    (ticket) =>
+      ticket.storeId === storeId &&
+      (ticket.ticketType === 'IT') === (system === 'zeph') &&
+      [ticket.title, ticket.ticketId, ticket.caseNumber].some((text) =>
+        text?.toLowerCase().includes(words),
+      ),
+  );
+};
+
+const page =
+  (system: System): Handler =>
+  (call): TicketPage => {
+    const { status, pageNo, pageSize } = call.query;
+    const found = find(system, call).filter((one) => !status || one.ticketStatus === status);
+    const [number, size] = [Number(pageNo), Number(pageSize)];
+    return {
+      content: found.slice(number * size, (number + 1) * size),
+      number,
+      totalPages: Math.ceil(found.length / size),
+      totalElements: found.length,
+    };
+  };
+
+const count =
+  (system: System): Handler =>
+  (call): TicketCount => {
+    const found = find(system, call);
+    const having = (status: string) =>
+      found.filter(({ ticketStatus }) => ticketStatus === status).length;
+    return {
+      all: found.length,
+      open: having('OPEN'),
+      resolved: having('RESOLVED'),
+      cancelled: having('CANCELLED'),
+    };
+  };
+
+const ofStore = (path: string, handler: Handler) =>
+  route('gateway', 'GET', `/helpdesk-service/v1/store/{storeId}/${path}`, handler);
+
+export const helpDeskRoutes: Route[] = [
+  ofStore('zeph/list', page('zeph')),
+  ofStore('user/{userId}/msd/list', asSelf(page('msd'))),
+  ofStore('zeph/count', count('zeph')),
+  ofStore('msd/count', count('msd')),
+];
