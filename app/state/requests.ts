@@ -287,20 +287,28 @@ export const serveRequests = <S extends object>(
 ) =>
   function* watchRequests(): Generator {
     const stateOf = (all: AppState) => (all as unknown as Record<string, S>)[slice];
-    for (const kind of kinds) {
-      const { loader } = names(initial, kind);
+    const served = new Map(
+      kinds.flatMap((kind) => {
+        const { loader } = names(initial, kind);
+        const entry = { kind, loader, worker: requestWorker(stateOf, initial, kind) };
+        return typesOf(kind).map((type) => [type, entry] as const);
+      }),
+    );
+    const find = ({ type }: AppAction) =>
+      served.get(type) as NonNullable<ReturnType<typeof served.get>>;
+    // One watcher for all: the start pays for each, and so does every action.
+    yield* takeNewest([...served.keys()], (action) => find(action).worker(action), {
+      key: (action) => {
+        const { kind } = find(action);
+        return `${kind.data} ${kind.key?.(action) ?? ''}`;
+      },
       // A further page belongs to the list as it stands: none is asked for while that changes.
-      const skip = (action: AppAction, all: AppState) =>
-        Boolean(
-          kind.pages &&
-            action.isSilent &&
-            (stateOf(all)[kind.pages.more] || (loader && stateOf(all)[loader])),
-        );
-      yield fork(takeNewest, typesOf(kind), requestWorker(stateOf, initial, kind), {
-        key: kind.key,
-        skip,
-      });
-    }
+      skip: (action, all) => {
+        const { kind, loader } = find(action);
+        if (!kind.pages || !action.isSilent) return false;
+        return Boolean(stateOf(all)[kind.pages.more] || (loader && stateOf(all)[loader]));
+      },
+    });
   };
 
 const requestWorker = <S extends object>(
