@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { getLoggedInEmpId } from '@/core/session';
+import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import { type AppState, getStore } from '@/core/store';
 import { useAppState } from './hooks';
 import { defineSlice } from './slice';
@@ -24,6 +25,9 @@ const DISCARD_DRAFT = 'DISCARD_DRAFT';
 /** Whoever has not come back to a form after a month will not. */
 const KEPT_FOR = 30 * 24 * 3600 * 1000;
 
+/** Begins the drafts of people who are not signed in. */
+const NOBODY = `${null} `;
+
 const keyOf = (draft: string, field: PropertyKey) => `${draft}\n${String(field)}`;
 const draftOf = (key: string) => key.slice(0, key.indexOf('\n'));
 
@@ -45,6 +49,12 @@ export const drafts = defineSlice<DraftState>({
       typed: { ...typed, [keyOf(id, field)]: { value, changedAt: now } },
     }),
     [DISCARD_DRAFT]: ({ typed }, { id, now }) => ({ typed: withoutDraft(typed, id, now) }),
+    // What somebody has typed without signing in is not for those who come after.
+    [LOGIN_USER_SUCCESS]: ({ typed }) => {
+      const fields = Object.entries(typed);
+      const owned = fields.filter(([key]) => !key.startsWith(NOBODY));
+      return owned.length < fields.length ? { typed: Object.fromEntries(owned) } : {};
+    },
   },
   // Each draft waits for the employee who typed it.
   forNextEmployee: (state) => state,

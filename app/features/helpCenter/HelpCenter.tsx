@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SelectionField } from '@/components/inputs/SelectionField';
@@ -45,21 +46,26 @@ interface FieldProps {
   disabled: boolean;
 }
 
-const Field = ({ draft, name, isNumber, isLong, isFirst, disabled, ...rest }: FieldProps) => {
+const Field = (props: FieldProps) => {
+  const { draft, name, title, testID, isNumber, isLong, isFirst, disabled } = props;
   const [value, setValue] = useField(draft, name);
   return (
-    <CTextInput
-      {...rest}
-      value={value}
-      onChangeText={setValue}
-      editable={!disabled}
-      placeholder={getText('typeHere')}
-      keyboardType={isNumber ? 'number-pad' : 'default'}
-      autoCapitalize={isLong ? 'sentences' : 'none'}
-      shouldAutoFocus={isFirst}
-      multiline={isLong}
-      maxLength={isLong ? MOST_CHARACTERS : 150}
-    />
+    <View style={styles.field}>
+      <CText look="label" textMessage={title} />
+      <CTextInput
+        testID={testID}
+        aria-label={title}
+        value={value}
+        onChangeText={setValue}
+        editable={!disabled}
+        placeholder={getText('typeHere')}
+        keyboardType={isNumber ? 'number-pad' : 'default'}
+        autoCapitalize={isLong ? 'sentences' : 'none'}
+        shouldAutoFocus={isFirst}
+        multiline={isLong}
+        maxLength={isLong ? MOST_CHARACTERS : 150}
+      />
+    </View>
   );
 };
 
@@ -150,6 +156,7 @@ export const HelpCenter = () => {
 
 const styles = StyleSheet.create({
   title: { alignSelf: 'flex-start', marginTop: 12, marginHorizontal: 20 },
+  field: { gap: 8 },
   body: { flexGrow: 1, flexShrink: 1 },
   content: { gap: 16, paddingTop: 8, paddingHorizontal: 20, paddingBottom: 20 },
   footer: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: 20 },

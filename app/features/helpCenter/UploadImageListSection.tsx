@@ -36,7 +36,7 @@ export const UploadImageListSection = ({ session, disabled }: Props) => {
         onPress={add}
         style={styles.title}
       >
-        <CText look="caption" textMessage={title} />
+        <CText look="label" textMessage={title} />
       </Touchable>
       <View style={[tiles.row, styles.row]}>
         {photos.map((photo, position) => (

@@ -9,6 +9,7 @@ import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import {
   HELP_CENTER_SCREEN,
+  removeErrorMessage,
   setEmpMobilIds,
   triggerOTPForGrevience,
 } from '@/features/signIn/state';
@@ -23,25 +24,30 @@ const useProof = (onRefused: (refusal: ServerError) => void) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const [isAsked, setAsked] = useState(false);
-  const { isDispatchTriggerOTP, employeeId, mobileNumber, errorData } = useFields(
+  const { isTriggerOTPLoading, employeeId, mobileNumber, errorData } = useFields(
     'signUpState',
-    'isDispatchTriggerOTP',
+    'isTriggerOTPLoading',
     'employeeId',
     'mobileNumber',
     'errorData',
   );
-  const isAnswered = isAsked && isFocused && !isDispatchTriggerOTP;
+  const isAnswered = isAsked && isFocused && !isTriggerOTPLoading;
 
   useEffect(() => {
     if (!isAnswered) return;
     setAsked(false);
-    if (!mobileNumber) return onRefused(errorData);
+    if (!mobileNumber) {
+      onRefused(errorData);
+      // The login below would show it, too.
+      dispatch(removeErrorMessage());
+      return;
+    }
     navigate(NAVIGATION.OTP_VERIFICATION, {
       employeeID: employeeId,
       mobileNumber,
       screenName: HELP_CENTER_SCREEN,
     });
-  }, [isAnswered, employeeId, mobileNumber, errorData, onRefused]);
+  }, [isAnswered, employeeId, mobileNumber, errorData, onRefused, dispatch]);
 
   const prove = (request: HelpRequest) => {
     dispatch(setEmpMobilIds({ ...request }));

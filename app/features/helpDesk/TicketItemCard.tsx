@@ -33,7 +33,7 @@ export const TicketItemCard = memo(({ item }: { item: Ticket }) => {
           small
           label="Last Updated"
           value={getDateText(updated_timestamp)}
-          style={styles.detail}
+          style={styles.time}
         />
       </View>
     </Card>
@@ -52,4 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.aliceBlue,
   },
   detail: { flex: 1 },
+  time: { flex: 1.4 },
 });
