@@ -30,7 +30,7 @@ export const inventory: Feature = {
     byTarget: {
       inventory: ({ requestId }) =>
         navigate(NAVIGATION.INVENTORYDETAILS, {
-          id: Number(requestId),
+          id: Number(requestId ?? 0),
           selectedTab: AppConstants.REQ_PENDING,
           userType: AppConstants.DM,
         }),

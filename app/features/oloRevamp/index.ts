@@ -34,7 +34,9 @@ export const oloRevamp: Feature = {
     byType: { OLO: () => openTab('oloRequests', { from: names.pushNotifNavName }) },
     byTarget: {
       olo: ({ requestId }) =>
-        navigate(NAVIGATION.OLO_NEW_VIEW_REQUEST_DETAILS, { viewRequestId: String(requestId) }),
+        navigate(NAVIGATION.OLO_NEW_VIEW_REQUEST_DETAILS, {
+          viewRequestId: String(requestId ?? ''),
+        }),
     },
   },
 };
