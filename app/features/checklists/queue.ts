@@ -45,9 +45,11 @@ export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): strin
 export const createEntry = (
   queue: Queue,
   unsent: Unsent,
-  at: number,
+  now: number,
   item?: ToDoItem,
 ): QueueEntry => {
+  // Clocks are set back, too.
+  const at = Math.max(now, ...Object.values(queue).map((entry) => entry.at + 1));
   const key = generateCombinedIdentifier(unsent);
   const isPartial = unsent.type === UPDATE_PARTIAL_CHECK_LIST_ACTION;
   const isOnce = isPartial || (item && item.isMultiRecordsAllowed !== 'Checked');
@@ -107,11 +109,14 @@ const getUnsent = (queue: Queue, owner: string | null): QueueEntry[] =>
 export const getWaiting = (queue: Queue, owner: string | null) =>
   getUnsent(queue, owner).filter(({ isSyncing }) => !isSyncing);
 
-/** Whether a checklist of today is being sent for somebody from the queue. */
+/** Whether a checklist is being sent for somebody: one of today, or by a form that they have left. */
 export const isSyncingForChecklist = (queue: Queue, owner: string | null, name: string) =>
-  getUnsent(queue, owner).some(
-    ({ isSyncing, data }) =>
-      isSyncing && data.date === getToday() && data.checklistBody.Header.ChecklistName === name,
+  Object.values(queue).some(
+    ({ isSyncing, form, data, ...entry }) =>
+      isSyncing &&
+      entry.owner === owner &&
+      (form || data.date === getToday()) &&
+      data.checklistBody.Header.ChecklistName === name,
   );
 
 /** A document shows what its own store has waiting for the day: the server doesn't know it yet. */

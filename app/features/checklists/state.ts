@@ -4,7 +4,7 @@ import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
 import { requestAction } from '@/network/request';
 import { useAppState } from '@/state/hooks';
-import { type RequestFields, requestFields } from '@/state/requests';
+import { NO_REQUESTS, type RequestFields, type RequestLog, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import { handOver, receiveDocument } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
@@ -41,7 +41,7 @@ interface Answers {
   geofenceDetails: Checklists.GeofenceVerdict;
 }
 
-interface ChecklistState extends RequestFields<Answers> {
+interface ChecklistState extends RequestFields<Answers>, RequestLog {
   /** The last of the six days that the reports show, and the one chosen among them. */
   reportListDate: number;
   weekDate: number;
@@ -62,6 +62,7 @@ declare module '@/core/store' {
 const today = Date.now();
 
 const initial: ChecklistState = {
+  ...NO_REQUESTS,
   ...requestFields<Answers>({
     checklistData: {},
     checklistDetail: null,
@@ -97,6 +98,10 @@ const receiveToFill = async (answer: Document, action: AppAction, state: Checkli
     date: action.date,
   });
 };
+
+/** What the checklist is that is being filled. */
+const nameForm = (checklistName: string, storeId: string) =>
+  JSON.stringify([checklistName, storeId]);
 
 const queue =
   (change: (queue: Queue, entry: QueueEntry, action: AppAction) => Queue) =>
@@ -139,7 +144,10 @@ export const checklistState = defineSlice<ChecklistState>({
     },
   ],
   on: {
-    RESET_CHECKLIST_STORE: () => ({ checklistDetail: null }),
+    RESET_CHECKLIST_STORE: ({ askedFor }) => ({
+      checklistDetail: null,
+      askedFor: { ...askedFor, checklistDetail: undefined },
+    }),
     FETCH_REPORTLIST_DATE: (_, { payload }) => ({ reportListDate: payload, weekDate: payload }),
     SET_WEEK_DATE: (_, { payload }) => ({ weekDate: payload }),
     SET_SYNC_STATUS: (_, { isSyncing }) => ({ isSyncing }),
@@ -147,9 +155,12 @@ export const checklistState = defineSlice<ChecklistState>({
     SET_SYNC_FLAG: queue((all, entry, { marks }) => mark(all, entry, marks)),
     REMOVE_CHECKLIST_ITEM_REQUEST: queue(remove),
     RECOVER_SYNC_REQUEST_QUEUE: queue((all, _, { now }) => recover(all, now)),
-    CHECKLIST_HANDED_OVER: ({ checklistDetail }, { data }) => ({
-      checklistDetail: checklistDetail && handOver(checklistDetail, data),
-    }),
+    CHECKLIST_HANDED_OVER: ({ checklistDetail, askedFor }, { data }) => {
+      // Another store's form may be open by now.
+      const { ChecklistName } = data.checklistBody.Header;
+      const isOpen = askedFor.checklistDetail === nameForm(ChecklistName, data.storeId);
+      return checklistDetail && isOpen ? { checklistDetail: handOver(checklistDetail, data) } : {};
+    },
     CHECKLIST_TAKEN: ({ taken }, { key, date, fingerprint }) => ({
       taken: {
         ...Object.fromEntries(Object.entries(taken).filter(([, one]) => one.date === date)),
@@ -199,6 +210,7 @@ export const fetchChecklistDetailAction = ({ checklistName, date, storeId, resum
   requestAction('FETCH_CHECK_LIST_DETAIL_ACTION', {
     route: resumes && 'FETCH_PARTIAL_CHECK_LIST_DETAIL_ACTION',
     variables: { role: getRole(), checklistName, storeId, date, ...resumes },
+    of: nameForm(checklistName, storeId),
     storeId,
     date,
   });

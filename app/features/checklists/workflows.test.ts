@@ -59,7 +59,13 @@ const refuse: Behaviour = () => Promise.reject({ error_code: 9, error_descriptio
 const hang: Behaviour = () => new Promise(() => {});
 
 /** What it has got, and how it answers. */
-const server = { saves: [] as Submission[], partial: [] as Submission[], behave: accept };
+const server = {
+  saves: [] as Submission[],
+  partial: [] as Submission[],
+  behave: accept,
+  /** It doesn't tell what was filled. */
+  isSilent: false,
+};
 
 jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
   const body = data as Submission;
@@ -72,6 +78,7 @@ jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
     if (server.behave !== refuse) server.saves.push(body);
     return answer;
   }
+  if (url.includes('/filled') && server.isSilent) throw { code: 'ETIMEDOUT' };
   if (url.includes('/filled')) return server.saves.at(-1)?.checklistBody ?? '';
   if (url.includes('/master')) return blank;
   if (url.includes('/toDoList')) return { list: [{ checklistName: 'Opening' }] };
@@ -188,6 +195,49 @@ test.each([
     expect(answerIn()).toBe('');
   },
 );
+
+test('a form that people leave while it sends, and come back to, sends nothing twice', async () => {
+  fill('clean');
+  server.behave = hang;
+  await submit();
+  const { onRefused, onEnd } = await submit();
+  expect([onRefused.mock.calls.length, onEnd.mock.calls.length]).toEqual([1, 1]);
+  expect(savedAnswers()).toEqual(['A clean']);
+});
+
+test('nothing is sent again while nobody can tell whether it has arrived', async () => {
+  fill('clean');
+  server.behave = hang;
+  await submit();
+  server.behave = accept;
+  server.isSilent = true;
+  await start();
+  expect([savedAnswers(), queue().length]).toEqual([['A clean'], 1]);
+  server.isSilent = false;
+  await connect(true);
+  expect([savedAnswers(), queue().length]).toEqual([['A clean'], 0]);
+});
+
+test("a submission that ends late leaves another store's open form alone", async () => {
+  const open = (storeId: string) =>
+    dispatch(fetchChecklistDetailAction({ checklistName: 'Opening', date: '01-02-2026', storeId }));
+  open('A');
+  await settle();
+  fill('clean');
+  let answer = (_: object) => {};
+  server.behave = () =>
+    new Promise((resolve) => {
+      answer = resolve;
+    });
+  await submit();
+  open('B');
+  await settle();
+  answer({ success: true });
+  await settle();
+  const { checklistDetail } = getStore().getState().ChecklistState;
+  expect(checklistDetail?.ChecklistDetails.sections?.[0].data?.[0].inputValue).toBe('');
+  expect(queue()).toEqual([]);
+});
 
 test('a refused submission stays in its form, and goes once when it is sent again', async () => {
   fill('dirty');

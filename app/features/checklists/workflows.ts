@@ -3,6 +3,7 @@ import { recordApiResponseErrors } from '@/core/analytics';
 import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction, AppState } from '@/core/store';
+import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { toShow } from '@/network/refusals';
@@ -76,7 +77,9 @@ function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
     )) as ChecklistDocument;
     const there = new Set(getFingerprint(filled));
     return filled.Header.CurrentStatus === 'Completed' && answers.every((one) => there.has(one));
-  } catch {
+  } catch (error) {
+    // Without an answer it waits: nobody knows yet.
+    if ((error as { code?: string }).code) throw error;
     return false;
   }
 }
@@ -129,6 +132,13 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   const { form, owner } = action;
   const state = (yield select()) as AppState;
   const entry = queueEntry(action, state);
+  const earlier = state.ChecklistState.offlineSyncRequestQueue[entry.id];
+  // People have left the form while it was sending, and have come back to it.
+  if (earlier?.form && earlier.isSyncing) {
+    action.onEnd?.();
+    action.onRefused?.(toShow({ error_description: getText('syncInProgress') }));
+    return;
+  }
   let after: (() => void) | undefined;
   /** Nothing if the connection goes meanwhile: then it waits like any other. */
   function* send(): Generator<Effect, SaveReply | undefined> {

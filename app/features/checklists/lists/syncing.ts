@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { getLoggedInEmpId } from '@/core/session';
-import { useAppState, useFields } from '@/state/hooks';
+import { useAppState } from '@/state/hooks';
 import { isSyncingForChecklist } from '../queue';
 
 /** Whether answers that waited on the phone are on their way for a checklist of today. */
@@ -15,7 +15,11 @@ export const useIsSyncing = (checklistName: string) =>
 
 /** Asks anew once such answers are sent: the checklists stand differently then. */
 export const useAfterSync = (refresh: () => void) => {
-  const { isSyncing } = useFields('ChecklistState', 'isSyncing');
+  const isSyncing = useAppState(
+    ({ ChecklistState }) =>
+      ChecklistState.isSyncing ||
+      Object.values(ChecklistState.offlineSyncRequestQueue).some((entry) => entry.isSyncing),
+  );
   const wasSyncing = useRef(isSyncing);
   useEffect(() => {
     if (wasSyncing.current && !isSyncing) refresh();

@@ -72,6 +72,7 @@ export const useOpening = () => {
 
   const enter = (document: ChecklistDocument, { storeId, isStep }: ToOpen, place: Place) => {
     const openForm = () => {
+      if (getState().ChecklistState.checklistDetail !== document) return;
       if (isStep) navigateBack();
       const form = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
       navigate(form, { storeId, isFromReport: false });
@@ -101,7 +102,9 @@ export const useOpening = () => {
       resumes: isResumed ? { frequency: item.frequency } : undefined,
     });
     const goOn = () => {
-      const document = getState().ChecklistState.checklistDetail;
+      const { checklistDetail: document, askedFor } = getState().ChecklistState;
+      // People were elsewhere meanwhile, and have opened another one or none.
+      if (askedFor.checklistDetail !== action.of) return;
       if (!document) showFailure({});
       else if (!checkListTimeCheck(document.Header)) showOKAlert();
       else if (place) enter(document, what, place);
