@@ -175,3 +175,20 @@ test('of hundreds of items, few are drawn; a ticked one comes first', async () =
   await get('flatlistDataCard').getByText('Food (07)').waitFor();
   assert.equal(await page.getByRole('checkbox', { name: 'Chocolate Dip' }).count(), 1);
 });
+
+test('a request stays with its store, wherever a tapped message leads meanwhile', async () => {
+  const store = 'KRV71019';
+  const page = await start('10021');
+  await pickStore(page, store);
+  await page.getByTestId('turnOffInventory').click();
+  await page.getByRole('checkbox', { name: 'Apple Filling' }).click();
+  const title = 'Inventory Off request';
+  await call(page, 'push', { notification: { title }, data: { title } }, 'tapped');
+  await page.getByText('Inventory Report').waitFor();
+  await page.goBack();
+  await onTop(page)('navigateToNext').click();
+  await submit(page);
+  await page.getByText('Sit back and relax').waitFor();
+  const [{ body }] = await sent();
+  assert.equal(body.storeId, store);
+});

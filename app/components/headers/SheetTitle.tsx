@@ -26,8 +26,9 @@ export const SheetTitle = ({
   ...props
 }: SheetTitleProps & { feature: string }) => {
   const current = useAppState(getStoreID);
-  const storeId = props.storeId ?? (current === AppConstants.ALLSTORES ? '' : current);
-  const store = storeId ? `${getText('storeId')}${storeId}` : '';
+  const storeId = props.storeId ?? current;
+  const isOne = storeId && storeId !== AppConstants.ALLSTORES;
+  const store = isOne ? `${getText('storeId')}${storeId}` : '';
   return (
     <BackTitle
       testID="backArrowID"

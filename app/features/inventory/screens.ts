@@ -28,11 +28,11 @@ declare module '@/core/navigation/routes' {
   interface RouteParams {
     // The sheets that make a request
     InventoryLanding: { type?: string };
-    NewRequestInventory: { type?: string };
+    NewRequestInventory: { type?: string; storeId?: string };
     InventoryDurationSelection: EntryParams;
     InventoryReasonSelection: EntryParams;
     SelectTurnedOffProducts: EntryParams;
-    InventoryReviewRequest: { form: string };
+    InventoryReviewRequest: { form: string; storeId?: string };
 
     // What becomes of a request
     InventoryViewReport: { type?: string };

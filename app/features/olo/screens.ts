@@ -7,12 +7,12 @@ import type { ChosenReason, RequestedChannel } from './stopRequest/stopForm';
 declare module '@/core/navigation/routes' {
   interface RouteParams {
     // The sheets that make a stop request
-    PreviousRequest: { type?: string };
-    NewRequest: { type?: string; isEdit?: boolean };
+    PreviousRequest: { type?: string; storeId?: string };
+    NewRequest: { type?: string; storeId?: string; isEdit?: boolean };
     ReasonSelectionScreen: { chosen: ChosenReason; onChoose: (reason: ChosenReason) => void };
     DurationSelectionScreen: { chosen?: number; onChoose: (minutes: number) => void };
     /** Without "Edit" if `isPending`. */
-    ReviewRequest: { channels: RequestedChannel[]; isPending?: boolean };
+    ReviewRequest: { channels: RequestedChannel[]; storeId?: string; isPending?: boolean };
 
     /** The id of the request. */
     ExtendOlo: string;

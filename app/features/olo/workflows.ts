@@ -69,6 +69,7 @@ function* openStopRequest(action: AppAction): Generator {
     if (!isStillOnTop()) return;
     navigate(payload.length ? NAVIGATION.PREVIOUS_REQUEST : NAVIGATION.NEW_REQUEST, {
       type: AppConstants.INV_CHANNEL_OLO,
+      storeId: action.storeId,
     });
   } catch {
     // People stay where they were.

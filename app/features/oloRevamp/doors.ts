@@ -3,7 +3,7 @@ import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
 import { displaySingleStore } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { setConsolidatedScreenTab, setYourStoreTab } from './state';
+import { getOloStore, setConsolidatedScreenTab, setYourStoreTab } from './state';
 
 type Tab = 'oloLiveStatus' | 'oloSummary' | 'oloYourStores' | 'oloRequests';
 
@@ -21,8 +21,12 @@ export const openTab = (tab: Tab, { filter, from }: Options = {}) => {
   navigate(NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS, { from });
 };
 
+/** Opens the form of a stop request for the store that is chosen now. */
+export const openRequest = (from: RouteName) =>
+  navigate(NAVIGATION.OLO_NEW_CREATE_STOP_REQUEST, { from, storeId: getOloStore() ?? undefined });
+
 /** Starts a new stop request; who looks at several stores chooses one first. */
 export const startRequest = (from: RouteName) =>
   displaySingleStore()
-    ? navigate(NAVIGATION.OLO_NEW_CREATE_STOP_REQUEST, { from })
+    ? openRequest(from)
     : navigate(NAVIGATION.STORE_SELECTION, { from: oloRevamp.navName });

@@ -7,7 +7,7 @@ declare module '@/core/navigation/routes' {
   interface RouteParams {
     oloNewConsolidatedDetails: { from?: string };
     OLO_STORE_DETAILS: { storeData: { storeId: string; storeAddress?: string | null } };
-    OloNewCreateStopRequest: { from?: RouteName };
+    OloNewCreateStopRequest: { storeId?: string; from?: RouteName };
     oloModifyStopRequest: { requestId?: string; from?: RouteName };
     oloNewStopReqSuccess: { data: StopRequestReply; from?: RouteName; sourceScreen?: RouteName };
     oloNewViewRequestDetails: { viewRequestId: string; from?: RouteName };

@@ -1,7 +1,7 @@
 import { AppConstants, MODULES } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import type { AppAction } from '@/core/store';
+import { type AppAction, getStore } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction, type Sent } from '@/network/request';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
@@ -248,6 +248,8 @@ export const oloRevamp = defineSlice<OloRevampState>({
     [LOGOUT_ACTION_SUCCESS]: reset('selectedOLOStore'),
   },
 });
+
+export const getOloStore = () => getStore().getState().oloRevampState.selectedOLOStore;
 
 const creator = (type: string) => () => ({ type });
 const setter =

@@ -41,6 +41,7 @@ const heightOf = (row: Row) => ('heading' in row ? HEADING_HEIGHT : ITEM_HEIGHT)
 
 interface Props {
   form: string;
+  storeId: string;
   /** Of the open tab: one category, or all of them. */
   lists: EntryList[];
   category?: EntryList;
@@ -48,7 +49,7 @@ interface Props {
 }
 
 /** The items of a tab, to search and to tick. */
-export const InventoryList = ({ form, lists, category, title }: Props) => {
+export const InventoryList = ({ form, storeId, lists, category, title }: Props) => {
   const { entries: chosen, toggle } = useRequestForm(form);
   const [folded, setFolded] = useState<string[]>([]);
   const [topHeight, setTopHeight] = useState(0);
@@ -116,6 +117,7 @@ export const InventoryList = ({ form, lists, category, title }: Props) => {
         <InventoryItemCard
           key={entry.positionId}
           form={form}
+          storeId={storeId}
           entry={entry}
           isCheck
           onCheckPress={toggle}

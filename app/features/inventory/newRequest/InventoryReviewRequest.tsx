@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useFormStore } from '@/components/stores/useFormStore';
 import { navigateBack, useParams } from '@/core/navigation';
-import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useAppState, useFields } from '@/state/hooks';
+import { useFields } from '@/state/hooks';
 import { confirmTurnOff } from '../confirmations';
 import type { RequestEntry } from '../entries';
 import { InventorySheetButtons } from '../InventorySheetButtons';
@@ -19,8 +19,8 @@ import { ReviewCard } from './ReviewCard';
 
 /** The last look at a request before it is sent. */
 export const InventoryReviewRequest = () => {
-  const { form = '' } = useParams('InventoryReviewRequest');
-  const storeId = useAppState(getStoreID) ?? '';
+  const { form = '', ...params } = useParams('InventoryReviewRequest');
+  const storeId = useFormStore(params.storeId);
   const { inventoryOffLoader } = useFields('inventoryOffState', 'inventoryOffLoader');
   // Who approves follows from it.
   useFields('homeState', 'inventoryAccessLevel');
@@ -42,7 +42,7 @@ export const InventoryReviewRequest = () => {
   return (
     <ScreenContainerHOC flexValue={shown.length > 2 ? 0.2 : 0.4}>
       <View style={styles.sheet}>
-        <InventorySheetHeader title={getText('ReviewReq')} />
+        <InventorySheetHeader title={getText('ReviewReq')} storeId={storeId} />
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
           <ReviewCard approver={getApprover(shown)?.name} entries={shown} />
         </ScrollView>

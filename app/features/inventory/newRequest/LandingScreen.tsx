@@ -5,13 +5,14 @@ import { CText } from '@/components/CText';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Nothing } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useFormStore } from '@/components/stores/useFormStore';
 import { feature, recordClick } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { displaySingleStore, getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useAppState, useFields } from '@/state/hooks';
+import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { fromRequestedItem, getReason, getSummary } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
@@ -21,20 +22,20 @@ import { InventoryItemCard } from './InventoryItemCard';
 import { RequestFooter } from './RequestFooter';
 import { useItemChoices } from './useItemChoices';
 
-const startAnew = () => {
+const startAnew = (storeId: string) => {
   recordClick(getText('newReq'), feature.inventory);
-  navigate(NAVIGATION.INVENTORY_NEW_REQUEST);
+  navigate(NAVIGATION.INVENTORY_NEW_REQUEST, { storeId });
 };
 
 /** Items go off as they did before, or are chosen from the store's whole inventory. */
 export const LandingScreen = () => {
-  const storeId = useAppState(getStoreID) ?? '';
+  const storeId = useFormStore();
   const form = `inventory request ${storeId}`;
   useFormEnd(form);
   useItemChoices();
   const { entries: chosen, toggle } = useRequestForm(form);
   const { userType } = useFields('homeState', 'userType');
-  const isOneStore = displaySingleStore();
+  const isOneStore = storeId !== AppConstants.ALLSTORES;
   const earlier = useRequest(
     'inventoryOffState',
     'prevInvReqList',
@@ -56,7 +57,7 @@ export const LandingScreen = () => {
   return (
     <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.33}>
       <View style={styles.sheet}>
-        <InventorySheetHeader title={getText('turnOffInv')} />
+        <InventorySheetHeader title={getText('turnOffInv')} storeId={storeId} />
         <ScrollView
           testID="recentReq"
           style={styles.scroll}
@@ -84,6 +85,7 @@ export const LandingScreen = () => {
               <InventoryItemCard
                 key={entry.positionId}
                 form={form}
+                storeId={storeId}
                 entry={shown}
                 isCheck={ticked !== undefined}
                 subTitle={getSummary(shown.category, shown.duration, getReason(shown))}
@@ -92,7 +94,11 @@ export const LandingScreen = () => {
             );
           })}
           <CText look="label" textMessage={getText('or')} style={styles.or} />
-          <Card testID="navigateToNewRequest" onPress={startAnew} style={styles.anew}>
+          <Card
+            testID="navigateToNewRequest"
+            onPress={() => startAnew(storeId)}
+            style={styles.anew}
+          >
             <Image source={Images.images.inventory.landingScreenIcon} style={styles.icon} />
             <View style={styles.texts}>
               <CText look="value" textMessage={getText('newReq')} />
@@ -101,7 +107,7 @@ export const LandingScreen = () => {
             <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
           </Card>
         </ScrollView>
-        <RequestFooter form={form} entries={chosen} />
+        <RequestFooter form={form} storeId={storeId} entries={chosen} />
       </View>
     </ScreenContainerHOC>
   );

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Answer } from '@/components/lists/Answer';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useFormStore } from '@/components/stores/useFormStore';
 import { feature, handleRecordUserInteractionForListItem } from '@/core/analytics';
-import { displaySingleStore, getStoreID } from '@/core/session';
+import { AppConstants } from '@/core/constants';
+import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getCategories } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
@@ -22,7 +23,7 @@ const ALL = 'All';
 
 /** Items are chosen from all that the store has. */
 export const NewRequestInventory = () => {
-  const storeId = useAppState(getStoreID) ?? '';
+  const storeId = useFormStore(useParams('NewRequestInventory').storeId);
   const form = `new inventory request ${storeId}`;
   useFormEnd(form);
   useItemChoices();
@@ -31,7 +32,7 @@ export const NewRequestInventory = () => {
   const inventory = useRequest(
     'inventoryOffState',
     'storeInventory',
-    storeId && displaySingleStore() && (() => fetchStoreInvAction(storeId)),
+    storeId && storeId !== AppConstants.ALLSTORES && (() => fetchStoreInvAction(storeId)),
     [storeId],
   );
 
@@ -55,7 +56,7 @@ export const NewRequestInventory = () => {
   return (
     <ScreenContainerHOC flexValue={0.1}>
       <View style={styles.sheet}>
-        <InventorySheetHeader title={getText('turnOffInv')} />
+        <InventorySheetHeader title={getText('turnOffInv')} storeId={storeId} />
         <Answer request={inventory} emptyText={getText('noInvDetailsFound')} stays>
           {() => (
             <>
@@ -65,6 +66,7 @@ export const NewRequestInventory = () => {
               <InventoryList
                 key={tab.label}
                 form={form}
+                storeId={storeId}
                 title={tab.label}
                 lists={lists}
                 category={tab.list}
@@ -72,7 +74,7 @@ export const NewRequestInventory = () => {
             </>
           )}
         </Answer>
-        <RequestFooter form={form} entries={chosen} />
+        <RequestFooter form={form} storeId={storeId} entries={chosen} />
       </View>
     </ScreenContainerHOC>
   );

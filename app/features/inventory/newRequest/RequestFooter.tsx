@@ -7,14 +7,15 @@ import { isComplete, type RequestEntry } from '../entries';
 
 interface Props {
   form: string;
+  storeId: string;
   entries: RequestEntry[];
 }
 
 /** Leads on to the review, once all is chosen for every ticked item. */
-export const RequestFooter = ({ form, entries }: Props) => {
+export const RequestFooter = ({ form, storeId, entries }: Props) => {
   const proceed = () => {
     recordClick(getText('Proceed'), feature.inventory);
-    navigate(NAVIGATION.INVENTORY_REVIEW_REQUEST, { form });
+    navigate(NAVIGATION.INVENTORY_REVIEW_REQUEST, { form, storeId });
   };
   return entries.length > 0 ? (
     <View testID="buttomWrap" style={styles.foot}>

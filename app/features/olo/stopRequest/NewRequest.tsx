@@ -3,12 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useFormStore } from '@/components/stores/useFormStore';
 import { STOPOLO_CHANNEL_TYPE } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
-import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useAppState } from '@/state/hooks';
 import { useChoices } from '@/state/useChoices';
 import { SheetTitle } from '../forms/SheetTitle';
 import { StepButtons } from '../forms/StepButtons';
@@ -28,8 +27,8 @@ const ALL: Entry = { type: STOPOLO_CHANNEL_TYPE.ALL, channel: getText('AllChanne
 
 /** Which channels are to go off, why and for how long. */
 export const NewRequest = () => {
-  const { isEdit = false } = useParams('NewRequest');
-  const storeId = useAppState(getStoreID) ?? '';
+  const { isEdit = false, ...params } = useParams('NewRequest');
+  const storeId = useFormStore(params.storeId);
   const channels = useChoices(
     'stopOloState',
     'channelList',
@@ -54,7 +53,7 @@ export const NewRequest = () => {
     form.set(form.read().map((one) => (one.type === type ? { ...one, ...terms } : one)));
 
   const review = (requested: RequestedChannel[]) =>
-    navigate(NAVIGATION.REVIEW_REQUEST, { channels: requested, isPending: isEdit });
+    navigate(NAVIGATION.REVIEW_REQUEST, { channels: requested, storeId, isPending: isEdit });
   const confirm = () => {
     const requested = chosen.map(toRequest);
     setConfirmed(requested);
@@ -64,7 +63,7 @@ export const NewRequest = () => {
   return (
     <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.4}>
       <View style={styles.sheet}>
-        <SheetTitle title={getText('oloOffReq')} />
+        <SheetTitle title={getText('oloOffReq')} storeId={storeId} />
         {missing ? (
           <Nothing request={missing} />
         ) : (

@@ -4,13 +4,13 @@ import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { goHome } from '@/components/sheets/SheetFrame';
+import { useFormStore } from '@/components/stores/useFormStore';
 import { feature, handleRecordUserInteractionForListItem } from '@/core/analytics';
-import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
-import { getStoreID } from '@/core/session';
+import { getCurrentRouteName, NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { useDispatch, useFields } from '@/state/hooks';
 import { SheetTitle } from '../forms/SheetTitle';
 import { StepButtons } from '../forms/StepButtons';
 import type { ChannelAction, OloRequest } from '../records';
@@ -50,7 +50,7 @@ const describe = (actions: ChannelAction[]) => ({
 /** A stop request begins with what the store has asked for before, or anew. */
 export const PreviousRequest = () => {
   const dispatch = useDispatch();
-  const storeId = useAppState(getStoreID) ?? '';
+  const storeId = useFormStore(useParams('PreviousRequest').storeId);
   const { prevReqList } = useFields('stopOloState', 'prevReqList');
   const requests = prevReqList.filter((request) => request.storeId === storeId);
   const isKnown = requests.length > 0;
@@ -69,14 +69,18 @@ export const PreviousRequest = () => {
   };
 
   const confirm = () => {
-    if (!chosen) return navigate(NAVIGATION.NEW_REQUEST, { type: feature.olo });
-    navigate(NAVIGATION.REVIEW_REQUEST, { channels: chosen.actions ?? [], isPending: true });
+    if (!chosen) return navigate(NAVIGATION.NEW_REQUEST, { type: feature.olo, storeId });
+    navigate(NAVIGATION.REVIEW_REQUEST, {
+      channels: chosen.actions ?? [],
+      storeId,
+      isPending: true,
+    });
   };
 
   return (
     <ScreenContainerHOC flexValue={0.4}>
       <View style={styles.sheet}>
-        <SheetTitle title={getText('oloOffReq')} />
+        <SheetTitle title={getText('oloOffReq')} storeId={storeId} />
         <ScrollView contentContainerStyle={styles.list}>
           {isKnown ? (
             <>

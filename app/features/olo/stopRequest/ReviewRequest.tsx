@@ -5,14 +5,14 @@ import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader'
 import { LabelledValue } from '@/components/requests/LabelledValue';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { useFormStore } from '@/components/stores/useFormStore';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
-import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { getApproverDetails, setDuration } from '@/core/utils';
 import { dateFormat, getMaxDuration } from '@/core/utils/dates';
-import { useAppState, useFields } from '@/state/hooks';
+import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { SheetTitle } from '../forms/SheetTitle';
 import { StepButtons } from '../forms/StepButtons';
@@ -38,8 +38,8 @@ const getConfirmation = ({ requestId, storeId, requestStatus, actions }: OloRequ
 
 /** The last look at a stop request before it is sent. */
 export const ReviewRequest = () => {
-  const { channels = [], isPending = false } = useParams('ReviewRequest');
-  const storeId = useAppState(getStoreID) ?? '';
+  const { channels = [], isPending = false, ...params } = useParams('ReviewRequest');
+  const storeId = useFormStore(params.storeId);
   const { accessLevel, userType } = useFields('homeState', 'accessLevel', 'userType');
   const { oloStopLoader } = useFields('stopOloState', 'oloStopLoader');
   const ofStore = useRequest('stopOloState', 'channelList', false, [storeId]).data;
@@ -66,7 +66,11 @@ export const ReviewRequest = () => {
 
   return (
     <ScrollScreenContainerHOC>
-      <SheetTitle title={getText('ReviewReq')} onBack={() => navigateBack({ isEdit: false })} />
+      <SheetTitle
+        title={getText('ReviewReq')}
+        storeId={storeId}
+        onBack={() => navigateBack({ isEdit: false })}
+      />
       <Card style={styles.card}>
         <StopOLORequestHeader
           numOfChannel={channels.some(isAll) ? ofStore.length : channels.length}

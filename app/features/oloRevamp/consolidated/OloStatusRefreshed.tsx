@@ -13,11 +13,12 @@ import { colors, Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { openRequest } from '../doors';
 import { getOloStoreOngoingReqStatus } from '../state';
 
-const { OLO_NEW_CONSOLIDATED_DETAILS: overview, OLO_NEW_CREATE_STOP_REQUEST } = NAVIGATION;
+const { OLO_NEW_CONSOLIDATED_DETAILS: overview } = NAVIGATION;
 const close = () => navigate(overview);
-const proceed = () => navigate(OLO_NEW_CREATE_STOP_REQUEST, { from: overview });
+const proceed = () => openRequest(overview);
 
 const Message = ({ children }: { children: ReactNode }) => (
   <View style={styles.message}>{children}</View>

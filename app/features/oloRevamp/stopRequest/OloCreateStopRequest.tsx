@@ -1,17 +1,17 @@
 import { useMemo } from 'react';
+import { useFormStore } from '@/components/stores/useFormStore';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
-import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { fetchOloLiveStatus } from '../state';
+import { fetchOloLiveStatus, getOloStore } from '../state';
 import { getChannelsToStop } from './channelChoice';
 import { StopRequestSheet } from './StopRequestSheet';
 import { callNewOloCreateStopReqApi } from './stopRequest';
 
 /** Asks to switch channels of the store off. */
 export const OloCreateStopRequest = () => {
-  const { from = NAVIGATION.HOME2 } = useParams('OloNewCreateStopRequest');
-  const storeId = useFields('oloRevampState', 'selectedOLOStore').selectedOLOStore ?? '';
+  const { from = NAVIGATION.HOME2, ...params } = useParams('OloNewCreateStopRequest');
+  const storeId = useFormStore(params.storeId, getOloStore);
   // Channels may have gone off since the last look.
   const live = useRequest(
     'oloRevampState',
@@ -26,6 +26,7 @@ export const OloCreateStopRequest = () => {
   return (
     <StopRequestSheet
       title="New Request"
+      storeId={storeId}
       flexValue={0.7}
       request={live}
       channels={channels}

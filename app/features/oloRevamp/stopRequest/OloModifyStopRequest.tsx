@@ -21,31 +21,25 @@ export const OloModifyStopRequest = () => {
     [requestId],
   );
   const channels = useMemo(() => getChannelsToAdd(request.data), [request.data]);
+  const storeId = request.data.storeId ?? selectedOLOStore ?? '';
   const [send, isSending] = useWrite();
 
   return (
     <StopRequestSheet
       title={getText('modifyReq')}
+      storeId={storeId}
       flexValue={0.7}
       request={request}
       channels={channels}
       needsChannel={false}
       isSending={isSending}
       onSubmit={(selection, choice) =>
-        send(
-          callNewOloModifyStopReqApi(
-            selectedOLOStore ?? '',
-            selection,
-            choice,
-            channels,
-            requestId,
-          ),
-          (data) =>
-            navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, {
-              data,
-              from: NAVIGATION.OLO_MODIFY_STOP_REQUEST,
-              sourceScreen: from,
-            }),
+        send(callNewOloModifyStopReqApi(storeId, selection, choice, channels, requestId), (data) =>
+          navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, {
+            data,
+            from: NAVIGATION.OLO_MODIFY_STOP_REQUEST,
+            sourceScreen: from,
+          }),
         )
       }
       from={from}

@@ -21,6 +21,7 @@ import { getSelectedReason, type StopChoice } from './stopRequest';
 
 interface Props {
   title: string;
+  storeId: string;
   flexValue: number;
   /** What the channels on offer follow from. */
   request: Requested<object>;
@@ -36,6 +37,7 @@ interface Props {
 /** The form of a new stop request and of a change to one. */
 export const StopRequestSheet = ({
   title,
+  storeId,
   flexValue,
   request,
   channels,
@@ -45,7 +47,6 @@ export const StopRequestSheet = ({
   from,
 }: Props) => {
   const dispatch = useDispatch();
-  const { selectedOLOStore } = useFields('oloRevampState', 'selectedOLOStore');
   const choice = useFields(
     'oloRevampState',
     'oloStopReasonDetail',
@@ -113,7 +114,7 @@ export const StopRequestSheet = ({
     <Sheet flexValue={flexValue} onClose={() => !isSending && navigate(from)}>
       <View style={styles.sheet}>
         <View style={styles.header}>
-          <OloRequestHeader leftTitle={title} rightTitle={selectedOLOStore ?? ''} />
+          <OloRequestHeader leftTitle={title} rightTitle={storeId} />
         </View>
         <Answer request={request} stays emptyText={getText('someErrorOccMsg')}>
           {renderForm}
