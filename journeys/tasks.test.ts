@@ -56,10 +56,15 @@ test('a task reaches the people named; one completes it with proof, and its crea
     await manager.getByRole('checkbox', { name }).filter({ visible: true }).click();
   }
   await button(manager, 'Apply Selection').click();
+  const staff = await open(STAFF);
+  await openTasks(staff);
   await button(manager, 'Submit').click();
   await manager.getByText('Meera Rawal and 1 Others').waitFor();
 
-  const staff = await open(STAFF);
+  const data = { notification_type: 'MANUAL_TASK' };
+  await call(staff, 'push', { notification: { title: 'New task' }, data }, 'tapped');
+  await card(staff, 'Repair the till').waitFor();
+  await call(staff, 'navigate', 'Home2');
   await staff.getByTestId('quickTask').filter({ hasText: 'Repair the till' }).click();
   await staff.getByText('Arvind Kaushal - CM').waitFor();
   await button(staff, 'Mark as Done').click();

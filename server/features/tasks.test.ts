@@ -72,7 +72,7 @@ test('a task reaches those whom its roles, places and stores mean, or the people
   };
   assert.deepEqual(await reached({ storeIds: ['KRV66300'] }), ['10011', '10012']);
   assert.deepEqual(await reached({ roles: ['SM'] }), ['10011', '10012']);
-  assert.deepEqual(await reached({ countryTree: { ...all, regions: punjab } }), []);
+  assert.equal(await reached({ countryTree: { ...all, regions: punjab } }), undefined, 'refused');
   assert.deepEqual(await reached({}, [{ recipientId: GDM }]), [GDM]);
   assert.deepEqual(
     (await dm.users('POST', 'store-service/user/{empId}/stores', { ...all, regions: punjab })).map(

@@ -97,6 +97,7 @@ const quickView = ({ employee, query, now }: Call) =>
     .slice(0, 5);
 
 const create = (body: VisitTask, people: Employee[]): Task => {
+  if (people.length === 0) refuseWith(400, 400, 'There is nobody to give this task to');
   const { notificationId } = tasks.all.at(-1) ?? {};
   const number = Number(notificationId?.slice(3) ?? 4000) + 1;
   const task: Task = {

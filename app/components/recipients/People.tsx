@@ -94,7 +94,11 @@ export const People = ({ title, request, chosen, withSelf = false, onApply, onSw
       ) : (
         <View style={styles.nobody}>
           {self}
-          <Nothing request={request} emptyText={getText('unableToFetch')} />
+          <Nothing
+            request={request}
+            emptyText={getText('unableToFetch')}
+            errorText={request.error.error ?? getText('unableToFetch')}
+          />
         </View>
       )}
     </ChoiceSheet>

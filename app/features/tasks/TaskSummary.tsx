@@ -12,17 +12,19 @@ interface Props {
   task: Task;
   /** In place of the names of the task's own. */
   recipients?: string;
+  /** How the month is written. */
+  month?: 'MMM' | 'MMMM';
 }
 
 /** What a task was about, on the sheet that tells how something went with it. */
-export const TaskSummary = ({ task, recipients = getRecipients(task) }: Props) => {
+export const TaskSummary = ({ task, recipients = getRecipients(task), month }: Props) => {
   const { title, dueDateTime } = task.message ?? {};
   return (
     <View testID="taskSummary" style={styles.card}>
       <LabelledValue label={getText('taskLabel')} value={title} />
       <LabelledValue
         label={getText('dueFor')}
-        value={dueDateTime ? showDateTime(dueDateTime) : ''}
+        value={dueDateTime ? showDateTime(dueDateTime, month) : ''}
       />
       <LabelledValue label={getText('recipients')} value={recipients} />
     </View>

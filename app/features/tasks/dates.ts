@@ -10,7 +10,8 @@ const DAY = 24 * HOUR;
 
 export const OVERDUE_BY = 'Overdue by';
 
-export const showDateTime = (time: Time) => formattedDateTime(time, 'h.mmA, D MMM YYYY');
+export const showDateTime = (time: Time, month = 'MMM') =>
+  formattedDateTime(time, `h.mmA, D ${month} YYYY`);
 
 export const showDueDateFormat = (time: Time) => (time ? showDateTime(time) : 'No Data');
 

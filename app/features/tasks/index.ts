@@ -4,6 +4,8 @@ import { screens, views } from './screens';
 import { taskManager } from './state';
 
 const openTasks = () => navigate(NAVIGATION.TASK_VIEW);
+/** A list that is open already may lack the task that a message is about. */
+const openTasksAnew = () => navigate(NAVIGATION.TASK_VIEW, { openedAt: Date.now() });
 const createTask = () => navigate(NAVIGATION.TASK_CREATE, { from: 'task' });
 
 export const tasks: Feature = {
@@ -11,5 +13,5 @@ export const tasks: Feature = {
   screens,
   homeWidgets: { tasks: views.Taskmanagement },
   homeDoors: { TaskManagement: openTasks, CreateTasks: createTask },
-  push: { byType: { MANUAL_TASK: openTasks } },
+  push: { byType: { MANUAL_TASK: openTasksAnew } },
 };

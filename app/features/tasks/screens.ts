@@ -9,6 +9,8 @@ interface Received {
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
+    /** The lists start anew when this changes. */
+    TaskView: { openedAt?: number };
     /** A new task: for the store that is being visited if one is named. */
     TaskCreate: { from?: string; storeId?: string[] };
     TaskCategory: { storeId?: string[] };

@@ -14,7 +14,7 @@ export const CompletionSuccess = () => {
       testIDs={['sucessIcon', 'heading', 'subHeading']}
       onClose={() => navigate(NAVIGATION.HOME2)}
     >
-      <TaskSummary task={requestedData} />
+      <TaskSummary task={requestedData} month="MMMM" />
     </OutcomeSheet>
   );
 };

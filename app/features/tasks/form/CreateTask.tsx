@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Attachments } from '@/components/files/Attachments';
-import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { showPlaces } from '@/components/recipients/choice';
@@ -12,6 +11,7 @@ import { getText } from '@/core/texts';
 import { useField } from '@/state/drafts';
 import { TaskSheet } from '../details/TaskSheet';
 import { MOST_CHARACTERS, NotesField } from '../NotesField';
+import { CriticalBox } from './CriticalBox';
 import {
   EMPTY,
   getDueDate,
@@ -137,14 +137,7 @@ export const CreateTask = () => {
           disabled={isSending}
         />
         <Attachments draft={draft} title={getText('addAttachments')} disabled={isSending} />
-        <CCheckbox
-          testID="criticalTask"
-          isCheck={isCritical}
-          onCheckboxPress={() => !isSending && setCritical(!isCritical)}
-          label={getText('taskCriticalMesg')}
-          look="body"
-          numberOfLines={2}
-        />
+        <CriticalBox isTicked={isCritical} onPress={() => !isSending && setCritical(!isCritical)} />
       </View>
     </TaskSheet>
   );

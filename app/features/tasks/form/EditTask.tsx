@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { DocRow } from '@/components/files/DocRow';
-import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { CardButtons } from '@/components/requests/CardButtons';
 import { LabelledValue } from '@/components/requests/LabelledValue';
 import { Touchable } from '@/components/Touchable';
@@ -16,6 +15,7 @@ import { showDateTime } from '../dates';
 import { TaskSheet } from '../details/TaskSheet';
 import { showError } from '../showError';
 import { editTask } from '../state';
+import { CriticalBox } from './CriticalBox';
 
 const NO_DATA = 'No data';
 
@@ -87,13 +87,9 @@ export const EditTask = () => {
             <DocRow documents={attachments} />
           </LabelledValue>
         ) : null}
-        <CCheckbox
-          testID="criticalTask"
-          isCheck={isCritical || isTicked}
-          onCheckboxPress={() => !isCritical && !isSending && setTicked(!isTicked)}
-          label={getText('taskCriticalMessage')}
-          look="body"
-          numberOfLines={2}
+        <CriticalBox
+          isTicked={isCritical || isTicked}
+          onPress={() => !isCritical && !isSending && setTicked(!isTicked)}
         />
       </View>
     </TaskSheet>

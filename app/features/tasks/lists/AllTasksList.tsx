@@ -5,7 +5,7 @@ import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { TabItem } from '@/components/lists/TabItem';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, looks } from '@/core/theme';
@@ -24,8 +24,7 @@ const goBack = () => {
   navigateBack();
 };
 
-/** All tasks: one's own, and for those who may give tasks to others theirs. */
-export const AllTasksList = () => {
+const Tasks = () => {
   const { top } = useSafeAreaInsets();
   const isStoreUser = useAppState(isUserGdmOrStoreManager);
   const [listType, setListType] = useState<ListType>('received');
@@ -83,6 +82,9 @@ export const AllTasksList = () => {
     </View>
   );
 };
+
+/** All tasks: one's own, and for those who may give tasks to others theirs. */
+export const AllTasksList = () => <Tasks key={useParams('TaskView').openedAt} />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.lightWhite },
