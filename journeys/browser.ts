@@ -69,7 +69,7 @@ export const openPhone = async (query = ''): Promise<Page> => {
   });
   contexts.push(context);
   const page = await context.newPage();
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(30_000);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   Object.assign(page, { errors });

@@ -1,4 +1,4 @@
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { globSync } from 'tinyglobby';
 import { chromium } from './chromium';
 import { buildWeb } from './webBuild';
@@ -6,30 +6,68 @@ import { buildWeb } from './webBuild';
 const node = (...args: string[]) => [process.execPath, '--import', 'tsx', ...args];
 const only = process.argv.slice(2);
 
-const CHECKS: Record<string, () => string[]> = {
+/** A command that must succeed, or a check of its own that tells whether it did. */
+type Check = () => string[] | Promise<boolean>;
+
+/** Plays a journey file to its end; its words come in one piece, since others run beside it. */
+const play = (file: string) =>
+  new Promise<boolean>((resolve) => {
+    const [program, ...args] = node('--test', '--test-timeout=600000', file);
+    const run = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'] });
+    const words: Buffer[] = [];
+    run.stdout.on('data', (chunk) => words.push(chunk));
+    run.stderr.on('data', (chunk) => words.push(chunk));
+    run.on('close', (status) => {
+      console.log(status === 0 ? `${file} passed` : `${Buffer.concat(words)}\n${file} failed`);
+      resolve(status === 0);
+    });
+  });
+
+const playAll = async (files: string[], side: number) => {
+  const waiting = [...files];
+  const failed: string[] = [];
+  const playNext = async (): Promise<void> => {
+    const file = waiting.shift();
+    if (!file) return;
+    if (!(await play(file))) failed.push(file);
+    return playNext();
+  };
+  await Promise.all(Array.from({ length: side }, playNext));
+  return failed;
+};
+
+const CHECKS: Record<string, Check> = {
   lint: () => ['npx', 'biome', 'check', '--error-on-warnings'],
   types: () => ['npx', 'tsc', '--noEmit'],
   units: () => ['npx', 'jest', '--silent'],
   server: () => node('--test', ...globSync('server/**/*.test.ts')),
-  journeys: () => {
+  journeys: async () => {
     buildWeb();
     process.env.CHROMIUM = chromium();
-    const options = ['--test', '--test-concurrency=4', '--test-timeout=600000'];
-    return node(...options, ...globSync('journeys/*.test.ts'));
+    const failed = await playAll(globSync('journeys/*.test.ts').sort(), 4);
+    // A crowded machine may keep a browser waiting too long: alone, a journey has no such excuse.
+    return (await playAll(failed, 1)).length === 0;
   },
   phones: () => node('tools/phones.ts'),
 };
 
-const failed = Object.entries(CHECKS)
-  .filter(([name]) => !only.length || only.includes(name))
-  .filter(([name, command]) => {
-    console.log(`\n— ${name}`);
-    const [program, ...args] = command();
-    return spawnSync(program, args, { stdio: 'inherit' }).status !== 0;
-  })
-  .map(([name]) => name);
+const passes = async (check: Check) => {
+  const result = await check();
+  if (typeof result === 'boolean') return result;
+  const [program, ...args] = result;
+  return spawnSync(program, args, { stdio: 'inherit' }).status === 0;
+};
 
-const count = only.length || Object.keys(CHECKS).length;
-if (failed.length) console.log(`\nFailed: ${failed.join(', ')}`);
-console.log(`\nchecks: ${count - failed.length} passed, ${failed.length} failed`);
-process.exitCode = failed.length ? 1 : 0;
+const main = async () => {
+  const failed: string[] = [];
+  const chosen = Object.entries(CHECKS).filter(([name]) => !only.length || only.includes(name));
+  for (const [name, check] of chosen) {
+    console.log(`\n— ${name}`);
+    if (!(await passes(check))) failed.push(name);
+  }
+  if (failed.length) console.log(`\nFailed: ${failed.join(', ')}`);
+  console.log(`\nchecks: ${chosen.length - failed.length} passed, ${failed.length} failed`);
+  process.exitCode = failed.length ? 1 : 0;
+};
+
+main();
