@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
-import { type AppState, getStore } from '@/core/store';
+import { type AppAction, type AppState, getStore } from '@/core/store';
 import { useAppState } from './hooks';
 import { defineSlice } from './slice';
 
@@ -62,6 +62,14 @@ export const drafts = defineSlice<DraftState>({
 
 /** For what outlives the form, such as its answers on their way to the server. */
 export const discardDraft = (id: string) => ({ type: DISCARD_DRAFT, id, now: Date.now() });
+
+/**
+ * For writes that name a draft as their `form`, once the server has agreed: whoever left before the
+ * answer came may not send it again.
+ */
+export const endForm = ({ form }: AppAction) => {
+  if (form) getStore().dispatch(discardDraft(form));
+};
 
 export interface Draft<Fields extends object> {
   id: string;

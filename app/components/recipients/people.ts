@@ -26,3 +26,7 @@ export const getSelf = () => {
 };
 
 export const isSelf = (one: User) => idOf(one) === getLoggedInEmpId();
+
+/** Whom something has gone to, in a line. */
+export const nameFirst = ([first, ...others]: readonly { name?: string }[] = []) =>
+  others.length ? `${first.name} and ${others.length} Others` : first?.name;

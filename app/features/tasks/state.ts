@@ -1,10 +1,9 @@
 import { AppConstants, MODULES } from '@/core/constants';
 import { taskSortBy } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
-import { type AppAction, getStore } from '@/core/store';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
-import { discardDraft } from '@/state/drafts';
+import { endForm } from '@/state/drafts';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Tasks from './records';
@@ -66,11 +65,6 @@ const initial: TaskManagerState = {
 };
 
 type Name = keyof TaskManagerState & string;
-
-/** Whoever has left a form before its answer came may not send it again. */
-const endForm = ({ form }: AppAction) => {
-  if (form) getStore().dispatch(discardDraft(form));
-};
 
 /** A write: its result is for the screen that sent it, and lists and counts may be wrong since. */
 const write = (type: string, data: Name): RequestKind<TaskManagerState> => ({

@@ -1,18 +1,18 @@
 import { CButton } from '@/components/buttons/CButton';
 import { Attachments, checkUploaded } from '@/components/files/Attachments';
 import { type AddedFile, toAttachments } from '@/components/files/attachments';
+import { CountedField } from '@/components/inputs/CountedField';
+import { showError } from '@/components/messages/showError';
+import { HighSheet } from '@/components/sheets/HighSheet';
 import { flatButton } from '@/components/styles';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty, isEmptyString } from '@/core/utils';
 import { useDraft, useField } from '@/state/drafts';
-import { NotesField } from '../NotesField';
-import { showError } from '../showError';
 import { submitTask } from '../state';
 import { Section } from './Section';
 import { TaskDetails } from './TaskDetails';
-import { TaskSheet } from './TaskSheet';
 
 const EMPTY = { comments: '', attachments: [] as AddedFile[] };
 
@@ -42,7 +42,7 @@ export const TaskCompletion = () => {
   };
 
   return (
-    <TaskSheet
+    <HighSheet
       title={getText('completeTask')}
       footer={
         <CButton
@@ -57,7 +57,7 @@ export const TaskCompletion = () => {
     >
       <TaskDetails task={requestData} isReceived />
       <Section title={getText('yourSubmission')}>
-        <NotesField
+        <CountedField
           testID="taskComments"
           title={getText('yourComments')}
           value={comments}
@@ -66,6 +66,6 @@ export const TaskCompletion = () => {
         />
         <Attachments draft={draft} title={getText('uploadProof')} disabled={isSending} />
       </Section>
-    </TaskSheet>
+    </HighSheet>
   );
 };

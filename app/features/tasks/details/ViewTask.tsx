@@ -3,6 +3,7 @@ import { DocRow } from '@/components/files/DocRow';
 import { Answer } from '@/components/lists/Answer';
 import { CardButtons } from '@/components/requests/CardButtons';
 import { LabelledValue } from '@/components/requests/LabelledValue';
+import { HighSheet } from '@/components/sheets/HighSheet';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useRequest } from '@/state/useRequest';
@@ -13,7 +14,6 @@ import { fetchSubmittedTask } from '../state';
 import { Section } from './Section';
 import { StatusBadge } from './StatusBadge';
 import { TaskDetails } from './TaskDetails';
-import { TaskSheet } from './TaskSheet';
 
 /** What somebody has handed in to complete a task. */
 const Submission = ({ of, isOwn }: { of: Assignment; isOwn: boolean }) => {
@@ -54,7 +54,7 @@ export const ViewTask = () => {
   const complete = () => navigate(NAVIGATION.TASK_COMPLETION, { requestData });
 
   return (
-    <TaskSheet
+    <HighSheet
       title={getText('viewTask')}
       last={recipient?.assignmentId}
       aside={<StatusBadge requestData={requestData} isFromHome={isFromHome} />}
@@ -80,6 +80,6 @@ export const ViewTask = () => {
     >
       <TaskDetails task={requestData} isReceived={isFromHome} />
       {recipient && isDone(recipient) ? <Submission of={recipient} isOwn={isFromHome} /> : null}
-    </TaskSheet>
+    </HighSheet>
   );
 };

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Attachments } from '@/components/files/Attachments';
+import { CountedField, MOST_CHARACTERS } from '@/components/inputs/CountedField';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { showPlaces } from '@/components/recipients/choice';
 import { CardButtons } from '@/components/requests/CardButtons';
+import { HighSheet } from '@/components/sheets/HighSheet';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useField } from '@/state/drafts';
-import { TaskSheet } from '../details/TaskSheet';
-import { MOST_CHARACTERS, NotesField } from '../NotesField';
 import { CriticalBox } from './CriticalBox';
 import {
   EMPTY,
@@ -63,7 +63,7 @@ export const CreateTask = () => {
   );
 
   return (
-    <TaskSheet
+    <HighSheet
       title={getText('createTask')}
       footer={
         <CardButtons
@@ -129,7 +129,7 @@ export const CreateTask = () => {
             />
           ) : null}
         </View>
-        <NotesField
+        <CountedField
           testID="taskNotes"
           title={getText('notes')}
           value={notes}
@@ -139,7 +139,7 @@ export const CreateTask = () => {
         <Attachments draft={draft} title={getText('addAttachments')} disabled={isSending} />
         <CriticalBox isTicked={isCritical} onPress={() => !isSending && setCritical(!isCritical)} />
       </View>
-    </TaskSheet>
+    </HighSheet>
   );
 };
 

@@ -1,19 +1,19 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TextWithButton } from '@/components/buttons/TextWithButton';
 import { CText } from '@/components/CText';
 import { DocRow } from '@/components/files/DocRow';
+import { showError } from '@/components/messages/showError';
 import { CardButtons } from '@/components/requests/CardButtons';
 import { LabelledValue } from '@/components/requests/LabelledValue';
-import { Touchable } from '@/components/Touchable';
+import { HighSheet } from '@/components/sheets/HighSheet';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, Images, readable } from '@/core/theme';
+import { Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { formattedDateTime } from '@/core/utils/dates';
 import { showDateTime } from '../dates';
-import { TaskSheet } from '../details/TaskSheet';
-import { showError } from '../showError';
 import { editTask } from '../state';
 import { CriticalBox } from './CriticalBox';
 
@@ -33,14 +33,16 @@ export const EditTask = () => {
   const remove = () => navigate(NAVIGATION.TASK_DELETE_CONFIRMATION, { requestedData });
 
   return (
-    <TaskSheet
+    <HighSheet
       title={getText('editTaskHeader')}
       aside={
         isSending ? null : (
-          <Touchable testID="deleteTask" onPress={remove} style={styles.delete}>
-            <Image source={Images.announcements.redBin} style={styles.bin} />
-            <CText look="strong" color={readable(colors.red)} textMessage="Delete" />
-          </Touchable>
+          <TextWithButton
+            testID="deleteTask"
+            title={getText('deleteTitle')}
+            imagePath={Images.announcements.redBin}
+            onPress={remove}
+          />
         )
       }
       footer={
@@ -92,21 +94,10 @@ export const EditTask = () => {
           onPress={() => !isCritical && !isSending && setTicked(!isTicked)}
         />
       </View>
-    </TaskSheet>
+    </HighSheet>
   );
 };
 
 const styles = StyleSheet.create({
   form: { gap: 16, paddingTop: 8 },
-  delete: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    minHeight: 44,
-    paddingHorizontal: 14,
-    borderWidth: 1.5,
-    borderRadius: 22,
-    borderColor: colors.red,
-  },
-  bin: { width: 18, height: 18 },
 });

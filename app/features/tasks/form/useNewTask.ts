@@ -1,6 +1,7 @@
 import { checkUploaded } from '@/components/files/Attachments';
+import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
-import { isLost } from '@/components/recipients/choice';
+import { checkRecipients } from '@/components/recipients/checkRecipients';
 import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
@@ -10,7 +11,6 @@ import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 import type { Task } from '../records';
-import { showError } from '../showError';
 import { createTask, getStoreBeatTasks } from '../state';
 import { createTaskBody, createVisitBody, EMPTY, getFormName, isInTime } from './taskForm';
 import { useStaff } from './useStaff';
@@ -32,24 +32,12 @@ export const useNewTask = (storeId?: string[]) => {
   /** What tells who gets a task that names nobody. */
   const lookUps = storeId ? [roles, staff] : [regions];
 
-  /** Nobody is to get a task whom the form doesn't name, and nobody who is named is to miss it. */
-  const checkRecipients = () => {
-    const recipients = draft.get('recipients');
-    if (isUserGdmOrStoreManager() || recipients.people.length) return true;
-    const missing = lookUps.find(({ answeredAt }) => answeredAt === undefined);
-    if (missing) {
-      if (!missing.isLoading) missing.reload();
-      ShowToastMessage(getText('recipientsUnknown'));
-    } else if (!storeId && isLost(recipients, offer.regions)) {
-      ShowToastMessage(getText('recipientsLost'));
-    } else return true;
-    return false;
-  };
-
   const submit = () => {
     const form = draft.read();
     if (!isInTime(form)) return ShowToastMessage(getText('taskTooLate'));
-    if (!checkUploaded(draft) || !checkRecipients()) return;
+    if (!checkUploaded(draft)) return;
+    const isForSelf = isUserGdmOrStoreManager();
+    if (!isForSelf && !checkRecipients(form.recipients, lookUps, offer.regions)) return;
     if (storeId) {
       const goBack = (answer: unknown) => {
         if (!isEmpty(answer)) navigateBack();

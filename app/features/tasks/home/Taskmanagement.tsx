@@ -4,13 +4,14 @@ import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Answer } from '@/components/lists/Answer';
+import { QuickRow } from '@/components/lists/QuickRow';
 import { Touchable } from '@/components/Touchable';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
 import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, Images, readable } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { useRequest } from '@/state/useRequest';
 import { getDayDifference, getDayDifferenceOverDue } from '../dates';
 import type { Task } from '../records';
@@ -57,21 +58,14 @@ const TaskRow = ({ task, getTime }: { task: Task } & Pick<Category, 'getTime'>) 
   const color = message?.isCritical ? colors.red : colors.themeColor;
   const assigner = `${sender?.name ?? ''}${sender?.role ? ` (${sender.role})` : ''}`;
   return (
-    <Touchable
+    <QuickRow
       testID="quickTask"
+      title={message?.title}
+      subtitle={`${getText('assignedBy')} ${assigner}`}
+      time={time}
+      color={color}
       onPress={() => navigate(NAVIGATION.VIEW_TASK, { requestData: task, isFromHome: true })}
-      style={[styles.row, { borderColor: color }]}
-    >
-      <View style={styles.texts}>
-        <CText look="body" textMessage={message?.title} numberOfLines={1} />
-        <CText
-          look="caption"
-          textMessage={`${getText('assignedBy')} ${assigner}`}
-          numberOfLines={1}
-        />
-      </View>
-      <CText look="strong" color={readable(color)} textMessage={time} />
-    </Touchable>
+    />
   );
 };
 
@@ -142,13 +136,4 @@ const styles = StyleSheet.create({
   icon: { width: 12, height: 12 },
   category: { alignItems: 'center', justifyContent: 'center', minWidth: 72 },
   list: { gap: 8 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 48,
-    paddingLeft: 10,
-    borderLeftWidth: 3,
-  },
-  texts: { flex: 1, gap: 2 },
 });

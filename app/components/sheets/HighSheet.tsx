@@ -1,22 +1,24 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { Sheet } from '@/components/sheets/Sheet';
 import { navigateBack } from '@/core/navigation';
+import { Sheet } from './Sheet';
 
 interface Props {
   title: string;
+  /** The height left above the sheet, in sheets. */
+  flexValue?: number;
   /** At the right of the title. */
   aside?: ReactNode;
   /** What can be done, at the foot. */
-  footer: ReactNode;
+  footer?: ReactNode;
   /** Names what stands last: when another thing does, people are taken there. */
   last?: string;
   children: ReactNode;
 }
 
-/** A high sheet about one task. */
-export const TaskSheet = ({ title, aside, footer, last, children }: Props) => {
+/** A sheet about one thing, high unless told otherwise. */
+export const HighSheet = ({ title, flexValue = 0.15, aside, footer, last, children }: Props) => {
   const body = useRef<ScrollView>(null);
   const seen = useRef(last);
   const showLast = () => {
@@ -24,7 +26,7 @@ export const TaskSheet = ({ title, aside, footer, last, children }: Props) => {
     seen.current = last;
   };
   return (
-    <Sheet flexValue={0.15} onClose={navigateBack}>
+    <Sheet flexValue={flexValue} onClose={navigateBack}>
       <View style={styles.head}>
         <CText look="title" role="heading" textMessage={title} style={styles.title} />
         {aside}
@@ -39,7 +41,7 @@ export const TaskSheet = ({ title, aside, footer, last, children }: Props) => {
       >
         {children}
       </ScrollView>
-      <View style={styles.footer}>{footer}</View>
+      {footer ? <View style={styles.footer}>{footer}</View> : null}
     </Sheet>
   );
 };

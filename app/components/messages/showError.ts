@@ -1,5 +1,5 @@
-import { ShowToastMessage } from '@/components/messages/toast';
 import type { ServerError } from '@/network/apiClient';
+import { ShowToastMessage } from './toast';
 
-/** What a server says of a task that it refuses. */
+/** What a server says of something that it refuses, in short. */
 export const showError = ({ error }: ServerError) => ShowToastMessage(error);

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { LabelledValue } from '@/components/requests/LabelledValue';
+import { colors } from '@/core/theme';
+
+interface Props {
+  /** Labels with their values. */
+  lines: readonly (readonly [label: string, value: string | null | undefined])[];
+  testID?: string;
+}
+
+/** What something was about, on the sheet that tells how it went. */
+export const Summary = ({ lines, testID }: Props) => (
+  <View testID={testID} style={styles.card}>
+    {lines.map(([label, value]) => (
+      <LabelledValue key={label} label={label} value={value} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'stretch',
+    gap: 12,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: colors.aliceBlue,
+  },
+});
