@@ -3,6 +3,7 @@ import { uploads } from '@/components/files/uploads';
 import { recipients } from '@/components/recipients/state';
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
+import { announcements } from '@/features/announcements';
 import { checklists } from '@/features/checklists';
 import { helpCenter } from '@/features/helpCenter';
 import { helpDesk } from '@/features/helpDesk';
@@ -36,6 +37,7 @@ export const features: readonly Feature[] = [
   inventory,
   checklists,
   tasks,
+  announcements,
   notifications,
   helpDesk,
   helpCenter,

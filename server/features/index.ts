@@ -1,6 +1,7 @@
 import type { Route } from '../core/router';
 import { accessRoutes } from './access';
 import { accountRoutes } from './accounts';
+import { announcementRoutes } from './announcements';
 import { checklistRoutes } from './checklists';
 import { documentRoutes } from './documents';
 import { helpCenterRoutes } from './helpCenter';
@@ -24,6 +25,7 @@ export const routes: Route[] = [
   ...checklistRoutes,
   ...recipientRoutes,
   ...taskRoutes,
+  ...announcementRoutes,
   ...notificationRoutes,
   ...helpDeskRoutes,
   ...helpCenterRoutes,

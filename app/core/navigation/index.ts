@@ -78,6 +78,10 @@ export const startAt = (name: RouteName) => dispatch(CommonActions.reset({ route
 export const getCurrentRouteName = (): string | undefined =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 
+/** Whether a screen is on top or lies below the one that is. */
+export const isOpen = (name: RouteName): boolean =>
+  navigationRef.getRootState()?.routes.some((one) => one.name === name) ?? false;
+
 /** What kind of thing the screen on top shows, for screens that show several. */
 export const getCurrentRouteParams = (): string | undefined => {
   const params = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.params : undefined;

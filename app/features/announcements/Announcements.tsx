@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Answer } from '@/components/lists/Answer';
+import { QuickRow } from '@/components/lists/QuickRow';
+import { useAtTime } from '@/components/useClock';
+import type { HomeWidgetProps } from '@/core/home';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getLoggedInEmpId, getUserType, isUserGdmOrStoreManager } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { useAppState } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import type { Announcement } from './records';
+import { fetchAnnouncementCount, fetchQuickViewAnnouncements } from './state';
+import { formatTimeDifference } from './texts';
+
+const MOST = 3;
+
+const isUserCmAndAbove = () => !isUserGdmOrStoreManager() && getUserType() !== 'SM';
+
+const Row = ({ announcement }: { announcement: Announcement }) => {
+  const { message, createdDateTime } = announcement;
+  const time = useAtTime((now) => formatTimeDifference(createdDateTime, now));
+  return (
+    <QuickRow
+      testID="quickAnnouncement"
+      title={message?.title}
+      time={time}
+      color={message?.isMandatory ? colors.red : colors.themeColor}
+      onPress={() => navigate(NAVIGATION.VIEWANNOUNCEMENT, { requestedData: announcement })}
+    />
+  );
+};
+
+/** The newest announcements on the home screen, which also asks how many are unread. */
+export const Announcements = ({ refreshes }: HomeWidgetProps) => {
+  const canCreate = useAppState(isUserCmAndAbove);
+  const about = [getLoggedInEmpId()];
+  const options = { atFocus: true, again: [refreshes] };
+  const request = useRequest(
+    'announementsState',
+    'quickViewData',
+    fetchQuickViewAnnouncements,
+    about,
+    options,
+  );
+  useRequest('announementsState', 'announcementCount', fetchAnnouncementCount, about, options);
+
+  return (
+    <Card testID="announcementsCard" style={styles.card}>
+      <View style={styles.header}>
+        <CText
+          look="strong"
+          role="heading"
+          testID="announcementHeaderTitle"
+          textMessage={getText('announcementHomeWidgetTitle')}
+          style={styles.title}
+        />
+        {canCreate ? (
+          <OloHWButton
+            testID="createAnnouncementBtn"
+            label={`+${getText('createNew')}`}
+            onPress={() => navigate(NAVIGATION.CREATEANNOUNCEMENTS)}
+          />
+        ) : null}
+        <OloHWButton
+          testID="viewAllBtn"
+          label={getText('viewAll')}
+          displayIcon
+          onPress={() => navigate(NAVIGATION.ANNOUNCEMENTLIST)}
+        />
+      </View>
+      <Answer
+        request={request}
+        stays
+        isNothing={({ content }) => !content?.length}
+        emptyText={getText('noAnncAvailable')}
+        errorText={request.error.error ?? getText('unableToFetch')}
+      >
+        {({ content = [] }) => (
+          <View style={styles.list}>
+            {content.slice(0, MOST).map((announcement) => (
+              <Row key={announcement.notificationId} announcement={announcement} />
+            ))}
+          </View>
+        )}
+      </Answer>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 14, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  title: { flex: 1, letterSpacing: 1 },
+  list: { gap: 8 },
+});

@@ -1,0 +1,34 @@
+import { nameFirst } from '@/components/recipients/people';
+import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
+import { Summary } from '@/components/sheets/Summary';
+import { useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { returnToList } from '../returnToList';
+import { getAttachmentCountText } from '../texts';
+
+export const SuccessScreen = () => {
+  const { created, requestedData = {} } = useParams('AnnouncementSuccess');
+  const { message = {}, recipients } = created ?? requestedData;
+  const attachments = getAttachmentCountText(created?.message?.attachments);
+  return (
+    <OutcomeSheet
+      picture={Images.taskmanager.completionSuccess}
+      title={getText('AnnouncementSent')}
+      text={getText('deletedSubTitle')}
+      buttonText={getText('ViewAnnouncement')}
+      testIDs={['sucessIcon', 'heading', 'subHeading']}
+      onClose={returnToList}
+    >
+      <Summary
+        testID="announcementSummary"
+        lines={[
+          [getText('title'), message.title],
+          [getText('Description'), message.messageDetail],
+          ...(attachments ? [[getText('attachment'), attachments] as const] : []),
+          [getText('recipients'), nameFirst(recipients)],
+        ]}
+      />
+    </OutcomeSheet>
+  );
+};

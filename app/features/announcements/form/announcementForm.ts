@@ -1,0 +1,68 @@
+import { type AddedFile, toAttachments } from '@/components/files/attachments';
+import {
+  EVERYBODY,
+  getCriteria,
+  type Offer,
+  type RecipientChoice,
+} from '@/components/recipients/choice';
+import { getSelf, idOf } from '@/components/recipients/people';
+import { getNewUserRole } from '@/core/session';
+import { getText } from '@/core/texts';
+import { useDraft } from '@/state/drafts';
+import type { NewAnnouncement } from '../records';
+import { withOthers } from '../texts';
+
+export interface AnnouncementForm {
+  title: string;
+  description: string;
+  isMandatory: boolean;
+  attachments: AddedFile[];
+  recipients: RecipientChoice;
+}
+
+export const EMPTY: AnnouncementForm = {
+  title: '',
+  description: '',
+  isMandatory: false,
+  attachments: [],
+  recipients: EVERYBODY,
+};
+
+export const FORM = 'announcement';
+
+export const useAnnouncementDraft = () => useDraft(FORM, EMPTY);
+
+/** Who gets it, as the form names them. */
+export const showSelectedRecepients = ({ people: [first, ...others], chosen }: RecipientChoice) =>
+  first
+    ? withOthers(`${first.name} (${idOf(first)})`, others.length)
+    : (chosen.role?.join(', ') ?? getText('All'));
+
+/** The name that the document service gets: plain letters, figures and points. */
+export const getModifiedDocumentName = (name: string) =>
+  name
+    .trim()
+    .replace(/[^A-Za-z0-9\s.]/g, '_')
+    .replace(/\s+/g, '_');
+
+export const createBody = (
+  form: AnnouncementForm,
+  offer: Pick<Offer, 'roles' | 'regions'>,
+): NewAnnouncement => {
+  const { userId: senderId, name } = getSelf();
+  return {
+    notificationType: getText('notificationType'),
+    deliveryType: getText('deliveryType'),
+    message: {
+      messageDetail: form.description,
+      messageType: getText('messageTypeAnnouncement'),
+      title: form.title,
+      isMandatory: form.isMandatory,
+      attachments: toAttachments(form.attachments),
+    },
+    sender: { senderId, senderType: getText('senderType'), name, role: getNewUserRole() ?? '' },
+    recipients: form.recipients.people.map((one) => ({ ...one, recipientId: idOf(one) })),
+    status: getText('submitStatus'),
+    recipientCriteria: getCriteria(form.recipients, offer),
+  };
+};

@@ -1,0 +1,68 @@
+import { EVERYBODY, type Level } from '@/components/recipients/choice';
+import { LevelFilter } from '@/components/recipients/LevelFilter';
+import { People } from '@/components/recipients/People';
+import { idOf } from '@/components/recipients/people';
+import { Recipients } from '@/components/recipients/Recipients';
+import type { User } from '@/components/recipients/records';
+import { fetchRecipientsData } from '@/components/recipients/state';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { getText } from '@/core/texts';
+import { useField } from '@/state/drafts';
+import { useRequest } from '@/state/useRequest';
+import { useAnnouncementDraft } from './announcementForm';
+
+const PLACES = {
+  region: getText('regions'),
+  circle: getText('circles'),
+  cluster: getText('clusters'),
+};
+
+const openLevel = (level: Level) => {
+  if (level === 'role') navigate(NAVIGATION.FILTERRECIPIENTSBYROLE);
+  else if (level === 'store') navigate(NAVIGATION.FILTERRECIPIENTSBYSTORE);
+  else navigate(NAVIGATION.FILTERRECIPIENT, { from: PLACES[level] });
+};
+
+export const RecipientsScreen = () => (
+  <Recipients
+    draft={useAnnouncementDraft()}
+    title={getText('recipientsTitle')}
+    openLevel={openLevel}
+    openByName={() => navigate(NAVIGATION.CUSTOMIZEBYNAME)}
+  />
+);
+
+export const FilterRecipentsListRolePopup = () => (
+  <LevelFilter draft={useAnnouncementDraft()} level="role" confirmText="Confirm" />
+);
+
+export const FilterRecipentsListStorePopup = () => (
+  <LevelFilter draft={useAnnouncementDraft()} level="store" confirmText="Continue" />
+);
+
+export const FilterRecipentsListPopup = () => {
+  const { from } = useParams('FILTERRECIPIENT');
+  const level = from === PLACES.region ? 'region' : from === PLACES.circle ? 'circle' : 'cluster';
+  return <LevelFilter draft={useAnnouncementDraft()} level={level} confirmText="Continue" />;
+};
+
+export const CustomiseByName = () => {
+  const [{ people }, setRecipients] = useField(useAnnouncementDraft(), 'recipients');
+  const request = useRequest('recipientState', 'recipientsData', fetchRecipientsData, [
+    getLoggedInEmpId(),
+  ]);
+  const apply = (chosen: User[]) => {
+    setRecipients({ ...EVERYBODY, people: chosen });
+    navigate(NAVIGATION.CREATEANNOUNCEMENTS);
+  };
+  return (
+    <People
+      title={getText('selectByName')}
+      request={request}
+      chosen={people.length ? people.map(idOf) : null}
+      onApply={apply}
+      onSwitch={() => navigate(NAVIGATION.RECIPIENTS)}
+    />
+  );
+};

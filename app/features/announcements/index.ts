@@ -1,0 +1,40 @@
+import type { Feature } from '@/core/feature';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { screens, views } from './screens';
+import { announcementSlice, fetchAnnouncementCount, fetchQuickViewAnnouncements } from './state';
+
+const openList = () => navigate(NAVIGATION.ANNOUNCEMENTLIST);
+
+export const announcements: Feature = {
+  slices: [announcementSlice],
+  screens,
+  homeWidgets: { announcements: views.Announcements },
+  homeDoors: {
+    Announcement: openList,
+    CreateAnnouncements: () => navigate(NAVIGATION.CREATEANNOUNCEMENTS),
+  },
+  homeInboxes: {
+    announcements: {
+      label: getText('announcements'),
+      icon: Images.images.announcements,
+      count: ({ announementsState }) => announementsState.announcementCount.count,
+      isLoading: ({ announementsState }) => announementsState.announcementCountLoader,
+      open: openList,
+    },
+  },
+  push: {
+    byType: { ANNOUNCEMENT: openList },
+    silently: {
+      ANNOUNCEMENT: {
+        isBusy: ({ announementsState }) => announementsState.announcementCountLoader,
+        refresh: () =>
+          [fetchAnnouncementCount(), fetchQuickViewAnnouncements()].map((action) => ({
+            ...action,
+            isSilent: true,
+          })),
+      },
+    },
+  },
+};

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FloatingButton } from '@/components/buttons/FloatingButton';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { TabItem } from '@/components/lists/TabItem';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, looks } from '@/core/theme';
+import { useFields } from '@/state/hooks';
+import { AnnouncementList, type ListType } from './AnnouncementList';
+
+const TABS: { listType: ListType; title: string }[] = [
+  { listType: 'received', title: getText('announcementTabReceived') },
+  { listType: 'created', title: getText('announcementTabCreated') },
+];
+
+/** The announcements that one has received, and for those who may send some their own. */
+export const AnnouncementListing = () => {
+  const { top } = useSafeAreaInsets();
+  const { userType } = useFields('homeState', 'userType');
+  const [listType, setListType] = useState<ListType>('received');
+  const canCreate = userType !== AppConstants.GDM;
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <BackTitle
+        testID="anncHeader"
+        title={getText('announcementTitle')}
+        titleStyle={looks.heading}
+        style={styles.title}
+      />
+      {canCreate ? (
+        <View role="tablist" style={styles.tabs}>
+          {TABS.map((tab) => (
+            <TabItem
+              key={tab.listType}
+              testID={`${tab.title}_tab`}
+              title={tab.title}
+              selected={tab.listType === listType}
+              onPress={() => setListType(tab.listType)}
+              customTabStyle={styles.tab}
+            />
+          ))}
+        </View>
+      ) : null}
+      <AnnouncementList key={listType} listType={listType} />
+      {canCreate ? (
+        <FloatingButton onPress={() => navigate(NAVIGATION.CREATEANNOUNCEMENTS)} />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightWhite },
+  title: { minHeight: 56, paddingHorizontal: 20 },
+  tabs: { flexDirection: 'row', gap: 12, marginBottom: 12, paddingHorizontal: 20 },
+  tab: { flex: 1, minHeight: 44, marginBottom: 0, justifyContent: 'center' },
+});

@@ -1,0 +1,145 @@
+import { MODULES } from '@/core/constants';
+import { Announcements } from '@/core/constants/shared';
+import { getLoggedInEmpId } from '@/core/session';
+import { requestAction } from '@/network/request';
+import { endForm } from '@/state/drafts';
+import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import type { Announcement, AnnouncementPage, NewAnnouncement } from './records';
+
+interface Answers {
+  /** The newest that one has received. */
+  quickViewData: AnnouncementPage;
+  announcementsReceivedData: AnnouncementPage;
+  announcementsCreatedData: AnnouncementPage;
+  /** Of those that one has not read. */
+  announcementCount: { count?: number };
+
+  acknowledgementData: object;
+  createdAnnouncementData: Announcement;
+  announcementsDeleteData: object;
+}
+
+interface AnnouncementsState extends RequestFields<Answers> {
+  editSuccessMsg: object;
+  editError: object;
+  editLoader: boolean;
+  /** How many announcements a list asks for: as many as people last wanted to see. */
+  receivedPageSize: number;
+  createdPageSize: number;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    announementsState: AnnouncementsState;
+  }
+}
+
+const initial: AnnouncementsState = {
+  ...requestFields<Answers>({
+    quickViewData: {},
+    announcementsReceivedData: {},
+    announcementsCreatedData: {},
+    announcementCount: {},
+    acknowledgementData: {},
+    createdAnnouncementData: {},
+    announcementsDeleteData: {},
+  }),
+  editSuccessMsg: {},
+  editError: {},
+  editLoader: false,
+  receivedPageSize: Announcements.PageSize,
+  createdPageSize: Announcements.PageSize,
+};
+
+type Kind = RequestKind<AnnouncementsState>;
+
+/** A list that can't be asked for anew stays as it was. */
+const list = (type: string, data: Kind['data']): Kind => ({
+  type,
+  data,
+  empty: {},
+  failed: 'keep',
+});
+
+/** A write: its result is for the screen that sent it, and lists and counts may be wrong since. */
+const write = (type: string, data: Kind['data'], rest?: Partial<Kind>): Kind => ({
+  type,
+  data,
+  fresh: true,
+  pick: (answer, action) => {
+    endForm(action);
+    return answer;
+  },
+  outdates: [
+    'quickViewData',
+    'announcementsReceivedData',
+    'announcementsCreatedData',
+    'announcementCount',
+  ],
+  ...rest,
+});
+
+export const announcementSlice = defineSlice<AnnouncementsState>({
+  name: 'announementsState',
+  initial,
+  omitsNulls: true,
+  requests: [
+    list('GET_ANNOUNCEMENTS_QUICK_VIEW', 'quickViewData'),
+    list('GET_RECEIVED_ANNOUNCEMENTS', 'announcementsReceivedData'),
+    list('GET_CREATED_ANNOUNCEMENTS', 'announcementsCreatedData'),
+    { type: 'GET_ANNOUNCEMNET_COUNT', data: 'announcementCount', empty: {} },
+    write('SEND_READ_ACKNOWLEDGEMENT', 'acknowledgementData', {
+      key: ({ announcementId }) => announcementId,
+      outdates: ['quickViewData', 'announcementsReceivedData', 'announcementCount'],
+    }),
+    write('CREATE_ANNOUNCEMENT', 'createdAnnouncementData'),
+    write('EDIT_ANNOUNCEMENT', 'editSuccessMsg', { stem: 'edit' }),
+    write('DELETE_ANNOUNCEMENT', 'announcementsDeleteData'),
+  ],
+  on: {
+    SET_RECEIVED_PAGE_SIZE: (_, { payload }) => ({ receivedPageSize: payload }),
+    SET_CREATED_PAGE_SIZE: (_, { payload }) => ({ createdPageSize: payload }),
+  },
+});
+
+export const setReceivedPageSize = (payload: number) => ({
+  type: 'SET_RECEIVED_PAGE_SIZE',
+  payload,
+});
+export const setCreatedPageSize = (payload: number) => ({ type: 'SET_CREATED_PAGE_SIZE', payload });
+
+/** All calls go through the gateway. */
+const ask = (type: string, { variables, ...rest }: Parameters<typeof requestAction>[1] = {}) =>
+  requestAction(type, {
+    moduleType: MODULES.ANNOUNCEMENT,
+    variables: { empId: getLoggedInEmpId(), ...variables },
+    ...rest,
+  });
+
+/** Lists are always asked for from their first entry on. */
+const askForList = (type: string, listType: 'received' | 'created') => {
+  return (pageSize: number, searchText = '') =>
+    ask(type, { variables: { listType, pageNo: 0, pageSize, searchText } });
+};
+
+const QUICK_VIEW_SIZE = 3;
+const fetchNewest = askForList('GET_ANNOUNCEMENTS_QUICK_VIEW', 'received');
+
+export const fetchQuickViewAnnouncements = () => fetchNewest(QUICK_VIEW_SIZE);
+export const fetchReceivedAnnouncements = askForList('GET_RECEIVED_ANNOUNCEMENTS', 'received');
+export const fetchCreatedAnnouncements = askForList('GET_CREATED_ANNOUNCEMENTS', 'created');
+export const fetchAnnouncementCount = () => ask('GET_ANNOUNCEMNET_COUNT');
+
+export const sendReadAcknowledgement = (announcementId: number) =>
+  ask('SEND_READ_ACKNOWLEDGEMENT', { variables: { announcementId }, announcementId });
+/** `form` names the draft, which ends once the server has the announcement. */
+export const createAnnouncement = (data: NewAnnouncement, form: string) =>
+  ask('CREATE_ANNOUNCEMENT', { data, form });
+/** Makes an announcement mandatory: nothing else of it can be changed. */
+export const editAnnouncement = (announcementID?: number) =>
+  ask('EDIT_ANNOUNCEMENT', { data: { announcementID, status: true } });
+export const deleteAnnouncement = (announcementId?: number) =>
+  ask('DELETE_ANNOUNCEMENT', {
+    variables: { announcementId, employeeCode: getLoggedInEmpId() },
+  });

@@ -1,0 +1,24 @@
+import dayjs from 'dayjs';
+import type { Attachment } from '@/components/files/attachments';
+import { formattedDateTime } from '@/core/utils/dates';
+
+const MINUTE = 60_000;
+
+const ago = (count: number, unit: string) => `${count} ${unit}${count === 1 ? '' : 's'} ago`;
+
+/** How old something is; from a day on, its date. */
+export const formatTimeDifference = (time?: string, now = Date.now()) => {
+  if (!dayjs(time ?? null).isValid()) return '';
+  // The server's clock may be ahead of the phone's.
+  const minutes = Math.max(0, Math.floor((now - dayjs(time).valueOf()) / MINUTE));
+  const hours = Math.floor(minutes / 60);
+  if (hours === 0) return ago(minutes, 'min');
+  return hours < 24 ? ago(hours, 'hr') : formattedDateTime(time, 'D MMM');
+};
+
+export const getAttachmentCountText = ({ length }: readonly Attachment[] = []) =>
+  length ? `${length} attachment${length === 1 ? '' : 's'}` : null;
+
+/** Somebody, and how many more. */
+export const withOthers = (name = '', others = 0) =>
+  others ? `${name} and ${others} other${others === 1 ? '' : 's'}` : name;

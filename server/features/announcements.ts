@@ -1,0 +1,112 @@
+import type {
+  Announcement,
+  AnnouncementPage,
+  NewAnnouncement,
+  Recipient,
+} from '../../app/features/announcements/records';
+import { refuseWith } from '../core/answer';
+import { clock } from '../core/clock';
+import { type Call, type Handler, type Route, route } from '../core/router';
+import { state } from '../core/state';
+import { type Employee, findEmployee } from '../organisation';
+import { asSelf, denied } from './access';
+import { announcementFixtures, recipientOf } from './announcementFixtures';
+import { peopleIn } from './recipients';
+
+const announcements = state(announcementFixtures);
+
+const isRead = ({ acknowledgement }: Recipient) => acknowledgement === 'READ';
+
+/** With the employee's own entry first. Whoever has read a deleted one keeps it. */
+const receivedBy = ({ employeeCode }: Employee): Announcement[] =>
+  announcements.all.flatMap((one) => {
+    const { recipients = [], status } = one;
+    const own = recipients.find(({ recipientId }) => recipientId === employeeCode);
+    if (!own || (status === 'DELETED' && !isRead(own))) return [];
+    return { ...one, recipients: [own, ...recipients.filter((other) => other !== own)] };
+  });
+
+const createdBy = ({ employeeCode }: Employee) =>
+  announcements.all.filter(({ sender }) => sender?.senderId === employeeCode);
+
+const timeOf = ({ createdDateTime }: Announcement) => new Date(createdDateTime ?? 0).getTime();
+
+const page = ({ employee, query }: Call): AnnouncementPage & { numberOfElements: number } => {
+  const words = query.search.trim().toLowerCase();
+  const list = query.listtype === 'created' ? createdBy(employee) : receivedBy(employee);
+  const found = list
+    .filter(({ message }) =>
+      [message?.title, message?.messageDetail].some((text) => text?.toLowerCase().includes(words)),
+    )
+    .sort((a, b) => timeOf(b) - timeOf(a));
+  const [number, size] = [Number(query.pageNo), Number(query.pageSize)];
+  const content = found.slice(number * size, (number + 1) * size);
+  return { content, totalElements: found.length, numberOfElements: content.length };
+};
+
+const create: Handler = ({ employee, body }) => {
+  const { message, sender, recipients, recipientCriteria } = body as Partial<NewAnnouncement>;
+  if (!message?.title?.trim() || !message.messageDetail?.trim()) {
+    refuseWith(400, 400, 'An announcement needs a title and a description');
+  }
+  if (sender?.senderId !== employee.employeeCode) return denied();
+  const named = (recipients ?? []).map(
+    ({ recipientId }) =>
+      findEmployee(recipientId) ?? refuseWith(400, 400, `Nobody is called ${recipientId}`),
+  );
+  const people = named.length || !recipientCriteria ? named : peopleIn(employee, recipientCriteria);
+  const created: Announcement = {
+    notificationId: Number(announcements.all.at(-1)?.notificationId ?? 6000) + 1,
+    message,
+    sender,
+    recipients: people.map(recipientOf),
+    status: 'SUBMITTED',
+    createdDateTime: clock.now().toISOString(),
+  };
+  announcements.all.push(created);
+  return created;
+};
+
+const isNamed = (id: unknown) => (one: Announcement) => String(one.notificationId) === String(id);
+const gone = () => refuseWith(404, 404, 'This announcement no longer exists');
+
+const ownOne = (employee: Employee, id: unknown): Announcement => {
+  const found = announcements.all.find(isNamed(id));
+  if (!found || found.status === 'DELETED') return gone();
+  return found.sender?.senderId === employee.employeeCode ? found : denied();
+};
+
+/** Who looks at what they have sent themselves changes nothing. */
+const markRead: Handler = ({ employee, params }) => {
+  const [own] = receivedBy(employee).find(isNamed(params.announcementId))?.recipients ?? [];
+  if (own) own.acknowledgement = 'READ';
+  else if (!createdBy(employee).some(isNamed(params.announcementId))) return gone();
+  return { acknowledgement: 'READ' };
+};
+
+const at = (method: string, path: string, handler: Handler) =>
+  route('gateway', method, `/notification-service/v1/announcement-mgmt/${path}`, handler);
+const ofSelf = (method: string, path: string, handler: Handler) =>
+  at(method, `user/{empId}/${path}`, asSelf(handler, 'empId'));
+
+export const announcementRoutes: Route[] = [
+  ofSelf('GET', 'announcements', page),
+  ofSelf('GET', 'announcements/count', ({ employee }) => ({
+    count: receivedBy(employee).filter(({ recipients: [own] = [] }) => !isRead(own)).length,
+  })),
+  ofSelf('PATCH', 'announcement/{announcementId}/acknowledgement/READ', markRead),
+  ofSelf('PUT', 'edit/announcement', ({ employee, body }) => {
+    const announcement = ownOne(employee, body.announcementID);
+    announcement.message = { ...announcement.message, isMandatory: body.status === true };
+    return announcement;
+  }),
+  at('POST', 'announcement', create),
+  at(
+    'DELETE',
+    'announcement',
+    asSelf(({ employee, query }) => {
+      ownOne(employee, query.announcementId).status = 'DELETED';
+      return { message: 'Deleted' };
+    }, 'employeeCode'),
+  ),
+];
