@@ -58,14 +58,6 @@ const offlineStores = ({ storeId }: Employee): StoreWithRequest[] =>
     };
   });
 
-const unread = state(() => {
-  const counts: Record<string, { announcements: number }> = {};
-  for (const { employeeCode } of organisation.people) {
-    counts[employeeCode] = { announcements: 2 };
-  }
-  return counts;
-});
-
 export const homeRoutes: Route[] = [
   route('adapter', 'GET', '/v1/users/details', ({ query }) =>
     employeeDetails(employeeBy(query.employeeId)),
@@ -83,10 +75,4 @@ export const homeRoutes: Route[] = [
   route('adapter', 'GET', '/v1/olo/offlineStores', ({ query }) => ({
     storeInfoList: offlineStores(employeeBy(query.employeeId)),
   })),
-  route(
-    'gateway',
-    'GET',
-    '/notification-service/v1/announcement-mgmt/user/{empId}/announcements/count',
-    ({ params }) => ({ count: unread[params.empId]?.announcements ?? 0 }),
-  ),
 ];
