@@ -1,8 +1,7 @@
 import type { StoreWithRequest } from '../../app/features/olo/records';
 import { refuseWith } from '../core/answer';
 import { type Route, route } from '../core/router';
-import { state } from '../core/state';
-import { type Employee, employeeBy, organisation, storeBy, storesOf } from '../organisation';
+import { type Employee, employeeBy, storeBy, storesOf } from '../organisation';
 import { accountOf } from './accounts';
 import { endOf } from './channelRequest';
 import { channelsAt } from './channels';
