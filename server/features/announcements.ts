@@ -55,6 +55,7 @@ const create: Handler = ({ employee, body }) => {
       findEmployee(recipientId) ?? refuseWith(400, 400, `Nobody is called ${recipientId}`),
   );
   const people = named.length || !recipientCriteria ? named : peopleIn(employee, recipientCriteria);
+  if (people.length === 0) refuseWith(400, 400, 'There is nobody to send this announcement to');
   const created: Announcement = {
     notificationId: Number(announcements.all.at(-1)?.notificationId ?? 6000) + 1,
     message,

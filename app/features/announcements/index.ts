@@ -6,6 +6,8 @@ import { screens, views } from './screens';
 import { announcementSlice, fetchAnnouncementCount, fetchQuickViewAnnouncements } from './state';
 
 const openList = () => navigate(NAVIGATION.ANNOUNCEMENTLIST);
+/** A list that is open already may lack the announcement that a message is about. */
+const openListAnew = () => navigate(NAVIGATION.ANNOUNCEMENTLIST, { openedAt: Date.now() });
 
 export const announcements: Feature = {
   slices: [announcementSlice],
@@ -18,14 +20,14 @@ export const announcements: Feature = {
   homeInboxes: {
     announcements: {
       label: getText('announcements'),
-      icon: Images.images.announcements,
+      icon: Images.images.announcementIcon,
       count: ({ announementsState }) => announementsState.announcementCount.count,
       isLoading: ({ announementsState }) => announementsState.announcementCountLoader,
       open: openList,
     },
   },
   push: {
-    byType: { ANNOUNCEMENT: openList },
+    byType: { ANNOUNCEMENT: openListAnew },
     silently: {
       ANNOUNCEMENT: {
         isBusy: ({ announementsState }) => announementsState.announcementCountLoader,

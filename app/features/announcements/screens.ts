@@ -9,6 +9,8 @@ interface About {
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
+    /** The lists start anew when this changes. */
+    AnnouncementListing: { openedAt?: number };
     viewAnnouncementComponent: About;
     AnouncementRecipints: { recipientsData: Recipient[] };
     /** "Regions", "Circles" or "Clusters". */

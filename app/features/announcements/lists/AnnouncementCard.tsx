@@ -137,11 +137,11 @@ export const CreatedAnnouncement = memo((props: Props) => {
       button={{ testID: 'editBtn', text: getText('Edit'), onPress: edit, isOutLined: true }}
     >
       <View style={styles.sentTo}>
-        <CText look="hint" testID="sentToText" textMessage="Sent to " />
+        <CText look="hint" testID="sentToText" textMessage="Sent to" />
         <Touchable testID="recipientLink" hitSlop={12} onPress={openRecipients}>
           <CText look="link" textMessage={`${recipients.length} people`} style={styles.link} />
         </Touchable>
-        <CText look="hint" testID="timeElapsedText" textMessage={` | ${age}`} numberOfLines={1} />
+        <CText look="hint" testID="timeElapsedText" textMessage={`| ${age}`} numberOfLines={1} />
       </View>
     </Frame>
   );
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   unread: { backgroundColor: colors.announcementBgColor },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   texts: { flex: 1, gap: 4 },
-  sentTo: { flexDirection: 'row', alignItems: 'center' },
+  sentTo: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   link: { textDecorationLine: 'underline' },
   panel: {
     gap: 8,

@@ -5,7 +5,7 @@ import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { TabItem } from '@/components/lists/TabItem';
 import { AppConstants } from '@/core/constants';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, looks } from '@/core/theme';
 import { useFields } from '@/state/hooks';
@@ -16,8 +16,7 @@ const TABS: { listType: ListType; title: string }[] = [
   { listType: 'created', title: getText('announcementTabCreated') },
 ];
 
-/** The announcements that one has received, and for those who may send some their own. */
-export const AnnouncementListing = () => {
+const Lists = () => {
   const { top } = useSafeAreaInsets();
   const { userType } = useFields('homeState', 'userType');
   const [listType, setListType] = useState<ListType>('received');
@@ -51,6 +50,9 @@ export const AnnouncementListing = () => {
     </View>
   );
 };
+
+/** The announcements that one has received, and for those who may send some their own. */
+export const AnnouncementListing = () => <Lists key={useParams('AnnouncementListing').openedAt} />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.lightWhite },
