@@ -1,6 +1,7 @@
 import * as LaunchScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
+import { Afterwards } from '@/components/Afterwards';
 import { Guard } from '@/components/Guard';
 import { fetchNotices } from '@/components/messages/fetchNotices';
 import { ToastHost } from '@/components/messages/toast';
@@ -37,22 +38,13 @@ const useReady = () => {
   const [isReady, setReady] = useState(isFirstStart);
   useEffect(() => {
     recordAppLaunches();
+    fetchNotices();
     setTimeout(() => LaunchScreen.hideAsync(), 500);
     Promise.all([isCompromised(), whenRestored()]).then(([compromised]) =>
       compromised ? refuse() : setReady(true),
     );
   }, []);
   return isReady;
-};
-
-/** What the first screen can do without comes after it. */
-const Afterwards = () => {
-  const [isTime, setTime] = useState(false);
-  useEffect(() => {
-    setTime(true);
-    fetchNotices();
-  }, []);
-  return isTime ? <ToastHost /> : null;
 };
 
 export const App = () => {
@@ -63,7 +55,9 @@ export const App = () => {
         {isReady ? (
           <>
             <AppNavigator />
-            <Afterwards />
+            <Afterwards>
+              <ToastHost />
+            </Afterwards>
           </>
         ) : null}
         <Splashscreen />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { Afterwards } from '@/components/Afterwards';
 import { CText } from '@/components/CText';
 import { isAndroid } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
@@ -22,20 +23,26 @@ export const Splashscreen = () => {
   if (!isShown) return null;
   return (
     <View style={styles.screen} testID="splashID">
-      <StatusBar
-        animated
-        barStyle="light-content"
-        backgroundColor={isAndroid ? colors.blackColor : undefined}
-      />
-      <Image source={Images.images.splashImage} style={styles.picture} resizeMode="cover" />
-      <Turning style={styles.loader}>
-        <Image
-          source={Images.images.splashNewLoader}
-          style={styles.loaderPicture}
-          resizeMode="contain"
+      <Afterwards>
+        <StatusBar
+          animated
+          barStyle="light-content"
+          backgroundColor={isAndroid ? colors.blackColor : undefined}
         />
-      </Turning>
-      <CText look="caption" textMessage={getText('version') + appVersion} style={styles.version} />
+        <Image source={Images.images.splashImage} style={styles.picture} resizeMode="cover" />
+        <Turning style={styles.loader}>
+          <Image
+            source={Images.images.splashNewLoader}
+            style={styles.loaderPicture}
+            resizeMode="contain"
+          />
+        </Turning>
+        <CText
+          look="caption"
+          textMessage={getText('version') + appVersion}
+          style={styles.version}
+        />
+      </Afterwards>
     </View>
   );
 };
