@@ -45,7 +45,7 @@ const useSlideIn = () => {
 
 /** The dimmed room above a sheet: its middle closes the sheet. */
 export const CloseArea = ({ onPress }: { onPress: () => void }) => (
-  <Touchable role="presentation" focusable={false} style={styles.closeArea} onPress={onPress}>
+  <Touchable role="presentation" tabIndex={-1} style={styles.closeArea} onPress={onPress}>
     <Touchable
       testID="hocCloseButtonTestId"
       aria-label={getText('Close')}
