@@ -69,6 +69,6 @@ export const upload = async (draft: FilesDraft, file: AddedFile) => {
   } catch (error) {
     mark(isSessionOver(error) ? undefined : 'failed');
     const isHeld = draft.get('attachments').some((one) => one.address === address);
-    if (isHeld && !isSessionOver(error)) ShowToastMessage(toRefusal(error).error);
+    if (isHeld && !isSessionOver(error)) ShowToastMessage(toRefusal(error).error || undefined);
   }
 };

@@ -2,4 +2,4 @@ import type { ServerError } from '@/network/apiClient';
 import { ShowToastMessage } from './toast';
 
 /** What a server says of something that it refuses, in short. */
-export const showError = ({ error }: ServerError) => ShowToastMessage(error);
+export const showError = ({ error }: ServerError) => ShowToastMessage(error || undefined);

@@ -10,7 +10,7 @@ const SHORT_MS = 2000;
 /** Shows a text for a moment; anything else, such as a missing error text, as a general failure. */
 export const ShowToastMessage = (message?: unknown) =>
   Toast.show({
-    text1: typeof message === 'string' && message ? message : getText('somethingWrongTryAgainMesg'),
+    text1: typeof message === 'string' ? message : getText('somethingWrongTryAgainMesg'),
   });
 
 export const hideToast = () => Toast.hide();

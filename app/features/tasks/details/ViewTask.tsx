@@ -4,13 +4,14 @@ import { Answer } from '@/components/lists/Answer';
 import { CardButtons } from '@/components/requests/CardButtons';
 import { LabelledValue } from '@/components/requests/LabelledValue';
 import { HighSheet } from '@/components/sheets/HighSheet';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useRequest } from '@/state/useRequest';
 import { CLOSED } from '../lists/chips';
-import { isDone, isSelfAssigned } from '../people';
+import { isDone } from '../people';
 import type { Assignment } from '../records';
 import { fetchSubmittedTask } from '../state';
+import { getTaskButtons } from '../taskButtons';
 import { Section } from './Section';
 import { StatusBadge } from './StatusBadge';
 import { TaskDetails } from './TaskDetails';
@@ -48,35 +49,13 @@ const Submission = ({ of, isOwn }: { of: Assignment; isOwn: boolean }) => {
 export const ViewTask = () => {
   const { requestData = {}, isFromHome = false, selectedTab, recipient } = useParams('ViewTask');
   const isOpen = selectedTab !== CLOSED.id;
-  const canEdit = isFromHome ? isSelfAssigned(requestData) : selectedTab !== undefined;
-
-  const edit = () => navigate(NAVIGATION.EDIT_TASK, { requestedData: requestData });
-  const complete = () => navigate(NAVIGATION.TASK_COMPLETION, { requestData });
 
   return (
     <HighSheet
       title={getText('viewTask')}
       last={recipient?.assignmentId}
       aside={<StatusBadge requestData={requestData} isFromHome={isFromHome} />}
-      footer={
-        <CardButtons
-          buttons={[
-            isOpen &&
-              canEdit && {
-                testID: 'editBtn',
-                text: getText('edit'),
-                onPress: edit,
-                isOutLined: true,
-              },
-            isOpen &&
-              isFromHome && {
-                testID: 'markDoneBtn',
-                text: getText('markDone'),
-                onPress: complete,
-              },
-          ]}
-        />
-      }
+      footer={<CardButtons buttons={isOpen ? getTaskButtons(requestData, isFromHome) : []} />}
     >
       <TaskDetails task={requestData} isReceived={isFromHome} />
       {recipient && isDone(recipient) ? <Submission of={recipient} isOwn={isFromHome} /> : null}

@@ -11,8 +11,9 @@ import { getText } from '@/core/texts';
 import { colors, Images, looks, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { convertISODate, getTimeDifference, OVERDUE_BY, showDateTime } from '../dates';
-import { isDone, isSelfAssigned, showAssignerName } from '../people';
+import { isDone, showAssignerName } from '../people';
 import type { Task } from '../records';
+import { getTaskButtons } from '../taskButtons';
 import { useFold } from '../useFold';
 import { CLOSED } from './chips';
 
@@ -64,8 +65,6 @@ export const TaskListCard = memo((props: Props) => {
       selectedTab,
       recipient: isFromOthers ? undefined : recipients[0],
     });
-  const edit = () => navigate(NAVIGATION.EDIT_TASK, { requestedData: cardData });
-  const complete = () => navigate(NAVIGATION.TASK_COMPLETION, { requestData: cardData });
 
   return (
     <View style={styles.entry}>
@@ -101,19 +100,7 @@ export const TaskListCard = memo((props: Props) => {
           buttons={
             isClosed
               ? [{ testID: 'viewBtn', text: getText('view'), onPress: view, isOutLined: true }]
-              : [
-                  (isFromOthers || isSelfAssigned(cardData)) && {
-                    testID: 'editBtn',
-                    text: getText('edit'),
-                    onPress: edit,
-                    isOutLined: true,
-                  },
-                  !isFromOthers && {
-                    testID: 'markDoneBtn',
-                    text: getText('markDone'),
-                    onPress: complete,
-                  },
-                ]
+              : getTaskButtons(cardData, !isFromOthers)
           }
         />
       </Card>

@@ -1,0 +1,34 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { navigateBack } from '@/core/navigation';
+import { looks } from '@/core/theme';
+
+type Props<Entry> = ComponentProps<typeof ChoiceList<Entry>> & {
+  title: string;
+  /** The height left above the sheet, in sheets. */
+  flexValue: number;
+};
+
+/** A sheet that closes itself with the first choice. */
+export const OptionSheet = <Entry,>({ title, flexValue, onChoose, ...list }: Props<Entry>) => (
+  <ScreenContainerHOC flexValue={flexValue} isControlledNavigation onClosePress={navigateBack}>
+    <BackTitle
+      testID="backBtnArrowIcon"
+      title={title}
+      titleStyle={looks.title}
+      style={styles.title}
+    />
+    <ChoiceList
+      {...list}
+      onChoose={(entry) => {
+        onChoose(entry);
+        navigateBack();
+      }}
+    />
+  </ScreenContainerHOC>
+);
+
+const styles = StyleSheet.create({ title: { marginTop: 12, marginHorizontal: 20 } });

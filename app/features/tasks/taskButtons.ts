@@ -1,0 +1,20 @@
+import type { CardButton } from '@/components/requests/CardButtons';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { isSelfAssigned } from './people';
+import type { Task } from './records';
+
+/** What can be done about an open task, by whom it was assigned to or by who assigned it. */
+export const getTaskButtons = (task: Task, isReceived: boolean): (CardButton | false)[] => [
+  (!isReceived || isSelfAssigned(task)) && {
+    testID: 'editBtn',
+    text: getText('edit'),
+    onPress: () => navigate(NAVIGATION.EDIT_TASK, { requestedData: task }),
+    isOutLined: true,
+  },
+  isReceived && {
+    testID: 'markDoneBtn',
+    text: getText('markDone'),
+    onPress: () => navigate(NAVIGATION.TASK_COMPLETION, { requestData: task }),
+  },
+];
