@@ -4,6 +4,7 @@ import { Button } from '@/components/buttons/Button';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import { Answer } from '@/components/lists/Answer';
 import { IconLine } from '@/components/requests/IconLine';
 import { useAtTime } from '@/components/useClock';
@@ -115,15 +116,14 @@ export const ChecklistQuickView = ({ refreshes }: HomeWidgetProps) => {
   const headings = isToDo ? [getText('action')] : [getText('completion'), getText('compliance')];
   return (
     <Card testID="checklistsCard" style={styles.card}>
-      <View style={styles.header}>
-        <CText look="strong" role="heading" textMessage="CHECKLISTS" style={styles.title} />
+      <WidgetHeader title="CHECKLISTS">
         <OloHWButton
           testID="viewAllChecklists"
           label={getText('viewAll')}
           displayIcon
           onPress={openChecklists}
         />
-      </View>
+      </WidgetHeader>
       {isToDo ? (
         <>
           <View style={styles.header}>
@@ -167,7 +167,6 @@ export const ChecklistQuickView = ({ refreshes }: HomeWidgetProps) => {
 const styles = StyleSheet.create({
   card: { gap: 10, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1, letterSpacing: 1 },
   headings: {
     minHeight: 32,
     marginHorizontal: -8,

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
-import { CText } from '@/components/CText';
+import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { useAtTime } from '@/components/useClock';
 import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
@@ -87,15 +87,9 @@ export const InventoryHomeDetailsCard = ({ refreshes }: HomeWidgetProps) => {
   const filters = requests.map(({ id }) => ({ id, label: String(id ?? '-') }));
   return (
     <Card testID="inventoryHomeCard" style={styles.card}>
-      <View style={styles.header}>
-        <CText
-          look="strong"
-          role="heading"
-          textMessage={getText('selectReqId')}
-          style={styles.title}
-        />
+      <WidgetHeader title={getText('selectReqId')}>
         <OloHWButton testID="viewAll" label={getText('viewAll')} displayIcon onPress={viewAll} />
-      </View>
+      </WidgetHeader>
       <ListFilters
         filters={filters}
         selected={filters.find(({ id }) => id === request.id) ?? filters[0]}
@@ -128,8 +122,6 @@ export const InventoryHomeDetailsCard = ({ refreshes }: HomeWidgetProps) => {
 
 const styles = StyleSheet.create({
   card: { gap: 14, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1, textTransform: 'uppercase' },
   strip: { marginHorizontal: -20 },
   items: { gap: 10, paddingHorizontal: 20 },
   resume: { marginTop: 0 },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import { Figures } from '@/components/insights/Figures';
 import { PERIODS } from '@/components/insights/periods';
 import { Nothing } from '@/components/lists/Answer';
@@ -97,15 +98,9 @@ export const InventoryInsightWidget = ({ refreshes }: HomeWidgetProps) => {
   };
   return (
     <Card testID="inventoryInsightWidget" style={styles.card}>
-      <View style={styles.row}>
-        <CText
-          look="strong"
-          role="heading"
-          textMessage={getText('inventoryInsight')}
-          style={styles.wide}
-        />
+      <WidgetHeader title={getText('inventoryInsight')}>
         <OloHWButton testID="viewMore" label={getText('viewMoreWithArrow')} onPress={viewMore} />
-      </View>
+      </WidgetHeader>
       <ListFilters
         filters={PERIODS}
         selected={period}

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import { Answer } from '@/components/lists/Answer';
 import { QuickRow } from '@/components/lists/QuickRow';
 import { Touchable } from '@/components/Touchable';
@@ -82,19 +83,13 @@ export const Taskmanagement = ({ refreshes }: HomeWidgetProps) => {
   );
   return (
     <Card testID="tasksCard" style={styles.card}>
-      <View style={styles.header}>
-        <CText
-          look="strong"
-          role="heading"
-          textMessage={getText('taskHomeWidgetTitle')}
-          style={styles.title}
-        />
+      <WidgetHeader title={getText('taskHomeWidgetTitle')}>
         <OloHWButton
           testID="createTaskBtn"
           label={`+ ${getText('createNew')}`}
           onPress={() => navigate(NAVIGATION.TASK_CREATE, { from: 'task' })}
         />
-      </View>
+      </WidgetHeader>
       <View style={styles.header}>
         <TaskCategorySelector selected={category} onSelect={setCategory} />
         <OloHWButton
@@ -125,7 +120,6 @@ export const Taskmanagement = ({ refreshes }: HomeWidgetProps) => {
 const styles = StyleSheet.create({
   card: { gap: 10, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  title: { flex: 1, letterSpacing: 1 },
   selector: {
     flexDirection: 'row',
     borderWidth: 1,
