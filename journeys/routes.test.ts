@@ -24,6 +24,8 @@ const TASK = {
   recipients: RECIPIENTS,
 };
 
+const ANNOUNCEMENT = { ...TASK, notificationId: 6023 };
+
 const AUDIT = { checklistName: 'Store Audit', checklistType: 'Audit' };
 
 /** What a screen is opened with where it can't do without. */
@@ -58,6 +60,11 @@ const PARAMS: Record<string, object | string> = {
   TaskCompletion: { requestData: TASK },
   TaskCompletionSuccess: { requestedData: TASK },
   TaskDeleteConfirmation: { requestedData: TASK },
+  viewAnnouncementComponent: { requestedData: ANNOUNCEMENT },
+  AnouncementRecipints: { recipientsData: RECIPIENTS },
+  AnnouncementSuccess: { created: ANNOUNCEMENT },
+  Editannouncements: { requestedData: ANNOUNCEMENT },
+  DeleteConfirmation: { requestedData: ANNOUNCEMENT },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 

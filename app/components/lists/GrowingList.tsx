@@ -8,15 +8,20 @@ import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { Requested } from '@/state/useRequest';
-import { type InPlace, Nothing } from './Answer';
+import { Nothing } from './Answer';
+import { EmptyCheckListView } from './EmptyCheckListView';
 import { ListEnd } from './ListEnd';
 
-interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'>, InPlace {
+interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'> {
   request: Requested<{ content?: Entry[] | null; totalElements?: number | null }>;
   /** How many entries were asked for. */
   pageSize: number;
   /** People want to see more than that. */
   onMore: () => void;
+  /** What stands there when the server has nothing. */
+  emptyText: string;
+  /** In place of the usual words about an error. */
+  errorText?: string;
 }
 
 /** A list that is always asked for from its first entry on, and for more of it at a tap. */
@@ -26,8 +31,6 @@ export const GrowingList = <Entry,>({
   onMore,
   emptyText,
   errorText,
-  loader,
-  failure,
   ...rest
 }: Props<Entry>) => {
   const { isLoading, error, reload } = request;
@@ -50,7 +53,7 @@ export const GrowingList = <Entry,>({
 
   const getEnd = () => {
     if (entries.length === 0) return null;
-    if (isGrowing || !isEmpty(error)) {
+    if ((isGrowing && isLoading) || !isEmpty(error)) {
       return <ListEnd isLoading={isLoading} error={error} onRetry={reload} />;
     }
     return total > pageSize ? (
@@ -73,7 +76,13 @@ export const GrowingList = <Entry,>({
       refreshControl={
         <RefreshControl refreshing={false} onRefresh={reload} tintColor={colors.themeColor} />
       }
-      ListEmptyComponent={<Nothing {...{ request, emptyText, errorText, loader, failure }} />}
+      ListEmptyComponent={
+        isLoading || !isEmpty(error) ? (
+          <Nothing request={request} errorText={errorText} />
+        ) : (
+          <EmptyCheckListView message={emptyText} />
+        )
+      }
       ListFooterComponent={getEnd()}
     />
   );

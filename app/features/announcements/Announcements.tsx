@@ -93,7 +93,8 @@ export const Announcements = ({ refreshes }: HomeWidgetProps) => {
 
 const styles = StyleSheet.create({
   card: { gap: 14, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  title: { flex: 1, letterSpacing: 1 },
+  // On small phones the links stand below the title.
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
+  title: { flexGrow: 1, letterSpacing: 1 },
   list: { gap: 8 },
 });

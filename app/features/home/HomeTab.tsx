@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     fontSize: fontScaling(10),
   },
   // "Announcements" is a little wider than its tab, and has no place to break at.
-  word: { maxWidth: '130%', marginHorizontal: -12 },
+  word: { maxWidth: '150%', marginHorizontal: -16 },
   markedLabel: { color: colors.themeColor },
 });

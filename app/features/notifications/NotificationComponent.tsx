@@ -1,18 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, Keyboard, StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { SearchBar } from '@/components/inputs/SearchBar';
-import { Nothing } from '@/components/lists/Answer';
-import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
-import { Touchable } from '@/components/Touchable';
+import { GrowingList } from '@/components/lists/GrowingList';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, looks } from '@/core/theme';
-import { isEmpty } from '@/core/utils';
-import { RefreshControl } from '@/platform/RefreshControl';
 import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { openTarget } from './inbox';
@@ -69,19 +63,6 @@ export const NotificationComponent = () => {
   );
   useDelivery(pageSize);
 
-  const list = useRef<FlatList>(null);
-  // More entries were asked for: the list moves on to them.
-  const followsEnd = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      followsEnd.current = false;
-    }, []),
-  );
-  const loadMore = () => {
-    followsEnd.current = true;
-    dispatch(setNotificationPageSize(pageSize + PAGE_SIZE));
-  };
-
   const open = useCallback(
     (notification: SystemNotification) => {
       Keyboard.dismiss();
@@ -93,9 +74,6 @@ export const NotificationComponent = () => {
     [dispatch],
   );
 
-  const { content, totalElements } = request.data;
-  const isComing = request.isLoading && request.answeredAt === undefined;
-  const hasFailed = !request.isLoading && !isEmpty(request.error);
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <View testID="outerHeader">
@@ -109,47 +87,14 @@ export const NotificationComponent = () => {
       <View style={styles.search}>
         <SearchBar searchBarLabel={getText('taskSerachPlaceHolder')} onSearch={search} />
       </View>
-      <FlatList
-        ref={list}
+      <GrowingList
         testID="notificationList"
-        data={content ?? []}
+        request={request}
+        pageSize={pageSize}
+        onMore={() => dispatch(setNotificationPageSize(pageSize + PAGE_SIZE))}
+        emptyText={getText('noNotification')}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => <NotificationListItem notification={item} onOpen={open} />}
-        onContentSizeChange={(_, height) => {
-          if (followsEnd.current) list.current?.scrollToOffset({ offset: height, animated: true });
-        }}
-        ListEmptyComponent={
-          isComing || hasFailed ? (
-            <Nothing request={{ ...request, isLoading: isComing }} />
-          ) : (
-            <EmptyCheckListView message={getText('noNotification')} />
-          )
-        }
-        ListFooterComponent={
-          (totalElements ?? 0) > pageSize ? (
-            <Touchable
-              testID="loadMore"
-              aria-busy={request.isLoading}
-              onPress={loadMore}
-              style={styles.more}
-            >
-              {request.isLoading ? (
-                <ActivityIndicator color={colors.themeColor} />
-              ) : (
-                <CText look="link" textMessage={getText('loadMore')} />
-              )}
-            </Touchable>
-          ) : null
-        }
-        refreshControl={
-          <RefreshControl
-            refreshing={false}
-            onRefresh={request.reload}
-            tintColor={colors.themeColor}
-          />
-        }
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
         style={styles.list}
         contentContainerStyle={styles.content}
       />
@@ -163,5 +108,4 @@ const styles = StyleSheet.create({
   search: { paddingHorizontal: 20, paddingBottom: 12 },
   list: { flex: 1 },
   content: { flexGrow: 1, paddingBottom: 24 },
-  more: { alignItems: 'center', justifyContent: 'center', minHeight: 56 },
 });
