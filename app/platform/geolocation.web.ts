@@ -28,7 +28,12 @@ export const requestPermission = async (): Promise<PermissionAnswer> => {
   );
 };
 
+/** Where the phone is by the watches that run: once it lies still, browsers tell nobody anything. */
+const watched = new Map<number, Position>();
+
 export const getPosition = async (): Promise<Position> => {
+  const [known] = watched.values();
+  if (known) return { ...known };
   try {
     const { coords } = await locate();
     return { latitude: coords.latitude, longitude: coords.longitude };
@@ -40,11 +45,18 @@ export const getPosition = async (): Promise<Position> => {
 
 export const watchPosition = (tell: (position: Position) => void): (() => void) => {
   const id = navigator.geolocation.watchPosition(
-    ({ coords }) => tell({ latitude: coords.latitude, longitude: coords.longitude }),
+    ({ coords }) => {
+      const position = { latitude: coords.latitude, longitude: coords.longitude };
+      watched.set(id, position);
+      tell(position);
+    },
     () => {},
     { enableHighAccuracy: true, maximumAge: 0 },
   );
-  return () => navigator.geolocation.clearWatch(id);
+  return () => {
+    watched.delete(id);
+    navigator.geolocation.clearWatch(id);
+  };
 };
 
 /** Location services are out of a page's reach: trying again is all it can do. */

@@ -1,0 +1,23 @@
+import { getPosition, watchPosition } from './geolocation.web';
+
+const HERE = { latitude: 12.9, longitude: 77.6 };
+
+test('a phone that lies still is known to be where it was last seen', async () => {
+  let tell = (_: object) => {};
+  const geolocation = {
+    watchPosition: (listener: typeof tell) => {
+      tell = listener;
+      return 7;
+    },
+    clearWatch: jest.fn(),
+    // Browsers wait for it to move.
+    getCurrentPosition: (_: unknown, fail: (error: object) => void) => fail({ code: 3 }),
+  };
+  Object.defineProperty(navigator, 'geolocation', { value: geolocation, configurable: true });
+
+  const stop = watchPosition(() => {});
+  tell({ coords: HERE });
+  await expect(getPosition()).resolves.toEqual(HERE);
+  stop();
+  await expect(getPosition()).rejects.toEqual({ code: 3 });
+});
