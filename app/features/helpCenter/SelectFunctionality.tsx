@@ -25,11 +25,11 @@ export const SelectFunctionality = () => {
   );
 
   useEffect(() => {
-    if (isEmpty(selectModuleErrorData)) return;
+    if (isFetchModulesLoading || isEmpty(selectModuleErrorData)) return;
     showAlert(getText('error'), toShow(selectModuleErrorData).error_description, [
       { text: 'OK', onPress: () => navigateBack() },
     ]);
-  }, [selectModuleErrorData]);
+  }, [isFetchModulesLoading, selectModuleErrorData]);
 
   const choose = (name: string) => {
     setModules([name]);

@@ -74,12 +74,15 @@ export const useHelpRequest = () => {
   });
 
   // A mistake shows until something is typed or chosen anew.
-  const typed = useAppState(() => JSON.stringify([draft.read(), session.get('modules')]));
-  const [mistake, setMistake] = useState({ text: '', typed });
-  const showMistake = useCallback(
-    (text: string) =>
-      setMistake({ text, typed: JSON.stringify([draft.read(), session.get('modules')]) }),
+  const getTyped = useCallback(
+    () => JSON.stringify([draft.read(), session.get('modules')]),
     [draft, session],
+  );
+  const [mistake, setMistake] = useState({ text: '', typed: '' });
+  const isMistaken = useAppState(() => mistake.text !== '' && mistake.typed === getTyped());
+  const showMistake = useCallback(
+    (text: string) => setMistake({ text, typed: getTyped() }),
+    [getTyped],
   );
   const showRefusal = useCallback(
     (error: ServerError) => showMistake(toShow(error).error_description ?? ''),
@@ -110,6 +113,6 @@ export const useHelpRequest = () => {
     isBusy: isSending || isSubmitFormLoading || isProving,
     /** Of the last attempt; a new record each time. */
     mistake,
-    isMistaken: Boolean(mistake.text) && mistake.typed === typed,
+    isMistaken,
   };
 };
