@@ -63,7 +63,7 @@ test('somebody who can not sign in proves a phone and gets help', async () => {
   await onTop(page)('employeeTestId').fill('99999');
   await page.getByText('Employee ID Contain only digits').waitFor({ state: 'detached' });
   await onTop(page)('submitButtonTestId').click();
-  await page.getByText('Invalid employee ID').waitFor();
+  await page.getByText('Invalid employee ID').last().waitFor();
   await onTop(page)('employeeTestId').fill('10010');
   await page.waitForTimeout(600);
 
