@@ -43,6 +43,7 @@ const ItemCard = ({ request, item, isOpenAtFirst }: ItemProps) => {
   const [showsProducts, setShowsProducts] = useState(isOpenAtFirst);
   const { itemId, name = '', category, reason, products } = item;
   const { inventoryRequestStatus: status } = request;
+  const isSold = getItems(request).some((one) => one.products?.length);
   const summary = [category, reason, getDurationText(getDuration(item))]
     .filter(Boolean)
     .join(' | ');
@@ -73,7 +74,7 @@ const ItemCard = ({ request, item, isOpenAtFirst }: ItemProps) => {
               <OffTimeRing time={item} start={getStart(request, item)} />
             )}
           </View>
-          {products ? (
+          {products && isSold ? (
             <OffProducts
               products={products}
               requestStatus={status}

@@ -82,6 +82,7 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
       type: 'FETCH_INV_PREV_REQ',
       data: 'prevInvReqList',
       empty: [],
+      failed: 'keep',
       pick: ({ Items = [] }) => (Array.isArray(Items) ? Items : IGNORE),
     },
     {
@@ -93,10 +94,21 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
     {
       type: 'FETCH_INV_CHANNELS',
       data: 'channelList',
+      failed: 'keep',
       pick: (answer) => (Array.isArray(answer) ? getUpdatedChannelsList(answer) : IGNORE),
     },
-    { type: 'FETCH_INV_DURATION', data: 'durationList', pick: choices('duration') },
-    { type: 'FETCH_INV_REASON_LIST', data: 'reasonList', pick: choices('reason') },
+    {
+      type: 'FETCH_INV_DURATION',
+      data: 'durationList',
+      failed: 'keep',
+      pick: choices('duration'),
+    },
+    {
+      type: 'FETCH_INV_REASON_LIST',
+      data: 'reasonList',
+      failed: 'keep',
+      pick: choices('reason'),
+    },
     {
       type: 'FETCH_INV_HOME_WIDGET',
       data: 'homeInventoryState',
