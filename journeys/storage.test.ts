@@ -25,9 +25,11 @@ test('who has left does not come back, however soon the app is killed', async ()
   let page = await killAndStart(await openHome('10010'));
   assert.ok(await isSignedIn(page));
 
-  await page.context().setOffline(true);
   await call(page, 'navigate', 'SignOut');
-  await page.getByText('Yes, Log Out').click();
+  const logOut = page.getByText('Yes, Log Out');
+  await logOut.waitFor();
+  await page.context().setOffline(true);
+  await logOut.click();
   await page.waitForTimeout(100);
   page = await killAndStart(page);
   assert.ok(!(await isSignedIn(page)));
