@@ -6,7 +6,8 @@ import type { ServerError } from '@/network/apiClient';
 import { useDispatch } from '@/state/hooks';
 import type { Then } from '@/state/requests';
 
-const showError = ({ error_description }: ServerError) => ShowToastMessage(error_description);
+const showError = ({ error, error_description }: ServerError) =>
+  ShowToastMessage(error_description || error || undefined);
 
 /** What a screen sends, and the steps that follow. */
 type Send = (

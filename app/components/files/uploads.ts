@@ -1,4 +1,4 @@
-import { ShowToastMessage } from '@/components/messages/toast';
+import { showError } from '@/components/messages/showError';
 import { MODULES } from '@/core/constants';
 import { getStore } from '@/core/store';
 import { toRefusal } from '@/network/refusals';
@@ -69,6 +69,6 @@ export const upload = async (draft: FilesDraft, file: AddedFile) => {
   } catch (error) {
     mark(isSessionOver(error) ? undefined : 'failed');
     const isHeld = draft.get('attachments').some((one) => one.address === address);
-    if (isHeld && !isSessionOver(error)) ShowToastMessage(toRefusal(error).error || undefined);
+    if (isHeld && !isSessionOver(error)) showError(toRefusal(error));
   }
 };
