@@ -1,7 +1,29 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { colors } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { Coverable } from '@/platform/Coverable';
+import { fetchAhead } from '@/platform/fetchAhead';
+
+const { images, attachementPicker, olo_revamp } = Images;
+
+/** People go through a form where there is no signal: all that it may show has to be there by then. */
+const fetchPictures = () =>
+  fetchAhead(
+    [
+      ...Object.values(images.button),
+      ...Object.values(images.checkList),
+      images.star,
+      images.starOutline,
+      images.uploadIcon,
+      images.down_arrow2,
+      images.arrow.rightArrowNew,
+      images.loginIcon.closeIcon,
+      attachementPicker.camera,
+      attachementPicker.gallary,
+      olo_revamp.thickCrossIcon,
+    ],
+    [],
+  );
 
 interface Props {
   /** Nobody may answer meanwhile: what is being sent has been read already. */
@@ -10,16 +32,19 @@ interface Props {
 }
 
 /** What is below a form's title. */
-export const FormBody = ({ isSubmitting, children }: Props) => (
-  <View style={styles.body}>
-    <Coverable isCovered={isSubmitting}>{children}</Coverable>
-    {isSubmitting ? (
-      <View testID="submitting" style={styles.cover}>
-        <ActivityIndicator size="large" color={colors.themeColor} />
-      </View>
-    ) : null}
-  </View>
-);
+export const FormBody = ({ isSubmitting, children }: Props) => {
+  useEffect(fetchPictures, []);
+  return (
+    <View style={styles.body}>
+      <Coverable isCovered={isSubmitting}>{children}</Coverable>
+      {isSubmitting ? (
+        <View testID="submitting" style={styles.cover}>
+          <ActivityIndicator size="large" color={colors.themeColor} />
+        </View>
+      ) : null}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   body: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
