@@ -11,12 +11,15 @@ const showError = ({ error, error_description }: ServerError) =>
 
 /** What a screen sends, and the steps that follow. */
 type Send = (
+  /** With an `onDone` of its own for what an answer means wherever people are by then. */
   action: AppAction,
   /** The screen's next step. It waits while another screen covers this one, and goes with it. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
   onDone?: (answer: any) => void,
   /** A toast if unset, or once the screen is gone: people see it wherever they are by then. */
   onRefused?: (error: ServerError) => void,
+  /** In place of the next step once the screen is gone. */
+  onMissed?: () => void,
 ) => void;
 
 /**
@@ -45,18 +48,21 @@ export const useWrite = (): [send: Send, isSending: boolean] => {
   }, [navigation]);
 
   const send = useCallback<Send>(
-    (action, onDone, onRefused) => {
+    (action, onDone, onRefused, onMissed) => {
       if (isRunning.current) return;
       isRunning.current = true;
       setSending(true);
       const onTop = (step: () => void) => {
-        if (isGone.current) return;
         if (navigation.isFocused()) step();
         else waiting.current = step;
       };
       dispatch({
         ...action,
-        onDone: (answer: unknown) => onTop(() => onDone?.(answer)),
+        onDone: (answer: unknown) => {
+          action.onDone?.(answer);
+          if (isGone.current) onMissed?.();
+          else onTop(() => onDone?.(answer));
+        },
         onRefused: (error: ServerError) =>
           onRefused && !isGone.current ? onTop(() => onRefused(error)) : showError(error),
         onEnd: () => {

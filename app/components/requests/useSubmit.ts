@@ -1,7 +1,9 @@
+import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import type { Confirmation } from '@/core/analytics';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
+import { getText } from '@/core/texts';
 import type { Picture } from '@/core/theme/images';
 
 /** What the sheet shows that tells of a request or a decision which the server has taken. */
@@ -24,17 +26,22 @@ export interface ConfirmParams extends Confirmation {
 }
 
 /**
- * Sends a store's request or a decision on one; then a sheet tells how that went. What it shows is
- * the action's `confirmObj`, unless it depends on the answer.
+ * Sends a store's request or a decision on one; then a sheet tells how that went, or a toast whoever
+ * has left meanwhile. What it shows is the action's `confirmObj`, unless it depends on the answer.
  */
 export const useSubmit = () => {
   const [send, isSending] = useWrite();
-  const submit = <Answer>(action: AppAction, confirm?: (answer: Answer) => ConfirmParams) =>
+  const submit = <Answer>(action: AppAction, confirm?: (answer: Answer) => ConfirmParams) => {
+    let shown: ConfirmParams = action.confirmObj;
+    const onDone = (answer: Answer) => {
+      if (confirm) shown = confirm(answer);
+    };
     send(
-      action,
-      (answer) =>
-        navigate(NAVIGATION.CONFIRM_REQUEST, confirm ? confirm(answer) : action.confirmObj),
+      { ...action, onDone },
+      () => navigate(NAVIGATION.CONFIRM_REQUEST, shown),
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
+      () => ShowToastMessage(shown.desc ?? getText('sitBack')),
     );
+  };
   return [submit, isSending] as const;
 };
