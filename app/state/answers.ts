@@ -11,14 +11,24 @@ export const FORGET_ANSWERS = 'FORGET_ANSWERS';
  */
 export const forgetAnswers = (slice?: string): AppAction => ({ type: FORGET_ANSWERS, slice });
 
-// biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
-export const withoutAnswers = (slices: readonly Slice<any>[], state: AppState, only?: string) => {
+/** Something has changed behind the open screens: they ask anew, and show what they have meanwhile. */
+export const doubtAnswers = (): AppAction => ({ type: FORGET_ANSWERS, isDoubt: true });
+
+export const withoutAnswers = (
+  // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
+  slices: readonly Slice<any>[],
+  state: AppState,
+  { slice: only, isDoubt }: AppAction,
+) => {
   const held = state as unknown as Record<string, object>;
   const changed = slices
     .filter(({ name }) => only === undefined || name === only)
     .map(({ name, initial, answers }) => [
       name,
-      { ...held[name], ...initially(initial, ...answers) },
+      {
+        ...held[name],
+        ...initially(initial, ...answers.filter((field) => !isDoubt || field === 'askedFor')),
+      },
     ]);
   return { ...state, ...Object.fromEntries(changed) } as AppState;
 };

@@ -1,6 +1,6 @@
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
-import { forgetAnswers } from './answers';
+import { doubtAnswers, forgetAnswers } from './answers';
 import { requestFields } from './requests';
 import { defineSlice } from './slice';
 import { configureStore } from './store';
@@ -229,6 +229,8 @@ test('answers are forgotten in one slice or in all, choices and running requests
     expect(store.getState()).toMatchObject({ one: states[0], two: states[1] });
   };
   store.dispatch({ type: 'FILL', payload: full });
+  store.dispatch(doubtAnswers());
+  expectStates(full, full);
   store.dispatch(forgetAnswers('two'));
   expectStates(full, left);
   store.dispatch(forgetAnswers());

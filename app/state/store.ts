@@ -31,7 +31,7 @@ const rootReducer = (slices: Slices): Reducer<AppState, AppAction> => {
       return withSaved(slices, saved, state as AppState);
     }
     if (action.type === FORGET_ANSWERS) {
-      return withoutAnswers(slices, state as AppState, action.slice);
+      return withoutAnswers(slices, state as AppState, action);
     }
     return reduce(isNextEmployee(state, action) ? leftFor(slices, state) : state, action);
   };

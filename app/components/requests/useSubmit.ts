@@ -1,10 +1,12 @@
 import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import type { Confirmation } from '@/core/analytics';
+import { tellFeatures } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import type { AppAction } from '@/core/store';
+import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import type { Picture } from '@/core/theme/images';
+import { doubtAnswers } from '@/state/answers';
 
 /** What the sheet shows that tells of a request or a decision which the server has taken. */
 export interface ConfirmParams extends Confirmation {
@@ -40,7 +42,12 @@ export const useSubmit = () => {
       { ...action, onDone },
       () => navigate(NAVIGATION.CONFIRM_REQUEST, shown),
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
-      () => ShowToastMessage(shown.desc ?? getText('sitBack')),
+      () => {
+        ShowToastMessage(shown.desc ?? getText('sitBack'));
+        // What is open by now has asked before the server had taken it.
+        getStore().dispatch(doubtAnswers());
+        tellFeatures('atReturn');
+      },
     );
   };
   return [submit, isSending] as const;
