@@ -40,13 +40,23 @@ const TaskCategorySelector = ({ selected, onSelect }: SelectorProps) => {
   const { leftChevron, rightChevron } = Images.taskmanager;
   return (
     <View style={styles.selector}>
-      <Touchable testID="previousTasks" onPress={turn(-1)} style={styles.chevron}>
+      <Touchable
+        testID="previousTasks"
+        aria-label={getText('Previous')}
+        onPress={turn(-1)}
+        style={styles.chevron}
+      >
         <Image source={leftChevron} resizeMode="contain" style={styles.icon} />
       </Touchable>
       <Touchable testID="taskCategory" onPress={turn(1)} style={styles.category}>
         <CText look="strong" textMessage={selected.label} />
       </Touchable>
-      <Touchable testID="nextTasks" onPress={turn(1)} style={styles.chevron}>
+      <Touchable
+        testID="nextTasks"
+        aria-label={getText('next')}
+        onPress={turn(1)}
+        style={styles.chevron}
+      >
         <Image source={rightChevron} resizeMode="contain" style={styles.icon} />
       </Touchable>
     </View>
