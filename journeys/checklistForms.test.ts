@@ -210,12 +210,14 @@ test('of 200 questions a key stroke draws one anew, and few are there at a time'
   const boxes = page.getByTestId('Is_Text_Box');
   await boxes.nth(3).getByTestId('textInput').click();
   await page.evaluate(() => {
-    const touched = new Set<Element | null | undefined>();
+    const touched = new Set<Element>();
     Object.assign(globalThis, { touched });
     new MutationObserver((changes) => {
       for (const { target } of changes) {
         const element = target instanceof Element ? target : target.parentElement;
-        touched.add(element?.closest('[data-testid="Is_Text_Box"]'));
+        // Clocks go on elsewhere.
+        const question = element?.closest('[data-testid="Is_Text_Box"]');
+        if (question) touched.add(question);
       }
     }).observe(document.body, { subtree: true, childList: true, attributes: true });
   });

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
-import { Header } from '@/components/headers/Header';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
@@ -12,7 +11,6 @@ import { DynamicFormSection } from '../sections/DynamicFormSection';
 import { findMissingAnswer } from '../validation';
 import { FormBody } from './FormBody';
 import type { JumpControl } from './JumpList';
-import { NotificationBar } from './NotificationBar';
 
 interface Props {
   listData: ChecklistDocument;
@@ -25,7 +23,6 @@ export const DirectQuestionForm = ({ listData, storeId }: Props) => {
   const [submit, isSubmitting] = useSubmission(filling);
   const [showError, setShowError] = useState(false);
   const list = useRef<JumpControl>(null);
-  const { ChecklistName } = listData.Header;
   const questions = keysOf({ sectionName: '', data: listData.ChecklistDetails.items });
 
   const onSubmit = () => {
@@ -37,36 +34,28 @@ export const DirectQuestionForm = ({ listData, storeId }: Props) => {
   };
 
   return (
-    <>
-      <Header title={ChecklistName} locationCode={storeId} />
-      <FormBody isSubmitting={isSubmitting}>
-        <NotificationBar
-          checklistName={ChecklistName}
-          locationCode={storeId}
-          isSubmitRequested={isSubmitting}
-        />
-        <DynamicFormSection
-          ref={list}
-          testID="isValidItems"
-          filling={filling}
-          questions={questions}
-          showError={showError}
-          ListEmptyComponent={<EmptyCheckListView message={getText('checklistEmpty')} />}
-          ListFooterComponent={
-            <View style={styles.foot}>
-              <CButton
-                testID="submitChecklist"
-                isOfflineModeEnabled
-                loading={isSubmitting}
-                buttonText={getText('Submit')}
-                onButtonClick={onSubmit}
-                buttonStyle={flatButton}
-              />
-            </View>
-          }
-        />
-      </FormBody>
-    </>
+    <FormBody filling={filling} isSubmitting={isSubmitting}>
+      <DynamicFormSection
+        ref={list}
+        testID="isValidItems"
+        filling={filling}
+        questions={questions}
+        showError={showError}
+        ListEmptyComponent={<EmptyCheckListView message={getText('checklistEmpty')} />}
+        ListFooterComponent={
+          <View style={styles.foot}>
+            <CButton
+              testID="submitChecklist"
+              isOfflineModeEnabled
+              loading={isSubmitting}
+              buttonText={getText('Submit')}
+              onButtonClick={onSubmit}
+              buttonStyle={flatButton}
+            />
+          </View>
+        }
+      />
+    </FormBody>
   );
 };
 

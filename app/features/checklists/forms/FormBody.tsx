@@ -1,8 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Header } from '@/components/headers/Header';
 import { colors, Images } from '@/core/theme';
 import { Coverable } from '@/platform/Coverable';
 import { fetchAhead } from '@/platform/fetchAhead';
+import type { Filling } from '../filling';
+import { NotificationBar } from './NotificationBar';
 
 const { images, attachementPicker, olo_revamp } = Images;
 
@@ -26,23 +29,39 @@ const fetchPictures = () =>
   );
 
 interface Props {
+  filling: Filling;
+  /** What keeps it from being submitted. */
+  message?: string;
   /** Nobody may answer meanwhile: what is being sent has been read already. */
   isSubmitting: boolean;
   children: ReactNode;
 }
 
-/** What is below a form's title. */
-export const FormBody = ({ isSubmitting, children }: Props) => {
+/** What forms have around their questions. */
+export const FormBody = ({ filling, message, isSubmitting, children }: Props) => {
   useEffect(fetchPictures, []);
+  const { document, storeId } = filling;
+  const { ChecklistName } = document.Header;
   return (
-    <View style={styles.body}>
-      <Coverable isCovered={isSubmitting}>{children}</Coverable>
-      {isSubmitting ? (
-        <View testID="submitting" style={styles.cover}>
-          <ActivityIndicator size="large" color={colors.themeColor} />
-        </View>
-      ) : null}
-    </View>
+    <>
+      <Header title={ChecklistName} locationCode={storeId} />
+      <View style={styles.body}>
+        <Coverable isCovered={isSubmitting}>
+          <NotificationBar
+            message={message}
+            checklistName={ChecklistName}
+            locationCode={storeId}
+            isSubmitRequested={isSubmitting}
+          />
+          {children}
+        </Coverable>
+        {isSubmitting ? (
+          <View testID="submitting" style={styles.cover}>
+            <ActivityIndicator size="large" color={colors.themeColor} />
+          </View>
+        ) : null}
+      </View>
+    </>
   );
 };
 

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
-import { Header } from '@/components/headers/Header';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
 import { flatButton } from '@/components/styles';
 import { AppConstants } from '@/core/constants';
@@ -16,7 +15,6 @@ import { SectionalChecklistBuilder } from '../sections/SectionalChecklistBuilder
 import { validateSectionBaseQuestion } from '../validation';
 import { ConditionalSelectOption } from './ConditionalSelectOption';
 import { FormBody } from './FormBody';
-import { NotificationBar } from './NotificationBar';
 
 interface Props {
   listData: ChecklistDocument;
@@ -40,7 +38,6 @@ export const SectionFormWithSteps = ({ listData, storeId }: Props) => {
   const [isOpen, setOpen] = useState(() => !hasGate || isBegun(filling));
   const [showError, setShowError] = useState(false);
   const [message, showMessage] = useErrorMessage();
-  const { ChecklistName } = listData.Header;
 
   useEffect(() => {
     if (CheckListValidOrNot(listData.Header)) showOKAlert();
@@ -56,42 +53,33 @@ export const SectionFormWithSteps = ({ listData, storeId }: Props) => {
   };
 
   return (
-    <>
-      <Header title={ChecklistName} locationCode={storeId} />
-      <FormBody isSubmitting={isSubmitting}>
-        <NotificationBar
-          message={message}
-          checklistName={ChecklistName}
-          locationCode={storeId}
-          isSubmitRequested={isSubmitting}
+    <FormBody filling={filling} message={message} isSubmitting={isSubmitting}>
+      {isOpen ? (
+        <SectionalChecklistBuilder
+          filling={filling}
+          showError={showError}
+          onSubmit={onSubmit}
+          isSubmitting={isSubmitting}
         />
-        {isOpen ? (
-          <SectionalChecklistBuilder
-            filling={filling}
-            showError={showError}
-            onSubmit={onSubmit}
-            isSubmitting={isSubmitting}
+      ) : (
+        <>
+          <ConditionalSelectOption
+            data={listData}
+            selectedValue="No"
+            onOptionSelect={(value) => setOpen(value === 'Yes')}
           />
-        ) : (
-          <>
-            <ConditionalSelectOption
-              data={listData}
-              selectedValue="No"
-              onOptionSelect={(value) => setOpen(value === 'Yes')}
+          <View testID="pressableBtn" style={styles.submit}>
+            <CButton
+              isOfflineModeEnabled
+              loading={isSubmitting}
+              buttonText={getText('Submit')}
+              onButtonClick={onSubmit}
+              buttonStyle={flatButton}
             />
-            <View testID="pressableBtn" style={styles.submit}>
-              <CButton
-                isOfflineModeEnabled
-                loading={isSubmitting}
-                buttonText={getText('Submit')}
-                onButtonClick={onSubmit}
-                buttonStyle={flatButton}
-              />
-            </View>
-          </>
-        )}
-      </FormBody>
-    </>
+          </View>
+        </>
+      )}
+    </FormBody>
   );
 };
 

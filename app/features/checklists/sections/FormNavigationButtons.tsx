@@ -3,6 +3,9 @@ import { CButton } from '@/components/buttons/CButton';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+
+const { leftArrowIcon, rightArrowIcon } = Images.images.arrow;
 
 interface Props {
   onPrevious: () => void;
@@ -12,36 +15,33 @@ interface Props {
 }
 
 /** At the foot of a form in sections. */
-export const FormNavigationButtons = ({ onPrevious, onNext, onSubmit, submitting }: Props) => (
-  <View style={styles.row}>
+export const FormNavigationButtons = ({ onPrevious, onNext, onSubmit, submitting }: Props) => {
+  const arrow = (name: string, icon: Picture, onPress: () => void) => (
     <Touchable
-      testID="previousSection"
-      aria-label="Previous section"
+      testID={`${name.toLowerCase()}Section`}
+      aria-label={`${name} section`}
       disabled={submitting}
-      onPress={onPrevious}
+      onPress={onPress}
       style={styles.arrow}
     >
-      <Image source={Images.images.arrow.leftArrowIcon} style={styles.icon} />
+      <Image source={icon} style={styles.icon} />
     </Touchable>
-    <Touchable
-      testID="nextSection"
-      aria-label="Next section"
-      disabled={submitting}
-      onPress={onNext}
-      style={styles.arrow}
-    >
-      <Image source={Images.images.arrow.rightArrowIcon} style={styles.icon} />
-    </Touchable>
-    <CButton
-      isOfflineModeEnabled
-      testID="submitChecklist"
-      buttonText={getText('Submit')}
-      loading={submitting}
-      onButtonClick={onSubmit}
-      buttonStyle={styles.submit}
-    />
-  </View>
-);
+  );
+  return (
+    <View style={styles.row}>
+      {arrow('Previous', leftArrowIcon, onPrevious)}
+      {arrow('Next', rightArrowIcon, onNext)}
+      <CButton
+        isOfflineModeEnabled
+        testID="submitChecklist"
+        buttonText={getText('Submit')}
+        loading={submitting}
+        onButtonClick={onSubmit}
+        buttonStyle={styles.submit}
+      />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {

@@ -1,15 +1,13 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Image, StyleSheet } from 'react-native';
-import { CText } from '@/components/CText';
-import { Touchable } from '@/components/Touchable';
 import { AppConstants } from '@/core/constants';
-import { colors, Images } from '@/core/theme';
+import { Images } from '@/core/theme';
 import { toText } from '../../starts';
 import { Calendar } from '../report/Calendar';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { TimePicker } from './TimePicker';
+import { ValueLine } from './ValueLine';
 
 const YEARS_AHEAD = 5;
 
@@ -26,23 +24,13 @@ export const DateTimePicker = (field: FieldProps) => {
 
   return (
     <QuestionFrame item={item} isMissing={isMissed(field, !value)}>
-      <Touchable
+      <ValueLine
         testID="openModal"
-        aria-label={item.label || item.placeholder}
-        disabled={isFromReport}
+        item={item}
+        value={value}
+        icon={isFromReport ? undefined : Images.images.arrow.rightArrowNew}
         onPress={() => setOpen(true)}
-        style={styles.line}
-      >
-        <CText
-          look="body"
-          color={value && !isFromReport ? undefined : colors.grayVariant}
-          textMessage={value || item.placeholder}
-          style={styles.value}
-        />
-        {isFromReport ? null : (
-          <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
-        )}
-      </Touchable>
+      />
       {isOpen && item.identifier === AppConstants.TIME_SELECTION ? (
         <TimePicker onClose={close} onChange={choose} />
       ) : null}
@@ -56,17 +44,3 @@ export const DateTimePicker = (field: FieldProps) => {
     </QuestionFrame>
   );
 };
-
-const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 44,
-    paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderColor: colors.placeHolder_color,
-  },
-  value: { flex: 1 },
-  arrow: { width: 15, height: 15, resizeMode: 'contain', tintColor: colors.black },
-});

@@ -9,6 +9,7 @@ import { getChosen, getMost, textsIn } from '../../starts';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { toggleChoice } from './toggleChoice';
+import { ValueLine } from './ValueLine';
 
 /** Several values out of many, found by searching. */
 export const MultiSelectComponent = (field: FieldProps) => {
@@ -27,24 +28,14 @@ export const MultiSelectComponent = (field: FieldProps) => {
   return (
     <QuestionFrame item={item} isMissing={isMissed(field, chosen.length === 0)}>
       {isFromReport ? null : (
-        <Touchable
+        <ValueLine
           testID="multiSelect"
-          aria-label={item.label || item.placeholder}
-          aria-expanded={isOpen}
+          item={item}
+          icon={Images.images.down_arrow2}
+          iconStyle={isOpen && styles.turned}
+          isOpen={isOpen}
           onPress={() => setOpen(!isOpen)}
-          style={styles.line}
-        >
-          <CText
-            look="body"
-            color={colors.grayVariant}
-            textMessage={item.placeholder}
-            style={styles.text}
-          />
-          <Image
-            source={Images.images.down_arrow2}
-            style={[styles.arrow, isOpen && styles.turned]}
-          />
-        </Touchable>
+        />
       )}
       {isOpen ? (
         <View style={styles.list}>
@@ -92,17 +83,6 @@ export const MultiSelectComponent = (field: FieldProps) => {
 };
 
 const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 10,
-    minHeight: 44,
-    paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderColor: colors.placeHolder_color,
-  },
-  arrow: { width: 16, height: 16, resizeMode: 'contain' },
   turned: { transform: [{ rotate: '180deg' }] },
   list: {
     marginTop: 8,
