@@ -58,19 +58,21 @@ export const Announcements = ({ refreshes }: HomeWidgetProps) => {
           textMessage={getText('announcementHomeWidgetTitle')}
           style={styles.title}
         />
-        {canCreate ? (
+        <View style={styles.links}>
+          {canCreate ? (
+            <OloHWButton
+              testID="createAnnouncementBtn"
+              label={`+${getText('createNew')}`}
+              onPress={() => navigate(NAVIGATION.CREATEANNOUNCEMENTS)}
+            />
+          ) : null}
           <OloHWButton
-            testID="createAnnouncementBtn"
-            label={`+${getText('createNew')}`}
-            onPress={() => navigate(NAVIGATION.CREATEANNOUNCEMENTS)}
+            testID="viewAllBtn"
+            label={getText('viewAll')}
+            displayIcon
+            onPress={() => navigate(NAVIGATION.ANNOUNCEMENTLIST)}
           />
-        ) : null}
-        <OloHWButton
-          testID="viewAllBtn"
-          label={getText('viewAll')}
-          displayIcon
-          onPress={() => navigate(NAVIGATION.ANNOUNCEMENTLIST)}
-        />
+        </View>
       </View>
       <Answer
         request={request}
@@ -96,5 +98,6 @@ const styles = StyleSheet.create({
   // On small phones the links stand below the title.
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
   title: { flexGrow: 1, letterSpacing: 1 },
+  links: { flexDirection: 'row', gap: 16 },
   list: { gap: 8 },
 });
