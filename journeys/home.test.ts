@@ -43,9 +43,12 @@ test('everybody lands on the home of their role and brand', async () => {
     const page = await openHome(employeeId, query);
     assert.equal(await header(page), store, who);
     const heading = page.getByText(/^(OLO|REQUESTS)$/).first();
+    const button = page.getByTestId('floatingBtn');
+    // What the home lacks is told by what stands beside it.
+    if (requests) await heading.waitFor();
+    if (create) await button.waitFor();
     assert.equal((await heading.count()) ? await heading.innerText() : null, requests, who);
     assert.equal(await hasMore(page), query !== SRI_LANKA, who);
-    const button = page.getByTestId('floatingBtn');
     assert.equal(await button.count(), create ? 1 : 0, who);
     if (create) {
       await button.click();
