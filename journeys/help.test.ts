@@ -127,6 +127,15 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   await onTop(page)('okayBtn').click();
   await page.getByTestId('homeBottomBar').waitFor();
   assert.equal((await sent()).length, 2);
+
+  // Whoever leaves while it is being sent hears that it was.
+  await openForm(page);
+  await chooseFunctionality(page, 'Other');
+  await onTop(page)('descriptionTestId').fill('It is still slow');
+  await server.rule({ url: FORM, delay: 1500 });
+  await onTop(page)('submitButtonTestId').click();
+  await onTop(page)('backButtonTestId').click();
+  await page.getByText('Request Submitted').waitFor();
   assert.deepEqual(errorsOf(page), []);
 });
 

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { ShowToastMessage } from '@/components/messages/toast';
 import { isSignedIn } from '@/components/sheets/SheetFrame';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
@@ -102,7 +103,12 @@ export const useHelpRequest = () => {
     if (wrong) return showMistake(getText(wrong));
     showMistake('');
     if (!isSignedIn()) return prove(request);
-    send(helpCenterSubmitData(request), () => navigate(NAVIGATION.SUCCESS_SHEET), showRefusal);
+    send(
+      helpCenterSubmitData(request),
+      () => navigate(NAVIGATION.SUCCESS_SHEET),
+      showRefusal,
+      () => ShowToastMessage(getText('helpBtnTitle')),
+    );
   };
 
   return {

@@ -5,6 +5,7 @@ import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { CountedField } from '@/components/inputs/CountedField';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { showError } from '@/components/messages/showError';
+import { ShowToastMessage } from '@/components/messages/toast';
 import { checkRecipients } from '@/components/recipients/checkRecipients';
 import { showPlaces } from '@/components/recipients/choice';
 import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
@@ -55,7 +56,9 @@ export const CreatedAnnouncements = () => {
     if (!checkUploaded(draft)) return;
     const form = draft.read();
     if (!checkRecipients(form.recipients, [roles, regions], offer.regions)) return;
-    send(createAnnouncement(createBody(form, offer), draft.id), showSuccess, showError);
+    send(createAnnouncement(createBody(form, offer), draft.id), showSuccess, showError, () =>
+      ShowToastMessage(getText('AnnouncementSent')),
+    );
   };
 
   const discard = () => {

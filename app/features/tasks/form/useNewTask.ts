@@ -36,6 +36,7 @@ export const useNewTask = (storeId?: string[]) => {
     const form = draft.read();
     if (!isInTime(form)) return ShowToastMessage(getText('taskTooLate'));
     if (!checkUploaded(draft)) return;
+    const showMissed = () => ShowToastMessage(getText('taskCreatedSuccess'));
     const isForSelf = isUserGdmOrStoreManager();
     if (!isForSelf && !checkRecipients(form.recipients, lookUps, offer.regions)) return;
     if (storeId) {
@@ -43,12 +44,12 @@ export const useNewTask = (storeId?: string[]) => {
         if (!isEmpty(answer)) navigateBack();
       };
       const body = createVisitBody(form, staff.data);
-      return send(getStoreBeatTasks(body, storeId[0], draft.id), goBack, showError);
+      return send(getStoreBeatTasks(body, storeId[0], draft.id), goBack, showError, showMissed);
     }
     const showSuccess = (created: Task) => {
       if (!isEmpty(created)) navigate(NAVIGATION.TASK_SUCCESS, { created });
     };
-    send(createTask(createTaskBody(form, offer), draft.id), showSuccess, showError);
+    send(createTask(createTaskBody(form, offer), draft.id), showSuccess, showError, showMissed);
   };
 
   const isLookingUp = lookUps.some(({ isLoading }) => isLoading);
