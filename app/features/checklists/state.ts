@@ -4,7 +4,13 @@ import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
 import { requestAction } from '@/network/request';
 import { useAppState } from '@/state/hooks';
-import { NO_REQUESTS, type RequestFields, type RequestLog, requestFields } from '@/state/requests';
+import {
+  IGNORE,
+  NO_REQUESTS,
+  type RequestFields,
+  type RequestLog,
+  requestFields,
+} from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import { handOver, receiveDocument } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
@@ -92,6 +98,9 @@ const keepQueue = ({ offlineSyncRequestQueue, taken }: ChecklistState): Checklis
 
 const receiveToFill = async (answer: Document, action: AppAction, state: ChecklistState) => {
   const document = await convertBase64ImagesInChecklist(receiveDocument(answer));
+  // Another one was opened meanwhile: its form must not turn into this one.
+  const { askedFor } = getStore().getState().ChecklistState;
+  if (askedFor.checklistDetail !== action.of) return IGNORE;
   return withWaiting(document, state.offlineSyncRequestQueue, {
     owner: getLoggedInEmpId(),
     storeId: action.storeId,

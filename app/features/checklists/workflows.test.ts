@@ -218,6 +218,28 @@ test('nothing is sent again while nobody can tell whether it has arrived', async
   expect([savedAnswers(), queue().length]).toEqual([['A clean'], 0]);
 });
 
+test('a checklist that comes late leaves the one alone that was opened since', async () => {
+  const open = (checklistName: string) =>
+    dispatch({
+      ...fetchChecklistDetailAction({ checklistName, date: '01-02-2026', storeId: 'A' }),
+      onEnd: () => {},
+    });
+  let answer = (_: object) => {};
+  jest.mocked(apiClient).mockImplementationOnce(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  open('Closing');
+  open('Opening');
+  await settle();
+  answer({ ...blank, Header: { ChecklistName: 'Closing' } });
+  await settle();
+  const { checklistDetail } = getStore().getState().ChecklistState;
+  expect(checklistDetail?.Header.ChecklistName).toBe('Opening');
+});
+
 test("a submission that ends late leaves another store's open form alone", async () => {
   const open = (storeId: string) =>
     dispatch(fetchChecklistDetailAction({ checklistName: 'Opening', date: '01-02-2026', storeId }));
