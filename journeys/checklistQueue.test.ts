@@ -148,6 +148,9 @@ test('on a shared phone a submission waits for whoever has filled it', async () 
   await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
   await signIn(page, '10010');
   await page.getByTestId('homeBottomBar').waitFor();
+  for (let tries = 0; tries < 50 && (await saves()).length === 0; tries++) {
+    await page.waitForTimeout(100);
+  }
   await page.waitForTimeout(500);
   // The first try is refused; it stays, and goes when the phone is next taken in hand.
   assert.equal((await saves()).length, 1);
