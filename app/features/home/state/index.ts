@@ -1,3 +1,4 @@
 export * from './allStoreDetailState';
 export * from './homeState';
 export * from './storeDetailState';
+export * from './useAccess';

@@ -17,6 +17,7 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
+import { useAccess } from '@/features/home/state';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getConfirmObjectForExtension } from '../confirmations';
@@ -99,6 +100,7 @@ export const ExtendInventory = () => {
   const items = request ? getExtendable(request, Date.now()) : [];
   const entries = items.map(toEntry);
   const { rows, toggle, discard } = useTicks(form, entries, entries.slice(0, 1));
+  const isAccessKnown = useAccess('inventoryAccessLevel');
   const [submit, isSending] = useSubmit();
 
   const wanted = items.map((item, index) => ({
@@ -164,7 +166,7 @@ export const ExtendInventory = () => {
         nextText={getText('Submit')}
         onNext={send}
         isDisable={isWaiting || enableExtendAction(wanted)}
-        loading={isSending || inventoryExtendLoader}
+        loading={isSending || inventoryExtendLoader || !isAccessKnown}
       />
     </ScreenContainerHOC>
   );

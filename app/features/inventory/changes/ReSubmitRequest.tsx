@@ -5,6 +5,7 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { useAccess } from '@/features/home/state';
 import { useFields } from '@/state/hooks';
 import { confirmTurnOff } from '../confirmations';
 import { useStoredRequest } from '../details/useStoredRequest';
@@ -38,6 +39,7 @@ export const ReSubmitRequest = () => {
   const form = `inventory resubmission ${requestID}`;
   const entries = items.map((item, index) => fromRequestedItem(item, index));
   const { rows, ticked, toggle, discard } = useTicks(form, entries, entries);
+  const isAccessKnown = useAccess('inventoryAccessLevel');
   const [submit, isSending] = useSubmit();
   const storeId = found.data?.storeId;
 
@@ -81,7 +83,7 @@ export const ReSubmitRequest = () => {
         nextText={getText('Submit')}
         onNext={send}
         isDisable={ticked.length === 0 || !ticked.every(canGo)}
-        loading={isSending || inventoryOffLoader}
+        loading={isSending || inventoryOffLoader || !isAccessKnown}
       />
     </ScreenContainerHOC>
   );

@@ -6,6 +6,7 @@ import { useFormStore } from '@/components/stores/useFormStore';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { useAccess } from '@/features/home/state';
 import { useFields } from '@/state/hooks';
 import { confirmTurnOff } from '../confirmations';
 import type { RequestEntry } from '../entries';
@@ -24,6 +25,7 @@ export const InventoryReviewRequest = () => {
   const { inventoryOffLoader } = useFields('inventoryOffState', 'inventoryOffLoader');
   // Who approves follows from it.
   useFields('homeState', 'inventoryAccessLevel');
+  const isAccessKnown = useAccess('inventoryAccessLevel');
   const { entries, discard } = useRequestForm(form);
   const [sent, setSent] = useState<RequestEntry[]>();
   const [submit, isSending] = useSubmit();
@@ -51,7 +53,7 @@ export const InventoryReviewRequest = () => {
           onBack={navigateBack}
           nextText={getText('Submit')}
           onNext={send}
-          loading={isSending || inventoryOffLoader}
+          loading={isSending || inventoryOffLoader || !isAccessKnown}
           isDisable={sent !== undefined || entries.length === 0}
         />
       </View>

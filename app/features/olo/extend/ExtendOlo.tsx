@@ -11,6 +11,7 @@ import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { getApproverDetails } from '@/core/utils';
+import { useAccess } from '@/features/home/state';
 import { useField } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
 import { useChoices } from '@/state/useChoices';
@@ -42,6 +43,7 @@ export const ExtendOlo = () => {
   useChoices('stopOloState', 'durationList', fetchDurationListAction);
   const draft = useForm(`extendOlo ${requestId}`, NOTHING);
   const [extended] = useField(draft, 'channels');
+  const isAccessKnown = useAccess('accessLevel');
   const [submit, isSending] = useSubmit();
 
   const request = details.data;
@@ -114,7 +116,7 @@ export const ExtendOlo = () => {
         nextText={getText('Submit')}
         onNext={send}
         isDisable={!enabledSubmitButton(extended, actions)}
-        loading={isSending || oloExtendLoader}
+        loading={isSending || oloExtendLoader || !isAccessKnown}
       />
     </ScrollScreenContainerHOC>
   );

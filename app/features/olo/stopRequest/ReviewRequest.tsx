@@ -12,6 +12,7 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { getApproverDetails, setDuration } from '@/core/utils';
 import { dateFormat, getMaxDuration } from '@/core/utils/dates';
+import { useAccess } from '@/features/home/state';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { SheetTitle } from '../forms/SheetTitle';
@@ -43,6 +44,7 @@ export const ReviewRequest = () => {
   const { accessLevel, userType } = useFields('homeState', 'accessLevel', 'userType');
   const { oloStopLoader } = useFields('stopOloState', 'oloStopLoader');
   const ofStore = useRequest('stopOloState', 'channelList', false, [storeId]).data;
+  const isAccessKnown = useAccess('accessLevel');
   const [submit, isSending] = useSubmit();
   const [isSent, setSent] = useState(false);
 
@@ -99,7 +101,7 @@ export const ReviewRequest = () => {
         onBack={isPending ? undefined : () => navigateBack({ isEdit: true })}
         nextText={getText('Submit')}
         onNext={send}
-        loading={isSending || oloStopLoader}
+        loading={isSending || oloStopLoader || !isAccessKnown}
         isDisable={isSent || channels.length === 0}
       />
     </ScrollScreenContainerHOC>
