@@ -99,9 +99,11 @@ test('whom the server refuses can only sign out, and the next one finds nothing 
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a home that could not find out who is signed in asks again', async () => {
+test('a home that could not find out who is signed in, and what they may do, asks again', async () => {
   await server.reset();
-  await server.rule({ url: '/users/details', status: 500, body: { error: 'Down' } });
+  for (const url of ['/users/details', 'checklists/access']) {
+    await server.rule({ url, status: 500, body: { error: 'Down' } });
+  }
   const page = await openPhone();
   await signIn(page, '10010');
   await page.getByTestId('homeLoader').waitFor();
@@ -109,6 +111,7 @@ test('a home that could not find out who is signed in asks again', async () => {
   assert.equal(await page.getByTestId('homeLoader').count(), 1);
   await leaveAndReturn(page);
   await page.getByTestId('homeStore').getByText('KRV66120').waitFor();
+  await page.getByText('CHECKLISTS').waitFor();
 });
 
 test('channels come back by themselves when the last of them is due, whatever the phone shows', async () => {

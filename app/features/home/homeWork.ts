@@ -8,12 +8,17 @@ import { getStoreID } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import type { RequestLog } from '@/state/requests';
 import {
   autoResumeAction,
   checkShowAllWidget,
   fetchChannelList,
   fetchEmployeeDetailsAction,
+  fetchInventoryAccessDetailsByRole,
+  fetchOLOAccessDetailsByRole,
+  getChecklistAccessAction,
   getStoreListingAction,
+  getStorePerformanceAccessAction,
   getStoreStatusAction,
   refreshCards,
   setNavigationScreenOnNotification,
@@ -36,8 +41,31 @@ export const getLookUps = (): AppAction[] => {
   ];
 };
 
+export const ACCESS_LOOK_UPS = {
+  checklistAccessType: getChecklistAccessAction,
+  storePerformanceAccessType: getStorePerformanceAccessAction,
+  accessLevel: fetchOLOAccessDetailsByRole,
+  inventoryAccessLevel: fetchInventoryAccessDetailsByRole,
+};
+
+/**
+ * Asks at every chance for what has not come yet: who is signed in, and what they may do. Without
+ * either the home lacks whole features.
+ */
+export const askAgain = (): AppAction[] => {
+  const { homeState, signUpState } = getStore().getState();
+  if (!signUpState.loggedInEmpId) return [];
+  const { answeredFor } = homeState as typeof homeState & RequestLog;
+  return [
+    ...(homeState.homeScreenLoader ? [fetchEmployeeDetailsAction()] : []),
+    ...Object.entries(ACCESS_LOOK_UPS).flatMap(([field, lookUp]) =>
+      answeredFor[field] ? [] : lookUp(),
+    ),
+  ];
+};
+
 /** Asks for all that the home shows: it was pulled, or has come back into the hand. */
-export const refreshHome = (): AppAction[] => [...getLookUps(), refreshCards()];
+export const refreshHome = (): AppAction[] => [...askAgain(), ...getLookUps(), refreshCards()];
 
 /** Finds out who is signed in. */
 export const useEmployee = () => {

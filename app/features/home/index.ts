@@ -3,18 +3,13 @@ import { AppConstants } from '@/core/constants';
 import { whiteListedCheckListRoutesForBackgroundUpdate } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
 import { getCurrentRouteName } from '@/core/navigation';
-import { getLoggedInEmpId, getStoreID } from '@/core/session';
-import { type AppAction, getStore } from '@/core/store';
+import { getStoreID } from '@/core/session';
+import { getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
 import { openTruckTracker } from './doors';
-import { refreshHome } from './homeWork';
+import { ACCESS_LOOK_UPS, askAgain, refreshHome } from './homeWork';
 import {
   allStoreDetailSlice,
-  fetchEmployeeDetailsAction,
-  fetchInventoryAccessDetailsByRole,
-  fetchOLOAccessDetailsByRole,
-  getChecklistAccessAction,
-  getStorePerformanceAccessAction,
   homeSlice,
   setAggregateSelectedStoreData,
   setDefaultSelectedStoreData,
@@ -25,12 +20,6 @@ import {
 import { fetchHomeContentSaga } from './workflows';
 
 const views = lazyViews(() => import('./views'));
-
-/** As long as the home waits to hear who is signed in, it asks at every chance. */
-const findEmployeeAgain = (): AppAction[] => {
-  const isWaiting = getStore().getState().homeState.homeScreenLoader;
-  return isWaiting && getLoggedInEmpId() ? [fetchEmployeeDetailsAction()] : [];
-};
 
 const isFormOpen = () =>
   whiteListedCheckListRoutesForBackgroundUpdate.includes(getCurrentRouteName() ?? '');
@@ -50,14 +39,9 @@ export const home: Feature = {
     CREATEACTIONSBUTTON: { component: views.CreateActionsScreen, as: 'sheet' },
     StoreDetails: { component: views.StoreDetails, as: 'sheet' },
   },
-  whenSignedIn: (employeeId) => [
-    getChecklistAccessAction(employeeId),
-    getStorePerformanceAccessAction(employeeId),
-    fetchOLOAccessDetailsByRole(employeeId),
-    fetchInventoryAccessDetailsByRole(employeeId),
-  ],
-  whenOnline: findEmployeeAgain,
-  atReturn: () => [...findEmployeeAgain(), ...(isFormOpen() ? [] : refreshHome())],
+  whenSignedIn: (employeeId) => Object.values(ACCESS_LOOK_UPS).map((lookUp) => lookUp(employeeId)),
+  whenOnline: askAgain,
+  atReturn: () => (isFormOpen() ? askAgain() : refreshHome()),
   storeOrigins: {
     home: { current: getStoreID, choose: chooseStore, isForAll: true },
     other: {

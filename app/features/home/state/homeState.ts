@@ -6,7 +6,7 @@ import type { AppAction } from '@/core/store';
 import { getAppRole, type InventoryAccessRecord, type OloAccessRecord } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
-import { IGNORE } from '@/state/requests';
+import { IGNORE, NO_REQUESTS } from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
 import { getStopped, getSwitchOffEnd, withEnds } from '../switchOff';
 import { ofEmployee } from './ofEmployee';
@@ -334,6 +334,7 @@ export const homeSlice = defineSlice<HomeState>({
     // A message may have been tapped before the sign-in that it leads to.
     [LOGOUT_ACTION_SUCCESS]: ({ navigationScreenOnNotification }) => ({
       ...initial,
+      ...NO_REQUESTS,
       navigationScreenOnNotification,
     }),
   },
