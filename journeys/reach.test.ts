@@ -60,7 +60,7 @@ test('the keyboard stays in the sheet on top, and returns to where it was', asyn
   await page.getByTestId('homeStore').focus();
   await page.keyboard.press('Enter');
   await page.getByText('Select Store').waitFor();
-  assert.equal(await focused(), 'Close');
+  assert.equal(await focused(), 'hocCloseButtonTestId');
   await page.keyboard.press('Shift+Tab');
   assert.notEqual(await focused(), 'homeSettings');
   await page.keyboard.press('Escape');
