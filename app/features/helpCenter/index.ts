@@ -1,6 +1,7 @@
 import { ShowToastMessage } from '@/components/messages/toast';
 import type { Feature } from '@/core/feature';
 import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { lazyViews } from '@/core/views';
 import type { ServerError } from '@/network/apiClient';
 import { toShow } from '@/network/refusals';
@@ -37,6 +38,7 @@ export const helpCenter: Feature = {
       ...helpCenterSubmitData(form),
       onDone: () => {
         if (isAwaited()) navigate(NAVIGATION.SUCCESS_SHEET);
+        else ShowToastMessage(getText('helpBtnTitle'));
       },
       onRefused: (refusal: ServerError) => {
         if (isAwaited()) navigate(NAVIGATION.HELPCENTER, { refusal });
