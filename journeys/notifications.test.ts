@@ -91,5 +91,13 @@ test('a push opens a cold app on the right tab, or quietly counts anew', async (
   await call(page, 'push', { data }, 'foreground');
   await page.getByRole('button', { name: 'Notifications, 42' }).waitFor();
   assert.equal(await page.getByTestId('pushBanner').count(), 0);
+
+  // What is tapped before somebody signs in opens once they have.
+  await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
+  await page.getByTestId('loginEmployeeID').waitFor();
+  const news = { notification: { title: 'News' }, data: { notification_type: 'ANNOUNCEMENT' } };
+  await call(page, 'push', news, 'tapped');
+  await signIn(page, LINE_MANAGER);
+  await page.getByTestId('receivedItemTest').first().waitFor();
   assert.deepEqual(errorsOf(page), []);
 });

@@ -1,16 +1,22 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { openAwaited } from './push';
 import { fetchNotificationCount } from './state';
 
-/** Whatever people have read or decided meanwhile, the home's bell counts anew. */
+/**
+ * Whatever people have read or decided meanwhile, the home's bell counts anew. A notification that was
+ * tapped before they signed in leads on from here.
+ */
 export const UnreadCount = () => {
   const dispatch = useDispatch();
   const employeeId = useAppState((state) => state.signUpState.loggedInEmpId);
   const { refreshes } = useFields('homeState', 'refreshes');
   useFocusEffect(
     useCallback(() => {
-      if (employeeId) dispatch(fetchNotificationCount());
+      if (!employeeId) return;
+      dispatch(fetchNotificationCount());
+      openAwaited();
     }, [employeeId, refreshes, dispatch]),
   );
   return null;

@@ -5,7 +5,7 @@ import { isBarred } from '@/core/navigation';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { LocalNotification, PushMessage } from '@/platform/push';
 import { labels } from './labels';
-import { findPush, tellMissing } from './push';
+import { findPush, openSignedIn, tellMissing } from './push';
 
 const { ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP } = labels.NOTIFICATION_IDENTIFIERS;
 
@@ -23,7 +23,8 @@ export const handleNotificationRedirection = async ({
   try {
     const title = data?.title || shownTitle || notification?.title;
     const type = data?.notification_type;
-    if (title && LEADING_TYPES.includes(type)) return (findPush('byType', type) ?? tellMissing)();
+    if (title && LEADING_TYPES.includes(type))
+      return openSignedIn(findPush('byType', type) ?? tellMissing);
 
     const open = findPush('byTitle', title);
     if (!open && TITLES.includes(title)) return tellMissing();

@@ -1,5 +1,6 @@
 import { ShowToastMessage } from '@/components/messages/toast';
 import { getFeatures } from '@/core/feature';
+import { getLoggedInEmpId } from '@/core/session';
 import type { AppAction, AppState } from '@/core/store';
 import { getText } from '@/core/texts';
 import type { NotificationIdentifier } from './labels';
@@ -42,3 +43,17 @@ export const findPush = <Kind extends Table>(kind: Kind, identifier = '') => {
 
 /** In place of opening what belongs to a feature that this version doesn't have. */
 export const tellMissing = () => ShowToastMessage(getText('notInThisVersion'));
+
+let awaited: (() => void) | undefined;
+
+/** Opens a screen, or has the home open it once somebody has signed in. */
+export const openSignedIn = (open: () => void) => {
+  if (getLoggedInEmpId()) open();
+  else awaited = open;
+};
+
+export const openAwaited = () => {
+  const open = awaited;
+  awaited = undefined;
+  open?.();
+};
