@@ -28,7 +28,7 @@ const approve = async (manager: Page) => {
 
 const choose = async (page: Page, selector: string, choice: string) => {
   await onTop(page)(selector).click();
-  await page.getByTestId('choiceRow').filter({ hasText: choice }).click();
+  await page.getByTestId('radioCirclePressableTestId').filter({ hasText: choice }).click();
 };
 
 const bodiesOf = async (step: string) =>
@@ -49,7 +49,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   await onTop(store)('textInput').fill(' Smoke in the kitchen ');
   await store.getByRole('checkbox', { name: 'Dine-In' }).click();
   await store.getByTestId('durationSelector').last().click();
-  await store.getByTestId('choiceRow').filter({ hasText: '45 mins' }).click();
+  await store.getByTestId('radioCirclePressableTestId').filter({ hasText: '45 mins' }).click();
 
   // What was chosen is there again after the app was killed.
   await store.waitForTimeout(500);
@@ -86,7 +86,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   await store.getByTestId('extendCard').first().getByRole('checkbox').click();
   assert.ok(await button(store, 'Submit').isDisabled());
   await store.getByTestId('extendDuration').first().click();
-  await store.getByTestId('choiceRow').filter({ hasText: '1 hr 30 mins' }).click();
+  await store.getByTestId('radioCirclePressableTestId').filter({ hasText: '1 hr 30 mins' }).click();
   await button(store, 'Submit').click();
   assert.match(await finish(store), /sent for approval/);
   const [extension] = await bodiesOf('extend');

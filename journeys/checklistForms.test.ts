@@ -184,7 +184,7 @@ test('every type of question is answered in one list, over a killed app', async 
   const page = await killAndStart(first);
   await openForm(page, 'Kitchen Opening');
   await parts[2](page);
-  await page.getByTestId('submitChecklist').click();
+  await page.getByTestId('isSubmitData').click();
   await checkSent(page);
 });
 

@@ -33,7 +33,7 @@ const bodies = async (end: string) =>
 const fill = async (page: Page, answer: string) => {
   await page.getByTestId('Is_Text_Box').getByRole('textbox').fill(answer);
   await page.getByTestId('isSingleValSel').getByText('Yes').click();
-  await onTop(page)('submitChecklist').click();
+  await onTop(page)('isSubmitData').click();
 };
 
 test('a store manager sees what is due, tells where the phone is, and fills it', async () => {

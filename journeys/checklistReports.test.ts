@@ -36,7 +36,7 @@ test('a manager follows an audit from all stores down to the answers of one', as
   await button(page, 'View Stores').click();
 
   await page.getByText('Total 05').waitFor();
-  await onTop(page)('openCalendar').click();
+  await onTop(page)('isToggleModal').click();
   await onTop(page)('chipCompliance').click();
   await button(page, 'Apply').click();
   await onTop(page)('tabNot Compliant').waitFor();
@@ -97,11 +97,11 @@ test('who has nothing to fill gets the figures of all checklists', async () => {
   const figures = page.getByTestId('checklistsCard');
   await figures.getByText('Store Audit').waitFor();
   assert.equal(await figures.getByText('Start Filling').count(), 0);
-  await onTop(page)('viewAllChecklists').click();
+  await onTop(page)('isFireCheckListPage').click();
   await page.getByText('Total 14').waitFor();
   await page.keyboard.press('Escape');
   await server.rule({ url: '/checklists/reportList', status: 503, body: null, times: 1 });
-  await onTop(page)('viewAllChecklists').click();
+  await onTop(page)('isFireCheckListPage').click();
   await onTop(page)('retryBtn').click();
   await page.getByText('Total 14').waitFor();
   assert.deepEqual(errorsOf(page), []);

@@ -33,7 +33,7 @@ const addPhoto = async (page: Page) => {
 const chooseFunctionality = async (page: Page, name: string) => {
   await onTop(page)('selectFunctionalityTestId').click();
   await page.getByRole('radio', { name }).click();
-  await page.getByTestId('choiceRow').first().waitFor({ state: 'detached' });
+  await page.getByTestId('radioCirclePressableTestId').first().waitFor({ state: 'detached' });
 };
 
 const sent = async () => (await server.requests()).filter(({ url }) => url.startsWith(FORM));

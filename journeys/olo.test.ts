@@ -34,7 +34,7 @@ const tapTwice = async (page: Page, target: Locator) => {
 const submit = async (page: Page, reason: string) => {
   const get = onTop(page);
   await get('PressableLabelForReasons').click();
-  await tapTwice(page, page.getByTestId('choiceRow').filter({ hasText: reason }));
+  await tapTwice(page, page.getByTestId('radioCirclePressableTestId').filter({ hasText: reason }));
   await get('submitBtn').click();
   const title = await get('successTitle').textContent();
   await get('okayBtn').click();

@@ -20,13 +20,14 @@ export const CText = ({
   children = typeof textMessage === 'object' ? '' : textMessage,
   look,
   color,
+  testID = 'textMessageID',
   style,
   ...rest
 }: Props) => {
   const { fontSize = SMALLEST_TEXT } = StyleSheet.flatten(style) ?? {};
   return (
     <Text
-      testID="textMessageID"
+      testID={testID}
       numberOfLines={100}
       {...rest}
       allowFontScaling={false}

@@ -7,11 +7,12 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   days: string;
   onPress: () => void;
+  testID?: string;
 }
 
 /** The days that a list is about; leads to where others are chosen. */
-export const DateButton = ({ days, onPress }: Props) => (
-  <Touchable testID="dateButton" onPress={onPress} style={styles.button}>
+export const DateButton = ({ days, onPress, testID = 'dateButton' }: Props) => (
+  <Touchable testID={testID} onPress={onPress} style={styles.button}>
     <CText look="strong" textMessage={days} />
     <Image source={Images.images.calendarIcon} style={styles.icon} />
   </Touchable>

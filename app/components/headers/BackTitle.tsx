@@ -9,12 +9,21 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   title: string;
   titleStyle?: StyleProp<TextStyle>;
   subtitle?: string;
+  subtitleID?: string;
   /** In place of the step back. */
   onPress?: () => void;
 }
 
 /** A title with an arrow, which leads back. */
-export const BackTitle = ({ title, titleStyle, subtitle, onPress, style, ...rest }: Props) => (
+export const BackTitle = ({
+  title,
+  titleStyle,
+  subtitle,
+  subtitleID,
+  onPress,
+  style,
+  ...rest
+}: Props) => (
   <Touchable
     {...rest}
     style={[styles.row, style]}
@@ -29,7 +38,13 @@ export const BackTitle = ({ title, titleStyle, subtitle, onPress, style, ...rest
         style={titleStyle}
       />
       {subtitle ? (
-        <CText look="caption" textMessage={subtitle} numberOfLines={1} style={styles.subtitle} />
+        <CText
+          look="caption"
+          testID={subtitleID}
+          textMessage={subtitle}
+          numberOfLines={1}
+          style={styles.subtitle}
+        />
       ) : null}
     </View>
   </Touchable>

@@ -6,20 +6,32 @@ interface Props {
   /** What it is about, then what is said of it; a false entry is left out. */
   titles: (string | false)[];
   facts?: (string | false)[];
+  titleID?: string;
+  factID?: string;
   /** It stands by itself, and not on top of a card. */
   isAlone?: boolean;
 }
 
 /** White on the theme's colour, on top of a card or a sheet. */
-export const Banner = ({ titles, facts = [], isAlone = false }: Props) => {
+export const Banner = ({ titles, facts = [], titleID, factID, isAlone = false }: Props) => {
   if (![...titles, ...facts].some(Boolean)) return null;
   return (
     <View testID="requestHeader" style={[styles.banner, isAlone && styles.alone]}>
       {titles.map((text) =>
-        text ? <CText key={text} look="subtitle" color={colors.white} textMessage={text} /> : null,
+        text ? (
+          <CText
+            key={text}
+            look="subtitle"
+            testID={titleID}
+            color={colors.white}
+            textMessage={text}
+          />
+        ) : null,
       )}
       {facts.map((text) =>
-        text ? <CText key={text} look="body" color={colors.white} textMessage={text} /> : null,
+        text ? (
+          <CText key={text} look="body" testID={factID} color={colors.white} textMessage={text} />
+        ) : null,
       )}
     </View>
   );

@@ -50,6 +50,7 @@ export const ReportHeader = ({ title, locationCode, onFilter, isInventory = fals
         title={title}
         titleStyle={looks.title}
         subtitle={locationCode && `${getText('storeId')}${locationCode}`}
+        subtitleID="storeTestID"
         onPress={back}
       />
       {onFilter ? (

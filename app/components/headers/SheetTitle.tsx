@@ -14,6 +14,9 @@ export interface SheetTitleProps {
   storeId?: string;
   /** In place of any store; nothing if it is empty. */
   subtitle?: string;
+  /** Test identifiers of the arrow's row and of the store. */
+  testID?: string;
+  subtitleID?: string;
   /** In place of the step back. */
   onBack?: () => void;
 }
@@ -22,6 +25,8 @@ export interface SheetTitleProps {
 export const SheetTitle = ({
   title,
   onBack = navigateBack,
+  testID = 'backArrowID',
+  subtitleID = 'storeTestID',
   feature,
   ...props
 }: SheetTitleProps & { feature: string }) => {
@@ -31,10 +36,11 @@ export const SheetTitle = ({
   const store = isOne ? `${getText('storeId')}${storeId}` : '';
   return (
     <BackTitle
-      testID="backArrowID"
+      testID={testID}
       title={title}
       titleStyle={looks.title}
       subtitle={props.subtitle ?? store}
+      subtitleID={subtitleID}
       onPress={() => {
         recordClick(getText('Back'), feature);
         onBack();

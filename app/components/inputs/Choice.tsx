@@ -13,6 +13,7 @@ export interface ChoiceProps {
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
+  labelID?: string;
 }
 
 interface Props extends ChoiceProps {
@@ -30,6 +31,7 @@ export const Choice = ({
   look = 'caption',
   numberOfLines = 1,
   containerStyle,
+  labelID,
   picture,
   onPress,
   ...rest
@@ -48,6 +50,7 @@ export const Choice = ({
       <Image source={picture} style={{ width: iconSize, height: iconSize }} />
       {text ? (
         <CText
+          testID={labelID}
           look={look}
           color={colors.chevronColor}
           textMessage={text}

@@ -1,4 +1,4 @@
-import { FlatList, Image, StyleSheet } from 'react-native';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
@@ -33,26 +33,38 @@ export const ChoiceList = <Entry,>({
   onChoose,
 }: Props<Entry>) => (
   <FlatList
+    testID="renderFlatData"
     data={entries}
     keyExtractor={(entry) => String(getKey(entry))}
     contentContainerStyle={styles.list}
     ListEmptyComponent={request ? <Nothing request={request} /> : <NoDataAvailable />}
     renderItem={({ item, index }) => (
-      <Touchable
-        testID="choiceRow"
-        role={isChosen ? 'radio' : 'button'}
-        aria-checked={isChosen?.(item)}
-        onPress={() => onChoose(item)}
-        style={[styles.row, index > 0 && styles.divided]}
-      >
-        <CText look="value" textMessage={getLabel(item)} style={styles.label} />
-        {leadsOn?.(item) ? (
-          <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
-        ) : null}
-        {isChosen ? (
-          <Image source={isChosen(item) ? checkRadio : unCheckRadio} style={styles.radio} />
-        ) : null}
-      </Touchable>
+      <View testID="listIteTestId">
+        <Touchable
+          testID="radioCirclePressableTestId"
+          role={isChosen ? 'radio' : 'button'}
+          aria-checked={isChosen?.(item)}
+          onPress={() => onChoose(item)}
+          style={[styles.row, index > 0 && styles.divided]}
+        >
+          <CText
+            look="value"
+            testID="listItemTextTestId"
+            textMessage={getLabel(item)}
+            style={styles.label}
+          />
+          {leadsOn?.(item) ? (
+            <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
+          ) : null}
+          {isChosen ? (
+            <Image
+              testID="radioIconTestId"
+              source={isChosen(item) ? checkRadio : unCheckRadio}
+              style={styles.radio}
+            />
+          ) : null}
+        </Touchable>
+      </View>
     )}
   />
 );

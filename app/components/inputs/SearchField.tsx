@@ -19,8 +19,8 @@ export const SearchField = ({ value, onChangeText, ...rest }: Props) => {
     Keyboard.dismiss();
     onChangeText('');
   };
-  const clearButton = (icon: Picture) => (
-    <Touchable aria-label={getText('Clear')} hitSlop={12} onPress={clear}>
+  const clearButton = (icon: Picture, testID?: string) => (
+    <Touchable testID={testID} aria-label={getText('Clear')} hitSlop={12} onPress={clear}>
       <Image source={icon} style={styles.icon} />
     </Touchable>
   );
@@ -34,8 +34,8 @@ export const SearchField = ({ value, onChangeText, ...rest }: Props) => {
       returnKeyType="search"
       placeholderTextColor={colors.placeHolderColor}
       inputStyleSubContainer={value ? styles.searching : styles.notSearching}
-      leftIcon={clearButton(Images.images.searchIcon)}
-      rightIcon={value ? clearButton(Images.images.loginIcon.closeIcon) : null}
+      leftIcon={clearButton(Images.images.searchIcon, value ? undefined : 'searchButton')}
+      rightIcon={value ? clearButton(Images.images.loginIcon.closeIcon, 'searchButton') : null}
     />
   );
 };

@@ -13,14 +13,21 @@ import { fontScaling } from '@/core/utils';
 
 interface Props {
   message: string;
+  testID?: string;
   large?: boolean;
   customStyles?: StyleProp<ViewStyle>;
   textStyles?: StyleProp<TextStyle>;
 }
 
 /** An empty box in place of an empty list. */
-export const EmptyCheckListView = ({ message, large = false, customStyles, textStyles }: Props) => (
-  <View style={[styles.block, customStyles]}>
+export const EmptyCheckListView = ({
+  message,
+  testID,
+  large = false,
+  customStyles,
+  textStyles,
+}: Props) => (
+  <View testID={testID} style={[styles.block, customStyles]}>
     <Image
       source={Images.images.EmptyBox}
       resizeMode="contain"

@@ -13,6 +13,7 @@ interface Props<Filter> {
   filters: readonly Filter[];
   selected: Filter;
   onSelect: (filter: Filter) => void;
+  testID?: string;
 }
 
 /** What a list can be narrowed to, as chips in a row. */
@@ -20,8 +21,10 @@ export const ListFilters = <Filter extends ListFilter>({
   filters,
   selected,
   onSelect,
+  testID,
 }: Props<Filter>) => (
   <ScrollView
+    testID={testID}
     horizontal
     showsHorizontalScrollIndicator={false}
     style={styles.strip}

@@ -25,8 +25,13 @@ export const ChoiceSheet = ({ title, onBack, link, buttons, children }: Props) =
       <BackTitle testID="goToHome" title={title} titleStyle={looks.title} onPress={onBack} />
       {link ? (
         <Touchable testID={link.testID} onPress={link.onPress} style={styles.link}>
-          <Image source={Images.announcements.newSliders} style={styles.icon} />
-          <CText look="link" textMessage={link.text} style={styles.linkText} />
+          <Image testID="filterIcon" source={Images.announcements.newSliders} style={styles.icon} />
+          <CText
+            look="link"
+            testID="filterIconText"
+            textMessage={link.text}
+            style={styles.linkText}
+          />
         </Touchable>
       ) : null}
     </View>

@@ -16,6 +16,8 @@ const TITLES: Record<Level, string> = {
   store: getText('selectStore'),
 };
 
+const STORE_IDS = ['storeId_', 'storeAdd_'] as const;
+
 interface Props {
   draft: RecipientsDraft;
   level: Level;
@@ -59,6 +61,7 @@ export const LevelFilter = ({ draft, level, confirmText }: Props) => {
     >
       <TickList
         ticking={ticking}
+        rowIDs={level === 'store' ? STORE_IDS : undefined}
         empty={<NoDataAvailable message={entries.length ? undefined : getText('unableToFetch')} />}
       />
     </ChoiceSheet>

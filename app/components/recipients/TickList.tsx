@@ -52,13 +52,17 @@ export const useTicking = (
 
 export type Ticking = ReturnType<typeof useTicking>;
 
+/** What the identifiers of a row's text and detail begin with; its key follows. */
+type RowIDs = readonly [text: string, detail: string];
+
 interface RowProps {
   entry: Entry;
   isTicked: boolean;
+  ids?: RowIDs;
   onPress: (key: string) => void;
 }
 
-const Row = memo(({ entry: { key, text, detail }, isTicked, onPress }: RowProps) => (
+const Row = memo(({ entry: { key, text, detail }, isTicked, ids, onPress }: RowProps) => (
   <Touchable
     testID="tickRow"
     role="checkbox"
@@ -67,8 +71,15 @@ const Row = memo(({ entry: { key, text, detail }, isTicked, onPress }: RowProps)
     style={styles.row}
   >
     <View style={styles.texts}>
-      <CText look={isTicked ? 'strong' : 'body'} textMessage={text} numberOfLines={2} />
-      {detail ? <CText look="caption" textMessage={detail} numberOfLines={1} /> : null}
+      <CText
+        look={isTicked ? 'strong' : 'body'}
+        testID={ids && ids[0] + key}
+        textMessage={text}
+        numberOfLines={2}
+      />
+      {detail ? (
+        <CText look="caption" testID={ids && ids[1] + key} textMessage={detail} numberOfLines={1} />
+      ) : null}
     </View>
     <Image source={isTicked ? checkBox : unCheckBox} style={styles.box} />
   </Touchable>
@@ -76,13 +87,14 @@ const Row = memo(({ entry: { key, text, detail }, isTicked, onPress }: RowProps)
 
 interface Props {
   ticking: Ticking;
+  rowIDs?: RowIDs;
   /** Above the rows. */
   children?: ReactNode;
   /** In place of rows. */
   empty?: ReactElement | null;
 }
 
-export const TickList = ({ ticking, children, empty }: Props) => {
+export const TickList = ({ ticking, rowIDs, children, empty }: Props) => {
   const { entries, shown, ticks, setTicks, searched, setSearched, allText, isAll } = ticking;
   const isAllShown = allText.toLowerCase().includes(searched.trim().toLowerCase());
   const press = useCallback((key: string) => setTicks((held) => tick(held, key)), [setTicks]);
@@ -121,7 +133,7 @@ export const TickList = ({ ticking, children, empty }: Props) => {
         }
         ListEmptyComponent={empty}
         renderItem={({ item }) => (
-          <Row entry={item} isTicked={ticks.has(item.key)} onPress={press} />
+          <Row entry={item} isTicked={ticks.has(item.key)} ids={rowIDs} onPress={press} />
         )}
       />
     </>

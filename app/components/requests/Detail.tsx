@@ -9,6 +9,8 @@ interface Props {
   label: string;
   value?: string;
   children?: ReactNode;
+  testID?: string;
+  labelID?: string;
 }
 
 /** A part of a request's card, with the icon of its kind. */

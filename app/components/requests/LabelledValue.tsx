@@ -10,11 +10,30 @@ interface Props {
   /** Within a card of a list. */
   small?: boolean;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
+  labelID?: string;
+  valueID?: string;
 }
 
-export const LabelledValue = ({ label, value, children, small = false, style }: Props) => (
-  <View style={[{ gap: small ? 2 : 4 }, style]}>
-    <CText look={small ? 'caption' : 'label'} textMessage={label} />
-    {children ?? <CText look={small ? 'body' : 'value'} textMessage={value} numberOfLines={2} />}
+export const LabelledValue = ({
+  label,
+  value,
+  children,
+  small = false,
+  style,
+  testID,
+  labelID,
+  valueID,
+}: Props) => (
+  <View testID={testID} style={[{ gap: small ? 2 : 4 }, style]}>
+    <CText look={small ? 'caption' : 'label'} testID={labelID} textMessage={label} />
+    {children ?? (
+      <CText
+        look={small ? 'body' : 'value'}
+        testID={valueID}
+        textMessage={value}
+        numberOfLines={2}
+      />
+    )}
   </View>
 );

@@ -17,6 +17,7 @@ interface Props {
   /** Between the text and the button. */
   children?: ReactNode;
   buttonText?: string;
+  buttonID?: string;
   onPress: () => void;
   /** Test identifiers of the picture, the title and the text. */
   testIDs?: [string, string, string];
@@ -30,6 +31,7 @@ export const Outcome = ({
   text,
   children,
   buttonText = getText('okay'),
+  buttonID = 'okayBtn',
   onPress,
   testIDs: [pictureID, titleID, textID] = ['outcomeIcon', 'outcomeTitle', 'outcomeText'],
 }: Props) => (
@@ -52,7 +54,7 @@ export const Outcome = ({
       {children}
     </ScrollView>
     <CButton
-      testID="okayBtn"
+      testID={buttonID}
       buttonText={buttonText}
       onButtonClick={() => onPress()}
       // Nobody needs a connection to have read something.

@@ -36,13 +36,17 @@ export const Sheet = ({ flexValue, onClose, children }: Props) => {
 };
 
 /** A sheet that belongs to the screen below it and lies over it. */
-export const SheetModal = ({ visible, ...sheet }: Props & { visible: boolean }) => {
+export const SheetModal = ({
+  visible,
+  ...sheet
+}: Props & { visible: boolean; testID?: string }) => {
   const close = useLatest(sheet.onClose);
   useCover(visible);
   // Browsers go back past a modal.
   useEffect(() => (visible ? onHardwareBack(close) : undefined), [visible, close]);
   return (
     <Modal
+      testID={sheet.testID}
       transparent
       statusBarTranslucent
       animationType="fade"

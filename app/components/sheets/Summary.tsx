@@ -3,16 +3,22 @@ import { LabelledValue } from '@/components/requests/LabelledValue';
 import { colors } from '@/core/theme';
 
 interface Props {
-  /** Labels with their values. */
-  lines: readonly (readonly [label: string, value: string | null | undefined])[];
+  /** Labels with their values, and what begins the identifiers of both. */
+  lines: readonly (readonly [label: string, value: string | null | undefined, id: string])[];
   testID?: string;
 }
 
 /** What something was about, on the sheet that tells how it went. */
 export const Summary = ({ lines, testID }: Props) => (
   <View testID={testID} style={styles.card}>
-    {lines.map(([label, value]) => (
-      <LabelledValue key={label} label={label} value={value} />
+    {lines.map(([label, value, id]) => (
+      <LabelledValue
+        key={label}
+        label={label}
+        value={value}
+        labelID={`${id}Header`}
+        valueID={`${id}Value`}
+      />
     ))}
   </View>
 );

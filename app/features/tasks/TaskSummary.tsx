@@ -19,9 +19,9 @@ export const TaskSummary = ({ task, recipients = nameFirst(task.recipients), mon
     <Summary
       testID="taskSummary"
       lines={[
-        [getText('taskLabel'), title],
-        [getText('dueFor'), dueDateTime ? showDateTime(dueDateTime, month) : ''],
-        [getText('recipients'), recipients],
+        [getText('taskLabel'), title, 'task'],
+        [getText('dueFor'), dueDateTime ? showDateTime(dueDateTime, month) : '', 'dueDate'],
+        [getText('recipients'), recipients, 'rec'],
       ]}
     />
   );

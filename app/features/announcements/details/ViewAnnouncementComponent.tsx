@@ -27,14 +27,14 @@ export const ViewAnnouncementComponent = () => {
       aside={<MandatoryBadge message={message} />}
     >
       <View style={styles.content}>
-        <LabelledValue label={getText('Title')}>
+        <LabelledValue labelID="titleLabel" label={getText('Title')}>
           <CText look="subtitle" testID="titleValue" textMessage={title} numberOfLines={3} />
         </LabelledValue>
-        <LabelledValue label={getText('Description')}>
+        <LabelledValue labelID="descLabel" label={getText('Description')}>
           <CText look="value" testID="descValue" textMessage={messageDetail} numberOfLines={6} />
         </LabelledValue>
         {attachments.length ? (
-          <LabelledValue label={getText('attachment')}>
+          <LabelledValue labelID="attchLabel" label={getText('attachment')}>
             <DocRow documents={attachments} />
           </LabelledValue>
         ) : null}

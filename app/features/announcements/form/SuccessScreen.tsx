@@ -16,6 +16,7 @@ export const SuccessScreen = () => {
       picture={Images.taskmanager.completionSuccess}
       title={getText('AnnouncementSent')}
       text={getText('deletedSubTitle')}
+      buttonID="viewAttBtn"
       buttonText={getText('ViewAnnouncement')}
       testIDs={['sucessIcon', 'heading', 'subHeading']}
       onClose={returnToList}
@@ -23,10 +24,10 @@ export const SuccessScreen = () => {
       <Summary
         testID="announcementSummary"
         lines={[
-          [getText('title'), message.title],
-          [getText('Description'), message.messageDetail],
-          ...(attachments ? [[getText('attachment'), attachments] as const] : []),
-          [getText('recipients'), nameFirst(recipients)],
+          [getText('title'), message.title, 'title'],
+          [getText('Description'), message.messageDetail, 'desc'],
+          ...(attachments ? [[getText('attachment'), attachments, 'att'] as const] : []),
+          [getText('recipients'), nameFirst(recipients), 'rec'],
         ]}
       />
     </OutcomeSheet>

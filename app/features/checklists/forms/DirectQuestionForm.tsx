@@ -45,7 +45,7 @@ export const DirectQuestionForm = ({ listData, storeId }: Props) => {
         ListFooterComponent={
           <View style={styles.foot}>
             <CButton
-              testID="submitChecklist"
+              testID="isSubmitData"
               isOfflineModeEnabled
               loading={isSubmitting}
               buttonText={getText('Submit')}

@@ -118,7 +118,7 @@ export const ChecklistQuickView = ({ refreshes }: HomeWidgetProps) => {
     <Card testID="checklistsCard" style={styles.card}>
       <WidgetHeader title="CHECKLISTS">
         <OloHWButton
-          testID="viewAllChecklists"
+          testID="isFireCheckListPage"
           label={getText('viewAll')}
           displayIcon
           onPress={openChecklists}

@@ -42,7 +42,9 @@ export const ReportRows = (props: Props) => {
           <SearchBar onSearch={setText} searchBarLabel={searchLabel} />
           <View style={styles.line}>
             <CText testID="reportCount" look="strong" textMessage={ShowCount(found)} />
-            {day && onChooseDay ? <DateButton days={day} onPress={onChooseDay} /> : null}
+            {day && onChooseDay ? (
+              <DateButton testID="dateView" days={day} onPress={onChooseDay} />
+            ) : null}
           </View>
         </View>
       }

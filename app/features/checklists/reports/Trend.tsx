@@ -112,6 +112,7 @@ export const Trend = (props: Props) => {
             ) : null}
             {points.length > 0 ? (
               <TrendGraph
+                testID="lineGraph"
                 title={getText('completion_trend')}
                 dateRange={dateRange}
                 average={averageCompletion}

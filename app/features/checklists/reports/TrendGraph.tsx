@@ -10,16 +10,27 @@ interface Props {
   average?: number;
   averageLabel: string;
   averageColor?: string;
+  /** Begins the identifiers of its parts. */
+  testID?: string;
   children: ReactNode;
 }
 
 /** A graph over the six days of a report, with what they come to. */
-export const TrendGraph = ({ title, dateRange, children, ...rest }: Props) => (
-  <Card style={styles.card}>
+export const TrendGraph = ({ title, dateRange, testID, children, ...rest }: Props) => (
+  <Card testID={testID && `${testID}Outer`} style={styles.card}>
     <View style={styles.head}>
       <View style={styles.title}>
-        <CText look="subtitle" role="heading" textMessage={title} />
-        <CText look="caption" testID="dateRange" textMessage={dateRange} />
+        <CText
+          look="subtitle"
+          role="heading"
+          testID={testID && `${testID}Name`}
+          textMessage={title}
+        />
+        <CText
+          look="caption"
+          testID={testID ? `${testID}DateRange` : 'dateRange'}
+          textMessage={dateRange}
+        />
       </View>
       <View style={styles.average}>
         <CText look="subtitle" color={rest.averageColor} textMessage={`${rest.average ?? 0}%`} />

@@ -40,7 +40,11 @@ export const RetryRequest = () => {
 
   return (
     <ScreenContainerHOC flexValue={0.2}>
-      <InventorySheetHeader title={getText('RetryFailedRequest')} storeId={found.data?.storeId} />
+      <InventorySheetHeader
+        testID="headerBackPressID"
+        title={getText('RetryFailedRequest')}
+        storeId={found.data?.storeId}
+      />
       <Answer request={found} emptyText={getText('noInvDetailsFound')}>
         {(request) =>
           request && (

@@ -91,12 +91,14 @@ export const InventoryHomeDetailsCard = ({ refreshes }: HomeWidgetProps) => {
         <OloHWButton testID="viewAll" label={getText('viewAll')} displayIcon onPress={viewAll} />
       </WidgetHeader>
       <ListFilters
+        testID="renderIdsList"
         filters={filters}
         selected={filters.find(({ id }) => id === request.id) ?? filters[0]}
         onSelect={({ id }) => select(id)}
       />
       <ScrollView
         ref={strip}
+        testID="timeCardsList"
         horizontal
         scrollEnabled={request.items.length > 1}
         showsHorizontalScrollIndicator={false}

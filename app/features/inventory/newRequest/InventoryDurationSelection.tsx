@@ -50,7 +50,11 @@ export const InventoryDurationSelection = () => {
 
   return (
     <ScreenContainerHOC flexValue={1}>
-      <InventorySheetHeader title={getText('selectDuration')} storeId={storeId} />
+      <InventorySheetHeader
+        title={getText('selectDuration')}
+        storeId={storeId}
+        subtitleID="selectedStoreId"
+      />
       {durations.data.length === 0 ? (
         <Nothing request={durations} />
       ) : (

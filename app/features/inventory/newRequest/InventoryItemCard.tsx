@@ -56,7 +56,12 @@ export const InventoryItemCard = memo(
           <View style={styles.texts}>
             <CText look="value" textMessage={name} numberOfLines={isCheck ? 2 : 1} />
             {subTitle ? (
-              <CText look="caption" textMessage={subTitle} numberOfLines={isCheck ? 2 : 1} />
+              <CText
+                look="caption"
+                testID="previousTitle"
+                textMessage={subTitle}
+                numberOfLines={isCheck ? 2 : 1}
+              />
             ) : null}
           </View>
           <Image source={isCheck ? checkBox : unCheckBox} style={styles.tick} />

@@ -82,15 +82,16 @@ export const LandingScreen = () => {
             const ticked = chosen.find(({ positionId }) => positionId === entry.positionId);
             const shown = ticked ?? entry;
             return (
-              <InventoryItemCard
-                key={entry.positionId}
-                form={form}
-                storeId={storeId}
-                entry={shown}
-                isCheck={ticked !== undefined}
-                subTitle={getSummary(shown.category, shown.duration, getReason(shown))}
-                onCheckPress={toggle}
-              />
+              <View key={entry.positionId} testID="recentReqCardUI">
+                <InventoryItemCard
+                  form={form}
+                  storeId={storeId}
+                  entry={shown}
+                  isCheck={ticked !== undefined}
+                  subTitle={getSummary(shown.category, shown.duration, getReason(shown))}
+                  onCheckPress={toggle}
+                />
+              </View>
             );
           })}
           <CText look="label" textMessage={getText('or')} style={styles.or} />
@@ -102,7 +103,7 @@ export const LandingScreen = () => {
             <Image source={Images.images.inventory.landingScreenIcon} style={styles.icon} />
             <View style={styles.texts}>
               <CText look="value" textMessage={getText('newReq')} />
-              <CText look="caption" textMessage={getText('selectItems')} />
+              <CText look="caption" testID="newTitle" textMessage={getText('selectItems')} />
             </View>
             <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
           </Card>

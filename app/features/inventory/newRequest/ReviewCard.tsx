@@ -37,7 +37,11 @@ export const ReviewCard = ({ approver, entries, channelColor }: Props) => {
         <Detail icon={Images.rainMode.userIcon} label={getText('approver')}>
           <CText look="body" testID="approverTestID" textMessage={approver || ' - '} />
         </Detail>
-        <Detail icon={Images.images.inventory.foodItems} label={getText('ItemChannelDuration')}>
+        <Detail
+          testID="reqDataItemFoodID"
+          icon={Images.images.inventory.foodItems}
+          label={getText('ItemChannelDuration')}
+        >
           {entries.map((entry) => (
             <View key={entry.positionId} style={styles.item}>
               <CText
@@ -50,6 +54,8 @@ export const ReviewCard = ({ approver, entries, channelColor }: Props) => {
           ))}
         </Detail>
         <Detail
+          testID="reqDataProductTurnOffId"
+          labelID="productTurnOffLengthID"
           icon={Images.images.inventory.products}
           label={`${getText('ProductsTurnedOff')} (${products})`}
         >

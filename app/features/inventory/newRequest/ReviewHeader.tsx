@@ -10,6 +10,8 @@ interface Props {
 /** How much a request switches off. */
 export const ReviewHeader = ({ noItems, products }: Props) => (
   <Banner
+    titleID="NoItemsTestID"
+    factID="productsAssociatedTestID"
     titles={[`${getText('NoItems')} ${prefixZero(noItems)}`]}
     facts={[`${getText('ProductAssociated')} ${prefixZero(products)}`]}
   />

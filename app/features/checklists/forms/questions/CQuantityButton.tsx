@@ -22,6 +22,7 @@ export const CQuantityButton = ({ isIncrementalTextbox = false, ...field }: Prop
   };
   return (
     <QuestionFrame
+      testID="validNumber.input"
       item={item}
       label={label}
       hasScore={isAuditType}

@@ -59,7 +59,7 @@ const KINDS = new Map<string, Kind>([
 ]);
 
 /** Types that this version doesn't know yet are answered in writing. */
-const UNKNOWN: Kind = { Field: TextField };
+const UNKNOWN: Kind = { Field: (field) => <TextField {...field} testID="isPressIdentifier" /> };
 
 const ignore = () => {};
 

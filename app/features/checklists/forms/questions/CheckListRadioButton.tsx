@@ -11,6 +11,7 @@ interface Props {
 export const CheckListRadioButton = ({ label, selected, onPress, isFromReport = false }: Props) => (
   <CRadioButton
     testID="radioButton"
+    labelID="validateLabel"
     label={label}
     look={selected ? 'strong' : 'body'}
     numberOfLines={3}

@@ -5,10 +5,18 @@ import { isMandatory } from '../../validation';
 import type { FieldProps } from './props';
 
 /** A written answer, in one line or several. */
-export const TextField = ({ item, answer, isFromReport, showError, isAuditType }: FieldProps) => {
+export const TextField = ({
+  testID = 'textInput',
+  item,
+  answer,
+  isFromReport,
+  showError,
+  isAuditType,
+}: FieldProps & { testID?: string }) => {
   const text = toText(item.inputValue);
   return (
     <ChecklistTextInput
+      testID={testID}
       label={item.label}
       placeholder={toText(item.placeholder)}
       inputValue={text}

@@ -13,6 +13,7 @@ interface Props {
   onChange: (day: Date) => void;
   /** Today if unset. */
   maxDate?: Date;
+  testID?: string;
   /** Further choices, above the days. */
   children?: ReactNode;
 }
@@ -51,7 +52,7 @@ const Days = ({ onClose, onChange, maxDate = new Date(), children }: Props) => {
 
 /** A sheet for a single day. Draw it only while it is open: it starts from today. */
 export const Calendar = (props: Props) => (
-  <SheetModal visible flexValue={1} onClose={props.onClose}>
+  <SheetModal visible testID={props.testID} flexValue={1} onClose={props.onClose}>
     <Days {...props} />
   </SheetModal>
 );

@@ -49,7 +49,7 @@ export const FilledChecklist = (props: Props) => {
       </ReportHead>
       <Answer request={request} emptyText={getText('checklistEmpty')}>
         {(document) => (
-          <View key={filled.date} style={styles.body}>
+          <View key={filled.date} testID="isUpdateSelectedData" style={styles.body}>
             {document && children(document)}
           </View>
         )}

@@ -43,7 +43,7 @@ export const ReportHead = ({ title, locationCode, metrics, children }: Props) =>
           <Header title={title} locationCode={locationCode} />
         </View>
         <Touchable
-          testID="openCalendar"
+          testID="isToggleModal"
           aria-label={getText(metrics ? 'Filter' : 'SelectDate')}
           onPress={open}
           style={styles.calendar}
@@ -57,7 +57,7 @@ export const ReportHead = ({ title, locationCode, metrics, children }: Props) =>
       {children}
       <WeekDateSelector />
       {isOpen ? (
-        <Calendar onClose={() => setOpen(false)} onChange={apply}>
+        <Calendar testID="isFireOnChange" onClose={() => setOpen(false)} onChange={apply}>
           {metrics ? (
             <View style={styles.metrics}>
               <CText look="subtitle" role="heading" textMessage={getText('SelectMetrics')} />

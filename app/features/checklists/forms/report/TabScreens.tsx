@@ -17,7 +17,7 @@ export const TabScreens = ({ data, isFromCompliance }: Props) => {
     return <ConditionalSelectOption isFromReport data={data} selectedValue="No" />;
   }
   if (!sections[0] || questionsOf(sections[0]).length === 0) {
-    return <EmptyCheckListView message={getText('checklistEmpty')} />;
+    return <EmptyCheckListView testID="onBtnClick" message={getText('checklistEmpty')} />;
   }
   return <MemorizedSectionList sections={sections} isFromCompliance={isFromCompliance} />;
 };
