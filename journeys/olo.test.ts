@@ -129,6 +129,10 @@ test('a rejected request leaves the channels on', async () => {
   await store.getByText('Rain', { exact: true }).click();
   await get('submitBtn').click();
   await store.getByText('Not now').waitFor();
+  // An empty answer is no yes.
+  await server.rule({ url: 'olo/stop', method: 'POST', body: null });
+  await get('submitBtn').click();
+  await store.getByText('Something went wrong').waitFor();
 
   assert.equal(await submit(store, 'Power Cut'), 'Request Submitted!');
   await get('waitingBtn').click();

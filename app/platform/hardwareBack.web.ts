@@ -5,11 +5,18 @@ const goBack = () => {
   [...handlers].reverse().some((handler) => handler());
 };
 
+/** Entries of our own to leave, so that going back stays in the page, also when it's done twice quickly. */
+const ENTRIES = 5;
+const addEntries = () => {
+  for (let entry = history.state?.entry ?? 0; entry < ENTRIES; ) {
+    history.pushState({ entry: ++entry }, '');
+  }
+};
+
 const listen = () => {
-  // One entry of our own to leave, so that going back stays in the page.
-  history.pushState(null, '');
+  addEntries();
   addEventListener('popstate', () => {
-    history.pushState(null, '');
+    addEntries();
     goBack();
   });
   addEventListener('keydown', (event) => {

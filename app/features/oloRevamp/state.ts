@@ -2,8 +2,11 @@ import { AppConstants, MODULES } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
+import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import { toRefusal } from '@/network/refusals';
 import { requestAction, type Sent } from '@/network/request';
+import { callServer } from '@/network/restService';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
 import type * as Olo from './records';
@@ -131,11 +134,19 @@ const SHOWN: Name[] = [
   'oloReqDetailsResult',
 ];
 
+/** The server tells what it has taken: an empty answer is no yes. */
+const askForYes = async (action: AppAction) => {
+  const answer = await callServer(action);
+  if (isEmpty(answer)) throw toRefusal(answer);
+  return answer;
+};
+
 /** A write: its result is for the screen that sent it. */
 const write = (type: string, data: Name): RequestKind<OloRevampState> => ({
   type,
   data,
   fresh: true,
+  ask: askForYes,
   outdates: SHOWN,
 });
 
