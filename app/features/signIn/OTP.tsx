@@ -5,6 +5,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { LoginHOC } from '@/components/LoginHOC';
 import { Touchable } from '@/components/Touchable';
+import { useAtTime } from '@/components/useClock';
 import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
@@ -30,14 +31,10 @@ import { useAnswer } from './useAnswer';
 const { OTP_LENGTH } = AppConstants;
 const RESEND_AFTER = 40;
 
+/** Counts by the clock: timers stand still while people look for the message in another app. */
 const useCountdown = (seconds: number) => {
-  const [left, setLeft] = useState(seconds);
-  useEffect(() => {
-    if (!left) return;
-    const timer = setTimeout(() => setLeft(left - 1), 1000);
-    return () => clearTimeout(timer);
-  }, [left]);
-  return left;
+  const [end] = useState(() => Math.ceil(Date.now() / 1000) + seconds);
+  return useAtTime((now) => Math.min(seconds, Math.max(0, end - now / 1000)));
 };
 
 /** Proves that the phone of the employee who signs up, resets a password or needs help is theirs. */
