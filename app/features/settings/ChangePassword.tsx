@@ -9,7 +9,7 @@ import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { encodePassword } from '@/core/utils/base64';
 import { isValidPassword } from '@/core/utils/validators';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useDispatch, useFields } from '@/state/hooks';
 import { PasswordForm } from './PasswordForm';
 import { changePasswordAction, checkCurrentPassword, resetValidatePassword } from './state';
 
@@ -21,7 +21,13 @@ export const ChangePassword = () => {
     isChangePassword: isDone,
     isPasswordLoading: isBusy,
     errorData,
-  } = useAppState((state) => state.userSettingMenu);
+  } = useFields(
+    'userSettingMenu',
+    'isCurrentPasswordValid',
+    'isChangePassword',
+    'isPasswordLoading',
+    'errorData',
+  );
   const [error, showError] = useErrorMessage();
   const page = getText(isSecondStep ? 'NewPassword' : 'ValidatePassword');
 

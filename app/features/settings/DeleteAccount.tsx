@@ -3,13 +3,17 @@ import { navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useDispatch, useFields } from '@/state/hooks';
 import { Choice, Confirmation } from './Confirmation';
 import { deleteAccount } from './state';
 
 export const DeleteAccount = () => {
   const dispatch = useDispatch();
-  const { deleteLoader, deleteAccountSuccess } = useAppState((state) => state.userSettingMenu);
+  const { deleteLoader, deleteAccountSuccess } = useFields(
+    'userSettingMenu',
+    'deleteLoader',
+    'deleteAccountSuccess',
+  );
 
   return (
     <ScrollScreenContainerHOC isBackHandled>

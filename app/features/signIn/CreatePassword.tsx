@@ -11,7 +11,7 @@ import { isEmpty } from '@/core/utils';
 import { encodePassword } from '@/core/utils/base64';
 import { isValidPassword } from '@/core/utils/validators';
 import { deviceOS } from '@/platform/device';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useDispatch, useFields } from '@/state/hooks';
 import {
   changeStatusOfVerifyOtp,
   FORGOT_PWD_SCREEN,
@@ -28,8 +28,11 @@ const answer = { whenSignedUp: navigateToFirst };
 export const CreatePassword = () => {
   const dispatch = useDispatch();
   const isSignUp = useParams('CreatePassword').screenName === SIGNUP_SCREEN;
-  const { employeeId, deviceToken, signUpForgotData } = useAppState(
-    ({ signUpState }) => signUpState,
+  const { employeeId, deviceToken, signUpForgotData } = useFields(
+    'signUpState',
+    'employeeId',
+    'deviceToken',
+    'signUpForgotData',
   );
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');

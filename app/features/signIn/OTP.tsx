@@ -15,7 +15,7 @@ import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { isValidOTP } from '@/core/utils/validators';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import {
   HELP_CENTER_SCREEN,
   removeMobileNumber,
@@ -41,8 +41,14 @@ const useCountdown = (seconds: number) => {
 export const OTP = () => {
   const dispatch = useDispatch();
   const { employeeID, screenName = '' } = useParams('OTPVerification');
-  const { employeeId, mobileNumber, isOTPVerify, reSendOTPLoad, isBack, formData } = useAppState(
-    ({ signUpState }) => signUpState,
+  const { employeeId, mobileNumber, isOTPVerify, reSendOTPLoad, isBack, formData } = useFields(
+    'signUpState',
+    'employeeId',
+    'mobileNumber',
+    'isOTPVerify',
+    'reSendOTPLoad',
+    'isBack',
+    'formData',
   );
   const answer = useAnswer();
   const { isFocused, error, showError, wait, goOn } = answer;

@@ -7,7 +7,7 @@ import { handleRecordUserInteractionForButtonClick, recordPageVisits } from '@/c
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isValidEmployeeID } from '@/core/utils/validators';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useDispatch, useFields } from '@/state/hooks';
 import { toServerDate, typeDate } from './dateOfBirth';
 import { Footer } from './Footer';
 import { FORGOT_PWD_SCREEN, triggerOTP, userCreation, verifyEmployeeID } from './state';
@@ -26,7 +26,14 @@ export const SignUp = () => {
     isTriggerOTPLoading,
     employeeId: foundId,
     mobileNumber,
-  } = useAppState(({ signUpState }) => signUpState);
+  } = useFields(
+    'signUpState',
+    'screenName',
+    'isDispatchTriggerOTP',
+    'isTriggerOTPLoading',
+    'employeeId',
+    'mobileNumber',
+  );
   const [employeeId, setEmployeeId] = useState('');
   const [birth, setBirth] = useState('');
   const { isBusy, isFocused, error, showError, wait, goOn } = useAnswer(answer);
