@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { isSignedIn } from '@/components/sheets/SheetFrame';
 import { Touchable } from '@/components/Touchable';
 import {
   feature,
@@ -12,7 +13,6 @@ import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images, looks } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { isSignedIn } from '../sheets/SheetFrame';
 import { BackTitle } from './BackTitle';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { type ReactElement, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
-import { OloHWButton } from '../buttons/OloHWButton';
 import { NoDataAvailable } from './NoDataAvailable';
 
 export interface InPlace {

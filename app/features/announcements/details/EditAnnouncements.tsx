@@ -1,18 +1,10 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { TextWithButton } from '@/components/buttons/TextWithButton';
 import { CText } from '@/components/CText';
 import { DocRow } from '@/components/files/DocRow';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
-import { showError } from '@/components/messages/showError';
-import { CardButtons } from '@/components/requests/CardButtons';
 import { LabelledValue } from '@/components/requests/LabelledValue';
-import { HighSheet } from '@/components/sheets/HighSheet';
-import { useWrite } from '@/components/useWrite';
+import { EditSheet } from '@/components/sheets/EditSheet';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
-import { isEmpty } from '@/core/utils';
 import type { Announcement } from '../records';
 import { editAnnouncement } from '../state';
 import { withOthers } from '../texts';
@@ -27,70 +19,48 @@ export const EditAnnouncements = () => {
   const { requestedData = {} } = useParams('Editannouncements');
   const { notificationId, message = {} } = requestedData;
   const { title, messageDetail, attachments = [], isMandatory = false } = message;
-  const [isTicked, setTicked] = useState(false);
-  const [send, isSending] = useWrite();
-
-  const finish = (answer: unknown) => {
-    if (!isEmpty(answer)) navigate(NAVIGATION.ANNOUNCEMENTSUCCESS, { requestedData });
-  };
-  const remove = () => navigate(NAVIGATION.DELETECONFIRMATION, { requestedData });
 
   return (
-    <HighSheet
+    <EditSheet
       title={getText('editAnnouncement')}
-      aside={
-        isSending ? null : (
-          <TextWithButton
-            testID="deleteAnnouncement"
-            title={getText('deleteTitle')}
-            imagePath={Images.announcements.redBin}
-            onPress={remove}
-          />
-        )
-      }
-      footer={
-        <CardButtons
-          buttons={[
-            {
-              testID: 'discardBtn',
-              text: getText('Discard'),
-              isOutLined: true,
-              isDisable: isSending,
-              onPress: () => setTicked(false),
-            },
-            {
-              testID: 'saveBtn',
-              text: getText('Save'),
-              isDisable: isMandatory || !isTicked,
-              loading: isSending,
-              onPress: () => send(editAnnouncement(notificationId), finish, showError),
-            },
-          ]}
-        />
-      }
+      isMarked={isMandatory}
+      deletion={{
+        testID: 'deleteAnnouncement',
+        onPress: () => navigate(NAVIGATION.DELETECONFIRMATION, { requestedData }),
+      }}
+      cancel={{ testID: 'discardBtn', text: getText('Discard') }}
+      save={{
+        testID: 'saveBtn',
+        text: getText('Save'),
+        action: () => editAnnouncement(notificationId),
+        onDone: () => navigate(NAVIGATION.ANNOUNCEMENTSUCCESS, { requestedData }),
+      }}
     >
-      <View style={styles.form}>
-        <LabelledValue label={getText('title')} value={title} />
-        <LabelledValue label={getText('Description')}>
-          <CText look="value" textMessage={messageDetail} />
-        </LabelledValue>
-        <LabelledValue label={getText('recipients')} value={getSelectedRecipients(requestedData)} />
-        {attachments.length ? (
-          <LabelledValue label={getText('attachment')}>
-            <DocRow documents={attachments} />
+      {({ isTicked, toggle }) => (
+        <>
+          <LabelledValue label={getText('title')} value={title} />
+          <LabelledValue label={getText('Description')}>
+            <CText look="value" textMessage={messageDetail} />
           </LabelledValue>
-        ) : null}
-        <CCheckbox
-          testID="mandatoryBox"
-          isCheck={isMandatory || isTicked}
-          onCheckboxPress={() => !isMandatory && !isSending && setTicked(!isTicked)}
-          label={getText('showMendatoryText')}
-          look="body"
-          numberOfLines={2}
-        />
-      </View>
-    </HighSheet>
+          <LabelledValue
+            label={getText('recipients')}
+            value={getSelectedRecipients(requestedData)}
+          />
+          {attachments.length ? (
+            <LabelledValue label={getText('attachment')}>
+              <DocRow documents={attachments} />
+            </LabelledValue>
+          ) : null}
+          <CCheckbox
+            testID="mandatoryBox"
+            isCheck={isTicked}
+            onCheckboxPress={toggle}
+            label={getText('showMendatoryText')}
+            look="body"
+            numberOfLines={2}
+          />
+        </>
+      )}
+    </EditSheet>
   );
 };
-
-const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });
