@@ -20,6 +20,8 @@ interface SliceOptions<S>
   requests?: readonly RequestKind<S>[];
   /** In answers to them a null says no more than a missing field: they are stored without. */
   omitsNulls?: true;
+  /** The busy marks of writes, by the type that sets them (see `writes.ts`). */
+  busy?: Record<string, keyof S>;
   /** The other changes, by action type; each gives the fields that change. */
   on?: Record<string, Change<S>>;
   /** Further fields that a restart must not bring back. */
@@ -27,6 +29,11 @@ interface SliceOptions<S>
   /** Further fields that hold answers of servers, filled by changes of the slice's own. */
   answers?: readonly (keyof S)[];
 }
+
+const busyChange =
+  <S>(field: keyof S): Change<S> =>
+  (_, { payload }) =>
+    ({ [field]: payload }) as Partial<S>;
 
 const omitNulls = <S>(kind: RequestKind<S>): RequestKind<S> => ({
   ...kind,
@@ -41,15 +48,16 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
     options.omitsNulls ? omitNulls(kind) : kind,
   );
   const { name, on = {}, entries = [], version = 1, forNextEmployee } = options;
-  const { transient = [], answers = [] } = options;
+  const { busy = {}, transient = [], answers = [] } = options;
   const initial = requests.length ? { ...options.initial, ...NO_REQUESTS } : options.initial;
   const marks = requestMarks(initial, requests);
   declareRequests(name, initial, requests);
   const changes: Record<string, Change<S>> = { ...requestChanges(initial, requests), ...on };
+  for (const [type, field] of Object.entries(busy)) changes[type] = busyChange(field);
   return {
     name,
     initial,
-    transient: [...marks, ...transient],
+    transient: [...marks, ...Object.values(busy), ...transient],
     answers: [
       ...requests.flatMap(({ data, pages }) => (pages ? [data, pages.list] : [data])),
       // Busy marks stay: while a write runs, nobody may send it again.

@@ -68,11 +68,6 @@ export const formatInventoryWidgetResponse = (
     .filter(({ items }) => items.length > 0),
 });
 
-type Field = keyof InventoryOffState & string;
-const busy =
-  (field: Field) =>
-  (_: InventoryOffState, { payload }: { payload?: boolean }) => ({ [field]: payload });
-
 export const inventoryOffSlice = defineSlice<InventoryOffState>({
   name: 'inventoryOffState',
   initial,
@@ -118,13 +113,12 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
       failed: 'keep',
     },
   ],
-  on: {
-    INVENTORY_OFF_LOADER: busy('inventoryOffLoader'),
-    INVENTORY_EXTEND_LOADER: busy('inventoryExtendLoader'),
-    INVENTORY_RESUME_LOADER: busy('isResumeInventoryLoading'),
-    [LOGOUT_ACTION_SUCCESS]: () => initial,
+  busy: {
+    INVENTORY_OFF_LOADER: 'inventoryOffLoader',
+    INVENTORY_EXTEND_LOADER: 'inventoryExtendLoader',
+    INVENTORY_RESUME_LOADER: 'isResumeInventoryLoading',
   },
-  transient: ['inventoryOffLoader', 'inventoryExtendLoader', 'isResumeInventoryLoading'],
+  on: { [LOGOUT_ACTION_SUCCESS]: () => initial },
 });
 
 const ofStore = (type: string) => (storeId: string) =>

@@ -116,6 +116,7 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       fresh: true,
     },
   ],
+  busy: { EXTEND_OLO_LOADER: 'oloExtendLoader' },
   on: {
     FILTER_OLO_REPORT: (_, { selectedChannels, selectedDuration }) => ({
       selectedChannelList: selectedChannels,
@@ -126,11 +127,10 @@ export const reportsSlice = defineSlice<OLOReportsState>({
     }),
     CLEAR_OLO_REPORT_FILTER: () => noFilter,
     INITIAL_ROUTE_ACTION: (_, { data }) => ({ initialRoute: { title: data } }),
-    EXTEND_OLO_LOADER: (_, { payload }) => ({ oloExtendLoader: payload }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
   // No restart opens the report again.
-  transient: ['oloExtendLoader', 'selectedChannelList', 'selectedDurationList', 'selectedDates'],
+  transient: ['selectedChannelList', 'selectedDurationList', 'selectedDates'],
 });
 
 export const fetchOLOReportAction = (

@@ -37,11 +37,8 @@ export const resumeSlice = defineSlice<ResumeState>({
       fresh: true,
     },
   ],
-  on: {
-    SUBMIT_LOADER: (_, { payload }) => ({ submitLoader: payload }),
-    [LOGOUT_ACTION_SUCCESS]: () => initial,
-  },
-  transient: ['submitLoader'],
+  busy: { SUBMIT_LOADER: 'submitLoader' },
+  on: { [LOGOUT_ACTION_SUCCESS]: () => initial },
 });
 
 export const fetchResumeRequestAction = (requestId: string) =>

@@ -99,24 +99,19 @@ const requests: RequestKind<StopOloState>[] = [
 const requestsOf = (list: Olo.OloRequest[] | null | undefined, storeId: string) =>
   list?.filter((request) => request.storeId === storeId) ?? [];
 
-type Field = keyof StopOloState & string;
-
-const set =
-  (field: Field) =>
-  (_: StopOloState, { payload }: { payload?: unknown }) => ({ [field]: payload });
-
 export const stopOloSlice = defineSlice<StopOloState>({
   name: 'stopOloState',
   initial,
   requests,
+  busy: {
+    STOP_OLO_LOADER: 'oloStopLoader',
+    APPROVED_REQUEST_LOADER: 'approvedRequestLoader',
+    REJECT_REQUEST_LOADER: 'rejectRequestLoader',
+  },
   on: {
-    FETCH_PREV_REQ_SUCCESS: set('prevReqList'),
-    STOP_OLO_LOADER: set('oloStopLoader'),
-    APPROVED_REQUEST_LOADER: set('approvedRequestLoader'),
-    REJECT_REQUEST_LOADER: set('rejectRequestLoader'),
+    FETCH_PREV_REQ_SUCCESS: (_, { payload }) => ({ prevReqList: payload }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
-  transient: ['oloStopLoader', 'approvedRequestLoader', 'rejectRequestLoader'],
   answers: ['prevReqList'],
 });
 
