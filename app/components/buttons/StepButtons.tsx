@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { flatButton } from '@/components/styles';
 import { recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { CButton } from './CButton';
@@ -35,7 +36,7 @@ export const StepButtons = ({
             isOfflineModeEnabled
             buttonText={backText}
             onButtonClick={recorded(backText, onBack)}
-            buttonStyle={styles.button}
+            buttonStyle={flatButton}
           />
         </View>
       ) : null}
@@ -44,7 +45,7 @@ export const StepButtons = ({
           {...next}
           buttonText={nextText}
           onButtonClick={recorded(nextText, onNext)}
-          buttonStyle={styles.button}
+          buttonStyle={flatButton}
         />
       </View>
     </View>
@@ -54,5 +55,4 @@ export const StepButtons = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
   half: { flex: 1 },
-  button: { height: 48, marginTop: 0, borderRadius: 8 },
 });

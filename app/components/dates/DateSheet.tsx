@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { flatButton } from '@/components/styles';
 import { handleRecordUserInteractionForButtonClick, recordClick } from '@/core/analytics';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -63,7 +64,7 @@ export const DateSheet = ({ dates, onApply, feature }: Props) => {
             testID="applyDatesBtn"
             buttonText={getText('Apply')}
             onButtonClick={apply}
-            buttonStyle={styles.button}
+            buttonStyle={flatButton}
           />
         </View>
       </View>
@@ -74,5 +75,4 @@ export const DateSheet = ({ dates, onApply, feature }: Props) => {
 const styles = StyleSheet.create({
   sheet: { gap: 12, paddingVertical: 8, paddingBottom: 20 },
   inset: { paddingHorizontal: 20 },
-  button: { height: 48, marginTop: 0, borderRadius: 8 },
 });

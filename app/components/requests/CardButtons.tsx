@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
+import { flatButton } from '@/components/styles';
 
 export interface CardButton {
   testID: string;
@@ -32,5 +33,5 @@ export const CardButtons = ({ buttons }: { buttons: (CardButton | false)[] }) =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1, width: 'auto', height: 48, marginTop: 0, borderRadius: 8 },
+  button: { ...flatButton, flex: 1, width: 'auto' },
 });

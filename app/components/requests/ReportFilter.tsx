@@ -7,6 +7,7 @@ import { Chips } from '@/components/inputs/Chips';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Nothing } from '@/components/lists/Answer';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { flatButton } from '@/components/styles';
 import { handleRecordUserInteractionForButtonClick, recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
@@ -95,7 +96,7 @@ export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
           testID="applyFilterBtn"
           buttonText={getText('ApplyFilter')}
           onButtonClick={apply}
-          buttonStyle={styles.button}
+          buttonStyle={flatButton}
         />
       </View>
     </ScrollScreenContainerHOC>
@@ -105,5 +106,4 @@ export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
 const styles = StyleSheet.create({
   sheet: { gap: 20, padding: 20, paddingTop: 8 },
   part: { gap: 10 },
-  button: { height: 48, marginTop: 0, borderRadius: 8 },
 });

@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { Pill } from '@/components/Pill';
+import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
@@ -59,7 +60,7 @@ export const Outcome = ({
       onButtonClick={() => onPress()}
       // Nobody needs a connection to have read something.
       isOfflineModeEnabled
-      buttonStyle={styles.button}
+      buttonStyle={flatButton}
     />
   </View>
 );
@@ -71,8 +72,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 10,
-    paddingTop: 20,
-    paddingBottom: 10,
+    paddingVertical: 20,
   },
   picture: { width: fontScaling(90), height: fontScaling(90) },
   title: {
@@ -82,5 +82,4 @@ const styles = StyleSheet.create({
     marginBottom: 4,
     textAlign: 'center',
   },
-  button: { height: Math.max(fontScaling(48), 44), borderRadius: 8 },
 });

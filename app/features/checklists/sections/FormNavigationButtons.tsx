@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
+import { flatButton } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -63,5 +64,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   icon: { width: 20, height: 20, resizeMode: 'contain', tintColor: colors.themeColor },
-  submit: { width: '49%', height: 48, marginTop: 0, borderRadius: 8 },
+  submit: { ...flatButton, width: '49%' },
 });

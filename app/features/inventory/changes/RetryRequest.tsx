@@ -3,6 +3,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { Answer } from '@/components/lists/Answer';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { flatButton } from '@/components/styles';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -63,7 +64,7 @@ export const RetryRequest = () => {
                   isDisable={!request.retryFlag}
                   loading={isSending || approvedRequestLoader}
                   onButtonClick={() => retry(request)}
-                  buttonStyle={styles.button}
+                  buttonStyle={flatButton}
                 />
               </View>
             </>
@@ -78,5 +79,4 @@ const styles = StyleSheet.create({
   scroll: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
   content: { padding: 16 },
   foot: { paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
-  button: { height: 48, marginTop: 0, borderRadius: 8 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
+import { flatButton } from '@/components/styles';
 import { feature, recordClick } from '@/core/analytics';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -24,7 +25,7 @@ export const RequestFooter = ({ form, storeId, entries }: Props) => {
         buttonText={getText('Proceed')}
         isDisable={!entries.every(isComplete)}
         onButtonClick={proceed}
-        buttonStyle={styles.button}
+        buttonStyle={flatButton}
       />
     </View>
   ) : null;
@@ -32,5 +33,4 @@ export const RequestFooter = ({ form, storeId, entries }: Props) => {
 
 const styles = StyleSheet.create({
   foot: { paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
-  button: { height: 48, marginTop: 0, borderRadius: 8 },
 });

@@ -3,6 +3,7 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { flatButton } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { navigateBack, useParams } from '@/core/navigation';
@@ -94,7 +95,7 @@ export const SelectTurnedOffProducts = () => {
           buttonText={getText('Continue')}
           isDisable={chosen.length === 0}
           onButtonClick={confirm}
-          buttonStyle={styles.button}
+          buttonStyle={flatButton}
         />
       </View>
     </ScreenContainerHOC>
@@ -109,5 +110,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   tick: { width: fontScaling(22), height: fontScaling(22) },
   foot: { paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
-  button: { height: 48, marginTop: 0, borderRadius: 8 },
 });

@@ -6,6 +6,7 @@ import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader'
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { flatButton } from '@/components/styles';
 import {
   handleRecordUserInteractionForButtonClick,
   handleRecordUserInteractionForImageClick,
@@ -98,7 +99,7 @@ export const RejectRequest = () => {
           isDisable={requestId === undefined || isEmptyString(reason)}
           loading={rejectRequestLoader}
           onButtonClick={reject}
-          buttonStyle={styles.button}
+          buttonStyle={flatButton}
         />
       </View>
     </ScrollScreenContainerHOC>
@@ -108,5 +109,4 @@ export const RejectRequest = () => {
 const styles = StyleSheet.create({
   sheet: { gap: 14, padding: 20, paddingTop: 8 },
   count: { marginTop: -8, textAlign: 'right' },
-  button: { height: 48, marginTop: 0, borderRadius: 8 },
 });
