@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
-import { type CardButton, CardButtons } from '@/components/requests/CardButtons';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import { navigateBack } from '@/core/navigation';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { showError } from '@/components/messages/showError';
-import { CardButtons } from '@/components/requests/CardButtons';
 import { useWrite } from '@/components/useWrite';
 import { navigateBack } from '@/core/navigation';
 import type { AppAction } from '@/core/store';

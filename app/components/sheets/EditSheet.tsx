@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { TextWithButton } from '@/components/buttons/TextWithButton';
 import { showError } from '@/components/messages/showError';
-import { CardButtons } from '@/components/requests/CardButtons';
 import { useWrite } from '@/components/useWrite';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';

@@ -1,4 +1,4 @@
-import type { CardButton } from '@/components/requests/CardButtons';
+import type { CardButton } from '@/components/buttons/CardButtons';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isSelfAssigned } from './people';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { Attachments, checkUploaded } from '@/components/files/Attachments';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
@@ -9,7 +10,6 @@ import { ShowToastMessage } from '@/components/messages/toast';
 import { checkRecipients } from '@/components/recipients/checkRecipients';
 import { showPlaces } from '@/components/recipients/choice';
 import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
-import { CardButtons } from '@/components/requests/CardButtons';
 import { HighSheet } from '@/components/sheets/HighSheet';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';

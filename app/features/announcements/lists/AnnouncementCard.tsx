@@ -1,8 +1,8 @@
 import { memo, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { type CardButton, CardButtons } from '@/components/requests/CardButtons';
 import { Touchable } from '@/components/Touchable';
 import { useAtTime } from '@/components/useClock';
 import { NAVIGATION, navigate } from '@/core/navigation';

@@ -1,4 +1,4 @@
-import { CardButtons } from '@/components/requests/CardButtons';
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { AppConstants } from '@/core/constants';
 import { navigateBack } from '@/core/navigation';

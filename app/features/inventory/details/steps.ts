@@ -1,4 +1,4 @@
-import type { CardButton } from '@/components/requests/CardButtons';
+import type { CardButton } from '@/components/buttons/CardButtons';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';

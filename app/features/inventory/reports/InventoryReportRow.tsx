@@ -1,6 +1,6 @@
 import { memo } from 'react';
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { CallApprover } from '@/components/requests/CallApprover';
-import { CardButtons } from '@/components/requests/CardButtons';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { Detail } from '@/components/requests/Detail';
 import { useAtTime } from '@/components/useClock';

@@ -1,4 +1,4 @@
-import { CardButtons } from '@/components/requests/CardButtons';
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';

@@ -1,7 +1,7 @@
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { DocRow } from '@/components/files/DocRow';
 import { Answer } from '@/components/lists/Answer';
-import { CardButtons } from '@/components/requests/CardButtons';
 import { LabelledValue } from '@/components/requests/LabelledValue';
 import { HighSheet } from '@/components/sheets/HighSheet';
 import { useParams } from '@/core/navigation';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { Attachments } from '@/components/files/Attachments';
 import { CountedField, MOST_CHARACTERS } from '@/components/inputs/CountedField';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { showPlaces } from '@/components/recipients/choice';
-import { CardButtons } from '@/components/requests/CardButtons';
 import { HighSheet } from '@/components/sheets/HighSheet';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';

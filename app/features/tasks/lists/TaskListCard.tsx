@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { CardButtons } from '@/components/requests/CardButtons';
 import { LabelledValue } from '@/components/requests/LabelledValue';
 import { Touchable } from '@/components/Touchable';
 import { useAtTime } from '@/components/useClock';

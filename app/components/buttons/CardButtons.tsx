@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/buttons/CButton';
 import { flatButton } from '@/components/styles';
+import { CButton } from './CButton';
 
 export interface CardButton {
   testID: string;
@@ -11,7 +11,7 @@ export interface CardButton {
   loading?: boolean;
 }
 
-/** What can be done about a request, side by side: each leads to a sheet of its own. */
+/** What can be done about something, side by side. */
 export const CardButtons = ({ buttons }: { buttons: (CardButton | false)[] }) => {
   const shown = buttons.filter((button) => button !== false);
   if (shown.length === 0) return null;
