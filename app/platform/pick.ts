@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { ImageManipulator } from 'expo-image-manipulator';
 import { type ImagePickerOptions, launchImageLibraryAsync } from 'expo-image-picker';
 
 export interface PickedFile {
@@ -11,13 +12,13 @@ export interface PickedFile {
 }
 
 /** Nothing if the user picks none. */
-type Pick = () => Promise<PickedFile | undefined>;
+type Pick<Picked = PickedFile> = () => Promise<Picked | undefined>;
 
 let isPicking = false;
 
 /** The phone shows one picker at a time: a second tap while it opens picks nothing. */
 const alone =
-  (pick: Pick): Pick =>
+  <Picked>(pick: Pick<Picked>): Pick<Picked> =>
   async () => {
     if (isPicking) return undefined;
     isPicking = true;
@@ -30,7 +31,7 @@ const alone =
 
 const nameOf = (uri: string) => uri.split('/').pop() ?? '';
 
-const pickImage = async (options?: ImagePickerOptions) => {
+const pickImage = async (options?: ImagePickerOptions): ReturnType<Pick> => {
   const { assets } = await launchImageLibraryAsync({ ...options, mediaTypes: ['images'] });
   const [photo] = assets ?? [];
   return (
@@ -48,10 +49,23 @@ export const pickPhoto = alone(() => pickImage());
 /** Good enough to read what a screen says. */
 export const pickClearPhoto = alone(() => pickImage({ quality: 0.6 }));
 
-/** For bad networks, as good as it needs to be to recognise something. */
-export const pickSmallPhoto = alone(() => pickImage({ quality: 0.5 }));
+const LARGEST = 400;
 
-const pickDocument = async (type: string | string[]) => {
+/** The address of a photo for bad networks, as good as it needs to be to recognise something. */
+export const pickSmallPhoto = alone(async () => {
+  const photo = await pickImage();
+  if (!photo) return undefined;
+  // The picker may tell the sides of a photo that was taken upright the wrong way round.
+  const whole = await ImageManipulator.manipulate(photo.uri).renderAsync();
+  const { width, height } = whole;
+  const size =
+    width > height ? { width: Math.min(width, LARGEST) } : { height: Math.min(height, LARGEST) };
+  const small = await ImageManipulator.manipulate(whole).resize(size).renderAsync();
+  whole.release();
+  return (await small.saveAsync({ compress: 0.5 })).uri;
+});
+
+const pickDocument = async (type: string | string[]): ReturnType<Pick> => {
   const { assets } = await getDocumentAsync({ type });
   const [file] = assets ?? [];
   return file && { ...file, size: file.size ?? 0, type: file.mimeType ?? '' };

@@ -33,7 +33,7 @@ export const pickClearPhoto = pickPhoto;
 
 const LARGEST = 400;
 
-/** For bad networks, as good as it needs to be to recognise something. */
+/** The address of a photo for bad networks, as good as it needs to be to recognise something. */
 export const pickSmallPhoto = async () => {
   const photo = await pickPhoto();
   if (!photo) return undefined;
@@ -43,7 +43,7 @@ export const pickSmallPhoto = async () => {
   const canvas = new OffscreenCanvas(picture.width * scale, picture.height * scale);
   canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
   const small = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.5 });
-  return { ...photo, uri: URL.createObjectURL(small), size: small.size, type: small.type };
+  return URL.createObjectURL(small);
 };
 
 /** An image, a PDF or a video. */

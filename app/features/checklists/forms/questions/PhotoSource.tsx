@@ -21,8 +21,8 @@ export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
 
   const pick = async () => {
     try {
-      const photo = await pickSmallPhoto();
-      if (photo) onPhoto(photo.uri);
+      const uri = await pickSmallPhoto();
+      if (uri) onPhoto(uri);
     } catch {
       onPhoto();
     }
