@@ -131,6 +131,18 @@ test('people named get an announcement, and nobody else; lists are searched and 
   await get('descInput').fill('Today');
   await field(page, 'Select Recipients').click();
   await get('selectByNameBtn').click();
+  await button(page, 'Apply Selection').click();
+  // Whoever wants a role after all comes back to the form with that.
+  await field(page, 'Select Recipients').click();
+  await get('selectByRoleBtn').click();
+  await field(page, 'Role').click();
+  await row(page, 'SM').click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Apply Selection').click();
+  await get('descInput').click();
+  await field(page, 'Select Recipients').filter({ hasText: 'GDM' }).click();
+  await button(page, 'Reset to All').click();
+  await get('selectByNameBtn').click();
   await row(page, 'All').click();
   assert.ok(await button(page, 'Apply Selection').isDisabled(), 'nobody is ticked any more');
   await row(page, 'Lata Bisht').click();

@@ -4,15 +4,15 @@ import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useField } from '@/state/drafts';
 import { ChoiceSheet } from './ChoiceSheet';
-import { choose, getEntries, type Level, type RecipientsDraft } from './choice';
+import { choose, getEntries, type Level, PLACES, type RecipientsDraft } from './choice';
 import { useOffer } from './offer';
 import { TickList, useTicking } from './TickList';
 
 const TITLES: Record<Level, string> = {
   role: getText('SelectRole'),
-  region: `Select ${getText('regions')}`,
-  circle: `Select ${getText('circles')}`,
-  cluster: `Select ${getText('clusters')}`,
+  region: `Select ${PLACES.region}`,
+  circle: `Select ${PLACES.circle}`,
+  cluster: `Select ${PLACES.cluster}`,
   store: getText('selectStore'),
 };
 

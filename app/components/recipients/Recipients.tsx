@@ -21,12 +21,14 @@ interface Props {
   title: string;
   openLevel: (level: Level) => void;
   openByName: () => void;
+  /** Back to the form, whatever was opened on the way. */
+  openForm: () => void;
 }
 
 const LEVELS = Object.keys(LEVEL_NAMES) as Level[];
 
 /** The screen on which recipients are chosen by role and place. */
-export const Recipients = ({ draft, title, openLevel, openByName }: Props) => {
+export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Props) => {
   const [recipients, setRecipients] = useField(draft, 'recipients');
   const { chosen, isApplied, people } = recipients;
   const { roles, regions } = useRolesAndRegions();
@@ -50,7 +52,7 @@ export const Recipients = ({ draft, title, openLevel, openByName }: Props) => {
   };
   const apply = () => {
     setRecipients({ chosen, people: [], isApplied: true });
-    navigateBack();
+    openForm();
   };
   const switchToByName = () => {
     if (isApplied) ShowToastMessage(getText('resetUse'));

@@ -165,6 +165,17 @@ export const LEVEL_NAMES: Record<Level, string> = {
   store: 'Store',
 };
 
+/** How the routes to the places name them. */
+export const PLACES = {
+  region: getText('regions'),
+  circle: getText('circles'),
+  cluster: getText('clusters'),
+};
+type Place = keyof typeof PLACES;
+
+export const findPlace = (name?: string): Place =>
+  (Object.keys(PLACES) as Place[]).find((place) => PLACES[place] === name) ?? 'cluster';
+
 /** The places by their names, for whoever is about to send something there; nothing for all. */
 export const showPlaces = ({ chosen, people }: RecipientChoice) =>
   (['region', 'circle', 'cluster', 'store'] as const)

@@ -1,4 +1,4 @@
-import { EVERYBODY, type Level } from '@/components/recipients/choice';
+import { EVERYBODY, findPlace, type Level, PLACES } from '@/components/recipients/choice';
 import { LevelFilter } from '@/components/recipients/LevelFilter';
 import { People } from '@/components/recipients/People';
 import { idOf } from '@/components/recipients/people';
@@ -12,11 +12,7 @@ import { useField } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
 import { useAnnouncementDraft } from './announcementForm';
 
-const PLACES = {
-  region: getText('regions'),
-  circle: getText('circles'),
-  cluster: getText('clusters'),
-};
+const openForm = () => navigate(NAVIGATION.CREATEANNOUNCEMENTS);
 
 const openLevel = (level: Level) => {
   if (level === 'role') navigate(NAVIGATION.FILTERRECIPIENTSBYROLE);
@@ -30,6 +26,7 @@ export const RecipientsScreen = () => (
     title={getText('recipientsTitle')}
     openLevel={openLevel}
     openByName={() => navigate(NAVIGATION.CUSTOMIZEBYNAME)}
+    openForm={openForm}
   />
 );
 
@@ -42,8 +39,7 @@ export const FilterRecipentsListStorePopup = () => (
 );
 
 export const FilterRecipentsListPopup = () => {
-  const { from } = useParams('FILTERRECIPIENT');
-  const level = from === PLACES.region ? 'region' : from === PLACES.circle ? 'circle' : 'cluster';
+  const level = findPlace(useParams('FILTERRECIPIENT').from);
   return <LevelFilter draft={useAnnouncementDraft()} level={level} confirmText="Continue" />;
 };
 
@@ -54,7 +50,7 @@ export const CustomiseByName = () => {
   ]);
   const apply = (chosen: User[]) => {
     setRecipients({ ...EVERYBODY, people: chosen });
-    navigate(NAVIGATION.CREATEANNOUNCEMENTS);
+    openForm();
   };
   return (
     <People

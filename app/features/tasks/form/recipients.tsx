@@ -1,5 +1,4 @@
-import type { Level } from '@/components/recipients/choice';
-import { EVERYBODY } from '@/components/recipients/choice';
+import { EVERYBODY, findPlace, type Level, PLACES } from '@/components/recipients/choice';
 import { LevelFilter } from '@/components/recipients/LevelFilter';
 import { People } from '@/components/recipients/People';
 import { idOf, isSelf } from '@/components/recipients/people';
@@ -14,11 +13,8 @@ import { useRequest } from '@/state/useRequest';
 import { useTaskDraft } from './taskForm';
 import { useStaff } from './useStaff';
 
-const PLACES = {
-  region: getText('regions'),
-  circle: getText('circles'),
-  cluster: getText('clusters'),
-};
+const openForm = (storeId?: string[]) =>
+  navigate(NAVIGATION.TASK_CREATE, storeId ? { from: 'storeBeat', storeId } : { from: 'task' });
 
 const openLevel = (level: Level) => {
   if (level === 'role') navigate(NAVIGATION.FILTER_TASK_ROLE);
@@ -32,6 +28,7 @@ export const RecipientsScreen = () => (
     title={getText('recipients')}
     openLevel={openLevel}
     openByName={() => navigate(NAVIGATION.TASK_BY_NAME, {})}
+    openForm={() => openForm()}
   />
 );
 
@@ -44,8 +41,7 @@ export const FilterRecipentsListStorePopup = () => (
 );
 
 export const FilterRecipentsListPopup = () => {
-  const { from } = useParams('FilterTaskRegion');
-  const level = from === PLACES.region ? 'region' : from === PLACES.circle ? 'circle' : 'cluster';
+  const level = findPlace(useParams('FilterTaskRegion').from);
   return <LevelFilter draft={useTaskDraft()} level={level} />;
 };
 
@@ -62,7 +58,7 @@ export const CustomiseByName = () => {
 
   const apply = (people: User[]) => {
     setRecipients({ ...EVERYBODY, people });
-    navigate(NAVIGATION.TASK_CREATE, storeId ? { from: 'storeBeat', storeId } : { from: 'task' });
+    openForm(storeId);
   };
 
   return (
