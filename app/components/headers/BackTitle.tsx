@@ -2,11 +2,12 @@ import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-n
 import { CText } from '@/components/CText';
 import { Touchable, type TouchableProps } from '@/components/Touchable';
 import { navigateBack } from '@/core/navigation';
-import { Images } from '@/core/theme';
+import { Images, type Look } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   title: string;
+  look?: Look;
   titleStyle?: StyleProp<TextStyle>;
   subtitle?: string;
   subtitleID?: string;
@@ -17,6 +18,7 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
 /** A title with an arrow, which leads back. */
 export const BackTitle = ({
   title,
+  look = 'subtitle',
   titleStyle,
   subtitle,
   subtitleID,
@@ -31,12 +33,7 @@ export const BackTitle = ({
   >
     <Image testID="backArrow" source={Images.images.arrow.backArrowGrey} style={styles.arrow} />
     <View style={styles.titles}>
-      <CText
-        look="subtitle"
-        textMessage={title}
-        numberOfLines={subtitle ? 1 : 2}
-        style={titleStyle}
-      />
+      <CText look={look} textMessage={title} numberOfLines={subtitle ? 1 : 2} style={titleStyle} />
       {subtitle ? (
         <CText
           look="caption"

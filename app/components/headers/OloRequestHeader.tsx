@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { colors, looks } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { BackTitle } from './BackTitle';
 
 interface Props {
@@ -30,7 +30,8 @@ export const OloRequestHeader = ({
       <BackTitle
         testID="leftTitleWithNav"
         title={leftTitle}
-        titleStyle={[looks.title, leftTitleStyle]}
+        look="title"
+        titleStyle={leftTitleStyle}
         disabled={disableBackNav}
         onPress={onBackPress}
       />

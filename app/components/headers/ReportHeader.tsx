@@ -11,7 +11,7 @@ import {
 import { tellFeatures } from '@/core/feature';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { Images, looks } from '@/core/theme';
+import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { BackTitle } from './BackTitle';
 
@@ -48,7 +48,7 @@ export const ReportHeader = ({ title, locationCode, onFilter, isInventory = fals
       <BackTitle
         testID="backArrowID"
         title={title}
-        titleStyle={looks.title}
+        look="title"
         subtitle={locationCode && `${getText('storeId')}${locationCode}`}
         subtitleID="storeTestID"
         onPress={back}

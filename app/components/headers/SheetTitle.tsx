@@ -4,7 +4,6 @@ import { AppConstants } from '@/core/constants';
 import { navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
-import { looks } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { BackTitle } from './BackTitle';
 
@@ -38,7 +37,7 @@ export const SheetTitle = ({
     <BackTitle
       testID={testID}
       title={title}
-      titleStyle={looks.title}
+      look="title"
       subtitle={props.subtitle ?? store}
       subtitleID={subtitleID}
       onPress={() => {

@@ -6,7 +6,7 @@ import { BackTitle } from '@/components/headers/BackTitle';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import { navigateBack } from '@/core/navigation';
-import { Images, looks } from '@/core/theme';
+import { Images } from '@/core/theme';
 
 interface Props {
   title: string;
@@ -22,7 +22,7 @@ interface Props {
 export const ChoiceSheet = ({ title, onBack, link, buttons, children }: Props) => (
   <ScreenContainerHOC flexValue={0.15} isControlledNavigation onClosePress={navigateBack}>
     <View style={styles.header}>
-      <BackTitle testID="goToHome" title={title} titleStyle={looks.title} onPress={onBack} />
+      <BackTitle testID="goToHome" title={title} look="title" onPress={onBack} />
       {link ? (
         <Touchable testID={link.testID} onPress={link.onPress} style={styles.link}>
           <Image testID="filterIcon" source={Images.announcements.newSliders} style={styles.icon} />

@@ -8,7 +8,7 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, looks } from '@/core/theme';
+import { colors } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 
@@ -61,7 +61,7 @@ export const RecipientList = <One extends Recipient>({
   return (
     <ScreenContainerHOC flexValue={0.2} isControlledNavigation onClosePress={navigateBack}>
       <View style={styles.head}>
-        <BackTitle testID="back-button" title={title} titleStyle={looks.title} />
+        <BackTitle testID="back-button" title={title} look="title" />
         <SearchField
           testID="searchList"
           value={search}

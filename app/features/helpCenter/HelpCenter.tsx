@@ -11,7 +11,6 @@ import { isSignedIn } from '@/components/sheets/SheetFrame';
 import { recordClick } from '@/core/analytics';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { looks } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { type Draft, useField } from '@/state/drafts';
 import { useAppState } from '@/state/hooks';
@@ -101,7 +100,7 @@ export const HelpCenter = () => {
       <BackTitle
         testID="backButtonTestId"
         title={getText(isLoggedIn ? 'shareFeedback' : 'getHelp')}
-        titleStyle={looks.title}
+        look="title"
         onPress={goBack}
         style={styles.title}
       />

@@ -5,7 +5,6 @@ import { Loader } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { looks } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { toShow } from '@/network/refusals';
 import { showAlert } from '@/platform/alert';
@@ -41,7 +40,7 @@ export const SelectFunctionality = () => {
       <BackTitle
         testID="backBtnArrowIcon"
         title={getText('selectFunctionality')}
-        titleStyle={looks.title}
+        look="title"
         style={{ marginTop: 12, marginHorizontal: 20 }}
       />
       {isFetchModulesLoading ? (

@@ -6,7 +6,7 @@ import { SearchBar } from '@/components/inputs/SearchBar';
 import { GrowingList } from '@/components/lists/GrowingList';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { colors, looks } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { openTarget } from './inbox';
@@ -80,7 +80,7 @@ export const NotificationComponent = () => {
         <BackTitle
           testID="goToHome"
           title={getText('notificationsTitle')}
-          titleStyle={looks.heading}
+          look="heading"
           style={styles.title}
         />
       </View>

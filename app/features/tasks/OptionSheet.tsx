@@ -4,7 +4,6 @@ import { BackTitle } from '@/components/headers/BackTitle';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack } from '@/core/navigation';
-import { looks } from '@/core/theme';
 
 type Props<Entry> = ComponentProps<typeof ChoiceList<Entry>> & {
   title: string;
@@ -15,12 +14,7 @@ type Props<Entry> = ComponentProps<typeof ChoiceList<Entry>> & {
 /** A sheet that closes itself with the first choice. */
 export const OptionSheet = <Entry,>({ title, flexValue, onChoose, ...list }: Props<Entry>) => (
   <ScreenContainerHOC flexValue={flexValue} isControlledNavigation onClosePress={navigateBack}>
-    <BackTitle
-      testID="backBtnArrowIcon"
-      title={title}
-      titleStyle={looks.title}
-      style={styles.title}
-    />
+    <BackTitle testID="backBtnArrowIcon" title={title} look="title" style={styles.title} />
     <ChoiceList
       {...list}
       onChoose={(entry) => {

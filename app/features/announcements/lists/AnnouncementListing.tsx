@@ -7,7 +7,7 @@ import { TabItem } from '@/components/lists/TabItem';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, looks } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { useFields } from '@/state/hooks';
 import { AnnouncementList, type ListType } from './AnnouncementList';
 
@@ -26,7 +26,7 @@ const Lists = () => {
       <BackTitle
         testID="anncHeader"
         title={getText('announcementTitle')}
-        titleStyle={looks.heading}
+        look="heading"
         style={styles.title}
       />
       {canCreate ? (

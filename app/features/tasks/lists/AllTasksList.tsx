@@ -8,7 +8,7 @@ import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analy
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors, looks } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getTaskCount, type ListType } from '../state';
@@ -49,7 +49,7 @@ const Tasks = () => {
       <BackTitle
         testID="backArrowID"
         title={getText('taskTitle')}
-        titleStyle={looks.heading}
+        look="heading"
         onPress={goBack}
         style={styles.title}
       />
