@@ -14,31 +14,20 @@ import {
   type FilesDraft,
   keyOf,
   MOST_FILES,
-  type Refuse,
   refuseLarge,
 } from './attachments';
 import { AddTile, FileTile, tiles } from './FileTile';
 import { GetDocImage } from './GetDocImage';
 import { upload } from './uploads';
 
-type OnPicked = (uri: string, file: PickedFile) => void;
-
 interface Props {
   /** Of the form that the files belong to. */
   draft: FilesDraft;
   title: string;
   disabled?: boolean;
-  /** They go with the form, not ahead of it to the document service. */
-  isSentWithForm?: boolean;
-  refuse?: Refuse;
   /** Under which a picked file is stored. */
   getName?: (name: string) => string;
-  /** Lets people pick a file, and hands it over. */
-  openPicker?: (onPicked: OnPicked) => void;
 }
-
-const openAttachmentPicker = (onAttachmentSelected: OnPicked) =>
-  navigate(NAVIGATION.ATTACHMENT_PICKER, { onAttachmentSelected });
 
 const preview = ({ url, address, fileType = '' }: AddedFile) =>
   navigate(NAVIGATION.SHOWDOCSWRAPPER, {
@@ -58,24 +47,20 @@ export const Attachments = ({
   draft,
   title,
   disabled = false,
-  isSentWithForm = false,
-  refuse = refuseLarge,
   getName = (name) => name,
-  openPicker = openAttachmentPicker,
 }: Props) => {
   const [files] = useField(draft, 'attachments');
   const { uploads } = useFields('uploadState', 'uploads');
 
   useEffect(() => {
-    if (isSentWithForm) return;
     for (const file of files) {
       // Also those that a killed app has left.
       if (!file.url && file.address && !uploads[file.address]) upload(draft, file);
     }
-  }, [draft, files, uploads, isSentWithForm]);
+  }, [draft, files, uploads]);
 
   const add = async (_: string, file: PickedFile) => {
-    const refusal = refuse(file.size, draft.get('attachments'));
+    const refusal = refuseLarge(file.size);
     if (refusal) return ShowToastMessage(refusal);
     try {
       await addFile(draft, { ...file, name: getName(file.name) });
@@ -89,7 +74,7 @@ export const Attachments = ({
       <CText look="label" textMessage={title} />
       <View style={tiles.row}>
         {files.map((file, position) => {
-          const status = file.url || isSentWithForm ? undefined : uploads[file.address ?? ''];
+          const status = file.url ? undefined : uploads[file.address ?? ''];
           return (
             <FileTile
               key={keyOf(file)}
@@ -115,7 +100,7 @@ export const Attachments = ({
             testID="addAttachment"
             label={title}
             disabled={disabled}
-            onPress={() => openPicker(add)}
+            onPress={() => navigate(NAVIGATION.ATTACHMENT_PICKER, { onAttachmentSelected: add })}
           />
         ) : null}
       </View>

@@ -30,17 +30,14 @@ export const MEGABYTE = 1_048_576;
 
 const FOLDER = 'attachments/';
 
-/** Tells why a file can't be taken. */
-export type Refuse = (size: number, held: readonly AddedFile[]) => string | undefined;
-
-/** What the document service takes. */
-export const refuseLarge: Refuse = (size) =>
+/** Tells why the document service doesn't take a file. */
+export const refuseLarge = (size: number) =>
   size / MEGABYTE >= DOCUMENT_UPLOAD_SIZE ? getText('docSizeExceeds') : undefined;
 
 const TYPES = ['PNG', 'JPG', 'MP4', 'PDF', 'JPEG'];
 
 /** "PDF" of "application/pdf"; a type that nobody can show stays as it is. */
-export const getDocExtension = (mediaType = '') => {
+const getDocExtension = (mediaType = '') => {
   const found = TYPES.findLast((type) => mediaType.toUpperCase().includes(type));
   return found === 'JPEG' ? 'JPG' : (found ?? mediaType);
 };

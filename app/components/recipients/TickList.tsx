@@ -50,7 +50,7 @@ export const useTicking = (
   };
 };
 
-export type Ticking = ReturnType<typeof useTicking>;
+type Ticking = ReturnType<typeof useTicking>;
 
 /** What the identifiers of a row's text and detail begin with; its key follows. */
 type RowIDs = readonly [text: string, detail: string];
