@@ -1,0 +1,52 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { flatButton } from '@/components/styles';
+import { getText } from '@/core/texts';
+import { DateCalendar } from './DateCalendar';
+
+interface Props {
+  /** Selected at first. */
+  start?: Date;
+  minDate?: Date;
+  maxDate: Date;
+  onApply: (day: Date) => void;
+  /** Further choices, above the days. */
+  children?: ReactNode;
+}
+
+/** What a sheet for a single day holds. */
+export const DayPanel = ({ start = new Date(), minDate, maxDate, onApply, children }: Props) => {
+  const [day, setDay] = useState(start);
+  return (
+    <>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        {children}
+        <DateCalendar
+          testID="calendar"
+          isForRevamp
+          allowRangeSelection={false}
+          minDate={minDate}
+          maxDate={maxDate}
+          selectedDates={{ startDate: day }}
+          onDateChangeHandler={(picked) => picked && setDay(picked)}
+        />
+      </ScrollView>
+      <View style={styles.foot}>
+        <CButton
+          testID="dateSubmit"
+          isOfflineModeEnabled
+          buttonText={getText('Apply')}
+          onButtonClick={() => onApply(day)}
+          buttonStyle={flatButton}
+        />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 12, paddingVertical: 12 },
+  foot: { marginTop: 'auto', paddingHorizontal: 20, paddingBottom: 20 },
+});
