@@ -37,11 +37,6 @@ export const DateSheet = ({ dates, onApply, feature }: Props) => {
     setDates((range) => ({ ...range, [kind === 'START_DATE' ? 'startDate' : 'endDate']: date }));
   };
 
-  const back = () => {
-    recordClick(getText('Back'), feature);
-    navigateBack();
-  };
-
   const apply = () => {
     handleRecordUserInteractionForButtonClick(getText('SelectDate'), getText('Apply'), feature);
     onApply({ startDate, endDate: endDate ?? startDate });
@@ -51,7 +46,7 @@ export const DateSheet = ({ dates, onApply, feature }: Props) => {
   return (
     <ScrollScreenContainerHOC>
       <View style={styles.sheet}>
-        <BackTitle title={getText('SelectDate')} onPress={back} style={styles.inset} />
+        <BackTitle title={getText('SelectDate')} feature={feature} style={styles.inset} />
         <DateCalendar
           testID="calendar"
           isForRevamp

@@ -1,7 +1,9 @@
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable, type TouchableProps } from '@/components/Touchable';
+import { recordClick } from '@/core/analytics';
 import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { Images, type Look } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
@@ -13,6 +15,8 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   subtitleID?: string;
   /** In place of the step back. */
   onPress?: () => void;
+  /** Whose click it is, where clicks are recorded. */
+  feature?: string;
 }
 
 /** A title with an arrow, which leads back. */
@@ -22,14 +26,18 @@ export const BackTitle = ({
   titleStyle,
   subtitle,
   subtitleID,
-  onPress,
+  onPress = navigateBack,
+  feature,
   style,
   ...rest
 }: Props) => (
   <Touchable
     {...rest}
     style={[styles.row, style]}
-    onPress={() => (onPress ? onPress() : navigateBack())}
+    onPress={() => {
+      if (feature) recordClick(getText('Back'), feature);
+      onPress();
+    }}
   >
     <Image testID="backArrow" source={Images.images.arrow.backArrowGrey} style={styles.arrow} />
     <View style={styles.titles}>

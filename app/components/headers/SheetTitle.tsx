@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState } from '@/state/hooks';
@@ -23,7 +21,7 @@ export interface SheetTitleProps {
 /** What a sheet asks for, and for which store; leads back. */
 export const SheetTitle = ({
   title,
-  onBack = navigateBack,
+  onBack,
   testID = 'backArrowID',
   subtitleID = 'storeTestID',
   feature,
@@ -40,10 +38,8 @@ export const SheetTitle = ({
       look="title"
       subtitle={props.subtitle ?? store}
       subtitleID={subtitleID}
-      onPress={() => {
-        recordClick(getText('Back'), feature);
-        onBack();
-      }}
+      onPress={onBack}
+      feature={feature}
       style={styles.title}
     />
   );

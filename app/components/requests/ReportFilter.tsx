@@ -54,10 +54,6 @@ export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
     handleRecordUserInteractionForButtonClick(getText('filterBy'), getText('ApplyFilter'), feature);
     navigateBack();
   };
-  const back = () => {
-    recordClick(getText('Back'), feature);
-    navigateBack();
-  };
   const chooseStore = () => {
     recordClick(store || getText('select'), feature);
     navigate(NAVIGATION.STORE_SELECTION, { userType });
@@ -66,7 +62,7 @@ export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
   return (
     <ScrollScreenContainerHOC>
       <View style={styles.sheet}>
-        <BackTitle title={getText('filterBy')} onPress={back} />
+        <BackTitle title={getText('filterBy')} feature={feature} />
         {store === undefined ? null : (
           <Part title={getText('store')}>
             <SelectionPressBar

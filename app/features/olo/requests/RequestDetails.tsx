@@ -3,9 +3,8 @@ import { BackTitle } from '@/components/headers/BackTitle';
 import { Answer } from '@/components/lists/Answer';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
-import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { navigateBack, useParams } from '@/core/navigation';
+import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
@@ -20,11 +19,6 @@ import { RunningButtons } from './RunningButtons';
 import { useDecision } from './useDecision';
 
 const { CORPORATE, INV_CHANNEL_OLO, OLO_OFFLINE_STORES, REQ_PENDING, REQ_APPROVED } = AppConstants;
-
-const back = () => {
-  recordClick(getText('Back'), INV_CHANNEL_OLO);
-  navigateBack();
-};
 
 /** One request with all that may be done about it. */
 const RequestSheet = ({ found }: { found: Requested<OloRequest | null | undefined> }) => {
@@ -42,7 +36,7 @@ const RequestSheet = ({ found }: { found: Requested<OloRequest | null | undefine
   return (
     <ScrollScreenContainerHOC>
       <View style={styles.sheet}>
-        <BackTitle title={getText('requestDetails')} onPress={back} />
+        <BackTitle title={getText('requestDetails')} feature={INV_CHANNEL_OLO} />
         <Answer request={found} emptyText={getText('noRecordFound')}>
           {(request) =>
             request ? (

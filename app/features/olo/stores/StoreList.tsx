@@ -5,9 +5,9 @@ import { Nothing } from '@/components/lists/Answer';
 import { Pill } from '@/components/Pill';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
-import { handleRecordUserInteractionForListItem, recordClick } from '@/core/analytics';
+import { handleRecordUserInteractionForListItem } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { getCurrentRouteName, navigateBack } from '@/core/navigation';
+import { getCurrentRouteName } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -34,11 +34,6 @@ interface Props<Store> {
   channelsLabel?: string;
   onSelect: (store: Store) => void;
 }
-
-const back = () => {
-  recordClick(getText('Back'), OLO);
-  navigateBack();
-};
 
 /** Stores with something to look after; each leads to where that is done. */
 export const StoreList = <Store extends ListedStore>({
@@ -79,7 +74,7 @@ export const StoreList = <Store extends ListedStore>({
   return (
     <ScreenContainerHOC flexValue={0.3}>
       <View style={styles.header}>
-        <BackTitle title={title} onPress={back} />
+        <BackTitle title={title} feature={OLO} />
         {isOnline === undefined ? null : (
           <Pill
             text={getText(isOnline ? 'online' : 'offline')}
