@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { errorsOf, onTop, openHome, server, useBrowser } from './browser';
+import { call, errorsOf, leaveAndReturn, onTop, openHome, server, useBrowser } from './browser';
 
 const STORE = 'KRV66120';
 /** All that this one asks for needs an approval. */
@@ -111,6 +111,30 @@ test('channels go off, one more follows, and they come back', async () => {
       true,
     ],
   ]);
+  assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
+});
+
+test('what is decided elsewhere shows when the phone is back in the hand, and behind a tapped message', async () => {
+  const { store, manager } = await start();
+  const get = onTop(store);
+  await get('turnOffBtn').click();
+  await get('checkboxZOMATO').click();
+  await submit(store, 'Power Cut');
+  await get('waitingBtn').waitFor();
+  await decide(manager, 'approveBtn');
+  await leaveAndReturn(store);
+  await row(store, 'Zomato').getByText('Resuming at').waitFor();
+
+  await get('modifyBtn').click();
+  await get('timerPlusBtn').click();
+  await submit(store, 'Power Cut');
+  await store.getByRole('tab', { name: 'Requests' }).click();
+  const card = store.getByTestId('requestCard').first();
+  await card.getByText('Awaiting').waitFor();
+  await decide(manager, 'approveBtn');
+  const data = { notification_type: 'OLO', title: 'OLO request' };
+  await call(store, 'push', { notification: { title: data.title, body: STORE }, data }, 'tapped');
+  await card.getByText('resuming at').waitFor();
   assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
 });
 

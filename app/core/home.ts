@@ -4,7 +4,7 @@ import type { Picture } from './theme/images';
 
 /** What every widget of the home gets. */
 export interface HomeWidgetProps {
-  /** Grows with each refresh of the home: a widget asks anew when it changes. */
+  /** Grows with each refresh: what could not be drawn is tried again. */
   refreshes: number;
   /** Refreshes the whole home, as pulling it does. */
   refresh: () => void;

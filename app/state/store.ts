@@ -15,6 +15,7 @@ import { FORGET_ANSWERS, withoutAnswers } from './answers';
 import { connectivity } from './connectivity';
 import { drafts } from './drafts';
 import { persistState, RESTORE_STATE, withSaved } from './persistence';
+import { refreshes } from './refreshes';
 
 // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
 type Slices = readonly Slice<any>[];
@@ -79,6 +80,7 @@ function* keepRunning(watcher: Saga): Generator {
 export const configureStore = (features: readonly Feature[]) => {
   const slices: Slices = [
     connectivity,
+    refreshes,
     drafts,
     ...features.flatMap((feature) => feature.slices ?? []),
   ];

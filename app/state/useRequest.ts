@@ -17,9 +17,9 @@ type Nothing = false | null | undefined | '';
 type Ask<Args extends unknown[]> = ((...args: Args) => AppAction | Nothing) | Nothing;
 
 interface Options {
-  /** Asks anew when one of these changes, such as a count of refreshes. */
+  /** Asks anew when one of these changes. */
   again?: readonly unknown[];
-  /** Asks anew whenever the screen comes to the top. */
+  /** Asks anew whenever the screen comes to the top, and when it is refreshed there. */
   atFocus?: boolean;
 }
 
@@ -58,6 +58,7 @@ const useAsked = (
   const latest = useRef(ask);
   latest.current = ask;
   const request = useAppState((state) => readRequest(state, name, field, of));
+  const refreshes = useAppState((state) => (atFocus ? state.refreshState.refreshes : 0));
 
   const load = useCallback(
     (page = 0, isSilent = page > 0) => {
@@ -74,7 +75,7 @@ const useAsked = (
   useFocusEffect(
     useCallback(() => {
       if (atFocus && isOn) load();
-    }, [load, isOn, atFocus, ...again]),
+    }, [load, isOn, atFocus, refreshes, ...again]),
   );
 
   // It may be wrong since somebody's write, or could not be drawn and was dropped.

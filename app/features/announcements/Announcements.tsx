@@ -5,7 +5,6 @@ import { CText } from '@/components/CText';
 import { Answer } from '@/components/lists/Answer';
 import { QuickRow } from '@/components/lists/QuickRow';
 import { useAtTime } from '@/components/useClock';
-import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getLoggedInEmpId, getUserType, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -35,10 +34,10 @@ const Row = ({ announcement }: { announcement: Announcement }) => {
 };
 
 /** The newest announcements on the home screen, which also asks how many are unread. */
-export const Announcements = ({ refreshes }: HomeWidgetProps) => {
+export const Announcements = () => {
   const canCreate = useAppState(isUserCmAndAbove);
   const about = [getLoggedInEmpId()];
-  const options = { atFocus: true, again: [refreshes] };
+  const options = { atFocus: true };
   const request = useRequest(
     'announementsState',
     'quickViewData',

@@ -8,6 +8,7 @@ import { getStoreID } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { refreshScreen } from '@/state/refreshes';
 import type { RequestLog } from '@/state/requests';
 import {
   autoResumeAction,
@@ -20,7 +21,6 @@ import {
   getStoreListingAction,
   getStorePerformanceAccessAction,
   getStoreStatusAction,
-  refreshCards,
   setNavigationScreenOnNotification,
   setSelectedStoreData,
   setStoreSelectionRestorePoint,
@@ -65,7 +65,7 @@ export const askAgain = (): AppAction[] => {
 };
 
 /** Asks for all that the home shows: it was pulled, or has come back into the hand. */
-export const refreshHome = (): AppAction[] => [...askAgain(), ...getLookUps(), refreshCards()];
+export const refreshHome = (): AppAction[] => [...askAgain(), ...getLookUps(), refreshScreen()];
 
 /** Finds out who is signed in. */
 export const useEmployee = () => {
@@ -84,7 +84,7 @@ export const useStoreLookUps = () => {
   const isLoading = useAppState(
     ({ homeState }) => homeState.storeStatusLoader || homeState.allStoreWidgetLoader,
   );
-  const { refreshes } = useFields('homeState', 'refreshes');
+  const { refreshes } = useFields('refreshState', 'refreshes');
   const [isPulled, setPulled] = useState(false);
 
   const ask = useCallback(() => {

@@ -12,8 +12,9 @@ import { isRefusal, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, invokeRESTApi } from '@/network/restService';
 import { endSession } from '@/network/session';
+import { refreshScreen } from '@/state/refreshes';
 import { takeNewest } from '@/state/requests';
-import { type Employee, getStoreStatusAction, refreshCards, type StoreStatus } from './state';
+import { type Employee, getStoreStatusAction, type StoreStatus } from './state';
 import { getStopped, getSwitchOffEnd } from './switchOff';
 
 const isOwn = (record: Partial<Employee> | null | undefined): record is Employee =>
@@ -105,7 +106,7 @@ function* resumeChannels({ storeId }: AppAction): Generator {
     }
     yield put(askStatus);
     // Other cards tell of the same channels.
-    yield put(refreshCards());
+    yield put(refreshScreen());
   } catch {
     // The home asks for the status again when it is next opened.
   }

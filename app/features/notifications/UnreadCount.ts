@@ -11,7 +11,7 @@ import { fetchNotificationCount } from './state';
 export const UnreadCount = () => {
   const dispatch = useDispatch();
   const employeeId = useAppState((state) => state.signUpState.loggedInEmpId);
-  const { refreshes } = useFields('homeState', 'refreshes');
+  const { refreshes } = useFields('refreshState', 'refreshes');
   useFocusEffect(
     useCallback(() => {
       if (!employeeId) return;

@@ -3,6 +3,8 @@ import { oloRevamp as names } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
+import { getStore } from '@/core/store';
+import { refreshScreen } from '@/state/refreshes';
 import { openTab, startRequest } from './doors';
 import { screens, views } from './screens';
 import { setConsolidatedScreenTab, setStoreForOLO, oloRevamp as slice } from './state';
@@ -31,7 +33,13 @@ export const oloRevamp: Feature = {
   // The last tab may be one that only a single store has, or only all of them.
   whenStoreIsChosen: ({ storeId }) => [setStoreForOLO(storeId), setConsolidatedScreenTab(null)],
   push: {
-    byType: { OLO: () => openTab('oloRequests', { from: names.pushNotifNavName }) },
+    byType: {
+      OLO: () => {
+        openTab('oloRequests', { from: names.pushNotifNavName });
+        // The tab may be open already, without what the message is about.
+        getStore().dispatch(refreshScreen());
+      },
+    },
     byTarget: {
       olo: ({ requestId }) =>
         navigate(NAVIGATION.OLO_NEW_VIEW_REQUEST_DETAILS, {

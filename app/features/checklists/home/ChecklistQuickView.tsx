@@ -9,7 +9,6 @@ import { Answer } from '@/components/lists/Answer';
 import { IconLine } from '@/components/requests/IconLine';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
-import type { HomeWidgetProps } from '@/core/home';
 import { getStoreID, getUserType } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images, looks, readable } from '@/core/theme';
@@ -96,7 +95,7 @@ const Figures = ({ items }: { items: NonNullable<ChecklistSummary['items']> }) =
   ));
 
 /** The checklists of today on the home screen. */
-export const ChecklistQuickView = ({ refreshes }: HomeWidgetProps) => {
+export const ChecklistQuickView = () => {
   const isToDo = useAppState(() => showGDMSummaryView(getUserType()));
   const storeIds = useAppState(({ homeState }) =>
     // Their one store stands for itself, whatever it is called.
@@ -108,7 +107,7 @@ export const ChecklistQuickView = ({ refreshes }: HomeWidgetProps) => {
     'widgetSummary',
     () => storeIds.length > 0 && fetchChecklistSummary(today, storeIds),
     [today, isToDo, ...storeIds],
-    { atFocus: true, again: [refreshes] },
+    { atFocus: true },
   );
   useAfterSync(request.refresh);
 

@@ -99,8 +99,6 @@ export interface HomeState {
   insightSelectedTab: number;
   /** The home's store while another feature works on one picked there. */
   homeStoreSelectedPrev: string | null;
-  /** How often the whole home was refreshed. */
-  refreshes: number;
 }
 
 declare module '@/core/store' {
@@ -152,7 +150,6 @@ const initial: HomeState = {
   inventoryInsightError: {},
   insightSelectedTab: 0,
   homeStoreSelectedPrev: null,
-  refreshes: 0,
 };
 
 type Current = Pick<HomeState, 'userType' | 'storeId' | 'selectedStore'>;
@@ -208,7 +205,6 @@ const isOfCurrentStore = (state: HomeState, { storeId }: AppAction) => storeId =
 export const homeSlice = defineSlice<HomeState>({
   name: 'homeState',
   initial,
-  transient: ['refreshes'],
   requests: [
     {
       type: 'GET_STORE_STATUS_ACTION',
@@ -325,7 +321,6 @@ export const homeSlice = defineSlice<HomeState>({
     SET_SELECTED_STORE_RESTORE_POINT: (_, { payload }) => ({
       homeStoreSelectedPrev: payload.store,
     }),
-    HOME_REFRESHED: ({ refreshes }) => ({ refreshes: refreshes + 1 }),
     FETCH_STORE_LIST: () => ({ storeList: STORE_LIST }),
     NOTIFICATION_REDIRECTION: (_, { navigationScreen }) => ({
       navigationScreenOnNotification: navigationScreen,
@@ -390,8 +385,6 @@ export const fetchInventoryInsightDetails = (
     target,
   });
 
-/** Lets every card of the home ask anew. */
-export const refreshCards = () => ({ type: 'HOME_REFRESHED' });
 export const selectStore = (data: string) => ({ type: 'STORE_DETAIL', data });
 export const setSelectedStoreData = (data = '') => ({ type: 'SELECTED_STORE_DATA', data });
 export const setDefaultSelectedStoreData = (data = '') => ({

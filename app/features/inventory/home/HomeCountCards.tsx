@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { feature, recordClick } from '@/core/analytics';
-import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
@@ -41,13 +40,13 @@ const HomeCountCard = ({ count, title, icon, kind }: CountProps) => {
 };
 
 /** How many stores of the area have items off, and how many wait for a decision. */
-export const HomeCountCards = ({ refreshes }: Pick<HomeWidgetProps, 'refreshes'>) => {
+export const HomeCountCards = () => {
   const { data } = useRequest(
     'allStoreDetailState',
     'invAllStoreWidget',
     () => fetchInventoryTurnedOffDetailsFor(),
     [],
-    { atFocus: true, again: [refreshes] },
+    { atFocus: true },
   );
   return (
     <View style={styles.row}>

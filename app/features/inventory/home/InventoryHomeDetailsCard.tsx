@@ -9,7 +9,6 @@ import { useAtTime } from '@/components/useClock';
 import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';
-import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { useAppState } from '@/state/hooks';
@@ -42,8 +41,8 @@ const withoutOver = (list: OffRequest[], now: number) =>
 const canResume = ({ status, disableCTA }: OffRequest) => status === REQ_APPROVED && !disableCTA;
 
 /** The items that are off at the store of the home, one request at a time. */
-export const InventoryHomeDetailsCard = ({ refreshes }: HomeWidgetProps) => {
-  const { data, refresh } = useInventoryStatus(refreshes);
+export const InventoryHomeDetailsCard = () => {
+  const { data, refresh } = useInventoryStatus(true);
   const resumeAccess = useAppState(
     (state) => state.homeState.inventoryAccessLevel.inventoryAccess?.resume_inventory,
   );

@@ -20,10 +20,10 @@ const openInsights = () => {
 };
 
 /** How the inventory does, on the home screen. */
-export const InventoryRequests = ({ isAllStores, refreshes }: HomeRequestsProps) => (
+export const InventoryRequests = ({ isAllStores }: HomeRequestsProps) => (
   <View testID="inventoryRequests" style={styles.section}>
     {isAllStores ? (
-      <HomeCountCards refreshes={refreshes} />
+      <HomeCountCards />
     ) : (
       <>
         <CText

@@ -4,15 +4,17 @@ import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { fetchInventoryHomeWidgetAction } from '../state';
 
-/** What is off at the store of the home. Of the widgets that read it, the one with `refreshes` asks. */
-export const useInventoryStatus = (refreshes?: number) => {
+/** What is off at the store of the home. Of the widgets that read it, one asks. */
+export const useInventoryStatus = (isAsking = false) => {
   const store = useAppState(getStoreID);
-  const isAsking = refreshes !== undefined && store && store !== AppConstants.ALLSTORES;
   return useRequest(
     'inventoryOffState',
     'homeInventoryState',
-    isAsking && (() => fetchInventoryHomeWidgetAction(store)),
+    isAsking &&
+      store &&
+      store !== AppConstants.ALLSTORES &&
+      (() => fetchInventoryHomeWidgetAction(store)),
     [store],
-    { atFocus: true, again: [refreshes] },
+    { atFocus: true },
   );
 };

@@ -23,12 +23,9 @@ const open = async (selectedStore: string) => {
     askedFor: { inventoryInsightData: of },
     answeredFor: { inventoryInsightData: { of, at: 1 } },
   };
-  const { text } = await openScreen(
-    () => <InventoryInsightWidget refreshes={0} refresh={() => {}} />,
-    {
-      state: { homeState },
-    },
-  );
+  const { text } = await openScreen(InventoryInsightWidget, {
+    state: { homeState },
+  });
   return text();
 };
 

@@ -10,7 +10,6 @@ import { ListFilters } from '@/components/lists/ListFilters';
 import { Detail } from '@/components/requests/Detail';
 import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
 import { NOT_AV } from '@/core/constants/shared';
-import type { HomeWidgetProps } from '@/core/home';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -87,8 +86,8 @@ const AllStores = ({
 );
 
 /** How much was switched off at the store of the home, or in all stores and most of all where. */
-export const InventoryInsightWidget = ({ refreshes }: HomeWidgetProps) => {
-  const { period, choose, request, insights } = useInsights(refreshes);
+export const InventoryInsightWidget = () => {
+  const { period, choose, request, insights } = useInsights();
   const isAllStores = useAppState((state) => checkShowAllWidget(state.homeState));
   const Insights = isAllStores ? AllStores : OneStore;
   const viewMore = () => {

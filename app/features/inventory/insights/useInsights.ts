@@ -12,7 +12,7 @@ import type { InventoryInsights } from '../records';
 import { setInventoryReportDate } from '../state';
 
 /** How much was switched off in the employee's stores, by period. */
-export const useInsights = (refreshes?: number) => {
+export const useInsights = () => {
   const employee = useAppState((state) => state.homeState.employeeDetails?.employeeCode);
   const [period, setPeriod] = useState(PERIODS[0]);
   const { key, index, getWindow } = period;
@@ -22,7 +22,7 @@ export const useInsights = (refreshes?: number) => {
     employee && (() => fetchInventoryInsightDetails(employee, ...getWindow(), index, key)),
     [employee, key],
     // The sheet may have asked about another period meanwhile.
-    { atFocus: true, again: [refreshes] },
+    { atFocus: true },
   );
   const choose = (next: Period) => {
     setPeriod(next);

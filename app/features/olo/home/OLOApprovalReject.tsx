@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
-import type { HomeWidgetProps } from '@/core/home';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState } from '@/state/hooks';
@@ -12,7 +11,7 @@ import { useDecision } from '../requests/useDecision';
 import { fetchPendingListAction } from '../state';
 
 /** The request of the store that waits for the line manager's decision. */
-export const OLOApprovalReject = ({ refreshes }: HomeWidgetProps) => {
+export const OLOApprovalReject = () => {
   const store = useAppState(getStoreID);
   const decide = useDecision();
   const { data, isLoading } = useRequest(
@@ -20,7 +19,7 @@ export const OLOApprovalReject = ({ refreshes }: HomeWidgetProps) => {
     'pendingRequestsList',
     store && (() => fetchPendingListAction(store)),
     [store],
-    { atFocus: true, again: [refreshes] },
+    { atFocus: true },
   );
   const [request] = data;
   if (!request) return null;

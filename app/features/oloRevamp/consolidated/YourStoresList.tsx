@@ -16,13 +16,25 @@ const FILTERS = [
 export const YourStoresList = () => {
   const dispatch = useDispatch();
   const { yourStoreSelectedTab: preset } = useFields('oloRevampState', 'yourStoreSelectedTab');
-  const counts = useRequest('oloRevampState', 'yourStoresCountData', getYourStoresCount, []);
+  const { refreshes } = useFields('refreshState', 'refreshes');
+  const options = { again: [refreshes] };
+  const counts = useRequest(
+    'oloRevampState',
+    'yourStoresCountData',
+    getYourStoresCount,
+    [],
+    options,
+  );
   const filters = FILTERS.map((filter) => ({ ...filter, count: counts.data[filter.field] }));
   const selected = filters.find(({ label }) => label === preset) ?? filters[0];
   const { status } = selected;
-  const stores = usePages('oloRevampState', 'oloYourStoresData', () => getYourStores(status), [
-    status,
-  ]);
+  const stores = usePages(
+    'oloRevampState',
+    'oloYourStoresData',
+    () => getYourStores(status),
+    [status],
+    options,
+  );
   const reload = () => {
     counts.reload();
     stores.reload();

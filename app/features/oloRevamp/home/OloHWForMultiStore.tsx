@@ -4,7 +4,6 @@ import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Answer } from '@/components/lists/Answer';
-import type { HomeWidgetProps } from '@/core/home';
 import { isUserCM } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -22,13 +21,13 @@ const Message = ({ text, children }: { text: string; children?: ReactNode }) => 
 );
 
 /** What needs attention in an area, and the ways to its lists. */
-export const OloHWForMultiStore = ({ refreshes }: Pick<HomeWidgetProps, 'refreshes'>) => {
+export const OloHWForMultiStore = () => {
   const summary = useRequest(
     'oloRevampState',
     'fetchStoresSummaryCountResult',
     fetchNewOloStoreSummaryCount,
     [],
-    { atFocus: true, again: [refreshes] },
+    { atFocus: true },
   );
   return (
     <View testID="oloHWForMultiStore" style={styles.widget}>

@@ -6,7 +6,6 @@ import { CText } from '@/components/CText';
 import { Answer } from '@/components/lists/Answer';
 import { Touchable } from '@/components/Touchable';
 import { OloStoreStatuses } from '@/core/constants/shared';
-import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION } from '@/core/navigation';
 import { isUserCbhPlusUser } from '@/core/session';
 import { getText, type TextKey } from '@/core/texts';
@@ -86,14 +85,14 @@ const Fetching = () =>
   );
 
 /** Whether the store takes orders, and the way to where that is changed. */
-export const OloHWForSingleStore = ({ refreshes }: Pick<HomeWidgetProps, 'refreshes'>) => {
+export const OloHWForSingleStore = () => {
   const { selectedOLOStore: store } = useFields('oloRevampState', 'selectedOLOStore');
   const status = useRequest(
     'oloRevampState',
     'fetchStoreStatusResult',
     store && (() => fetchNewOloStoreStatus(store)),
     [store],
-    { atFocus: true, again: [refreshes] },
+    { atFocus: true },
   );
   return (
     <View testID="oloHWForSingleStore" style={styles.widget}>

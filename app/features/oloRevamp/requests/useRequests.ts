@@ -1,4 +1,5 @@
 import { getLoggedInEmpId } from '@/core/session';
+import { useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
 import {
   fetchOLORequestList,
@@ -15,6 +16,7 @@ const PAGE_SIZE = 10;
 export const useRequests = (storeId: string | null, period: string, { statuses }: StatusFilter) => {
   const start = getSelectedDurationValue(period);
   const userId = getLoggedInEmpId();
+  const { refreshes } = useFields('refreshState', 'refreshes');
   const insight = useRequest(
     'oloRevampState',
     storeId ? 'oloInsightStoreData' : 'oloInsightDurationData',
@@ -23,6 +25,7 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
         ? fetchOloInsightStore({ storeId, start })
         : fetchOloInsightDuration({ userId, start }),
     [storeId, start],
+    { again: [refreshes] },
   );
   const requests = usePages(
     'oloRevampState',
@@ -32,6 +35,7 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
         ? fetchOLOStoreRequestList(page, PAGE_SIZE, { storeId, start, statuses })
         : fetchOLORequestList(page, PAGE_SIZE, { userId, start, statuses }),
     [storeId, start, statuses],
+    { again: [refreshes] },
   );
   const reload = () => {
     insight.reload();

@@ -9,7 +9,6 @@ import { QuickRow } from '@/components/lists/QuickRow';
 import { Touchable } from '@/components/Touchable';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
-import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -81,7 +80,7 @@ const TaskRow = ({ task, getTime }: { task: Task } & Pick<Category, 'getTime'>) 
 };
 
 /** The tasks on the home screen that are overdue, or those that are new. */
-export const Taskmanagement = ({ refreshes }: HomeWidgetProps) => {
+export const Taskmanagement = () => {
   const [category, setCategory] = useState<Category>(CATEGORIES[0]);
   const { type, getTime } = category;
   const request = useRequest(
@@ -89,7 +88,7 @@ export const Taskmanagement = ({ refreshes }: HomeWidgetProps) => {
     'quickViewData',
     () => fetchHomeQuickViewData(type),
     [type],
-    { atFocus: true, again: [refreshes] },
+    { atFocus: true },
   );
   return (
     <Card testID="tasksCard" style={styles.card}>
