@@ -1,6 +1,4 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { CardButtons } from '@/components/buttons/CardButtons';
 import { TextWithButton } from '@/components/buttons/TextWithButton';
 import { showError } from '@/components/messages/showError';
 import { useWrite } from '@/components/useWrite';
@@ -8,7 +6,7 @@ import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
-import { HighSheet } from './HighSheet';
+import { FormSheet } from './FormSheet';
 
 interface ButtonProps {
   testID: string;
@@ -40,8 +38,9 @@ export const EditSheet = ({ title, isMarked, deletion, cancel, save, children }:
   const { action, onDone, ...saveButton } = save;
 
   return (
-    <HighSheet
+    <FormSheet
       title={title}
+      isSending={isSending}
       aside={
         isSending ? null : (
           <TextWithButton
@@ -51,33 +50,17 @@ export const EditSheet = ({ title, isMarked, deletion, cancel, save, children }:
           />
         )
       }
-      footer={
-        <CardButtons
-          buttons={[
-            {
-              onPress: () => setTicked(false),
-              ...cancel,
-              isOutLined: true,
-              isDisable: isSending,
-            },
-            {
-              ...saveButton,
-              isDisable: isMarked || !isTicked,
-              loading: isSending,
-              onPress: () => send(action(), (answer) => !isEmpty(answer) && onDone(), showError),
-            },
-          ]}
-        />
-      }
+      discard={{ onPress: () => setTicked(false), ...cancel }}
+      submit={{
+        ...saveButton,
+        isDisable: isMarked || !isTicked,
+        onPress: () => send(action(), (answer) => !isEmpty(answer) && onDone(), showError),
+      }}
     >
-      <View style={styles.form}>
-        {children({
-          isTicked: isMarked || isTicked,
-          toggle: () => !isMarked && !isSending && setTicked(!isTicked),
-        })}
-      </View>
-    </HighSheet>
+      {children({
+        isTicked: isMarked || isTicked,
+        toggle: () => !isMarked && !isSending && setTicked(!isTicked),
+      })}
+    </FormSheet>
   );
 };
-
-const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });

@@ -1,16 +1,12 @@
-import { StyleSheet, View } from 'react-native';
-import { CardButtons } from '@/components/buttons/CardButtons';
-import { CText } from '@/components/CText';
 import { Attachments, checkUploaded } from '@/components/files/Attachments';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { CountedField } from '@/components/inputs/CountedField';
-import { SelectionField } from '@/components/inputs/SelectionField';
 import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { checkRecipients } from '@/components/recipients/checkRecipients';
-import { showPlaces } from '@/components/recipients/choice';
 import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
-import { HighSheet } from '@/components/sheets/HighSheet';
+import { RecipientsField } from '@/components/recipients/RecipientsField';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
@@ -47,7 +43,6 @@ export const CreatedAnnouncements = () => {
   const [recipients] = useField(draft, 'recipients');
   const { roles, regions } = useRolesAndRegions();
   const offer = useOffer();
-  const places = showPlaces(recipients);
 
   const openRecipients = () =>
     navigate(recipients.people.length ? NAVIGATION.CUSTOMIZEBYNAME : NAVIGATION.RECIPIENTS);
@@ -68,85 +63,56 @@ export const CreatedAnnouncements = () => {
   };
 
   return (
-    <HighSheet
+    <FormSheet
       title={getText('createannouncment')}
-      footer={
-        <CardButtons
-          buttons={[
-            {
-              testID: 'discardAnnouncement',
-              text: getText('discardText'),
-              isOutLined: true,
-              isDisable: isSending,
-              onPress: discard,
-            },
-            {
-              testID: 'submitAnnouncement',
-              text: getText('Submit'),
-              isDisable: isEmptyString(title) || isEmptyString(description),
-              loading: isSending,
-              onPress: submit,
-            },
-          ]}
-        />
-      }
+      isSending={isSending}
+      discard={{ testID: 'discardAnnouncement', onPress: discard }}
+      submit={{
+        testID: 'submitAnnouncement',
+        isDisable: isEmptyString(title) || isEmptyString(description),
+        onPress: submit,
+      }}
     >
-      <View style={styles.form}>
-        <CountedField
-          testID="titleInput"
-          title={getText('title')}
-          value={title}
-          onChange={setTitle}
-          maxLength={MOST_CHARACTERS}
-          placeholder={getText('enterHere')}
-          multiline={false}
-          disabled={isSending}
-        />
-        <CountedField
-          testID="descInput"
-          title={getText('Description')}
-          value={description}
-          onChange={setDescription}
-          maxLength={MOST_CHARACTERS}
-          placeholder={getText('enterHere')}
-          disabled={isSending}
-        />
-        <View>
-          <SelectionField
-            isTask
-            testID="selectFunctionalityTestId"
-            componentTitle={getText('recipientsTitle')}
-            value={showSelectedRecepients(recipients)}
-            action={openRecipients}
-            disabled={isSending}
-          />
-          {places ? (
-            <CText
-              look="hint"
-              testID="recipientPlaces"
-              textMessage={places}
-              numberOfLines={6}
-              style={styles.places}
-            />
-          ) : null}
-        </View>
-        <Attachments
-          draft={draft}
-          title={getText('addAttachments')}
-          getName={getModifiedDocumentName}
-          disabled={isSending}
-        />
-        <CCheckbox
-          testID="mandatoryBox"
-          isCheck={isMandatory}
-          onCheckboxPress={() => !isSending && setMandatory(!isMandatory)}
-          label={getText('showMendatoryText')}
-          look="body"
-          numberOfLines={2}
-        />
-      </View>
-    </HighSheet>
+      <CountedField
+        testID="titleInput"
+        title={getText('title')}
+        value={title}
+        onChange={setTitle}
+        maxLength={MOST_CHARACTERS}
+        placeholder={getText('enterHere')}
+        multiline={false}
+        disabled={isSending}
+      />
+      <CountedField
+        testID="descInput"
+        title={getText('Description')}
+        value={description}
+        onChange={setDescription}
+        maxLength={MOST_CHARACTERS}
+        placeholder={getText('enterHere')}
+        disabled={isSending}
+      />
+      <RecipientsField
+        recipients={recipients}
+        componentTitle={getText('recipientsTitle')}
+        value={showSelectedRecepients(recipients)}
+        action={openRecipients}
+        disabled={isSending}
+      />
+      <Attachments
+        draft={draft}
+        title={getText('addAttachments')}
+        getName={getModifiedDocumentName}
+        disabled={isSending}
+      />
+      <CCheckbox
+        testID="mandatoryBox"
+        isCheck={isMandatory}
+        onCheckboxPress={() => !isSending && setMandatory(!isMandatory)}
+        label={getText('showMendatoryText')}
+        look="body"
+        numberOfLines={2}
+      />
+    </FormSheet>
   );
 };
-
-const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 }, places: { marginTop: 6 } });

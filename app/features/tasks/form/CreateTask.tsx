@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { Attachments } from '@/components/files/Attachments';
 import { CountedField, MOST_CHARACTERS } from '@/components/inputs/CountedField';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SelectionField } from '@/components/inputs/SelectionField';
-import { showPlaces } from '@/components/recipients/choice';
-import { HighSheet } from '@/components/sheets/HighSheet';
+import { RecipientsField } from '@/components/recipients/RecipientsField';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -36,7 +35,6 @@ export const CreateTask = () => {
   const [recipients] = useField(draft, 'recipients');
   const form = { ...EMPTY, title, notes, category, dueDate, dueTime };
   const shownDate = getDueDate(form);
-  const places = showPlaces(recipients);
   const isForSelf = isUserGdmOrStoreManager();
 
   const openRecipients = () => {
@@ -49,7 +47,7 @@ export const CreateTask = () => {
     draft.set('recipients', recipients);
   };
 
-  const field = (name: string, value: string, action: () => void, disabled = false) => (
+  const field = (name: string, value: string, action: () => void) => (
     <SelectionField
       isTask
       testID="selectFunctionalityTestId"
@@ -57,94 +55,63 @@ export const CreateTask = () => {
       value={value}
       placeholderText={getText('select')}
       action={action}
-      disabled={disabled || isSending}
-      isIconShow={!disabled}
+      disabled={isSending}
     />
   );
 
   return (
-    <HighSheet
+    <FormSheet
       title={getText('createTask')}
-      footer={
-        <CardButtons
-          buttons={[
-            {
-              testID: 'discardTask',
-              text: getText('discardText'),
-              isOutLined: true,
-              isDisable: isSending,
-              onPress: discard,
-            },
-            {
-              testID: 'createTask',
-              text: getText('Submit'),
-              isDisable: !isComplete(form),
-              loading: isSending,
-              onPress: submit,
-            },
-          ]}
-        />
-      }
+      isSending={isSending}
+      discard={{ testID: 'discardTask', onPress: discard }}
+      submit={{ testID: 'createTask', isDisable: !isComplete(form), onPress: submit }}
     >
-      <View style={styles.form}>
-        <View>
-          <CText look="label" textMessage={getText('title')} style={styles.title} />
-          <CTextInput
-            testID="taskTitle"
-            aria-label={getText('title')}
-            value={title}
-            onChangeText={setTitle}
-            placeholder={getText('enterHere')}
-            maxLength={MOST_CHARACTERS}
-            editable={!isSending}
-          />
-        </View>
-        {field(getText('categoryText'), category?.name ?? '', () =>
-          navigate(NAVIGATION.TASK_CATEGORY, { storeId }),
-        )}
-        {field(getText('dueDate'), shownDate, () =>
-          navigate(NAVIGATION.TASK_DATE_PICKER, { onChange: (day) => setDueDate(writeDay(day)) }),
-        )}
-        {field(getText('dueTime'), dueTime, () =>
-          navigate(NAVIGATION.TASK_TIME_PICKER, {
-            isToday: isToday(shownDate),
-            title: getText('selectDueTime'),
-            onChange: setDueTime,
-          }),
-        )}
-        <View>
-          {field(
-            getText('assignedTo'),
-            storeId ? showStaff(recipients, staff) : showRecipients(recipients),
-            openRecipients,
-            isForSelf,
-          )}
-          {places ? (
-            <CText
-              look="hint"
-              testID="recipientPlaces"
-              textMessage={places}
-              numberOfLines={6}
-              style={styles.places}
-            />
-          ) : null}
-        </View>
-        <CountedField
-          testID="taskNotes"
-          title={getText('notes')}
-          value={notes}
-          onChange={setNotes}
-          disabled={isSending}
+      <View>
+        <CText look="label" textMessage={getText('title')} style={styles.title} />
+        <CTextInput
+          testID="taskTitle"
+          aria-label={getText('title')}
+          value={title}
+          onChangeText={setTitle}
+          placeholder={getText('enterHere')}
+          maxLength={MOST_CHARACTERS}
+          editable={!isSending}
         />
-        <Attachments draft={draft} title={getText('addAttachments')} disabled={isSending} />
-        <CriticalBox isTicked={isCritical} onPress={() => !isSending && setCritical(!isCritical)} />
       </View>
-    </HighSheet>
+      {field(getText('categoryText'), category?.name ?? '', () =>
+        navigate(NAVIGATION.TASK_CATEGORY, { storeId }),
+      )}
+      {field(getText('dueDate'), shownDate, () =>
+        navigate(NAVIGATION.TASK_DATE_PICKER, { onChange: (day) => setDueDate(writeDay(day)) }),
+      )}
+      {field(getText('dueTime'), dueTime, () =>
+        navigate(NAVIGATION.TASK_TIME_PICKER, {
+          isToday: isToday(shownDate),
+          title: getText('selectDueTime'),
+          onChange: setDueTime,
+        }),
+      )}
+      <RecipientsField
+        recipients={recipients}
+        componentTitle={getText('assignedTo')}
+        value={storeId ? showStaff(recipients, staff) : showRecipients(recipients)}
+        action={openRecipients}
+        disabled={isForSelf || isSending}
+        isIconShow={!isForSelf}
+      />
+      <CountedField
+        testID="taskNotes"
+        title={getText('notes')}
+        value={notes}
+        onChange={setNotes}
+        disabled={isSending}
+      />
+      <Attachments draft={draft} title={getText('addAttachments')} disabled={isSending} />
+      <CriticalBox isTicked={isCritical} onPress={() => !isSending && setCritical(!isCritical)} />
+    </FormSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  form: { gap: 16, paddingTop: 8 },
   title: { marginBottom: 8 },
-  places: { marginTop: 6 },
 });

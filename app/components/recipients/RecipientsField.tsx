@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import type { SelectionProps } from '@/components/inputs/SelectionBar';
+import { SelectionField } from '@/components/inputs/SelectionField';
+import { type RecipientChoice, showPlaces } from './choice';
+
+interface Props extends SelectionProps {
+  recipients: RecipientChoice;
+}
+
+/** Who gets what a form sends; its value tells the people, and below it stand the places. */
+export const RecipientsField = ({ recipients, ...field }: Props) => {
+  const places = showPlaces(recipients);
+  return (
+    <View>
+      <SelectionField isTask testID="selectFunctionalityTestId" {...field} />
+      {places ? (
+        <CText
+          look="hint"
+          testID="recipientPlaces"
+          textMessage={places}
+          numberOfLines={6}
+          style={styles.places}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ places: { marginTop: 6 } });

@@ -1,0 +1,32 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
+import { getText } from '@/core/texts';
+import { HighSheet } from './HighSheet';
+
+type Step = Pick<CardButton, 'testID' | 'onPress' | 'isDisable'> & { text?: string };
+
+interface Props extends Omit<ComponentProps<typeof HighSheet>, 'footer'> {
+  isSending: boolean;
+  discard: Step;
+  submit: Step;
+}
+
+/** A sheet that people fill in: at its foot they send it or give it up. */
+export const FormSheet = ({ isSending, discard, submit, children, ...sheet }: Props) => (
+  <HighSheet
+    {...sheet}
+    footer={
+      <CardButtons
+        buttons={[
+          { text: getText('discardText'), ...discard, isOutLined: true, isDisable: isSending },
+          { text: getText('Submit'), ...submit, loading: isSending },
+        ]}
+      />
+    }
+  >
+    <View style={styles.form}>{children}</View>
+  </HighSheet>
+);
+
+const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });
