@@ -1,3 +1,5 @@
+import { MODULES } from '@/core/constants';
+import { getLoggedInEmpId } from '@/core/session';
 import type { AppAction } from '@/core/store';
 import type { ServiceRequest } from './apiClient';
 import { getServiceConfig, type Request } from './serviceConfig';
@@ -30,6 +32,14 @@ export const requestAction = (type: string, options: Options = {}): AppAction =>
     ...fields,
   };
 };
+
+/** The same for the services behind the gateway that go by who is signed in. */
+export const askGateway = (type: string, { variables, ...rest }: Options = {}) =>
+  requestAction(type, {
+    moduleType: MODULES.ANNOUNCEMENT,
+    variables: { empId: getLoggedInEmpId(), ...variables },
+    ...rest,
+  });
 
 /** A record as servers send it: any field may be missing or null. */
 export type Sent<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };

@@ -64,11 +64,12 @@ export const drafts = defineSlice<DraftState>({
 export const discardDraft = (id: string) => ({ type: DISCARD_DRAFT, id, now: Date.now() });
 
 /**
- * For writes that name a draft as their `form`, once the server has agreed: whoever left before the
- * answer came may not send it again.
+ * `pick` of writes that name a draft as their `form`: once the server has agreed, whoever left before
+ * the answer came may not send it again.
  */
-export const endForm = ({ form }: AppAction) => {
+export const endForm = <Answer>(answer: Answer, { form }: AppAction) => {
   if (form) getStore().dispatch(discardDraft(form));
+  return answer;
 };
 
 export interface Draft<Fields extends object> {

@@ -23,13 +23,22 @@ interface Props {
   chosen: Keys;
   /** In place of others people may choose themselves: whoever ticks nobody does so. */
   withSelf?: boolean;
+  buttonIDs?: { reset: string; apply: string };
   onApply: (people: User[]) => void;
   /** To the choice by role and place, where there is one. */
   onSwitch?: () => void;
 }
 
 /** A screen on which recipients are chosen by name. Nothing changes until people confirm. */
-export const People = ({ title, request, chosen, withSelf = false, onApply, onSwitch }: Props) => {
+export const People = ({
+  title,
+  request,
+  chosen,
+  withSelf = false,
+  buttonIDs = { reset: 'resetBtn', apply: 'applyBtn' },
+  onApply,
+  onSwitch,
+}: Props) => {
   const entries = useMemo(() => toEntries(request.data), [request.data]);
   const ticking = useTicking(entries, chosen, { takesHidden: withSelf });
   const { ticks, setTicks, taken, shown, reset } = ticking;
@@ -60,13 +69,13 @@ export const People = ({ title, request, chosen, withSelf = false, onApply, onSw
       }
       buttons={[
         {
-          testID: 'resetBtn',
+          testID: buttonIDs.reset,
           text: getText('resetToAll'),
           isOutLined: true,
           onPress: reset,
         },
         {
-          testID: 'applyBtn',
+          testID: buttonIDs.apply,
           text: getText('applySelection'),
           isDisable: !isForSelf && (entries.length === 0 || taken?.length === 0),
           onPress: apply,

@@ -1,6 +1,4 @@
-import { MODULES } from '@/core/constants';
-import { getLoggedInEmpId } from '@/core/session';
-import { requestAction } from '@/network/request';
+import { askGateway } from '@/network/request';
 import { type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type { CountryTree, RecipientStore, Region, RolesHierarchy, User } from './records';
@@ -43,15 +41,8 @@ export const recipients = defineSlice<RequestFields<Answers>>({
   ],
 });
 
-const ask = (type: string, options: Parameters<typeof requestAction>[1] = {}) =>
-  requestAction(type, {
-    moduleType: MODULES.ANNOUNCEMENT,
-    variables: { empId: getLoggedInEmpId() },
-    ...options,
-  });
-
-export const getRolesData = () => ask('GET_ROLES');
-export const fetchRegionData = () => ask('GET_REGION');
-export const fetchRecipientsData = () => ask('GET_RECIPIENTS_DATA');
+export const getRolesData = () => askGateway('GET_ROLES');
+export const fetchRegionData = () => askGateway('GET_REGION');
+export const fetchRecipientsData = () => askGateway('GET_RECIPIENTS_DATA');
 export const fetchStoresData = (data: CountryTree) =>
-  ask('GET_RECIPIENT_STORES', { route: 'FETCH_STORE_ANNOUNCEMENT', data });
+  askGateway('GET_RECIPIENT_STORES', { route: 'FETCH_STORE_ANNOUNCEMENT', data });

@@ -1,7 +1,6 @@
-import { MODULES } from '@/core/constants';
 import { Announcements } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
-import { requestAction } from '@/network/request';
+import { askGateway } from '@/network/request';
 import { endForm } from '@/state/drafts';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
@@ -67,10 +66,7 @@ const write = (type: string, data: Kind['data'], rest?: Partial<Kind>): Kind => 
   type,
   data,
   fresh: true,
-  pick: (answer, action) => {
-    endForm(action);
-    return answer;
-  },
+  pick: endForm,
   outdates: [
     'quickViewData',
     'announcementsReceivedData',
@@ -109,18 +105,10 @@ export const setReceivedPageSize = (payload: number) => ({
 });
 export const setCreatedPageSize = (payload: number) => ({ type: 'SET_CREATED_PAGE_SIZE', payload });
 
-/** All calls go through the gateway. */
-const ask = (type: string, { variables, ...rest }: Parameters<typeof requestAction>[1] = {}) =>
-  requestAction(type, {
-    moduleType: MODULES.ANNOUNCEMENT,
-    variables: { empId: getLoggedInEmpId(), ...variables },
-    ...rest,
-  });
-
 /** Lists are always asked for from their first entry on. */
 const askForList = (type: string, listType: 'received' | 'created') => {
   return (pageSize: number, searchText = '') =>
-    ask(type, { variables: { listType, pageNo: 0, pageSize, searchText } });
+    askGateway(type, { variables: { listType, pageNo: 0, pageSize, searchText } });
 };
 
 const QUICK_VIEW_SIZE = 3;
@@ -129,17 +117,17 @@ const fetchNewest = askForList('GET_ANNOUNCEMENTS_QUICK_VIEW', 'received');
 export const fetchQuickViewAnnouncements = () => fetchNewest(QUICK_VIEW_SIZE);
 export const fetchReceivedAnnouncements = askForList('GET_RECEIVED_ANNOUNCEMENTS', 'received');
 export const fetchCreatedAnnouncements = askForList('GET_CREATED_ANNOUNCEMENTS', 'created');
-export const fetchAnnouncementCount = () => ask('GET_ANNOUNCEMNET_COUNT');
+export const fetchAnnouncementCount = () => askGateway('GET_ANNOUNCEMNET_COUNT');
 
 export const sendReadAcknowledgement = (announcementId: number) =>
-  ask('SEND_READ_ACKNOWLEDGEMENT', { variables: { announcementId }, announcementId });
+  askGateway('SEND_READ_ACKNOWLEDGEMENT', { variables: { announcementId }, announcementId });
 /** `form` names the draft, which ends once the server has the announcement. */
 export const createAnnouncement = (data: NewAnnouncement, form: string) =>
-  ask('CREATE_ANNOUNCEMENT', { data, form });
+  askGateway('CREATE_ANNOUNCEMENT', { data, form });
 /** Makes an announcement mandatory: nothing else of it can be changed. */
 export const editAnnouncement = (announcementID?: number) =>
-  ask('EDIT_ANNOUNCEMENT', { data: { announcementID, status: true } });
+  askGateway('EDIT_ANNOUNCEMENT', { data: { announcementID, status: true } });
 export const deleteAnnouncement = (announcementId?: number) =>
-  ask('DELETE_ANNOUNCEMENT', {
+  askGateway('DELETE_ANNOUNCEMENT', {
     variables: { announcementId, employeeCode: getLoggedInEmpId() },
   });

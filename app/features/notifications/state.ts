@@ -1,6 +1,4 @@
-import { MODULES } from '@/core/constants';
-import { getLoggedInEmpId } from '@/core/session';
-import { requestAction, type Sent } from '@/network/request';
+import { askGateway, type Sent } from '@/network/request';
 import { type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 
@@ -80,21 +78,16 @@ export const notificationSlice = defineSlice<NotificationState>({
   on: { SET_NOTIFICATION_PAGE_SIZE: (_, { payload }) => ({ notificationPageSize: payload }) },
 });
 
-/** All calls go through the gateway. */
-const ask = (type: string, { variables, ...rest }: Parameters<typeof requestAction>[1] = {}) =>
-  requestAction(type, {
-    moduleType: MODULES.ANNOUNCEMENT,
-    variables: { empId: getLoggedInEmpId(), ...variables },
-    ...rest,
-  });
-
 export const fetchNotificationList = (pageNo = 0, pageSize = PAGE_SIZE, searchText = '') =>
-  ask('GET_NOTIFICATIONS_DATA', { variables: { pageNo, pageSize, searchText } });
-export const fetchNotificationCount = () => ask('GET_NOTIFICATION_COUNT');
+  askGateway('GET_NOTIFICATIONS_DATA', { variables: { pageNo, pageSize, searchText } });
+export const fetchNotificationCount = () => askGateway('GET_NOTIFICATION_COUNT');
 export const markNotificationDelivered = (notificationIds: string[]) =>
-  ask('MARK_NOTIFICATION_DELIVERED', { data: notificationIds });
+  askGateway('MARK_NOTIFICATION_DELIVERED', { data: notificationIds });
 export const sendReadAcknowledgement = (notificationId: string) =>
-  ask('SEND_READ_ACKNOWLEDGEMENT_NOTIFICATION', { variables: { notificationId }, notificationId });
+  askGateway('SEND_READ_ACKNOWLEDGEMENT_NOTIFICATION', {
+    variables: { notificationId },
+    notificationId,
+  });
 export const setNotificationPageSize = (payload: number) => ({
   type: 'SET_NOTIFICATION_PAGE_SIZE',
   payload,

@@ -1,7 +1,6 @@
-import { AppConstants, MODULES } from '@/core/constants';
+import { AppConstants } from '@/core/constants';
 import { taskSortBy } from '@/core/constants/shared';
-import { getLoggedInEmpId } from '@/core/session';
-import { requestAction } from '@/network/request';
+import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { endForm } from '@/state/drafts';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
@@ -71,10 +70,7 @@ const write = (type: string, data: Name): RequestKind<TaskManagerState> => ({
   type,
   data,
   fresh: true,
-  pick: (answer, action) => {
-    endForm(action);
-    return answer;
-  },
+  pick: endForm,
   outdates: ['quickViewData', 'availableTaskListData', 'taskCountData', 'getTaskSubmissionData'],
 });
 
@@ -107,25 +103,14 @@ export const taskManager = defineSlice<TaskManagerState>({
     {
       ...write('POST_TASK', 'postTaskData'),
       // One step for whoever completes a task: they may leave before the first answer is there.
-      pick: async (_, action) => {
-        const answer = await callServer(markTaskDone(action.assignmentId));
-        endForm(action);
-        return answer;
-      },
+      pick: async (_, action) =>
+        endForm(await callServer(markTaskDone(action.assignmentId)), action),
     },
   ],
   on: { SET_SELECTED_SORT: (_, { payload }) => ({ selectedSortBy: payload }) },
 });
 
 export const setSelectedSortBy = (payload: SortEntry) => ({ type: 'SET_SELECTED_SORT', payload });
-
-/** All calls go through the gateway. */
-const ask = (type: string, { variables, ...rest }: Parameters<typeof requestAction>[1] = {}) =>
-  requestAction(type, {
-    moduleType: MODULES.ANNOUNCEMENT,
-    variables: { empId: getLoggedInEmpId(), ...variables },
-    ...rest,
-  });
 
 const { OVERDUE, NEW } = AppConstants.TASK_MANAGEMENT.REQ_TYPE;
 export type QuickViewType = typeof OVERDUE | typeof NEW;
@@ -144,9 +129,9 @@ export interface TaskFilter {
 const PAGE_SIZE = 5;
 
 export const fetchHomeQuickViewData = (type: QuickViewType) =>
-  ask('HOME_QUICK_VIEW', { variables: { type } });
+  askGateway('HOME_QUICK_VIEW', { variables: { type } });
 export const fetchAvailableTaskList = (pageNo: number, { sortBy, ...filter }: TaskFilter) =>
-  ask('FETCH_AVAILABLE_TASK_LIST', {
+  askGateway('FETCH_AVAILABLE_TASK_LIST', {
     variables: {
       ...filter,
       sortBy: sortBy.id === BY_DUE_DATE.id ? 'dueDateTime' : 'createdDateTime',
@@ -155,20 +140,22 @@ export const fetchAvailableTaskList = (pageNo: number, { sortBy, ...filter }: Ta
     },
   });
 export const getTaskCount = (listType: ListType, searchText: string) =>
-  ask('GET_TASK_COUNT', { variables: { listType, searchText } });
-export const fetchCategoryList = () => ask('FETCH_CATEGORY_LIST');
+  askGateway('GET_TASK_COUNT', { variables: { listType, searchText } });
+export const fetchCategoryList = () => askGateway('FETCH_CATEGORY_LIST');
 export const fetchSubmittedTask = (assignmentId: string) =>
-  ask('GET_SUBMISSION', { variables: { assignmentId } });
+  askGateway('GET_SUBMISSION', { variables: { assignmentId } });
 
 /** `form` names the draft, which ends once the server has the task. */
-export const createTask = (data: Tasks.NewTask, form: string) => ask('CREATE_TASK', { data, form });
-export const editTask = (taskId: string) => ask('EDIT_TASK', { variables: { taskId } });
-export const deleteTask = (taskId: string) => ask('DELETE_TASK', { variables: { taskId } });
-const markTaskDone = (assignmentId: string) => ask('MARK_DONE', { variables: { assignmentId } });
+export const createTask = (data: Tasks.NewTask, form: string) =>
+  askGateway('CREATE_TASK', { data, form });
+export const editTask = (taskId: string) => askGateway('EDIT_TASK', { variables: { taskId } });
+export const deleteTask = (taskId: string) => askGateway('DELETE_TASK', { variables: { taskId } });
+const markTaskDone = (assignmentId: string) =>
+  askGateway('MARK_DONE', { variables: { assignmentId } });
 /** Hands the proof in and closes the assignment. */
 export const submitTask = (taskId: string, data: Tasks.SubmissionBody, form: string) =>
-  ask('POST_TASK', { variables: { taskId }, data, assignmentId: data.assignmentId, form });
+  askGateway('POST_TASK', { variables: { taskId }, data, assignmentId: data.assignmentId, form });
 
-export const fetchGdmForStore = (data: Tasks.StaffQuery) => ask('FETCH_GDM_DATA', { data });
+export const fetchGdmForStore = (data: Tasks.StaffQuery) => askGateway('FETCH_GDM_DATA', { data });
 export const getStoreBeatTasks = (data: Tasks.VisitTask, storeId: string, form: string) =>
-  ask('GET_STORE_BEAT_TASKS', { variables: { storeId }, data, form });
+  askGateway('GET_STORE_BEAT_TASKS', { variables: { storeId }, data, form });

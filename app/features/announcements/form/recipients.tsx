@@ -57,6 +57,7 @@ export const CustomiseByName = () => {
       title={getText('selectByName')}
       request={request}
       chosen={people.length ? people.map(idOf) : null}
+      buttonIDs={{ reset: 'Reset', apply: 'Apply' }}
       onApply={apply}
       onSwitch={() => navigate(NAVIGATION.RECIPIENTS)}
     />

@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   link: { textDecorationLine: 'underline' },
   panel: {
     gap: 8,
-    minHeight: fontScaling(60),
+    minHeight: fontScaling(90),
     padding: 12,
     borderRadius: 8,
     backgroundColor: colors.aliceBlue,

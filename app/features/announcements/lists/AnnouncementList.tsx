@@ -34,8 +34,13 @@ export type ListType = keyof typeof LISTS;
 
 const { PageSize } = Announcements;
 
+interface Props {
+  listType: ListType;
+  testID: string;
+}
+
 /** Announcements that one has received or created, newest first, to be searched. */
-export const AnnouncementList = ({ listType }: { listType: ListType }) => {
+export const AnnouncementList = ({ listType, testID }: Props) => {
   const { data, size, ask, setSize } = LISTS[listType];
   const dispatch = useDispatch();
   const { [size]: pageSize } = useFields('announementsState', size);
@@ -73,7 +78,7 @@ export const AnnouncementList = ({ listType }: { listType: ListType }) => {
   );
 
   return (
-    <View testID={listType} style={styles.part}>
+    <View testID={testID} style={styles.part}>
       <SearchBar searchBarLabel={getText('searchByTitleDesc')} onSearch={search} />
       <GrowingList
         request={request}

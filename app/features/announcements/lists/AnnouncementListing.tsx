@@ -11,10 +11,10 @@ import { colors } from '@/core/theme';
 import { useFields } from '@/state/hooks';
 import { AnnouncementList, type ListType } from './AnnouncementList';
 
-const TABS: { listType: ListType; title: string }[] = [
-  { listType: 'received', title: getText('announcementTabReceived') },
-  { listType: 'created', title: getText('announcementTabCreated') },
-];
+const TABS: Record<ListType, string> = {
+  received: getText('announcementTabReceived'),
+  created: getText('announcementTabCreated'),
+};
 
 const Lists = () => {
   const { top } = useSafeAreaInsets();
@@ -31,19 +31,23 @@ const Lists = () => {
       />
       {canCreate ? (
         <View role="tablist" style={styles.tabs}>
-          {TABS.map((tab) => (
+          {(Object.keys(TABS) as ListType[]).map((tab) => (
             <TabItem
-              key={tab.listType}
-              testID={`${tab.title}_tab`}
-              title={tab.title}
-              selected={tab.listType === listType}
-              onPress={() => setListType(tab.listType)}
+              key={tab}
+              testID={`${TABS[tab]}_tab`}
+              title={TABS[tab]}
+              selected={tab === listType}
+              onPress={() => setListType(tab)}
               customTabStyle={styles.tab}
             />
           ))}
         </View>
       ) : null}
-      <AnnouncementList key={listType} listType={listType} />
+      <AnnouncementList
+        key={listType}
+        listType={listType}
+        testID={canCreate ? TABS[listType] : 'AnnouncementReceivedList'}
+      />
       {canCreate ? (
         <FloatingButton onPress={() => navigate(NAVIGATION.CREATEANNOUNCEMENTS)} />
       ) : null}
