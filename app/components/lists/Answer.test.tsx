@@ -89,12 +89,12 @@ const Form = () => {
 
 test('an answer shows for what it is about, and a failure can be mended', async () => {
   const { text, find, press } = await open(Shop);
-  expect(find('loader')).toBeTruthy();
+  expect(find('loader-component')).toBeTruthy();
   await settle(() => calls[0].answer({ name: 'Corner' }));
   expect(text()).toBe('Corner');
 
   await settle(() => showShop('B'));
-  expect([text(), Boolean(find('loader'))]).toEqual(['', true]);
+  expect([text(), Boolean(find('loader-component'))]).toEqual(['', true]);
   await settle(() => calls[1].fail());
   expect(text()).not.toContain('Corner');
   await press('retryBtn');
@@ -105,7 +105,7 @@ test('an answer shows for what it is about, and a failure can be mended', async 
 test('a form waits for its first answer, and stays while that is asked for anew', async () => {
   const old = { type: 'SHOP_SUCCESS', payload: { name: 'Old' }, of: '[]' };
   const { text, find } = await open(Form, old);
-  expect([text(), Boolean(find('loader'))]).toEqual(['', true]);
+  expect([text(), Boolean(find('loader-component'))]).toEqual(['', true]);
   await settle(() => calls[0].answer({ name: 'Corner' }));
   await settle(reload);
   expect([calls.length, text()]).toEqual([2, 'Corner']);
@@ -128,7 +128,7 @@ test('what a write has outdated is asked anew, also if it was refused', async ()
   expect([text(), calls.length]).toEqual(['Open', 2]);
   await settle(() => dispatch({ type: 'SAVE' }));
   await settle(() => calls[2].fail());
-  expect([find('loader') !== undefined, calls[3].action.type]).toEqual([true, 'SHOP']);
+  expect([find('loader-component') !== undefined, calls[3].action.type]).toEqual([true, 'SHOP']);
   await settle(() => calls[3].answer({ name: 'Closed' }));
   expect([text(), calls.length]).toEqual(['Closed', 4]);
 });

@@ -23,7 +23,12 @@ interface NothingProps extends InPlace {
 }
 
 export const Loader = () => (
-  <ActivityIndicator testID="loader" size="large" color={colors.themeColor} style={styles.place} />
+  <ActivityIndicator
+    testID="loader-component"
+    size="large"
+    color={colors.themeColor}
+    style={styles.place}
+  />
 );
 
 /** In place of what is not there: it is on its way, it didn't come, or there is none. */
