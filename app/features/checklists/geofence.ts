@@ -43,7 +43,7 @@ const showLocationAlert = () =>
   );
 
 /** Whether the phone's place may be asked for now; people are told what is missing. */
-export const RequestLocationPermission = async (): Promise<boolean> => {
+const RequestLocationPermission = async (): Promise<boolean> => {
   try {
     if ((await requestPermission(explain)) !== 'granted') {
       showLocationAlert();

@@ -1,6 +1,6 @@
 import { getText } from '@/core/texts';
 import { parseDate } from '@/core/utils/dates';
-import type { ReportRow, Section } from './records';
+import type { ReportRow } from './records';
 import { DAY } from './rules';
 
 type Searched = 'storeId' | 'storeAddress' | 'lastFilledDate' | 'checklistName';
@@ -41,10 +41,3 @@ export const formattedDate = (day: string | null | undefined, pattern: string): 
   const date = parseDate(day ?? '', DAY);
   return date.isValid() ? date.format(pattern) : '';
 };
-
-/** Which section the first row in view belongs to; -1 if none. */
-export const getScrollIndex = (
-  visible: readonly { section?: Section }[],
-  sections: readonly Section[],
-): number =>
-  sections.findIndex(({ sectionName }) => sectionName === visible[0]?.section?.sectionName);

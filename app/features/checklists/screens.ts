@@ -5,7 +5,7 @@ import { listScreens } from './lists/screens';
 import type { ReportRow, ToDoItem } from './records';
 import { reportScreens } from './reports/screens';
 
-interface FormParams {
+export interface FormParams {
   /** The store that a checklist is filled for, or was. */
   storeId: string;
   isFromReport?: boolean;

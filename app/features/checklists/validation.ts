@@ -21,7 +21,7 @@ const {
 export const isMandatory = ({ isMandatory }: Question) => isMandatory === 'Y';
 
 /** In the checks before a submission 0 answers nothing, either. */
-export const isUnanswered = (answer: unknown) => isEmpty(answer) || answer === 0;
+const isUnanswered = (answer: unknown) => isEmpty(answer) || answer === 0;
 
 const isBlank = (answer: unknown) =>
   isUnanswered(typeof answer === 'string' ? answer.trim() : answer);
@@ -33,7 +33,7 @@ const photosOf = (question: Question | undefined) =>
   (question?.imagesUploaded ?? []).filter(Boolean);
 
 /** The choice needs a photo and has none. */
-export const validateImageUploadField = (question: Question): boolean =>
+const validateImageUploadField = (question: Question): boolean =>
   question.identifier === IMAGE_UPLOAD_COMMENT &&
   Boolean(question.allowImageUpload) &&
   includes(question.imageUploadMandatory, question.inputValue) &&
@@ -41,7 +41,7 @@ export const validateImageUploadField = (question: Question): boolean =>
   photosOf(question.imageUpload).length === 0;
 
 /** The choice needs a comment, whether it has one or not. */
-export const validateCommentField = (question: Question): boolean =>
+const validateCommentField = (question: Question): boolean =>
   question.identifier === IMAGE_UPLOAD_COMMENT &&
   Boolean(question.allowComments) &&
   includes(question.commentsMandatory, question.inputValue);

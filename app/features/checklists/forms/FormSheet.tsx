@@ -1,28 +1,41 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { useAppState } from '@/state/hooks';
 import type { ChecklistDocument } from '../records';
+import type { FormParams } from '../screens';
 import { getStoreIds } from '../state';
+import { DirectQuestionForm } from './DirectQuestionForm';
+import { ChecklistReport } from './report/ChecklistReport';
+import { SectionFormWithSteps } from './SectionFormWithSteps';
 
-interface Props {
-  /** The store from the route; the one that is worked on if it is empty. */
-  storeId?: string;
-  /** What a filled checklist looks like, in place of the form. */
-  report?: ReactNode;
-  children: (document: ChecklistDocument, storeId: string) => ReactNode;
+interface Props extends Partial<FormParams> {
+  Form: ComponentType<{ listData: ChecklistDocument; storeId: string }>;
 }
 
-/** The sheet of a checklist: it is filled as long as the app holds one. */
-export const FormSheet = ({ storeId, report, children }: Props) => {
+/** The sheet of a checklist: as it was filled, or to be filled as long as the app holds one. */
+const FormSheet = ({ Form, isFromReport, storeId = '', ...filled }: Props) => {
   const document = useAppState(({ ChecklistState }) => ChecklistState.checklistDetail);
-  const isOver = !report && !document;
+  const isOver = !isFromReport && !document;
   useEffect(() => {
     if (isOver) navigate(NAVIGATION.HOME2);
   }, [isOver]);
   return (
     <ScreenContainerHOC flexValue={0.15}>
-      {report || (document && children(document, getStoreIds(storeId).join(',')))}
+      {isFromReport ? <ChecklistReport storeId={storeId} {...filled} /> : null}
+      {!isFromReport && document ? (
+        <Form listData={document} storeId={getStoreIds(storeId).join(',')} />
+      ) : null}
     </ScreenContainerHOC>
   );
 };
+
+/** A checklist that is one list of questions. */
+export const DirectQuestion = () => (
+  <FormSheet {...useParams('DirectQuestionForm')} Form={DirectQuestionForm} />
+);
+
+/** A checklist in sections. */
+export const SectionBasedCheckList = () => (
+  <FormSheet {...useParams('SectionBasedForm')} Form={SectionFormWithSteps} />
+);

@@ -1,2 +1,1 @@
-export { DirectQuestion } from './DirectQuestion';
-export { SectionBasedCheckList } from './SectionBasedCheckList';
+export { DirectQuestion, SectionBasedCheckList } from './FormSheet';

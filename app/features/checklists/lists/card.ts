@@ -37,7 +37,7 @@ export const isCheckListPartiallySaved = (item: ToDoItem, store: string | null) 
     /partial/i.test(item.currentStatus ?? ''));
 
 /** The moment that a card counts down to, with the caption of its ring. */
-export interface CardTimer {
+interface CardTimer {
   until: string;
   caption: string;
 }

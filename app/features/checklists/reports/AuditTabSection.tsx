@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { FlatList } from 'react-native';
-import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { TabBar } from '@/components/lists/TabBar';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { questionsOf } from '../document';
-import { CheckIdentifier } from '../forms/questions/CheckIdentifier';
 import { FilledChecklist } from '../forms/report/FilledChecklist';
+import { FilledQuestions } from '../forms/report/FilledQuestions';
 import { Speedometer } from '../forms/report/Speedometer';
 
 /** Each shows a section of the audit: the server sorts the questions by how they went. */
@@ -36,17 +34,14 @@ export const AuditTabSection = () => {
         }
       >
         {({ ChecklistDetails, scoreDetails }) => (
-          <FlatList
+          <FilledQuestions
             key={title}
             testID="auditAnswers"
-            data={questionsOf(ChecklistDetails.sections?.[section] ?? { sectionName: '' })}
-            keyExtractor={({ id }, index) => `${id}#${index}`}
-            renderItem={({ item }) => <CheckIdentifier isFromReport isAuditType item={item} />}
-            initialNumToRender={5}
+            isAuditType
+            questions={questionsOf(ChecklistDetails.sections?.[section] ?? { sectionName: '' })}
             ListHeaderComponent={
               <Speedometer scoreDetails={scoreDetails} isNonCompliant={section === 2} />
             }
-            ListEmptyComponent={<EmptyCheckListView message={getText('checklistEmpty')} />}
           />
         )}
       </FilledChecklist>

@@ -7,15 +7,10 @@ import { colors } from '@/core/theme';
 import { useDispatch, useFields } from '@/state/hooks';
 import { setWeekDate } from '../../state';
 
-interface Props {
-  /** Gets the day that was pressed, and its place in the strip. */
-  onChangeDate?: (day: number, index: number) => void;
-}
-
 const DAYS = 6;
 
 /** The six days up to the report's; all reports show the one that is chosen. */
-export const WeekDateSelector = ({ onChangeDate }: Props) => {
+export const WeekDateSelector = () => {
   const dispatch = useDispatch();
   const { reportListDate, weekDate } = useFields('ChecklistState', 'reportListDate', 'weekDate');
   const days = Array.from({ length: DAYS }, (_, index) =>
@@ -37,10 +32,7 @@ export const WeekDateSelector = ({ onChangeDate }: Props) => {
             testID={`selectDate${index}`}
             aria-label={day.format('D MMMM')}
             aria-selected={isChosen}
-            onPress={() => {
-              dispatch(setWeekDate(day.valueOf()));
-              onChangeDate?.(day.valueOf(), index);
-            }}
+            onPress={() => dispatch(setWeekDate(day.valueOf()))}
             style={[styles.day, isChosen && styles.chosen]}
           >
             <CText look="caption" color={color} textMessage={day.format('MMM')} />

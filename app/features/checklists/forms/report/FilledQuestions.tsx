@@ -1,0 +1,28 @@
+import type { ReactElement } from 'react';
+import { FlatList } from 'react-native';
+import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
+import { getText } from '@/core/texts';
+import type { Question } from '../../records';
+import { CheckIdentifier } from '../questions/CheckIdentifier';
+
+interface Props {
+  questions: Question[];
+  /** Scores show, where there are any. */
+  isAuditType?: boolean;
+  testID: string;
+  ListHeaderComponent?: ReactElement;
+}
+
+/** Questions as they were answered. */
+export const FilledQuestions = ({ questions, isAuditType, ...list }: Props) => (
+  <FlatList
+    {...list}
+    data={questions}
+    keyExtractor={({ id }, index) => `${id}#${index}`}
+    renderItem={({ item }) => (
+      <CheckIdentifier isFromReport isAuditType={isAuditType} item={item} />
+    )}
+    initialNumToRender={5}
+    ListEmptyComponent={<EmptyCheckListView message={getText('checklistEmpty')} />}
+  />
+);
