@@ -3,6 +3,7 @@ import { getLoggedInEmpId } from '@/core/session';
 import { requestAction, type Sent } from '@/network/request';
 import { type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
+import type { MsdTicket, ZephTicket } from './details/records';
 
 /** A ticket as the lists have it. */
 export type Ticket = Sent<{
@@ -38,6 +39,8 @@ interface Answers {
   dynamicsListData: TicketPage;
   zephCountData: TicketCount;
   dynamicsCountData: TicketCount;
+  msdTicketDetails: MsdTicket;
+  zephTicketDetails: ZephTicket;
 }
 
 interface HelpDeskState extends RequestFields<Answers> {
@@ -65,6 +68,8 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
       dynamicsListData: {},
       zephCountData: {},
       dynamicsCountData: {},
+      msdTicketDetails: {},
+      zephTicketDetails: {},
     }),
     selectedHelpDeskStore: null,
     zephList: [],
@@ -88,6 +93,8 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
     },
     { type: 'FETCH_ZEPH_COUNT', data: 'zephCountData', empty: {} },
     { type: 'FETCH_DYNAMICS_COUNT', data: 'dynamicsCountData', empty: {} },
+    { type: 'FETCH_MSD_TICKET_DETAILS', data: 'msdTicketDetails', empty: {}, fresh: true },
+    { type: 'FETCH_ZEPH_TICKET_DETAILS', data: 'zephTicketDetails', empty: {}, fresh: true },
   ],
   on: { SET_STORE_FOR_HELP_DESK: (_, { payload }) => ({ selectedHelpDeskStore: payload }) },
 });
@@ -129,3 +136,9 @@ export const fetchZephTicketList = fetchList('FETCH_ZEPH_TICKET_LIST');
 export const fetchDynamicsTicketList = fetchList('FETCH_DYNAMICS_TICKET_LIST');
 export const fetchZephCount = fetchCount('FETCH_ZEPH_COUNT');
 export const fetchDynamicsCount = fetchCount('FETCH_DYNAMICS_COUNT');
+
+const fetchDetails = (type: string) => (ticketId: string) =>
+  ask(type, { userId: getLoggedInEmpId(), ticketId });
+
+export const fetchMsdTicketDetails = fetchDetails('FETCH_MSD_TICKET_DETAILS');
+export const fetchZephTicketDetails = fetchDetails('FETCH_ZEPH_TICKET_DETAILS');
