@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable, type TouchableProps } from '@/components/Touchable';
@@ -11,7 +12,8 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   title: string;
   look?: Look;
   titleStyle?: StyleProp<TextStyle>;
-  subtitle?: string;
+  /** A text, or a `Text` with several styles. */
+  subtitle?: ReactNode;
   subtitleID?: string;
   /** In place of the step back. */
   onPress?: () => void;
@@ -43,13 +45,9 @@ export const BackTitle = ({
     <View style={styles.titles}>
       <CText look={look} textMessage={title} numberOfLines={subtitle ? 1 : 2} style={titleStyle} />
       {subtitle ? (
-        <CText
-          look="caption"
-          testID={subtitleID}
-          textMessage={subtitle}
-          numberOfLines={1}
-          style={styles.subtitle}
-        />
+        <CText look="caption" testID={subtitleID} numberOfLines={1} style={styles.subtitle}>
+          {subtitle}
+        </CText>
       ) : null}
     </View>
   </Touchable>

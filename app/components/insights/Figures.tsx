@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { colors } from '@/core/theme';
@@ -8,19 +8,35 @@ import { fontScaling } from '@/core/utils';
 export interface Figure {
   icon: Picture;
   value?: string | number;
+  /** What it is a part of, such as " of 12". */
+  total?: string;
   label: string;
 }
 
+interface Props {
+  figures: Figure[];
+  isLoading?: boolean;
+}
+
 /** What insights say in numbers, side by side. */
-export const Figures = ({ figures }: { figures: Figure[] }) => (
+export const Figures = ({ figures, isLoading = false }: Props) => (
   <View style={styles.figures}>
-    {figures.map(({ icon, value, label }) => (
+    {figures.map(({ icon, value, total, label }) => (
       <Card key={label} style={styles.figure}>
-        <Image source={icon} resizeMode="contain" style={styles.icon} />
-        <View style={styles.texts}>
-          <CText look="subtitle" textMessage={value} />
-          <CText look="hint" textMessage={label} />
-        </View>
+        {isLoading ? (
+          <ActivityIndicator color={colors.themeColor} style={styles.texts} />
+        ) : (
+          <>
+            <Image source={icon} resizeMode="contain" style={styles.icon} />
+            <View style={styles.texts}>
+              <View style={styles.value}>
+                <CText look="subtitle" textMessage={value} />
+                {total ? <CText look="hint" textMessage={total} /> : null}
+              </View>
+              <CText look="hint" textMessage={label} />
+            </View>
+          </>
+        )}
       </Card>
     ))}
   </View>
@@ -33,9 +49,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
+    // As high as with texts, while they come.
+    minHeight: fontScaling(64),
     borderWidth: 1,
     borderColor: colors.dividerColor,
   },
   icon: { width: fontScaling(36), height: fontScaling(36) },
   texts: { flex: 1, gap: 2 },
+  value: { flexDirection: 'row', alignItems: 'baseline' },
 });

@@ -1,11 +1,14 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { BackTitle } from '@/components/headers/BackTitle';
 import { navigateBack } from '@/core/navigation';
 import { Sheet } from './Sheet';
 
 interface Props {
   title: string;
+  /** Test identifier of an arrow that leads back, where there is one. */
+  backID?: string;
   /** The height left above the sheet, in sheets. */
   flexValue?: number;
   /** At the right of the title. */
@@ -18,7 +21,15 @@ interface Props {
 }
 
 /** A sheet about one thing, high unless told otherwise. */
-export const HighSheet = ({ title, flexValue = 0.15, aside, footer, last, children }: Props) => {
+export const HighSheet = ({
+  title,
+  backID,
+  flexValue = 0.15,
+  aside,
+  footer,
+  last,
+  children,
+}: Props) => {
   const body = useRef<ScrollView>(null);
   const seen = useRef(last);
   const showLast = () => {
@@ -28,7 +39,11 @@ export const HighSheet = ({ title, flexValue = 0.15, aside, footer, last, childr
   return (
     <Sheet flexValue={flexValue} onClose={navigateBack}>
       <View style={styles.head}>
-        <CText look="title" role="heading" textMessage={title} style={styles.title} />
+        {backID ? (
+          <BackTitle testID={backID} title={title} look="title" style={styles.title} />
+        ) : (
+          <CText look="title" role="heading" textMessage={title} style={styles.title} />
+        )}
         {aside}
       </View>
       <ScrollView

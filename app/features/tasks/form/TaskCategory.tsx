@@ -1,8 +1,8 @@
+import { OptionSheet } from '@/components/sheets/OptionSheet';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useField } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
-import { OptionSheet } from '../OptionSheet';
 import { fetchCategoryList } from '../state';
 import { useTaskDraft } from './taskForm';
 

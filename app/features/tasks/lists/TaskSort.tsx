@@ -1,7 +1,7 @@
+import { OptionSheet } from '@/components/sheets/OptionSheet';
 import { taskSortBy } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { useDispatch, useFields } from '@/state/hooks';
-import { OptionSheet } from '../OptionSheet';
 import { setSelectedSortBy } from '../state';
 
 /** What the task lists are sorted by. */

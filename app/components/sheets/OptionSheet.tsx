@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
-import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack } from '@/core/navigation';
+import { ScreenContainerHOC } from './ScreenContainerHOC';
 
 type Props<Entry> = ComponentProps<typeof ChoiceList<Entry>> & {
   title: string;
