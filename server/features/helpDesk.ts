@@ -1,12 +1,17 @@
 import type { Ticket, TicketCount, TicketPage } from '../../app/features/helpDesk/state';
 import { minutesFrom } from '../core/clock';
-import { type Call, type Handler, type Route, route } from '../core/router';
+import { type Call, type Fields, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { organisation } from '../organisation';
 import { asSelf, storeFor } from './access';
 
-type TicketType = 'IT' | 'MAINTENANCE' | 'QUALITY';
-export type StoredTicket = Ticket & { ticketType: TicketType; storeId: string };
+export type TicketType = 'IT' | 'MAINTENANCE' | 'QUALITY';
+export type StoredTicket = Ticket & {
+  ticketType: TicketType;
+  storeId: string;
+  /** The form that it was raised with. */
+  form?: Fields;
+};
 
 const SUBJECTS: Record<TicketType, string[]> = {
   IT: ['Billing counter does not print', 'No network at the counter', 'Order screen stays dark'],
@@ -19,17 +24,23 @@ const DAY = 24 * 60;
 /** In UTC without a zone, as the systems behind this one write it. */
 const write = (time: Date) => time.toISOString().slice(0, 19);
 
+const ticketOf = (storeId: string, ticketType: TicketType, index: number): StoredTicket => {
+  const number = `${storeId.slice(3)}${String(index).padStart(2, '0')}`;
+  return {
+    id: Number(number),
+    ticketId: `${ticketType === 'IT' ? 'ZEPH' : 'MSD'}-${number}`,
+    // One that the system has given no number of its own yet.
+    caseNumber: ticketType === 'IT' || index === 1 ? null : `CAS-${number}`,
+    ticketType,
+    storeId,
+  };
+};
+
 const ticketsOf = (storeId: string, now: Date): StoredTicket[] => {
   const ticket = (ticketType: TicketType, index: number, ticketStatus: string): StoredTicket => {
-    const number = `${storeId.slice(3)}${String(index).padStart(2, '0')}`;
     const subjects = SUBJECTS[ticketType];
     return {
-      id: Number(number),
-      ticketId: `${ticketType === 'IT' ? 'ZEPH' : 'MSD'}-${number}`,
-      // One that the system has given no number of its own yet.
-      caseNumber: ticketType === 'IT' || index === 1 ? null : `CAS-${number}`,
-      ticketType,
-      storeId,
+      ...ticketOf(storeId, ticketType, index),
       title: subjects[index % subjects.length],
       ticketStatus,
       created_timestamp: write(minutesFrom(now, -DAY * index - 95)),
@@ -61,6 +72,30 @@ export const tickets = state((now) => ({
   all: organisation.stores.flatMap(({ storeId }) => ticketsOf(storeId, now)),
 }));
 
+const isOfIt = ({ ticketType }: Pick<StoredTicket, 'ticketType'>) => ticketType === 'IT';
+
+/** Adds a ticket that somebody has filled a form for. */
+export const raise = (
+  storeId: string,
+  ticketType: TicketType,
+  form: Fields,
+  now: Date,
+): StoredTicket => {
+  const isAlike = (one: StoredTicket) =>
+    one.storeId === storeId && isOfIt(one) === isOfIt({ ticketType });
+  const ticket: StoredTicket = {
+    ...ticketOf(storeId, ticketType, tickets.all.filter(isAlike).length),
+    // Forms about maintenance have none.
+    title: form.title ?? form.description,
+    ticketStatus: 'OPEN',
+    created_timestamp: write(now),
+    updated_timestamp: write(now),
+    form,
+  };
+  tickets.all.unshift(ticket);
+  return ticket;
+};
+
 type System = 'zeph' | 'msd';
 
 const find = (system: System, { employee, params, query }: Call) => {
@@ -69,7 +104,7 @@ const find = (system: System, { employee, params, query }: Call) => {
   return tickets.all.filter(
     (ticket) =>
       ticket.storeId === storeId &&
-      (ticket.ticketType === 'IT') === (system === 'zeph') &&
+      isOfIt(ticket) === (system === 'zeph') &&
       [ticket.title, ticket.ticketId, ticket.caseNumber].some((text) =>
         text?.toLowerCase().includes(words),
       ),

@@ -8,6 +8,7 @@ import { helpCenterRoutes } from './helpCenter';
 import { helpDeskRoutes } from './helpDesk';
 import { homeRoutes } from './home';
 import { inventoryRoutes } from './inventory';
+import { newTicketRoutes } from './newTickets';
 import { notificationRoutes } from './notifications';
 import { oloRoutes } from './olo';
 import { oloRevampRoutes } from './oloRevamp';
@@ -28,5 +29,6 @@ export const routes: Route[] = [
   ...announcementRoutes,
   ...notificationRoutes,
   ...helpDeskRoutes,
+  ...newTicketRoutes,
   ...helpCenterRoutes,
 ];

@@ -1,8 +1,10 @@
 import { MODULES } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { requestAction, type Sent } from '@/network/request';
+import { endForm } from '@/state/drafts';
 import { type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
+import type { CreatedTicket, HelpDeskCategory, MasterLists } from './create/records';
 import type { MsdTicket, ZephTicket } from './details/records';
 
 /** A ticket as the lists have it. */
@@ -34,17 +36,22 @@ export interface HelpDeskStore {
   storeEmail?: string | null;
 }
 
-interface Answers {
+interface Answers extends MasterLists {
   zephListData: TicketPage;
   dynamicsListData: TicketPage;
   zephCountData: TicketCount;
   dynamicsCountData: TicketCount;
   msdTicketDetails: MsdTicket;
   zephTicketDetails: ZephTicket;
+  createTicketResult: CreatedTicket;
 }
 
 interface HelpDeskState extends RequestFields<Answers> {
   selectedHelpDeskStore: HelpDeskStore | null;
+  /** Of the ticket that is being raised. */
+  selectedHelpDeskCategory: HelpDeskCategory;
+  /** A ticket was raised: the list starts anew. */
+  isRefreshList: boolean;
   /** The tickets of all pages loaded so far: of the IT system, and of maintenance and quality. */
   zephList: Ticket[];
   isZephListLoadMore: boolean;
@@ -60,6 +67,24 @@ declare module '@/core/store' {
 
 const PAGE = { entries: 'content', id: 'ticketId' };
 
+const MASTER_LISTS: MasterLists = {
+  helpDeskCategoryList: [],
+  zephCategoryList: [],
+  msdAssetCategoryList: [],
+  msdAssetList: [],
+  msdIssueTypeList: [],
+  msdComplaintTypeList: { value: [] },
+  msdComplaintCategoryList: { complaintCategoryList: [] },
+  msdMaterialList: [],
+  msdSupplierList: [],
+};
+
+const masterList = (type: string, data: keyof MasterLists) => ({
+  type,
+  data,
+  empty: MASTER_LISTS[data],
+});
+
 export const helpDeskSlice = defineSlice<HelpDeskState>({
   name: 'helpDeskState',
   initial: {
@@ -70,8 +95,12 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
       dynamicsCountData: {},
       msdTicketDetails: {},
       zephTicketDetails: {},
+      createTicketResult: {},
+      ...MASTER_LISTS,
     }),
     selectedHelpDeskStore: null,
+    selectedHelpDeskCategory: {},
+    isRefreshList: false,
     zephList: [],
     isZephListLoadMore: false,
     dynamicsList: [],
@@ -95,18 +124,47 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
     { type: 'FETCH_DYNAMICS_COUNT', data: 'dynamicsCountData', empty: {} },
     { type: 'FETCH_MSD_TICKET_DETAILS', data: 'msdTicketDetails', empty: {}, fresh: true },
     { type: 'FETCH_ZEPH_TICKET_DETAILS', data: 'zephTicketDetails', empty: {}, fresh: true },
+    {
+      type: 'CREATE_HELPDESK_TICKET',
+      data: 'createTicketResult',
+      fresh: true,
+      pick: endForm,
+      outdates: ['zephListData', 'zephCountData', 'dynamicsListData', 'dynamicsCountData'],
+    },
+    masterList('FETCH_HELPDESK_CATEGORY_LIST', 'helpDeskCategoryList'),
+    masterList('FETCH_ZEPH_CATEGORY_LIST', 'zephCategoryList'),
+    masterList('FETCH_MSD_ASSET_CATEGORY_LIST', 'msdAssetCategoryList'),
+    masterList('FETCH_MSD_ASSET_LIST', 'msdAssetList'),
+    masterList('FETCH_MSD_ISSUE_TYPE_LIST', 'msdIssueTypeList'),
+    masterList('FETCH_MSD_COMPLAINT_TYPE_LIST', 'msdComplaintTypeList'),
+    masterList('FETCH_MSD_COMPLAINT_CATEGORY_LIST', 'msdComplaintCategoryList'),
+    masterList('FETCH_MSD_MATERIAL_LIST', 'msdMaterialList'),
+    masterList('FETCH_MSD_SUPPLIER_LIST', 'msdSupplierList'),
   ],
-  on: { SET_STORE_FOR_HELP_DESK: (_, { payload }) => ({ selectedHelpDeskStore: payload }) },
+  transient: ['isRefreshList'],
+  on: {
+    SET_STORE_FOR_HELP_DESK: (_, { payload }) => ({ selectedHelpDeskStore: payload }),
+    SET_HELPDESK_CATEGORY: (_, { payload }) => ({ selectedHelpDeskCategory: payload }),
+    RESET_HELPDESK_CATEGORY: () => ({ selectedHelpDeskCategory: {} }),
+    SET_REFRESH_LIST: (_, { payload }) => ({ isRefreshList: payload }),
+  },
 });
 
 export const setStoreForHelpDesk = (payload: HelpDeskStore | null) => ({
   type: 'SET_STORE_FOR_HELP_DESK',
   payload,
 });
+export const setHelpDeskCategory = (payload: HelpDeskCategory) => ({
+  type: 'SET_HELPDESK_CATEGORY',
+  payload,
+});
+/** Before somebody begins a ticket. */
+export const resetHelpDeskCategory = () => ({ type: 'RESET_HELPDESK_CATEGORY' });
+export const refreshMsDynamicsList = (payload: boolean) => ({ type: 'SET_REFRESH_LIST', payload });
 
 /** All calls go through the gateway. */
-const ask = (type: string, variables: Record<string, unknown>) =>
-  requestAction(type, { moduleType: MODULES.ANNOUNCEMENT, variables });
+const ask = (type: string, variables: Record<string, unknown> = {}, further: object = {}) =>
+  requestAction(type, { moduleType: MODULES.ANNOUNCEMENT, variables, ...further });
 
 const PAGE_SIZE = 10;
 
@@ -142,3 +200,24 @@ const fetchDetails = (type: string) => (ticketId: string) =>
 
 export const fetchMsdTicketDetails = fetchDetails('FETCH_MSD_TICKET_DETAILS');
 export const fetchZephTicketDetails = fetchDetails('FETCH_ZEPH_TICKET_DETAILS');
+
+/** `form` names the draft, which ends once the server has the ticket. */
+export const createTicket = (data: object, form: string) =>
+  ask('CREATE_HELPDESK_TICKET', { userId: getLoggedInEmpId() }, { data, form });
+
+type Id = string | number;
+
+export const fetchHelpDeskCategoryList = () => ask('FETCH_HELPDESK_CATEGORY_LIST');
+export const fetchZephCategoryList = () => ask('FETCH_ZEPH_CATEGORY_LIST');
+export const fetchMsdAssetCategoryList = () => ask('FETCH_MSD_ASSET_CATEGORY_LIST');
+export const fetchMsdAssetList = (storeEmailId: string, assetCategoryId: Id) =>
+  ask('FETCH_MSD_ASSET_LIST', { storeEmailId, assetCategoryId });
+export const fetchMsdIssueTypeList = (assetCategoryId: Id) =>
+  ask('FETCH_MSD_ISSUE_TYPE_LIST', { assetCategoryId });
+export const fetchMsdComplaintTypeList = () => ask('FETCH_MSD_COMPLAINT_TYPE_LIST');
+export const fetchMsdComplaintCategoryList = (variables: { complaintTypeId: Id }) =>
+  ask('FETCH_MSD_COMPLAINT_CATEGORY_LIST', variables);
+export const fetchMsdMaterialList = (variables: { storeEmailId: string }) =>
+  ask('FETCH_MSD_MATERIAL_LIST', variables);
+export const fetchMsdSupplierList = (variables: { materialId: Id }) =>
+  ask('FETCH_MSD_SUPPLIER_LIST', variables);
