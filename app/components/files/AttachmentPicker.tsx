@@ -9,9 +9,8 @@ import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
 import type { Photo } from '@/platform/camera';
-import { getFileSize } from '@/platform/files';
 import { type PickedFile, pickFile, pickPhoto } from '@/platform/pick';
-import { CameraView } from './CameraView';
+import { CameraView, readPhoto } from './CameraView';
 
 export type { PickedFile } from '@/platform/pick';
 
@@ -39,9 +38,9 @@ export const AttachmentPicker = () => {
     }
   };
 
-  const takePhoto = (uri: string, name = 'captured_image.jpg') => {
+  const takePhoto = (uri: string, capture?: Photo) => {
     closeCamera();
-    handleAttachment(async () => ({ uri, name, type: 'image/jpeg', size: await getFileSize(uri) }));
+    handleAttachment(() => readPhoto(uri, capture));
   };
 
   const { gallary, files, camera } = Images.attachementPicker;
@@ -67,7 +66,7 @@ export const AttachmentPicker = () => {
         <CameraView
           isFullMetaDataRequired
           onBackPress={closeCamera}
-          onCapturePress={(_, uri, capture?: Photo) => takePhoto(uri, capture?.name)}
+          onCapturePress={(_, uri, capture) => takePhoto(uri, capture)}
         />
       ) : null}
     </ScreenContainerHOC>

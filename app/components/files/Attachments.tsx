@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { ShowToastMessage } from '@/components/messages/toast';
+import { TooltipComponent } from '@/components/TooltipComponent';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import type { PickedFile } from '@/platform/pick';
@@ -20,14 +21,23 @@ import { AddTile, FileTile, tiles } from './FileTile';
 import { GetDocImage } from './GetDocImage';
 import { upload } from './uploads';
 
+type OnPicked = (uri: string, file: PickedFile) => void;
+
 interface Props {
   /** Of the form that the files belong to. */
   draft: FilesDraft;
   title: string;
+  /** Which files are wanted. */
+  info?: string;
   disabled?: boolean;
   /** Under which a picked file is stored. */
   getName?: (name: string) => string;
+  /** Lets people pick a file, and hands it over. */
+  openPicker?: (onPicked: OnPicked) => void;
 }
+
+const openAttachmentPicker = (onAttachmentSelected: OnPicked) =>
+  navigate(NAVIGATION.ATTACHMENT_PICKER, { onAttachmentSelected });
 
 const preview = ({ url, address, fileType = '' }: AddedFile) =>
   navigate(NAVIGATION.SHOWDOCSWRAPPER, {
@@ -46,8 +56,10 @@ export const checkUploaded = (draft: FilesDraft) => {
 export const Attachments = ({
   draft,
   title,
+  info,
   disabled = false,
   getName = (name) => name,
+  openPicker = openAttachmentPicker,
 }: Props) => {
   const [files] = useField(draft, 'attachments');
   const { uploads } = useFields('uploadState', 'uploads');
@@ -71,7 +83,10 @@ export const Attachments = ({
 
   return (
     <View>
-      <CText look="label" textMessage={title} />
+      <View style={styles.head}>
+        <CText look="label" textMessage={title} />
+        {info ? <TooltipComponent description={info} /> : null}
+      </View>
       <View style={tiles.row}>
         {files.map((file, position) => {
           const status = file.url ? undefined : uploads[file.address ?? ''];
@@ -100,10 +115,14 @@ export const Attachments = ({
             testID="addAttachment"
             label={title}
             disabled={disabled}
-            onPress={() => navigate(NAVIGATION.ATTACHMENT_PICKER, { onAttachmentSelected: add })}
+            onPress={() => openPicker(add)}
           />
         ) : null}
       </View>
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

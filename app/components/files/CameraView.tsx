@@ -16,7 +16,9 @@ import {
   type Photo,
   requestPermission,
 } from '@/platform/camera';
+import { getFileSize } from '@/platform/files';
 import { onHardwareBack } from '@/platform/hardwareBack';
+import type { PickedFile } from '@/platform/pick';
 
 interface Props {
   /** The camera is to be closed. */
@@ -28,6 +30,14 @@ interface Props {
 
 /** Photos travel over bad networks. */
 const QUALITY = 0.2;
+
+/** A photo that was just taken, as a file that can be attached. */
+export const readPhoto = async (uri: string, capture?: Photo): Promise<PickedFile> => ({
+  uri,
+  name: capture?.name ?? 'captured_image.jpg',
+  type: 'image/jpeg',
+  size: await getFileSize(uri),
+});
 
 const CLOSE =
   'M19 6.4 17.6 5 12 10.6 6.4 5 5 6.4 10.6 12 5 17.6 6.4 19 12 13.4 17.6 19 19 17.6 13.4 12z';

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
 import { CTextInput } from './CTextInput';
@@ -8,6 +9,8 @@ export const MOST_CHARACTERS = 150;
 
 interface Props {
   title: string;
+  /** Drawn above the box in place of the title alone. */
+  head?: ReactNode;
   value: string;
   onChange: (text: string) => void;
   maxLength?: number;
@@ -15,11 +18,13 @@ interface Props {
   placeholder?: string;
   disabled?: boolean;
   testID?: string;
+  boxStyle?: StyleProp<ViewStyle>;
 }
 
 /** A few words or sentences, with a count of their characters. */
 export const CountedField = ({
   title,
+  head = <CText look="label" textMessage={title} />,
   value,
   onChange,
   maxLength = MOST_CHARACTERS,
@@ -27,9 +32,10 @@ export const CountedField = ({
   placeholder = getText('typeHere'),
   disabled = false,
   testID,
+  boxStyle,
 }: Props) => (
   <View>
-    <CText look="label" textMessage={title} style={styles.title} />
+    <View style={styles.head}>{head}</View>
     <CTextInput
       testID={testID}
       aria-label={title}
@@ -39,12 +45,13 @@ export const CountedField = ({
       maxLength={maxLength}
       editable={!disabled}
       multiline={multiline}
+      inputStyleSubContainer={boxStyle}
     />
     <CText look="hint" textMessage={`${value.length}/${maxLength}`} style={styles.count} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 8 },
+  head: { marginBottom: 8 },
   count: { marginTop: 4, textAlign: 'right' },
 });
