@@ -12,6 +12,7 @@ import { inventory } from '@/features/inventory';
 import { notifications } from '@/features/notifications';
 import { olo } from '@/features/olo';
 import { oloRevamp } from '@/features/oloRevamp';
+import { rainMode } from '@/features/rainMode';
 import { rating } from '@/features/rating';
 import { settings } from '@/features/settings';
 import { signIn } from '@/features/signIn';
@@ -35,6 +36,7 @@ export const features: readonly Feature[] = [
   olo,
   oloRevamp,
   inventory,
+  rainMode,
   checklists,
   tasks,
   announcements,

@@ -12,6 +12,7 @@ import { newTicketRoutes } from './newTickets';
 import { notificationRoutes } from './notifications';
 import { oloRoutes } from './olo';
 import { oloRevampRoutes } from './oloRevamp';
+import { rainModeRoutes } from './rainMode';
 import { recipientRoutes } from './recipients';
 import { taskRoutes } from './tasks';
 
@@ -23,6 +24,7 @@ export const routes: Route[] = [
   ...oloRoutes,
   ...oloRevampRoutes,
   ...inventoryRoutes,
+  ...rainModeRoutes,
   ...checklistRoutes,
   ...recipientRoutes,
   ...taskRoutes,

@@ -6,6 +6,7 @@ import { employeeBy } from '../organisation';
 import { asSelf } from './access';
 import { allRequests as channelRequests } from './channels';
 import { allRequests as inventoryRequests } from './inventory';
+import { rainModeNotices } from './rainMode';
 
 type Notification = {
   id: string;
@@ -18,7 +19,7 @@ type Notification = {
   acknowledgement: 'DISPATCHED' | 'DELIVERED' | 'READ';
 };
 
-type Event = Omit<Notification, 'acknowledgement'>;
+export type Event = Omit<Notification, 'acknowledgement'>;
 
 const HOUR = 3_600_000;
 const LINE_MANAGER = '10020';
@@ -117,7 +118,8 @@ const fromInventory = (): Event[] =>
 /** The newest come first. Each stays as it was sent, whatever becomes of its request. */
 const inboxOf = (employeeCode: string) => {
   const { all, since } = inboxes;
-  for (const event of [...fromChannels(), ...fromInventory(), ...others(new Date(since))]) {
+  const events = [...fromChannels(), ...fromInventory(), ...rainModeNotices()];
+  for (const event of [...events, ...others(new Date(since))]) {
     const acknowledgement = event.at < since - HOUR ? 'READ' : 'DISPATCHED';
     if (!all.has(event.id)) all.set(event.id, { ...event, acknowledgement });
   }

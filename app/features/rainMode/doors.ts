@@ -1,0 +1,26 @@
+import { AppConstants } from '@/core/constants';
+import { RAINMODE } from '@/core/constants/shared';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getStore } from '@/core/store';
+import { setRainModeStore, setSelectedStoreForRainMode } from './state';
+
+/** Opens the listing for the home's store, or for all of them. */
+export const openListing = () => {
+  getStore().dispatch(setRainModeStore(getStoreID()));
+  navigate(NAVIGATION.RAINMODEREPORTLISTING);
+};
+
+/** Asks for restrictions in the home's store; who looks at all stores there chooses one first. */
+export const startRequest = () => {
+  const { getState, dispatch } = getStore();
+  const storeId = getStoreID();
+  const isOne = Boolean(storeId) && storeId !== AppConstants.ALLSTORES;
+  dispatch(setSelectedStoreForRainMode(isOne ? storeId : null));
+  if (isOne) return navigate(NAVIGATION.CREATENEWREQUEST);
+  navigate(NAVIGATION.STORE_SELECTION, {
+    from: RAINMODE.NAV_NAME.DEFAULT,
+    userType: getState().homeState.userType,
+    isForRevamp: true,
+  });
+};

@@ -1,0 +1,3 @@
+import type { Screens } from '@/core/feature';
+
+export const extendScreens: Screens = {};

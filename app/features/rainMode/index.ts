@@ -1,0 +1,66 @@
+import dayjs from 'dayjs';
+import { RAINMODE } from '@/core/constants/shared';
+import type { Feature } from '@/core/feature';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { getStoreID } from '@/core/session';
+import { getStore } from '@/core/store';
+import { refreshScreen } from '@/state/refreshes';
+import { openListing, startRequest } from './doors';
+import { screens } from './screens';
+import {
+  rainModeSlice,
+  setRainModeReportsDateFilters,
+  setRainModeStore,
+  setSelectedStoreForRainMode,
+} from './state';
+
+const { DEFAULT, WITH_ALL_STORE } = RAINMODE.NAV_NAME;
+
+const toDay = (date: Date | null) => date && dayjs(date).format('YYYY-MM-DD');
+
+export const rainMode: Feature = {
+  slices: [rainModeSlice],
+  screens,
+  homeDoors: { DeliveryRestrictions: openListing, RestrictDelivery: startRequest },
+  storeOrigins: {
+    [DEFAULT]: {
+      current: ({ rainModeState }) => rainModeState.selectedStoreForRainMode,
+      choose: ({ storeId }) => [setSelectedStoreForRainMode(storeId)],
+      isStep: true,
+      hasButton: true,
+      leave: () => {
+        navigateBack();
+        navigate(NAVIGATION.CREATENEWREQUEST);
+      },
+    },
+    [WITH_ALL_STORE]: {
+      current: ({ rainModeState }) => rainModeState.selectedRainModeStore || getStoreID(),
+      choose: ({ storeId }) => [setRainModeStore(storeId)],
+      hasButton: true,
+    },
+  },
+  whenStoreIsChosen: ({ storeId }) => [setRainModeStore(storeId)],
+  dateRangeOrigins: {
+    rainMode: {
+      firstDay: () => dayjs().subtract(2, 'month').toDate(),
+      choose: (start, end) => [setRainModeReportsDateFilters(toDay(start), toDay(end))],
+    },
+  },
+  push: {
+    byType: {
+      RAIN_MODE: () => {
+        navigate(NAVIGATION.RAINMODEREPORTLISTING);
+        // It may be open already, without what the message is about.
+        getStore().dispatch(refreshScreen());
+      },
+    },
+    byTarget: {
+      rainmode: ({ requestId }) =>
+        navigate(NAVIGATION.VIEWREQUEST, {
+          requestedData: { rdmRequestId: String(requestId ?? '') },
+          callBack: () => navigateBack(),
+          from: 'notificationList',
+        }),
+    },
+  },
+};

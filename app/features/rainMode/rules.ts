@@ -1,0 +1,75 @@
+// What people may do with a request, by its status and their role.
+import { AppConstants, RAINMODE } from '@/core/constants';
+import { getUserType } from '@/core/session';
+import type { GeneralStatus, RainModeRequest, Stage } from './records';
+
+const { STATUS, STATUSDETAILS } = RAINMODE;
+const { GDM, ShiftManager, DYDM, CORPORATE, NEWROLES } = AppConstants;
+
+const STORE_ROLES: unknown[] = [GDM, ShiftManager, NEWROLES.SM, DYDM];
+
+export const isCorpUser = () => getUserType() === CORPORATE;
+
+/** Whoever does not work in a store: they decide on requests, except for corporate users. */
+export const isUserCmAndAbove = () => !STORE_ROLES.includes(getUserType());
+
+const NO_BUTTONS = { approveReject: false, extendEnd: false, endView: false, viewOnly: false };
+
+type Buttons = typeof NO_BUTTONS;
+
+const getButtons = (request: RainModeRequest): keyof Buttons | undefined => {
+  const { generalStatus, statusDetail } = request.requestStatus ?? {};
+  const isWatching = isCorpUser();
+  const isDeciding = !isWatching && isUserCmAndAbove();
+  switch (generalStatus) {
+    case STATUS.PENDING:
+      return isDeciding && statusDetail === STATUSDETAILS.AWAITING ? 'approveReject' : undefined;
+    case STATUS.ACTIVE:
+      if (statusDetail === STATUSDETAILS.PARTIAL) return isWatching ? 'viewOnly' : 'endView';
+      if (isWatching || statusDetail === STATUSDETAILS.DEACTIVATION) return undefined;
+      if (statusDetail !== STATUSDETAILS.ACTIVEEXTEND) return 'extendEnd';
+      return isDeciding ? 'approveReject' : 'viewOnly';
+    default:
+      return statusDetail === STATUSDETAILS.ENDPARTIAL ? 'viewOnly' : undefined;
+  }
+};
+
+/** At most one of them is true. */
+export const showBottomButtonsOnStatus = (request: RainModeRequest): Buttons => {
+  const shown = getButtons(request);
+  return shown ? { ...NO_BUTTONS, [shown]: true } : NO_BUTTONS;
+};
+
+const hasStatus = (status: GeneralStatus) => (request?: RainModeRequest | null) =>
+  request?.requestStatus?.generalStatus === status;
+
+export const isRequestActive = hasStatus(STATUS.ACTIVE);
+export const isRequestPending = hasStatus(STATUS.PENDING);
+export const isRequestClosed = hasStatus(STATUS.CLOSED);
+
+/** An extension waits for its approval. */
+export const isExtending = ({ requestStatus }: RainModeRequest) =>
+  requestStatus?.statusDetail === STATUSDETAILS.ACTIVEEXTEND;
+
+const getStages = ({ requestStatus }: RainModeRequest): Stage[] => requestStatus?.stages ?? [];
+
+/** The extensions that were approved. */
+export const getExtensionDetails = (request: RainModeRequest) =>
+  getStages(request).filter(
+    ({ stageType, isSuccess, extensionStatus }) =>
+      stageType === 'EXTENSION' && isSuccess === true && extensionStatus === 'EXTENDED',
+  );
+
+export const getApprovals = (request: RainModeRequest) =>
+  getStages(request).filter(
+    ({ stageType, approvalStatus }) => stageType === 'APPROVAL' && approvalStatus === 'APPROVED',
+  );
+
+const processing = (isForClosure: boolean) => (request: RainModeRequest) =>
+  getStages(request).filter(
+    ({ stageType, isProcessingForClosure }) =>
+      stageType === 'PROCESSING' && isProcessingForClosure === isForClosure,
+  );
+
+export const retrieveInfoForActivate = processing(false);
+export const retrieveInfoForDeactivate = processing(true);

@@ -1,0 +1,259 @@
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { ServerError } from '@/network/apiClient';
+import { askGateway } from '@/network/request';
+import { endForm } from '@/state/drafts';
+import { NO_REQUESTS, type RequestKind } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import type {
+  ListedReason,
+  NewRequest,
+  RainModeRequest,
+  RequestCounts,
+  RequestPage,
+  Restriction,
+} from './records';
+
+/** A day as "YYYY-MM-DD", or null for today. */
+type Day = string | null;
+
+interface RainModeState {
+  /** The listing: the requests of all pages loaded so far, and the last page. */
+  rainModeRequestsListing: RainModeRequest[];
+  rainModeRequestsDetails: RequestPage | null;
+  rainModeRequestsError: ServerError;
+  isLoading: boolean;
+  isfetchRainModeRequestLoadMoreLoading: boolean;
+  /** The store whose requests it shows; the home's if null. */
+  selectedRainModeStore: string | null;
+  selectedDates: { startDate: Day; endDate: Day };
+  requestsCountDetails: RequestCounts | null;
+  isRequestCountLoading: boolean;
+
+  /** What a new request is made of. */
+  selectedStoreForRainMode: string | null;
+  reasonsList: ListedReason[];
+  isReasonsListLoading: boolean;
+  rainModeRestrictionList: Restriction[];
+  rainModeRestrictionListLoader: boolean;
+  rainModeRestrictionListError: ServerError;
+
+  /** One request. */
+  rainModeRequestDetail: RainModeRequest;
+  rainModeRequestLoader: boolean;
+  rainModeRequestError: ServerError;
+
+  /** What holds or waits in a store now; without any field if nothing does. */
+  rainModeStatusForStore: RainModeRequest | null;
+  isFetchRainModeStatusLoading: boolean;
+
+  /** The answer to the last thing that was sent. */
+  rainModeReply: RainModeRequest;
+  isNewRainModeRequestLoading: boolean;
+  isEndRainModeRequestLoading: boolean;
+  isExtendRainModeRequestLoading: boolean;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    rainModeState: RainModeState;
+  }
+}
+
+const initial: RainModeState = {
+  rainModeRequestsListing: [],
+  rainModeRequestsDetails: null,
+  rainModeRequestsError: {},
+  isLoading: true,
+  isfetchRainModeRequestLoadMoreLoading: false,
+  selectedRainModeStore: null,
+  selectedDates: { startDate: null, endDate: null },
+  requestsCountDetails: null,
+  isRequestCountLoading: false,
+  selectedStoreForRainMode: null,
+  reasonsList: [],
+  isReasonsListLoading: false,
+  rainModeRestrictionList: [],
+  rainModeRestrictionListLoader: false,
+  rainModeRestrictionListError: {},
+  rainModeRequestDetail: {},
+  rainModeRequestLoader: false,
+  rainModeRequestError: {},
+  rainModeStatusForStore: null,
+  isFetchRainModeStatusLoading: false,
+  rainModeReply: {},
+  isNewRainModeRequestLoading: false,
+  isEndRainModeRequestLoading: false,
+  isExtendRainModeRequestLoading: false,
+};
+
+type Name = keyof RainModeState & string;
+
+/** Whatever is sent may change all that is shown of requests. */
+const SHOWN: Name[] = [
+  'rainModeRequestsDetails',
+  'requestsCountDetails',
+  'rainModeRequestDetail',
+  'rainModeStatusForStore',
+];
+
+const write = (type: string, loader: Name | null): RequestKind<RainModeState> => ({
+  type,
+  data: 'rainModeReply',
+  loader,
+  error: null,
+  fresh: true,
+  pick: endForm,
+  outdates: SHOWN,
+});
+
+export const rainModeSlice = defineSlice<RainModeState>({
+  name: 'rainModeState',
+  initial,
+  omitsNulls: true,
+  requests: [
+    {
+      type: 'FETCH_RAIN_MODE_REQUEST_LIST_BY_EMPLOYEE_CODE',
+      data: 'rainModeRequestsDetails',
+      loader: 'isLoading',
+      error: 'rainModeRequestsError',
+      empty: {},
+      pages: {
+        list: 'rainModeRequestsListing',
+        more: 'isfetchRainModeRequestLoadMoreLoading',
+        entries: 'content',
+        id: 'rdmRequestId',
+      },
+    },
+    {
+      type: 'FETCH_REQUESTS_COUNT',
+      data: 'requestsCountDetails',
+      loader: 'isRequestCountLoading',
+      error: null,
+      empty: {},
+      failed: 'keep',
+    },
+    {
+      type: 'FETCH_RAIN_MODE_STATUS_FOR_STORE',
+      data: 'rainModeStatusForStore',
+      loader: 'isFetchRainModeStatusLoading',
+      error: null,
+      empty: {},
+      failed: 'keep',
+      // A restriction of another store would be a wrong alarm here, or a false calm there.
+      pick: (status: RainModeRequest, { storeId }) =>
+        (status.store ?? storeId) === storeId ? status : {},
+    },
+    {
+      type: 'FETCH_RAIN_MODE_REQUEST_DETAIL_BY_ID',
+      data: 'rainModeRequestDetail',
+      stem: 'rainModeRequest',
+      empty: {},
+    },
+    {
+      type: 'FETCH_REASONS_LIST_FOR_RAIN_MODE_REQUEST',
+      data: 'reasonsList',
+      loader: 'isReasonsListLoading',
+      error: null,
+      failed: 'keep',
+    },
+    { type: 'FETCH_RAIN_MODE_RESTRICTION_LIST', data: 'rainModeRestrictionList', empty: [] },
+    write('SUBMIT_NEW_RAIN_MODE_REQUEST', 'isNewRainModeRequestLoading'),
+    write('APPROVE_REJECT_RAIN_MODE_REQUEST', null),
+    write('END_REQUEST_FOR_RAIN_MODE', 'isEndRainModeRequestLoading'),
+    write('EXTEND_REQUEST_FOR_RAIN_MODE', 'isExtendRainModeRequestLoading'),
+  ],
+  on: {
+    SET_SELECTED_STORE_FOR_RAIN_MODE: (_, { data }) => ({ selectedStoreForRainMode: data }),
+    SET_RAIN_MODE_FILTER_DATE: (_, { startDate, endDate }) => ({
+      selectedDates: { startDate, endDate },
+    }),
+    SELECTED_RAIN_MODE_STORE: (_, { payload }) => ({ selectedRainModeStore: payload }),
+    [LOGOUT_ACTION_SUCCESS]: () => ({ ...initial, ...NO_REQUESTS }),
+  },
+});
+
+export const setSelectedStoreForRainMode = (data: string | null) => ({
+  type: 'SET_SELECTED_STORE_FOR_RAIN_MODE',
+  data,
+});
+export const setRainModeReportsDateFilters = (startDate: Day, endDate: Day) => ({
+  type: 'SET_RAIN_MODE_FILTER_DATE',
+  startDate,
+  endDate,
+});
+export const setRainModeStore = (payload: string | null) => ({
+  type: 'SELECTED_RAIN_MODE_STORE',
+  payload,
+});
+
+/** Days as "YYYY-MM-DD". */
+interface Period {
+  startDate: string;
+  endDate: string;
+}
+
+interface Wanted extends Period {
+  /** "ALL" or a general status. */
+  status: string;
+  /** From 0. */
+  pageNo?: number;
+  pageSize?: number;
+}
+
+const PAGE = { pageNo: 0, pageSize: 3 };
+
+export const fetchRainModeRequestListingByEmployeeCode = (wanted: Wanted, isSilent = false) =>
+  askGateway('FETCH_RAIN_MODE_REQUEST_LIST_BY_EMPLOYEE_CODE', {
+    variables: { ...PAGE, ...wanted },
+    isSilent,
+  });
+export const fetchRainModeRequestListingByStoreId = (
+  wanted: Wanted & { storeId: string },
+  isSilent = false,
+) =>
+  askGateway('FETCH_RAIN_MODE_REQUEST_LIST_BY_EMPLOYEE_CODE', {
+    route: 'FETCH_RAIN_MODE_REQUEST_LIST_BY_STORE_ID',
+    variables: { ...PAGE, ...wanted },
+    isSilent,
+  });
+
+export const fetchRequestCountByEmployeeCode = (
+  wanted: Period & { empId: string | null },
+  isSilent = false,
+) =>
+  askGateway('FETCH_REQUESTS_COUNT', {
+    route: 'FETCH_REQUESTS_COUNT_BY_EMPLOYEE_CODE',
+    variables: { ...wanted },
+    isSilent,
+  });
+export const fetchRequestCountByStoreId = (
+  wanted: Period & { storeId: string },
+  isSilent = false,
+) =>
+  askGateway('FETCH_REQUESTS_COUNT', {
+    route: 'FETCH_REQUESTS_COUNT_BY_STORE',
+    variables: { ...wanted },
+    isSilent,
+  });
+
+export const fetchRainModeStatusForStore = ({ storeId }: { storeId: string }) =>
+  askGateway('FETCH_RAIN_MODE_STATUS_FOR_STORE', { variables: { storeId }, storeId });
+export const fetchReasonListForRainModeRequest = () =>
+  askGateway('FETCH_REASONS_LIST_FOR_RAIN_MODE_REQUEST');
+export const fetchRainModeRestrictionList = () => askGateway('FETCH_RAIN_MODE_RESTRICTION_LIST');
+export const fetchRainModeRequestDetailById = (id: string) =>
+  askGateway('FETCH_RAIN_MODE_REQUEST_DETAIL_BY_ID', { variables: { id } });
+
+/** The draft that `form` names ends when the server agrees. */
+export const submitNewRainModeRequest = (data: NewRequest, form?: string) =>
+  askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form });
+/** Decides on a request, or on the extension that it waits for. */
+export const approveRejectNewRainModeRequest = (
+  requestId: string,
+  status: 'APPROVED' | 'REJECTED',
+) => askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', { variables: { requestId, status } });
+export const endRainModeRequest = (requestId: string) =>
+  askGateway('END_REQUEST_FOR_RAIN_MODE', { variables: { requestId } });
+/** In minutes. */
+export const extendRainModeRequest = (id: string, duration: number) =>
+  askGateway('EXTEND_REQUEST_FOR_RAIN_MODE', { variables: { id, duration } });

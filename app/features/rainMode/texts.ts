@@ -1,0 +1,113 @@
+// How the screens write what a request tells.
+import dayjs from 'dayjs';
+import { RAINMODE } from '@/core/constants';
+import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { type DateValue, formattedDateTime } from '@/core/utils/dates';
+import type { Duration, ListedReason, Person, RainModeRequest, Restriction } from './records';
+import {
+  getApprovals,
+  getExtensionDetails,
+  isRequestActive,
+  retrieveInfoForActivate,
+  retrieveInfoForDeactivate,
+} from './rules';
+
+const MINUTE = 60_000;
+const NO_DATA = 'No Data';
+
+/** Of a restriction that holds: whole minutes until it ends. */
+export const calculateRemainingMinutes = (duration?: Duration | null, now = Date.now()) => {
+  const left = dayjs(duration?.endTime ?? null).valueOf() - now;
+  return Math.max(0, Math.round(left / MINUTE)) || 0;
+};
+
+/** The status with the minutes left, or with those that are asked for. */
+export const showRemainingTime = (request: RainModeRequest, now?: number) => {
+  const { duration, requestStatus } = request;
+  if (!requestStatus) return NO_DATA;
+  const minutes = isRequestActive(request)
+    ? calculateRemainingMinutes(duration, now)
+    : (duration?.durationInMins ?? 0);
+  return `${requestStatus.statusDetail ?? ''}, ${minutes} minutes remaining`;
+};
+
+/** A time of day, such as "9.05 PM". */
+export const convertIsoToReadableTime = (time: DateValue) => {
+  const text = formattedDateTime(time, 'h.mm A');
+  return text === 'N/A' ? '' : text;
+};
+
+/** Of the first extension if there is one. */
+export const getApprovalTime = (request: RainModeRequest) => {
+  const [stage] = [...getExtensionDetails(request), ...getApprovals(request)];
+  return stage ? convertIsoToReadableTime(stage.createdDateTime) : NO_DATA;
+};
+
+export const getPersonText = (person?: Person | null) =>
+  [person?.role, person?.name].filter(Boolean).join(' - ') || '-';
+
+export const getApproverName = (request: RainModeRequest) => {
+  const [extension] = getExtensionDetails(request);
+  return getPersonText(extension ? extension.extensionApproval?.approver : request.approver);
+};
+
+/** The systems that did not switch the restrictions on, or off. */
+export const getSysfailuresInfo = (request: RainModeRequest, isActivate: boolean) =>
+  (isActivate ? retrieveInfoForActivate : retrieveInfoForDeactivate)(request)
+    .filter(({ isSuccess }) => isSuccess === false)
+    .map(({ processingStatus, info }) => ({
+      label: /^(OLO|POS|DMS|SDS)_FAILED$/.exec(processingStatus ?? '')?.[1] ?? '',
+      status: info ?? '',
+    }));
+
+/** What people typed, where they chose no listed reason. */
+export const getReasonDetails = ({ reason }: RainModeRequest) =>
+  (reason?.reason === RAINMODE.REASON.OTHERS ? reason.other : reason?.reason) ?? NO_DATA;
+
+export const getReasonID = (reasons: readonly ListedReason[], index: number) =>
+  Number(reasons[index]?.reasonId ?? -1);
+
+export const getRestrictionTypesAsString = (restrictions?: readonly Restriction[] | null) =>
+  (restrictions ?? [])
+    .map(
+      ({ restrictionLabel, restrictionType }) =>
+        restrictionLabel || (RAINMODE.RESTRICTIONS[restrictionType] ?? restrictionType),
+    )
+    .join(', ');
+
+/** A store's id and its address. */
+export const getStoreText = ({ store, storeAddress }: RainModeRequest) =>
+  [store || '-', storeAddress].filter(Boolean).join(': ');
+
+const STYLES = {
+  ACTIVE: {
+    backgroundColor: colors.rainModeGreenBg,
+    color: colors.statusGreen,
+    statusColor: colors.turtleGreen,
+  },
+  PENDING: {
+    backgroundColor: colors.rainModePending,
+    color: colors.statusYellow,
+    statusColor: colors.statusYellow,
+  },
+};
+
+/** The colours of a general status; none for an unknown one. */
+export const getStatusStyle = (status?: string | null, isDark = false) => {
+  if (status === 'ACTIVE' || status === 'PENDING') return STYLES[status];
+  if (status !== 'CLOSED') return {};
+  const color = isDark ? colors.greyClosedDark : colors.greyClosedLightDark;
+  return { backgroundColor: colors.greyClosed, color, statusColor: color };
+};
+
+const DAY = 'DD MMM YY';
+
+/** The period that the listing shows. */
+export const showTodayDate = ({
+  startDate,
+  endDate,
+}: Record<'startDate' | 'endDate', DateValue>) =>
+  isEmpty(startDate) || isEmpty(endDate)
+    ? formattedDateTime(new Date(), DAY)
+    : `${formattedDateTime(startDate, DAY)} - ${formattedDateTime(endDate, DAY)}`;
