@@ -15,19 +15,22 @@ import { PERIODS, type Period } from './periods';
 
 const { storesOffline, requestsApproved } = Images.images.home;
 
+type About = Omit<Figure, 'icon'> & Partial<Pick<Figure, 'icon'>>;
+
 interface Props {
   title: string;
   period: Period;
   onSelect: (period: Period) => void;
-  onViewReport: () => void;
+  /** The way to the requests behind the figures, if there is one. */
+  onViewReport?: () => void;
   request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
   /** How much was off in the period. */
-  off: Omit<Figure, 'icon'>;
+  off: About;
   /** How often that was asked for. */
-  requests: Omit<Figure, 'icon'>;
+  requests: About;
 }
 
-/** Two figures about a period, and the way to the requests behind them. */
+/** Two figures about a period. */
 export const InsightsSheet = (props: Props) => {
   const { title, period, onSelect, onViewReport, request, off, requests } = props;
   const close = () => {
@@ -42,7 +45,9 @@ export const InsightsSheet = (props: Props) => {
     <ScreenContainerHOC flexValue={2.5} isControlledNavigation onClosePress={close}>
       <View style={styles.header}>
         <CText look="title" role="heading" textMessage={title} style={styles.title} />
-        <TextWithArrow dynamicText={getText('viewReport')} handleNavigation={onViewReport} />
+        {onViewReport ? (
+          <TextWithArrow dynamicText={getText('viewReport')} handleNavigation={onViewReport} />
+        ) : null}
       </View>
       <TabBar tabs={PERIODS.map(({ label }) => label)} selected={period.label} onSelect={select} />
       {request.isLoading || !isEmpty(request.error) ? (

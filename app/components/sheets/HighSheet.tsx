@@ -6,7 +6,11 @@ import { navigateBack } from '@/core/navigation';
 import { Sheet } from './Sheet';
 
 interface Props {
-  title: string;
+  title?: string;
+  /** In place of the title and what stands beside it. */
+  head?: ReactNode;
+  /** Goes back if unset. */
+  onClose?: () => void;
   /** Test identifier of an arrow that leads back, where there is one. */
   backID?: string;
   /** The height left above the sheet, in sheets. */
@@ -22,7 +26,9 @@ interface Props {
 
 /** A sheet about one thing, high unless told otherwise. */
 export const HighSheet = ({
-  title,
+  title = '',
+  head,
+  onClose = navigateBack,
   backID,
   flexValue = 0.15,
   aside,
@@ -37,15 +43,17 @@ export const HighSheet = ({
     seen.current = last;
   };
   return (
-    <Sheet flexValue={flexValue} onClose={navigateBack}>
-      <View style={styles.head}>
-        {backID ? (
-          <BackTitle testID={backID} title={title} look="title" style={styles.title} />
-        ) : (
-          <CText look="title" role="heading" textMessage={title} style={styles.title} />
-        )}
-        {aside}
-      </View>
+    <Sheet flexValue={flexValue} onClose={onClose}>
+      {head ?? (
+        <View style={styles.head}>
+          {backID ? (
+            <BackTitle testID={backID} title={title} look="title" style={styles.title} />
+          ) : (
+            <CText look="title" role="heading" textMessage={title} style={styles.title} />
+          )}
+          {aside}
+        </View>
+      )}
       <ScrollView
         ref={body}
         onContentSizeChange={showLast}

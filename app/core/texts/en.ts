@@ -571,6 +571,7 @@ export const en = {
   abandonConfirmation:
     'Are you sure you want to abandon the visit? Created tasks and tickets will be unaffected',
   visitOngoing: 'Visit Ongoing',
+  visitKept: 'You are offline. Your notes are kept on this phone.',
   redBannerText: 'Visit Started Outside Store Location',
   insightHeader: ' Check out some useful insights',
   visitStart: 'Visit Start Time',
