@@ -8,7 +8,10 @@ export { isKept } from './keptAddress';
  * Files that the app keeps until it removes them, such as photos that wait to be sent. They are not
  * in the cache, which the system clears as it likes.
  */
-export type Source = { uri: string } | { base64: string };
+export type Source =
+  | { uri: string }
+  /** Of a picture, unless it has another type. */
+  | { base64: string; type?: string };
 
 export interface FileContent {
   base64: string;

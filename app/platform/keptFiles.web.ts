@@ -9,7 +9,8 @@ const ROOT = '/kept/';
 const keyOf = (address: string) => ROOT + encodeURI(nameOf(address));
 
 const load = async (source: Source) => {
-  const uri = 'uri' in source ? source.uri : `data:image/png;base64,${source.base64}`;
+  const uri =
+    'uri' in source ? source.uri : `data:${source.type ?? 'image/png'};base64,${source.base64}`;
   return (await fetch(uri)).blob();
 };
 

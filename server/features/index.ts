@@ -15,6 +15,7 @@ import { oloRevampRoutes } from './oloRevamp';
 import { rainModeRoutes } from './rainMode';
 import { recipientRoutes } from './recipients';
 import { taskRoutes } from './tasks';
+import { ticketDetailRoutes } from './ticketDetails';
 
 export const routes: Route[] = [
   ...accountRoutes,
@@ -31,6 +32,7 @@ export const routes: Route[] = [
   ...announcementRoutes,
   ...notificationRoutes,
   ...helpDeskRoutes,
+  ...ticketDetailRoutes,
   ...newTicketRoutes,
   ...helpCenterRoutes,
 ];

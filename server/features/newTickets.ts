@@ -1,6 +1,6 @@
 import type { CreatedTicket, MasterLists } from '../../app/features/helpDesk/create/records';
 import { refuseWith } from '../core/answer';
-import { type Handler, type Route, route } from '../core/router';
+import { type Fields, type Handler, type Route, route } from '../core/router';
 import { storesOf } from '../organisation';
 import { asSelf, denied, storeFor } from './access';
 import { raise, type TicketType } from './helpDesk';
@@ -52,6 +52,16 @@ const numbered = (start: string, names: readonly string[]) =>
 const under = (start: string, table: Record<string, string[]>, id: string) => {
   const found = numbered(start, Object.keys(table)).find((one) => one.id === id);
   return found ? numbered(id, table[found.name]) : refuseWith(404, 404, `Nothing has the id ${id}`);
+};
+
+/** What was chosen on a form, by name. */
+export const nameComplaint = ({ complaintType: type, complaintCategory: category }: Fields) => {
+  const found = numbered('CT', Object.keys(COMPLAINTS)).find(({ id }) => id === type);
+  const categories = found ? numbered(found.id, COMPLAINTS[found.name]) : [];
+  return {
+    complaintType: found?.name,
+    complaintCategory: categories.find(({ id }) => id === category)?.name,
+  };
 };
 
 const assetsOf: Handler = ({ employee, query }): MasterLists['msdAssetList'] => {

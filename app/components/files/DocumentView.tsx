@@ -34,10 +34,19 @@ interface Props {
   type: string;
   /** A file on the phone or a data address; null if it can't be had, nothing while it is awaited. */
   uri?: string | null;
+  /** Under the loader while it is awaited. */
+  loaderText?: string;
+  /** In place of the usual words. */
+  failureText?: string;
 }
 
 /** A whole document, as large as its place allows. */
-export const DocumentView = ({ type, uri }: Props) => {
+export const DocumentView = ({
+  type,
+  uri,
+  loaderText,
+  failureText = getText('noDocFound'),
+}: Props) => {
   const [state, setState] = useState<'loading' | 'shown' | 'broken'>('loading');
   const Content = CONTENTS[type];
 
@@ -53,7 +62,7 @@ export const DocumentView = ({ type, uri }: Props) => {
     );
   }
   if (uri === null || state === 'broken') {
-    return <CText role="alert" textMessage={getText('noDocFound')} style={styles.notFound} />;
+    return <CText role="alert" textMessage={failureText} style={styles.notFound} />;
   }
   return (
     <View style={styles.place}>
@@ -68,6 +77,7 @@ export const DocumentView = ({ type, uri }: Props) => {
       {state === 'loading' ? (
         <View style={[styles.fill, styles.loading]}>
           <ActivityIndicator testID="loading-indicator" size="large" color={colors.themeColor} />
+          {loaderText && !uri ? <CText look="label" textMessage={loaderText} /> : null}
         </View>
       ) : null}
     </View>
@@ -78,7 +88,7 @@ const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'center' },
   fill: { position: 'absolute', width: '100%', height: '100%' },
   video: { width: '100%', height: fontScaling(350) },
-  loading: { justifyContent: 'center', pointerEvents: 'none' },
+  loading: { alignItems: 'center', justifyContent: 'center', gap: 12, pointerEvents: 'none' },
   unknown: {
     width: '100%',
     aspectRatio: 1,
@@ -89,6 +99,7 @@ const styles = StyleSheet.create({
   type: { color: colors.themeColor, fontFamily: FontFamily2.semiBold, fontSize: fontScaling(24) },
   notFound: {
     marginTop: fontScaling(200),
+    marginHorizontal: 24,
     color: colors.mattBlack,
     fontFamily: FontFamily2.bold,
     fontSize: fontScaling(18),

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { renewToken } from '@/network/restService';
-import { downloadFile, type LocalFile } from '@/platform/files';
+import { downloadFile } from '@/platform/files';
+import { useFetchedFile } from './useFetchedFile';
 
 const download = async (url: string, extension: string) => {
   const owner = getLoggedInEmpId();
@@ -20,31 +20,8 @@ const download = async (url: string, extension: string) => {
 };
 
 /**
- * A document that the server gives to signed-in employees only, as a file on the phone: nothing
- * while it is on its way, null if it can't be had. PDFs are kept for the employee's next look.
+ * A document that the server gives to signed-in employees only. PDFs are kept for the employee's
+ * next look.
  */
-export const useFileDownload = (url: string | undefined, extension: string) => {
-  const [result, setResult] = useState<{ url: string; file: LocalFile | null }>();
-  const file = result && result.url === url ? result.file : undefined;
-
-  useEffect(() => {
-    if (!url) return;
-    let isCurrent = true;
-    download(url, extension).then(
-      (downloaded) => {
-        if (isCurrent) setResult({ url, file: downloaded });
-        else downloaded.release();
-      },
-      () => {
-        if (isCurrent) setResult({ url, file: null });
-      },
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [url]);
-
-  useEffect(() => () => result?.file?.release(), [result]);
-
-  return file === null ? null : file?.uri;
-};
+export const useFileDownload = (url: string | undefined, extension: string) =>
+  useFetchedFile(url, (wanted) => download(wanted, extension));

@@ -8,11 +8,20 @@ import { colors } from '@/core/theme';
 import type { Ticket } from './state';
 import { getDateText, getStatusBgColor, showStatus } from './tickets';
 
-export const TicketItemCard = memo(({ item }: { item: Ticket }) => {
+interface Props {
+  item: Ticket;
+  onOpen: (ticketId: string) => void;
+}
+
+export const TicketItemCard = memo(({ item, onOpen }: Props) => {
   const { title, ticketStatus, ticketId, caseNumber, created_timestamp, updated_timestamp } = item;
   const { color, backgroundColor } = getStatusBgColor(ticketStatus);
   return (
-    <Card testID="TicketItemCard" style={styles.card}>
+    <Card
+      testID="TicketItemCard"
+      onPress={ticketId ? () => onOpen(ticketId) : undefined}
+      style={styles.card}
+    >
       <View style={styles.row}>
         <View style={styles.texts}>
           <CText look="subtitle" textMessage={title || 'NA'} numberOfLines={2} />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { PagedList } from '@/components/lists/PagedList';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
@@ -15,18 +16,25 @@ import {
 } from './state';
 import { TicketItemCard } from './TicketItemCard';
 
+const renderItemOf = (route: 'VIEW_ZEPH_DETAILS' | 'VIEW_MSD_DETAILS') => {
+  const open = (ticketId: string) => navigate(route, { ticketId });
+  return ({ item }: { item: Ticket }) => <TicketItemCard item={item} onOpen={open} />;
+};
+
 const SYSTEMS = {
   zeph: {
     list: 'zephList',
     count: 'zephCountData',
     fetchList: fetchZephTicketList,
     fetchCount: fetchZephCount,
+    renderItem: renderItemOf(NAVIGATION.VIEW_ZEPH_DETAILS),
   },
   dynamics: {
     list: 'dynamicsList',
     count: 'dynamicsCountData',
     fetchList: fetchDynamicsTicketList,
     fetchCount: fetchDynamicsCount,
+    renderItem: renderItemOf(NAVIGATION.VIEW_MSD_DETAILS),
   },
 } as const;
 
@@ -37,11 +45,9 @@ const CHIPS = [
   { label: 'Cancelled', field: 'cancelled', status: 'CANCELLED' },
 ] as const;
 
-const renderItem = ({ item }: { item: Ticket }) => <TicketItemCard item={item} />;
-
 /** The tickets that one system has of the store, to be searched and narrowed. */
 export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
-  const { list, count, fetchList, fetchCount } = SYSTEMS[system];
+  const { list, count, fetchList, fetchCount, renderItem } = SYSTEMS[system];
   const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
   const [searchText, setSearchText] = useState('');
   const [{ label, status }, setChip] = useState<(typeof CHIPS)[number]>(CHIPS[1]);

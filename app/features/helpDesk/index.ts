@@ -6,6 +6,7 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { displaySingleStore, getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
+import { detailScreens } from './details/screens';
 import { type HelpDeskStore, helpDeskSlice, setStoreForHelpDesk } from './state';
 
 const views = lazyViews(() => import('./views'));
@@ -41,7 +42,7 @@ const openHelpDesk = () => {
 
 export const helpDesk: Feature = {
   slices: [helpDeskSlice],
-  screens: { HELP_DESK_LIST: { component: views.HelpDeskList } },
+  screens: { HELP_DESK_LIST: { component: views.HelpDeskList }, ...detailScreens },
   homeDoors: { Helpdesk: openHelpDesk },
   storeOrigins: {
     [names.navName]: {

@@ -1,5 +1,5 @@
 import { colors } from '@/core/theme';
-import { formattedUtcTime } from '@/core/utils/dates';
+import { formattedUtcTime, parseDate } from '@/core/utils/dates';
 
 const STATUS_COLORS = new Map([
   ['OPEN', { backgroundColor: colors.dawnPink, color: colors.red }],
@@ -15,3 +15,9 @@ export const showStatus = (status: string) =>
   status.toLowerCase().replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 
 export const getDateText = (time?: string | null) => formattedUtcTime(time, 'h.mmA, D MMMM');
+
+/** Of a single ticket about maintenance or quality, whose system writes days in its own way. */
+export const getFormattedDate = (time?: string | null) => {
+  const date = parseDate(time ?? '', 'DD-MM-YYYY HH:mm');
+  return date.isValid() ? date.format('DD MMM YYYY') : 'NA';
+};

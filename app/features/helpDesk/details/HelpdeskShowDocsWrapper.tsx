@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DocumentView, hasContent } from '@/components/files/DocumentView';
+import { useFetchedFile } from '@/components/files/useFetchedFile';
+import { useKeptFile } from '@/components/files/useKeptFile';
+import { JPEG, JPG } from '@/core/constants/shared';
+import { useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { TicketHeader } from '../TicketHeader';
+import { fetchTicketFile } from './ticketFile';
+
+/** Shows one attachment of a ticket, or a file that is to become one. */
+export const HelpdeskShowDocsWrapper = () => {
+  const { type: given = '', uriPathLocal, url = '', uriPath } = useParams('helpdeskShowDocWrapper');
+  const type = given === JPEG ? JPG : given;
+  const isRemote = hasContent(type) && uriPath && !uriPathLocal;
+  const address = isRemote ? url + encodeURIComponent(uriPath) : undefined;
+  const fetched = useFetchedFile(address, fetchTicketFile);
+  const kept = useKeptFile(uriPathLocal);
+  const uri = address ? fetched : uriPathLocal ? kept : null;
+  const { top, bottom } = useSafeAreaInsets();
+
+  return (
+    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <TicketHeader leftTitle={getText('back')} />
+      <DocumentView
+        key={address ?? uriPathLocal}
+        type={type}
+        uri={uri}
+        loaderText={getText('downloading')}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.whiteColor } });

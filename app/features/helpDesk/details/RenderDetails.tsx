@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { readable } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { getStatusBgColor } from '../tickets';
+
+interface Props {
+  label: string;
+  value?: string | null;
+  color?: string;
+}
+
+/** A part of a ticket; an empty one has its label alone. */
+export const RenderDetails = ({ label, value, color }: Props) => (
+  <View style={styles.part}>
+    <CText look="label" textMessage={label} />
+    {isEmpty(value) ? null : <CText look="value" color={color} textMessage={value} />}
+  </View>
+);
+
+export const StatusDetails = ({ status }: { status?: string | null }) => (
+  <RenderDetails
+    label="Status"
+    value={status ?? 'NA'}
+    color={status ? readable(getStatusBgColor(status).color) : undefined}
+  />
+);
+
+/** Two parts side by side. */
+export const Pair = ({ children }: { children: ReactNode }) => (
+  <View style={styles.pair}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: 12 },
+  part: { flexGrow: 1, flexBasis: 0, gap: 4 },
+});

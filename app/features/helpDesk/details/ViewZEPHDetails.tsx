@@ -1,0 +1,100 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { tiles } from '@/components/files/FileTile';
+import { GetDocImage } from '@/components/files/GetDocImage';
+import { helpDesk } from '@/core/constants/shared';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { formattedDateTime } from '@/core/utils/dates';
+import { useRequest } from '@/state/useRequest';
+import { fetchZephTicketDetails } from '../state';
+import { showStatus } from '../tickets';
+import { Pair, RenderDetails, StatusDetails } from './RenderDetails';
+import type { TicketFile, ZephTicket } from './records';
+import { TicketSheet } from './TicketSheet';
+import { getAttachmentsUrl } from './ticketFile';
+
+const getTime = (time: string | null | undefined, pattern: string) =>
+  time ? formattedDateTime(time, pattern) : 'NA';
+
+interface AttachmentsProps {
+  files: TicketFile[];
+  ticketId: string;
+}
+
+const Attachments = ({ files, ticketId }: AttachmentsProps) => {
+  const open = (type: string, uriPath: string) =>
+    navigate(NAVIGATION.HELPDESK_SHOW_DOC_WRAPPER, {
+      type,
+      uriPath,
+      url: getAttachmentsUrl(ticketId),
+      apiCall: true,
+    });
+  return (
+    <View>
+      <CText look="label" textMessage={getText('attachments')} />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <View style={[tiles.row, styles.files]}>
+          {files.map(({ fileType, fileName }, position) => (
+            <GetDocImage
+              key={position}
+              docType={fileType ?? ''}
+              uriPath={fileName ?? ''}
+              onClick={open}
+            />
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+};
+
+const Details = ({ ticket, ticketId }: { ticket: ZephTicket; ticketId: string }) => (
+  <>
+    <Pair>
+      <RenderDetails label="Ticket #" value={ticket.ticketId ?? 'NA'} />
+      <RenderDetails
+        label="Last Updated"
+        value={getTime(ticket.updated_timestamp, 'HH:mm A, DD MMM YYYY')}
+      />
+    </Pair>
+    <Pair>
+      <StatusDetails status={ticket.ticketStatus} />
+      <RenderDetails label="Created On" value={getTime(ticket.created_timestamp, 'DD MMM YYYY')} />
+    </Pair>
+    <Pair>
+      <RenderDetails
+        label="Priority"
+        value={ticket.ticketPriority == null ? 'NA' : showStatus(ticket.ticketPriority)}
+      />
+      <RenderDetails label="Category" value={ticket.category?.categoryName ?? 'NA'} />
+    </Pair>
+    <Pair>
+      <RenderDetails label="Summary" value={ticket.title ?? 'NA'} />
+    </Pair>
+    <Pair>
+      <RenderDetails label="Description" value={ticket.description ?? 'NA'} />
+    </Pair>
+    {ticket.attachment?.length ? (
+      <Attachments files={ticket.attachment} ticketId={ticketId} />
+    ) : null}
+  </>
+);
+
+/** A ticket of the IT system, with its attachments. */
+export const ViewZEPHDetails = () => {
+  const { ticketId = '' } = useParams('VIEW_ZEPH_DETAILS');
+  const request = useRequest(
+    'helpDeskState',
+    'zephTicketDetails',
+    ticketId && (() => fetchZephTicketDetails(ticketId)),
+    [ticketId],
+  );
+  return (
+    <TicketSheet flexValue={0.3} system={helpDesk.zephCaps} request={request}>
+      {(ticket) => <Details ticket={ticket} ticketId={ticketId} />}
+    </TicketSheet>
+  );
+};
+
+const styles = StyleSheet.create({ files: { flexWrap: 'nowrap', paddingBottom: 4 } });

@@ -1,0 +1,56 @@
+import { AppConfig } from '@/core/config';
+import { MODULES } from '@/core/constants';
+import { JPEG, JPG, MP4, PDF, PNG } from '@/core/constants/shared';
+import type { Sent } from '@/network/request';
+import { callServer } from '@/network/restService';
+import type { LocalFile } from '@/platform/files';
+import { keepFile, openKept, tidyKept } from '@/platform/keptFiles';
+
+/** The file as the ticket's system gives it, in Base64. */
+type Attachment = Sent<{ fileType: string; fileContent: string; fileName: string }>;
+
+const GATEWAY = AppConfig.api.url_announcement;
+const FOLDER = 'tickets/';
+
+const MEDIA_TYPES: Record<string, string> = {
+  [PNG]: 'image/png',
+  [JPG]: 'image/jpg',
+  [JPEG]: 'image/jpeg',
+  [PDF]: 'application/pdf',
+  [MP4]: 'video/mp4',
+};
+
+const getMediaType = (type: string) => MEDIA_TYPES[type] ?? type;
+
+export const getFilePath = (type: string, base64: string) =>
+  `data:${getMediaType(type)};base64,${base64}`;
+
+/** Whoever sent the file has named it: it must not get past the folder. */
+export const getSafeName = (fileName: string) =>
+  (fileName.split(/[/\\]/).at(-1) ?? '').replace(/[^\p{L}\p{N}. -]/gu, '_').replace(/^\.+/, '') ||
+  'file';
+
+export const getAttachmentsUrl = (ticketId: string) =>
+  `${GATEWAY}/helpdesk-service/v1/user/${encodeURIComponent(ticketId)}/attachments/`;
+
+const fetchAttachment = async (url: string) => {
+  // The employee's token is for the gateway alone.
+  if (!url.startsWith(`${GATEWAY}/`)) throw new Error('No attachment of a ticket');
+  // It may be large: like an upload it takes as long as it needs.
+  const requestParams = { method: 'GET', url: url.slice(GATEWAY.length), isUpload: true };
+  return callServer({
+    type: 'FETCH_ZEPH_ATTACHMENT',
+    moduleType: MODULES.ANNOUNCEMENT,
+    requestParams,
+  }) as Promise<Attachment | null>;
+};
+
+/** An attachment as viewers take it. Videos must be files: the last one stays until the next. */
+export const fetchTicketFile = async (url: string): Promise<LocalFile> => {
+  const { fileType, fileContent, fileName } = (await fetchAttachment(url)) ?? {};
+  if (!fileType || !fileContent) throw new Error('The attachment is empty');
+  if (fileType !== MP4) return { uri: getFilePath(fileType, fileContent), release: () => {} };
+  await tidyKept(FOLDER, () => false);
+  const source = { base64: fileContent, type: getMediaType(fileType) };
+  return openKept(await keepFile(FOLDER + getSafeName(fileName ?? ''), source));
+};

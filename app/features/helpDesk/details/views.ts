@@ -1,0 +1,3 @@
+export { HelpdeskShowDocsWrapper } from './HelpdeskShowDocsWrapper';
+export { ViewMSDDetails } from './ViewMSDDetails';
+export { ViewZEPHDetails } from './ViewZEPHDetails';
