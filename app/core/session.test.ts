@@ -81,3 +81,31 @@ test.each([
   useEmployee('DM', { userType });
   expect(session.getStoreID()).toBe(store);
 });
+
+test.each([
+  ['DM', 'isUserCM isUserCmAndAbove'],
+  ['ZM', 'isUserCBH isUserCbhPlusUser isUserCmAndAbove'],
+  ['RM', 'isUserRBH isUserRbhPlusUser isUserCbhPlusUser isUserRbhOrCorp isUserCmAndAbove'],
+  [
+    'Corp User',
+    'isUserCorpUser isUserRbhPlusUser isUserCbhPlusUser isUserRbhOrCorp isUserCmAndAbove',
+  ],
+  ['rbh', 'isUserRbhOrCorp isUserCmAndAbove'],
+  ['DYDM', 'isUserGdmOrStoreManager'],
+  ['SM', ''],
+])('what a %s is', (appRole, expected) => {
+  useEmployee(appRole);
+  const rules = [
+    session.isUserGdmOrStoreManager,
+    session.isUserCM,
+    session.isUserCBH,
+    session.isUserRBH,
+    session.isUserCorpUser,
+    session.isUserRbhPlusUser,
+    session.isUserCbhPlusUser,
+    session.isUserRbhOrCorp,
+    session.isUserCmAndAbove,
+  ];
+  const held = rules.filter((rule) => rule()).map(({ name }) => name);
+  expect(held.join(' ')).toBe(expected);
+});

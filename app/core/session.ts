@@ -68,7 +68,23 @@ export const isUserGdmOrStoreManager = () => hasRole(GDM, ShiftManager, DYDM);
 export const isUserCM = () => hasRole(AM, DM);
 
 /** Oversees clusters. */
+export const isUserCBH = () => hasRole(CH, ZM);
+
+/** Oversees a region. */
+export const isUserRBH = () => hasRole(RM);
+
+export const isUserCorpUser = () => hasRole(CORPORATE);
+
+export const isUserRbhPlusUser = () => hasRole(CORPORATE, RM);
+
 export const isUserCbhPlusUser = () => hasRole(CH, ZM, CORPORATE, RM);
+
+/** Also for roles that already go by their new names, however they are written. */
+export const isUserRbhOrCorp = () =>
+  [NEWROLES.RBH, NEWROLES.CORPORATE].some((role) => role.toUpperCase() === getNewUserType());
+
+/** Whoever oversees stores, in any role. */
+export const isUserCmAndAbove = () => !isUserGdmOrStoreManager() && !hasRole(NEWROLES.SM);
 
 export const getNewRoleBasedIsGDMOrLower = getter(() => {
   const role = migrateRole(getEmployee()?.appRole);

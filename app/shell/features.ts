@@ -17,6 +17,7 @@ import { rating } from '@/features/rating';
 import { settings } from '@/features/settings';
 import { signIn } from '@/features/signIn';
 import { splash } from '@/features/splash';
+import { storeVisits } from '@/features/storeVisits';
 import { tasks } from '@/features/tasks';
 import { upgrade } from '@/features/upgrade';
 import { forgetDistrusted } from '@/state/answers';
@@ -39,6 +40,7 @@ export const features: readonly Feature[] = [
   rainMode,
   checklists,
   tasks,
+  storeVisits,
   announcements,
   notifications,
   helpDesk,

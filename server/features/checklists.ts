@@ -16,7 +16,7 @@ import type {
   Trend,
 } from '../../app/features/checklists/records';
 import { refuseWith } from '../core/answer';
-import { type Call, type Fields, type Handler, type Route, route } from '../core/router';
+import { type Call, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, organisation, storeBy } from '../organisation';
 import { asSelf, storeFor } from './access';
@@ -405,16 +405,22 @@ const storeLocation = ({ employee, query }: Call): StoreLocation => {
 };
 
 /** In metres; good enough for a few kilometres. */
-const distance = (store: { latitude: number; longitude: number }, place: Fields) => {
+export const distance = (
+  store: { latitude: number; longitude: number },
+  latitude: unknown,
+  longitude: unknown,
+) => {
   const METRES = 111_195;
-  const north = Number(place.taskLocationLatitude) - store.latitude;
-  const east = Number(place.taskLocationLongitude) - store.longitude;
+  const north = Number(latitude) - store.latitude;
+  const east = Number(longitude) - store.longitude;
   return METRES * Math.hypot(north, east * Math.cos((store.latitude * Math.PI) / 180));
 };
 
 const noteLocation = ({ employee, body }: Call): GeofenceVerdict => {
   const [storeId] = storesIn(employee, body.storeId);
-  const radiusSatisfied = distance(storeBy(storeId), body) <= RADIUS;
+  const { taskLocationLatitude, taskLocationLongitude } = body;
+  const metres = distance(storeBy(storeId), taskLocationLatitude, taskLocationLongitude);
+  const radiusSatisfied = metres <= RADIUS;
   sent.outside[placeOf(storeId, body.checklistName)] = !radiusSatisfied;
   return { radiusSatisfied };
 };

@@ -14,6 +14,7 @@ import { oloRoutes } from './olo';
 import { oloRevampRoutes } from './oloRevamp';
 import { rainModeRoutes } from './rainMode';
 import { recipientRoutes } from './recipients';
+import { storeVisitRoutes } from './storeVisits';
 import { taskRoutes } from './tasks';
 import { ticketDetailRoutes } from './ticketDetails';
 
@@ -35,4 +36,5 @@ export const routes: Route[] = [
   ...ticketDetailRoutes,
   ...newTicketRoutes,
   ...helpCenterRoutes,
+  ...storeVisitRoutes,
 ];

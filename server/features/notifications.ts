@@ -7,6 +7,7 @@ import { asSelf } from './access';
 import { allRequests as channelRequests } from './channels';
 import { allRequests as inventoryRequests } from './inventory';
 import { rainModeNotices } from './rainMode';
+import { visits } from './storeVisits';
 
 type Notification = {
   id: string;
@@ -115,10 +116,21 @@ const fromInventory = (): Event[] =>
     ].flat();
   });
 
+/** The store hears of each visit. */
+const fromVisits = (): Event[] =>
+  visits.told.map(({ to, at, visit: { visitId = '', storeId = '', visitorName } }) => ({
+    id: `SYS-VISIT-${visitId}-${to}`,
+    to,
+    at,
+    title: 'Store visit report',
+    text: `${visitorName} has visited ${storeId}.`,
+    about: { redirectionTarget: 'STOREBEAT', requestId: visitId, storeId },
+  }));
+
 /** The newest come first. Each stays as it was sent, whatever becomes of its request. */
 const inboxOf = (employeeCode: string) => {
   const { all, since } = inboxes;
-  const events = [...fromChannels(), ...fromInventory(), ...rainModeNotices()];
+  const events = [...fromChannels(), ...fromInventory(), ...rainModeNotices(), ...fromVisits()];
   for (const event of [...events, ...others(new Date(since))]) {
     const acknowledgement = event.at < since - HOUR ? 'READ' : 'DISPATCHED';
     if (!all.has(event.id)) all.set(event.id, { ...event, acknowledgement });

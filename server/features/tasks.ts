@@ -17,7 +17,7 @@ import { asSelf, denied } from './access';
 import { peopleIn } from './recipients';
 import { CATEGORIES, taskFixtures } from './taskFixtures';
 
-const tasks = state(taskFixtures);
+export const tasks = state(taskFixtures);
 
 const isDone = ({ acknowledgement }: Assignment) => acknowledgement === 'DONE';
 
@@ -151,6 +151,14 @@ const ownTask = ({ employee, params }: Call) => {
   return task.sender?.senderId === employee.employeeCode ? task : denied();
 };
 
+/** For whoever has something to do with it. */
+const taskFor: Handler = ({ employee, params }) => {
+  const task = tasks.all.find(({ notificationId }) => notificationId === params.taskId);
+  if (!task) return refuseWith(404, 404, 'This task no longer exists');
+  const readers = [task.sender?.senderId, ...recipientsOf(task).map((one) => one.recipientId)];
+  return readers.includes(employee.employeeCode) ? task : denied();
+};
+
 const taskOfAssignment = (assignmentId: string) => {
   const isMeant = (one: Assignment) => one.assignmentId === assignmentId;
   const task = tasks.all.find((one) => recipientsOf(one).some(isMeant));
@@ -194,6 +202,7 @@ export const taskRoutes: Route[] = [
       forOthers: countOf(employee, 'created', query.search),
     }),
   ),
+  at('GET', 'view/task/{taskId}/user/{empId}', asSelf(taskFor, 'empId')),
   at('GET', 'list/task-category', () => ({
     categories: CATEGORIES.map((name, index) => ({ id: index + 1, name })),
   })),

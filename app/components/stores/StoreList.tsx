@@ -25,8 +25,10 @@ interface Props<Store> {
   /** The marked store stands on a tinted ground. */
   isTinted?: boolean;
   searchLabel?: string;
-  /** Above the stores, as long as there are any. */
-  title?: string;
+  /** In place of a field that searches with each letter. */
+  renderSearch?: (onSearch: (text: string) => void) => ReactElement;
+  /** Above the stores, as long as there are any; or what tells how many were found. */
+  title?: string | ((count: number) => string);
   /** In place of an empty list. */
   empty?: ReactElement | null;
   /** Followed by the position of a store. */
@@ -46,6 +48,7 @@ export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
   const { searchLabel = getText('search_here'), title, empty, testID } = props;
   const [search, setSearch] = useState('');
   const found = search ? stores.filter(matches(search)) : stores;
+  const heading = typeof title === 'function' ? title(found.length) : found.length > 0 && title;
 
   const renderStore = ({ item, index }: { item: Store; index: number }) => {
     const isMarked = item.storeId === marked;
@@ -76,10 +79,12 @@ export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
   return (
     <>
       <View style={styles.search}>
-        <SearchField value={search} onChangeText={setSearch} placeholder={searchLabel} />
+        {props.renderSearch?.(setSearch) ?? (
+          <SearchField value={search} onChangeText={setSearch} placeholder={searchLabel} />
+        )}
       </View>
-      {title && found.length > 0 ? (
-        <CText look="label" role="heading" textMessage={title} style={styles.title} />
+      {heading ? (
+        <CText look="label" role="heading" textMessage={heading} style={styles.title} />
       ) : null}
       <FlatList
         data={found}

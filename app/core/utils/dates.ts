@@ -97,6 +97,10 @@ export const formattedDateTime = (value: DateValue, pattern: string): string => 
 export const formattedUtcTime = (value: DateValue, pattern: string): string =>
   read(value).isValid() ? dayjs.utc(value).local().format(pattern) : 'NA';
 
+/** As the clock read where it was written down, whatever zone the phone is in. */
+export const formatStamp = (value: DateValue, pattern: string): string =>
+  write(read(value).isValid() ? dayjs.utc(value) : read(null), pattern);
+
 /** Without a date it gives the present time. */
 export const dateFormat = (value: DateValue, pattern: string): string => {
   const date = value === undefined ? dayjs() : read(value);
@@ -148,7 +152,8 @@ export const customDayHeaderStylesCallback = ({ dayOfWeek }: { dayOfWeek: number
 // The business day. Stores keep Indian time, wherever the phone thinks it is.
 
 /** Reads as a UTC time, but shows the date and the hour of UTC+05:30. */
-export const getStoreClock = (): Dayjs => dayjs.utc().add(330, 'minute');
+export const getStoreClock = (moment: DateValue = Date.now()): Dayjs =>
+  dayjs.utc(moment).add(330, 'minute');
 
 export const getDefaultDate = (): string => {
   const now = getStoreClock();

@@ -6,7 +6,7 @@ import { Answer } from '@/components/lists/Answer';
 import { QuickRow } from '@/components/lists/QuickRow';
 import { useAtTime } from '@/components/useClock';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { getLoggedInEmpId, getUserType, isUserGdmOrStoreManager } from '@/core/session';
+import { getLoggedInEmpId, isUserCmAndAbove } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
@@ -16,8 +16,6 @@ import { fetchAnnouncementCount, fetchQuickViewAnnouncements } from './state';
 import { formatTimeDifference } from './texts';
 
 const MOST = 3;
-
-const isUserCmAndAbove = () => !isUserGdmOrStoreManager() && getUserType() !== 'SM';
 
 const Row = ({ announcement }: { announcement: Announcement }) => {
   const { message, createdDateTime } = announcement;

@@ -1,0 +1,49 @@
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getStoreID, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
+import { getStore } from '@/core/store';
+import { discardDraft } from '@/state/drafts';
+import type { VisitedStore } from './records';
+import { resetState } from './state';
+import { getStoreWithAddress } from './texts';
+
+/** To the visit itself: the steps that led there are over. */
+export const enterVisit = (storeData: VisitedStore) => {
+  navigate(NAVIGATION.HOME2);
+  navigate(NAVIGATION.VISIT_ONGOING, { storeData });
+};
+
+/** Of a visit that is over nothing stays here; `form` names its draft. */
+export const leaveVisit = (form = '') => {
+  const { dispatch } = getStore();
+  dispatch(discardDraft(form));
+  dispatch(resetState());
+};
+
+/** A new visit begins with nothing of the last one. */
+export const startVisit = () => {
+  getStore().dispatch(resetState());
+  navigate(NAVIGATION.STORE_BEAT_LOCATION_PERMISSION);
+};
+
+/** Goes on with the visit that is open, or starts one. */
+export const openVisit = () => {
+  const { onGoingVisitStatus, storeVisitResponse } =
+    getStore().getState().storeBeatState.onGoingStatusData;
+  const { storeId, storeAddress: address } = storeVisitResponse ?? {};
+  if (!onGoingVisitStatus || !storeId) return startVisit();
+  navigate(NAVIGATION.VISIT_ONGOING, { storeData: { storeId, address } });
+};
+
+/** What has been visited: one's own store, one's own visits, or those of all who report to one. */
+export const openVisits = () => {
+  if (isUserCbhPlusUser()) return navigate(NAVIGATION.VISIT_DASH_BOARD);
+  if (isUserCM()) return navigate(NAVIGATION.STORE_VISIT_LIST);
+  if (!isUserGdmOrStoreManager()) return;
+  const gdmStore = getStoreID();
+  const { employeeDetails } = getStore().getState().homeState;
+  const store = employeeDetails?.stores.find(({ storeId }) => storeId === gdmStore);
+  navigate(NAVIGATION.VISIT_LIST_DATA, {
+    isFromStore: true,
+    data: { storeId: gdmStore, address: getStoreWithAddress(store ?? {}), gdmStore },
+  });
+};

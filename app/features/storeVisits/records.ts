@@ -1,0 +1,168 @@
+import type { Attachment } from '@/components/files/attachments';
+
+/** The store of a visit. */
+export type VisitedStore = { storeId: string; address?: string };
+
+/** Both as texts, as the servers take them. */
+export type Coordinates = Partial<{ latitude: string | null; longitude: string | null }>;
+
+export type LinkedTask = Partial<{
+  taskId: string;
+  title: string;
+  assignees: Partial<{ recipientId: string }>[];
+}>;
+/** Of the two only tickets have a type. */
+export type LinkedTicket = Partial<{ ticketId: string; title: string; ticketType: string }>;
+export type LinkedAction = LinkedTask & LinkedTicket;
+
+export interface VisitNotes {
+  brightSpots: string;
+  setbacksAndChallenges: string;
+  growthIdeas: string;
+  /** For the visitor's eyes only. */
+  privateNotes: string;
+}
+
+/** All times are by the stores' clock, whatever zone they claim. */
+export type Visit = Partial<
+  VisitNotes & {
+    visitId: string;
+    storeId: string;
+    storeAddress: string;
+    /** What some records have in place of `storeAddress`. */
+    address: string;
+    visitorId: string;
+    visitorName: string;
+    visitorRole: string;
+    startTime: string;
+    endTime: string;
+    totalStoresAssociated: number;
+    /** True if it was started at the store. */
+    geoFencingData: boolean;
+    attachments: Attachment[];
+    associatedTasks: LinkedTask[];
+    associatedTickets: LinkedTicket[];
+  }
+> &
+  Coordinates;
+
+export interface StartBody extends Coordinates {
+  storeId?: string;
+  storeAddress?: string;
+  visitorId?: string;
+  visitorName?: string;
+  visitorRole?: string | null;
+  startTime: string;
+  totalStoresAssociated: number;
+}
+
+export interface VisitBody extends StartBody, VisitNotes {
+  /** Missing while the server knows nothing of the visit. */
+  visitId?: string;
+  endTime?: string;
+  attachments: Attachment[];
+  associatedTasks: LinkedTask[];
+  associatedTickets: LinkedTicket[];
+}
+
+export type OngoingStatus = Partial<{
+  onGoingVisitStatus: boolean;
+  storesCovered: number;
+  /** The visit that is open. */
+  storeVisitResponse: Visit;
+}>;
+
+/** A task as its creation answers it, as far as visits keep it. */
+export type CreatedTask = Partial<{
+  notificationId: string;
+  message: Partial<{ title: string }>;
+  recipients: LinkedTask['assignees'];
+}>;
+
+/** A task that a visit links to, with all that its sheet shows. */
+export type VisitTask = CreatedTask &
+  Partial<{
+    taskCategory: string;
+    message: Partial<{
+      title: string;
+      messageDetail: string;
+      isCritical: boolean;
+      attachments: Attachment[];
+      dueDateTime: string;
+    }>;
+    sender: Partial<{ senderId: string; name: string }>;
+    recipients: Partial<{ recipientId: string; acknowledgement: string }>[];
+  }>;
+
+/** One of the periods that managers look at. */
+export type VisitPeriod = Partial<{ id: number; name: string; value: string }>;
+
+export interface Page<Row> {
+  content?: Row[];
+  number?: number;
+  totalPages?: number;
+  totalElements?: number;
+  last?: boolean;
+}
+
+export type VisitedManager = Partial<{
+  name: string;
+  role: string;
+  area: string;
+  empId: string;
+  storeId: string;
+  visitsMade: number;
+  storesCovered: number;
+}>;
+
+export type StoreWithVisits = Partial<{
+  storeId: string;
+  storeAddress: string;
+  address: string;
+  visitsMade: number;
+  managersVisited: number;
+}>;
+
+/** Of one store, one manager, or all of one's stores. */
+export type VisitFigures = Partial<{
+  numberOfVisitsMade: number;
+  numberOfDifferentVisitors: number;
+  storesCovered: number;
+  totalStores: number;
+  role: string;
+  area: string;
+}>;
+
+export type ReporteeFigures = Partial<{
+  numberOfReportees: number;
+  visitsMade: number;
+  storesCovered: number;
+  totalStores: number;
+}>;
+
+export type ManagerPerformance = Partial<{
+  id: string;
+  name: string;
+  area: string;
+  visits: number;
+  averageTime: string;
+  storesCovered: number;
+  role: string;
+  empId: string;
+}>;
+
+export type LevelSummary = Partial<{
+  visitsMade: number;
+  storesCovered: number;
+  avgVisitTime: string;
+  performanceList: ManagerPerformance[];
+}>;
+
+export type VisitsDashboard = Partial<{
+  numberOfStores: number;
+  numberOfReportees: number;
+  cm: LevelSummary;
+  cbh: LevelSummary;
+}>;
+
+export type OloInsight = Partial<{ closedDurationInHours: number; offRequests: number }>;

@@ -1,0 +1,38 @@
+import { CardButtons } from '@/components/buttons/CardButtons';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { enterVisit } from '../doors';
+import { getStoreWithAddress } from '../texts';
+import { StartSheet } from './StartSheet';
+
+/** Is it this store? */
+export const LocationConfirmationAndStart = () => {
+  const { details = { storeId: '' } } = useParams('LocationConfirmationAndStart');
+  return (
+    <StartSheet
+      picture={Images.storeBeat.storeVisitLocation}
+      title={getText('pleaseConfirmText')}
+      text={getStoreWithAddress(details)}
+      isAboutText
+      onClose={() => navigate(NAVIGATION.HOME2)}
+    >
+      <CardButtons
+        buttons={[
+          {
+            testID: 'select-manually',
+            text: getText('selectManualy'),
+            onPress: () => navigate(NAVIGATION.SELECT_STORE_BEAT_STORE),
+            isOutLined: true,
+          },
+          {
+            testID: 'confirm',
+            text: getText('confirmStart'),
+            onPress: () => enterVisit(details),
+            isDisable: !details.storeId,
+          },
+        ]}
+      />
+    </StartSheet>
+  );
+};

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { SearchBar } from '@/components/inputs/SearchBar';
+import { Sheet } from '@/components/sheets/Sheet';
+import { StoreList } from '@/components/stores/StoreList';
+import { flatButton } from '@/components/styles';
+import { Touchable } from '@/components/Touchable';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { enterVisit } from '../doors';
+import type { VisitedStore } from '../records';
+import { setSelectedStore } from '../state';
+
+const goHome = () => navigate(NAVIGATION.HOME2);
+
+const countStores = (count: number) => `${count} stores available in filter selection`;
+
+/** For whoever stands in another store than the phone thinks. */
+export const StoreSelection = () => {
+  const dispatch = useDispatch();
+  const stores = useAppState((state) => state.homeState.employeeDetails?.storesWithName);
+  const marked = useAppState((state) => state.storeBeatState.selectedStoreBeatStore);
+  const chosen = (stores as VisitedStore[] | undefined)?.find(({ storeId }) => storeId === marked);
+
+  return (
+    <Sheet flexValue={0.3} onClose={goHome}>
+      <Touchable testID="back-button" style={styles.title} onPress={goHome}>
+        <CText look="title" textMessage={getText('selectStoreToProceed')} />
+      </Touchable>
+      <StoreList
+        stores={(stores ?? []) as VisitedStore[]}
+        marked={marked}
+        onPress={({ storeId }) => dispatch(setSelectedStore(storeId))}
+        renderSearch={(onSearch) => (
+          <SearchBar searchBarLabel={getText('search_here')} onSearch={onSearch} />
+        )}
+        title={countStores}
+        testID="selectStore"
+      />
+      <View style={styles.foot}>
+        <CButton
+          buttonText={getText('selectContinue')}
+          isDisable={!chosen}
+          onButtonClick={() => chosen && enterVisit(chosen)}
+          buttonStyle={flatButton}
+        />
+      </View>
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { justifyContent: 'center', minHeight: 44, marginTop: 10, paddingHorizontal: 20 },
+  foot: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: 20 },
+});

@@ -1,0 +1,33 @@
+import { CButton } from '@/components/buttons/CButton';
+import { flatButton } from '@/components/styles';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { useDispatch } from '@/state/hooks';
+import { resetState } from '../state';
+import { StartSheet } from './StartSheet';
+
+export const UnableToDetectStore = () => {
+  const dispatch = useDispatch();
+  const close = () => {
+    dispatch(resetState());
+    navigate(NAVIGATION.HOME2);
+  };
+  return (
+    <StartSheet
+      picture={Images.storeBeat.storeError}
+      title={getText('UnableToProceed')}
+      text={getText('unableDetectDesc')}
+      textID="unable-find-text"
+      onClose={close}
+    >
+      <CButton
+        testID="select-manually"
+        buttonText={getText('selectManualy')}
+        onButtonClick={() => navigate(NAVIGATION.SELECT_STORE_BEAT_STORE)}
+        isOfflineModeEnabled
+        buttonStyle={flatButton}
+      />
+    </StartSheet>
+  );
+};

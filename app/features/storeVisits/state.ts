@@ -1,0 +1,304 @@
+import type { AppAction, AppState } from '@/core/store';
+import { askGateway } from '@/network/request';
+import { callServer } from '@/network/restService';
+import { endForm } from '@/state/drafts';
+import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { defineSlice, initially } from '@/state/slice';
+import type * as Visits from './records';
+
+interface Answers {
+  nearestStoreData: Partial<Visits.VisitedStore>;
+  startVisitData: Visits.Visit;
+  saveVisitSuccessData: object;
+  abandonVisitSuccessData: object;
+  endVisitSuccessData: Visits.Visit;
+
+  onGoingStatusData: Visits.OngoingStatus;
+  onGoingStatusDataForCbhAndAbove: Partial<{ storesCoveredPercentage: string }>;
+  visitedTaskData: Visits.VisitTask;
+
+  visitsDashboardData: Visits.VisitsDashboard;
+  myVisitReportsData: Visits.Page<Visits.Visit>;
+  visitInfoStoreData: Visits.VisitFigures;
+  reporteesAnalyticsData: Visits.ReporteeFigures;
+  visitedManagersData: Partial<{ managerDetails: Visits.VisitedManager[] }>;
+  visitedStoresData: Visits.Page<Visits.StoreWithVisits>;
+  analyticsInfoData: Visits.VisitFigures;
+  visitsListByIdData: Visits.Page<Visits.Visit>;
+
+  visitByIdData: Visits.Visit;
+  lastVisitByStoreData: Visits.Visit;
+  lastVisitInfoData: Visits.Visit;
+  oloInsightDataStoreBeat: Visits.OloInsight;
+}
+
+export interface StoreBeatState extends RequestFields<Answers> {
+  /** The entries of all pages loaded so far. */
+  visitedStoreList: Visits.StoreWithVisits[];
+  isStoreListLoadMore: boolean;
+  visitsListByIdListing: Visits.Visit[];
+  isVisitsListsLoadMoreLoading: boolean;
+
+  /** Created during the visit: the server learns of them when it is next saved. */
+  storeVisitTaskData: Visits.CreatedTask[];
+  storeVisitTicketData: Visits.LinkedTicket[];
+
+  /** The store that is visited, or was chosen for a visit; empty for none. */
+  selectedStoreBeatStore: string;
+  /** Where the phone was when the visit's store was looked for. */
+  userCoordinate: Visits.Coordinates;
+  /** Not null while screens of other features show the visited store in place of their own. */
+  setBeatScreen: string | null;
+  /** The period that all manager views share; empty until one is chosen. */
+  selectedDurationData: Visits.VisitPeriod;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    storeBeatState: StoreBeatState;
+  }
+}
+
+type Name = keyof StoreBeatState & string;
+
+const initial: StoreBeatState = {
+  ...requestFields<Answers>({
+    nearestStoreData: {},
+    startVisitData: {},
+    saveVisitSuccessData: {},
+    abandonVisitSuccessData: {},
+    endVisitSuccessData: {},
+    onGoingStatusData: {},
+    onGoingStatusDataForCbhAndAbove: {},
+    visitedTaskData: {},
+    visitsDashboardData: {},
+    myVisitReportsData: {},
+    visitInfoStoreData: {},
+    reporteesAnalyticsData: {},
+    visitedManagersData: {},
+    visitedStoresData: {},
+    analyticsInfoData: {},
+    visitsListByIdData: {},
+    visitByIdData: {},
+    lastVisitByStoreData: {},
+    lastVisitInfoData: {},
+    oloInsightDataStoreBeat: {},
+  }),
+  visitedStoreList: [],
+  isStoreListLoadMore: false,
+  visitsListByIdListing: [],
+  isVisitsListsLoadMoreLoading: false,
+  storeVisitTaskData: [],
+  storeVisitTicketData: [],
+  selectedStoreBeatStore: '',
+  userCoordinate: {},
+  setBeatScreen: null,
+  selectedDurationData: {},
+};
+
+const look = (type: string, data: Name): RequestKind<StoreBeatState> => ({ type, data, empty: {} });
+
+/** Looked at one at a time: what came for another one, or another time, must not show. */
+const lookAnew = (type: string, data: Name) => ({ ...look(type, data), fresh: true });
+
+/** A write: whether a visit is open, and what is told of those that have ended, may be wrong since. */
+const write = (type: string, data: Name): RequestKind<StoreBeatState> => ({
+  ...lookAnew(type, data),
+  pick: endForm,
+  outdates: [
+    'onGoingStatusData',
+    'onGoingStatusDataForCbhAndAbove',
+    'visitsDashboardData',
+    'myVisitReportsData',
+    'visitInfoStoreData',
+    'visitedStoresData',
+    'analyticsInfoData',
+    'visitsListByIdData',
+  ],
+});
+
+/** The server counts a switch-off only a moment after it has happened. */
+const COUNTING_MS = 2000;
+
+/** Tasks and tickets are created by their own features, also those for a visit. */
+const collect =
+  (field: 'storeVisitTaskData' | 'storeVisitTicketData') =>
+  (state: StoreBeatState, { payload }: AppAction) => ({ [field]: [...state[field], payload] });
+
+const set =
+  (field: Name) =>
+  (_: StoreBeatState, { payload }: AppAction) => ({ [field]: payload });
+
+export const storeBeat = defineSlice<StoreBeatState>({
+  name: 'storeBeatState',
+  initial,
+  omitsNulls: true,
+  requests: [
+    lookAnew('GET_NEAREST_STORE', 'nearestStoreData'),
+    // Kept for a restart: it names the visit until the ongoing status does.
+    { ...write('START_STORE_VISIT', 'startVisitData'), fresh: false },
+    write('SAVE_VISIT', 'saveVisitSuccessData'),
+    write('ABANDON_VISIT', 'abandonVisitSuccessData'),
+    write('END_VISIT', 'endVisitSuccessData'),
+
+    look('ON_GOING_STATUS', 'onGoingStatusData'),
+    look('ON_GOING_STATUS_CBH_ABOVE', 'onGoingStatusDataForCbhAndAbove'),
+    lookAnew('GET_TASK_DETAILS', 'visitedTaskData'),
+
+    look('GET_VISITS_DASHBOARD_DATA', 'visitsDashboardData'),
+    look('GET_MY_VISIT_REPORT', 'myVisitReportsData'),
+    look('GET_VISIT_INFO_STORE', 'visitInfoStoreData'),
+    look('REPORTEES_ANALYTICS', 'reporteesAnalyticsData'),
+    look('GET_VISITED_MANAGERS_LIST', 'visitedManagersData'),
+    {
+      ...look('GET_VISITED_STORES_LIST', 'visitedStoresData'),
+      pages: {
+        list: 'visitedStoreList',
+        more: 'isStoreListLoadMore',
+        entries: 'content',
+        id: 'storeId',
+      },
+    },
+    look('ANALYTICS_BY_ID', 'analyticsInfoData'),
+    {
+      ...look('VISITS_LIST_BY_ID', 'visitsListByIdData'),
+      pages: {
+        list: 'visitsListByIdListing',
+        more: 'isVisitsListsLoadMoreLoading',
+        entries: 'content',
+        id: 'visitId',
+      },
+    },
+
+    lookAnew('GET_VISIT_BY_ID', 'visitByIdData'),
+    lookAnew('LAST_VISIT_BY_STORE', 'lastVisitByStoreData'),
+    lookAnew('GET_LAST_VISIT_INFO', 'lastVisitInfoData'),
+    {
+      ...lookAnew('FETCH_OLO_INSIGHT_STORE_BEAT', 'oloInsightDataStoreBeat'),
+      ask: async (action) => {
+        await new Promise((resolve) => setTimeout(resolve, COUNTING_MS));
+        return callServer(action);
+      },
+    },
+  ],
+  on: {
+    GET_STORE_BEAT_TASKS_SUCCESS: collect('storeVisitTaskData'),
+    GET_STORE_BEAT_TICKET_SUCCESS: collect('storeVisitTicketData'),
+    SET_SELECTED_BEAT_STORE: set('selectedStoreBeatStore'),
+    SET_SELECTED_DURATION: set('selectedDurationData'),
+    SET_USER_COORDINATES: set('userCoordinate'),
+    SET_BEAT_SCREEN: set('setBeatScreen'),
+    RESET_STORE_BEAT_STATE: () =>
+      initially(
+        initial,
+        'nearestStoreData',
+        'startVisitData',
+        'onGoingStatusData',
+        'storeVisitTaskData',
+        'storeVisitTicketData',
+        'selectedStoreBeatStore',
+        'userCoordinate',
+        'setBeatScreen',
+      ),
+  },
+});
+
+export const setSelectedStore = (payload: string) => ({ type: 'SET_SELECTED_BEAT_STORE', payload });
+export const setSelectedVisitDuration = (payload: Visits.VisitPeriod) => ({
+  type: 'SET_SELECTED_DURATION',
+  payload,
+});
+export const setUsersCoordinates = (payload: Visits.Coordinates) => ({
+  type: 'SET_USER_COORDINATES',
+  payload,
+});
+/**
+ * With the text of `storeBeat` before a screen of another feature opens for the visited store; with
+ * null the others show their own store again.
+ */
+export const setStoreBeatScreen = (payload: string | null) => ({
+  type: 'SET_BEAT_SCREEN',
+  payload,
+});
+/** Forgets the visit at hand, before a new one and once it is over. */
+export const resetState = () => ({ type: 'RESET_STORE_BEAT_STATE' });
+
+/** The store that screens of other features show in place of their own, if they opened for a visit. */
+export const getVisitedStore = ({ storeBeatState }: AppState): string | undefined =>
+  (storeBeatState.setBeatScreen && storeBeatState.selectedStoreBeatStore) || undefined;
+
+/** The visit that is open, as far as the phone knows: the server's record, else the start's answer. */
+export const getOpenVisit = ({
+  onGoingStatusData: { onGoingVisitStatus, storeVisitResponse },
+  startVisitData,
+}: Pick<StoreBeatState, 'onGoingStatusData' | 'startVisitData'>): Visits.Visit =>
+  (onGoingVisitStatus && storeVisitResponse) || startVisitData;
+
+// Requests
+
+/** What all questions of managers say: whose visits, and of when. */
+interface Question {
+  empId: string;
+  recordPeriod: string;
+}
+interface OfStores extends Question {
+  stores: object[];
+}
+interface OfReportees extends OfStores {
+  role: string;
+}
+/** Of one store, or of one manager. */
+type OfOne = Partial<Question & { storeId: string; role: string }>;
+type OfLast = Partial<Question> & { storeId: string };
+
+export const getNearestStore = (data: Visits.Coordinates & { empId: string; stores: object[] }) =>
+  askGateway('GET_NEAREST_STORE', { data });
+
+export const startStoreVisit = (data: Visits.StartBody) =>
+  askGateway('START_STORE_VISIT', { data });
+/** `form` names the draft, which ends once the server has it. */
+export const saveStoreVisit = (data: Visits.VisitBody, form?: string) =>
+  askGateway('SAVE_VISIT', { data, form });
+export const endStoreVisit = (data: Visits.VisitBody) => askGateway('END_VISIT', { data });
+export const abandonStoreVisit = (visitId: string) =>
+  askGateway('ABANDON_VISIT', { variables: { visitId } });
+
+export const getVisitOngoingStatus = () => askGateway('ON_GOING_STATUS');
+export const getVisitOngoingStatusForCbhAndAbove = (data: OfReportees) =>
+  askGateway('ON_GOING_STATUS_CBH_ABOVE', { data });
+export const getVisitTaskDetails = (taskId: string) =>
+  askGateway('GET_TASK_DETAILS', { variables: { taskId } });
+export const fetchOLORevampInsightAction = (data: { storeId: string; start: string }) =>
+  askGateway('FETCH_OLO_INSIGHT_STORE_BEAT', { data });
+
+export const getDataForVisitsDashboard = (data: OfReportees) =>
+  askGateway('GET_VISITS_DASHBOARD_DATA', { data });
+export const getMyVisitReports = (data: Question) => askGateway('GET_MY_VISIT_REPORT', { data });
+export const getVisitInfoStoreData = (data: OfStores) =>
+  askGateway('GET_VISIT_INFO_STORE', { data });
+export const getReporteesAnalytics = (data: OfReportees) =>
+  askGateway('REPORTEES_ANALYTICS', { data });
+export const getVisitedManagersList = (data: OfReportees) =>
+  askGateway('GET_VISITED_MANAGERS_LIST', { data });
+export const getVisitedStoresList = (data: OfStores, page: number, searchText: string) =>
+  askGateway('GET_VISITED_STORES_LIST', { data, variables: { page, size: 10, searchText } });
+export const getAnalyticsInfoById = (data: OfOne, byStore: boolean) =>
+  askGateway('ANALYTICS_BY_ID', {
+    route: byStore ? 'ANALYTICS_BY_STORE_ID' : 'ANALYTICS_BY_VISITOR_ID',
+    data,
+  });
+export const getAvailableVisitsListByStoreOrManagerId = (
+  data: OfOne,
+  pageNo: number,
+  byStore: boolean,
+) =>
+  askGateway('VISITS_LIST_BY_ID', {
+    route: byStore ? 'VISITS_LIST_BY_STORE_ID' : 'VISITS_LIST_BY_VISITOR_ID',
+    variables: { pageNo, pageSize: 20 },
+    data,
+  });
+
+export const getVisitById = (visitId: string) =>
+  askGateway('GET_VISIT_BY_ID', { variables: { visitId } });
+export const getLastVisitByStore = (data: OfLast) => askGateway('LAST_VISIT_BY_STORE', { data });
+export const getLastVisitInfo = (data: OfLast) => askGateway('GET_LAST_VISIT_INFO', { data });

@@ -1,0 +1,22 @@
+import { type DateValue, formatStamp } from '@/core/utils/dates';
+import type { Visit, VisitPeriod } from './records';
+
+// The times of visits are by the stores' clock. They call it UTC, and nobody's zone may change them.
+
+/** Such as "3:05 PM". */
+export const formatDateTimeToAMPM = (stamp: DateValue): string => formatStamp(stamp, 'h:mm A');
+
+/** Such as "3.05PM, 1 May 2024"; nothing without a time. */
+export const showVisitDateFormat = (stamp: DateValue): string =>
+  stamp ? formatStamp(stamp, 'h.mmA, D MMMM YYYY') : '';
+
+type Place = Pick<Visit, 'storeId' | 'storeAddress' | 'address'>;
+
+export const getStoreWithAddress = ({ storeId = '', storeAddress, address }: Place): string =>
+  [storeId, storeAddress ?? address].filter(Boolean).join(': ');
+
+export const getRoleWithName = ({ visitorRole, visitorName = '' }: Visit): string =>
+  `By ${visitorRole ? `${visitorRole}- ` : ''}${visitorName}`;
+
+/** The period as requests name it. */
+export const getSelectedPeriod = ({ value = 'THIS_YEAR' }: VisitPeriod): string => value;

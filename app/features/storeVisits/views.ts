@@ -1,0 +1,6 @@
+export { AbandonEndVisit } from './end/AbandonEndVisit';
+export { VisitSuccess } from './end/VisitSuccess';
+export { EnableLocationPermissions } from './start/EnableLocationPermissions';
+export { LocationConfirmationAndStart } from './start/LocationConfirmationAndStart';
+export { StoreSelection } from './start/StoreSelection';
+export { UnableToDetectStore } from './start/UnableToDetectStore';
