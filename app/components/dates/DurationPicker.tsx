@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
-import { colors, Images } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { DurationSteps } from './DurationSteps';
 import { DurationWheels } from './DurationWheels';
-import { type DurationLimits, getFormattedTime, step } from './duration';
+import { type DurationLimits, getFormattedTime } from './duration';
 
 interface Props {
   title: string;
@@ -18,28 +19,10 @@ interface Props {
 export const DurationPicker = ({ title, minutes, limits, onChange }: Props) => {
   const [areWheelsShown, showWheels] = useState(false);
 
-  const renderStep = (direction: 1 | -1) => {
-    const name = direction > 0 ? 'timerPlus' : 'timerMinus';
-    const next = step(minutes, direction, limits);
-    return (
-      <Touchable
-        testID={`${name}Btn`}
-        aria-label={direction > 0 ? '+' : '-'}
-        disabled={next === minutes}
-        onPress={() => onChange(next)}
-        hitSlop={4}
-        style={next === minutes && styles.atEnd}
-      >
-        <Image source={Images.olo_revamp[name]} style={styles.step} />
-      </Touchable>
-    );
-  };
-
   return (
     <View>
       <CText look="label" textMessage={title} numberOfLines={1} style={styles.title} />
-      <View style={styles.row}>
-        {renderStep(-1)}
+      <DurationSteps minutes={minutes} limits={limits} onChange={onChange}>
         <Touchable testID="timerBtn" onPress={() => showWheels(true)} style={styles.time}>
           <CText
             look="title"
@@ -49,8 +32,7 @@ export const DurationPicker = ({ title, minutes, limits, onChange }: Props) => {
             style={styles.timeText}
           />
         </Touchable>
-        {renderStep(1)}
-      </View>
+      </DurationSteps>
       <DurationWheels
         visible={areWheelsShown}
         title={title}
@@ -68,9 +50,6 @@ export const DurationPicker = ({ title, minutes, limits, onChange }: Props) => {
 
 const styles = StyleSheet.create({
   title: { marginBottom: 4 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: fontScaling(50) },
-  step: { width: 36, height: 36 },
-  atEnd: { opacity: 0.4 },
   time: { justifyContent: 'center', minHeight: 44 },
   timeText: {
     // Wide enough for every time: the buttons stay under the thumb.

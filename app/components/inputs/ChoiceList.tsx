@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
@@ -20,6 +21,8 @@ interface Props<Entry> {
   /** An arrow shows that more is asked for after the choice. */
   leadsOn?: (entry: Entry) => boolean;
   onChoose: (entry: Entry) => void;
+  /** Below the last one. */
+  footer?: ReactElement;
 }
 
 /** One of many, such as a reason: a tap on its row chooses it. */
@@ -31,12 +34,15 @@ export const ChoiceList = <Entry,>({
   isChosen,
   leadsOn,
   onChoose,
+  footer,
 }: Props<Entry>) => (
   <FlatList
     testID="renderFlatData"
     data={entries}
     keyExtractor={(entry) => String(getKey(entry))}
     contentContainerStyle={styles.list}
+    keyboardShouldPersistTaps="handled"
+    ListFooterComponent={footer}
     ListEmptyComponent={request ? <Nothing request={request} /> : <NoDataAvailable />}
     renderItem={({ item, index }) => (
       <View testID="listIteTestId">

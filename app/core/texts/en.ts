@@ -825,6 +825,12 @@ export const en = {
   selectRestrictions: 'Select Restrictions',
   selectExtendDuration: 'Select Extend Duration',
   restrictionReq: 'Restrictions Requested',
+  restrictionMissing: 'Please select a restriction to proceed',
+  reasonMissing: 'Please select a reason to proceed',
+  noReasonChosen: 'Please select a reason',
+  otherReasonMissing: 'Other field is required',
+  updateReason: 'Update Reason',
+  yesEnd: 'Yes, End',
 
   // Sales, performance and customer-satisfaction dashboards
   byStoreId: 'By Store ID',

@@ -39,7 +39,10 @@ export const rainMode: Feature = {
       hasButton: true,
     },
   },
-  whenStoreIsChosen: ({ storeId }) => [setRainModeStore(storeId)],
+  whenStoreIsChosen: ({ storeId }) => [
+    setRainModeStore(storeId),
+    setSelectedStoreForRainMode(null),
+  ],
   dateRangeOrigins: {
     rainMode: {
       firstDay: () => dayjs().subtract(2, 'month').toDate(),

@@ -4,7 +4,7 @@ import { RAINMODE } from '@/core/constants';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
-import type { Duration, ListedReason, Person, RainModeRequest, Restriction } from './records';
+import type { Duration, Person, RainModeRequest, Restriction } from './records';
 import {
   getApprovals,
   getExtensionDetails,
@@ -65,9 +65,6 @@ export const getSysfailuresInfo = (request: RainModeRequest, isActivate: boolean
 export const getReasonDetails = ({ reason }: RainModeRequest) =>
   (reason?.reason === RAINMODE.REASON.OTHERS ? reason.other : reason?.reason) ?? NO_DATA;
 
-export const getReasonID = (reasons: readonly ListedReason[], index: number) =>
-  Number(reasons[index]?.reasonId ?? -1);
-
 export const getRestrictionTypesAsString = (restrictions?: readonly Restriction[] | null) =>
   (restrictions ?? [])
     .map(
@@ -93,8 +90,10 @@ const STYLES = {
   },
 };
 
+type StatusStyle = Partial<Record<'backgroundColor' | 'color' | 'statusColor', string>>;
+
 /** The colours of a general status; none for an unknown one. */
-export const getStatusStyle = (status?: string | null, isDark = false) => {
+export const getStatusStyle = (status?: string | null, isDark = false): StatusStyle => {
   if (status === 'ACTIVE' || status === 'PENDING') return STYLES[status];
   if (status !== 'CLOSED') return {};
   const color = isDark ? colors.greyClosedDark : colors.greyClosedLightDark;

@@ -1,0 +1,149 @@
+import { StyleSheet, View } from 'react-native';
+import { CardButtons } from '@/components/buttons/CardButtons';
+import { CText } from '@/components/CText';
+import { CCheckbox } from '@/components/inputs/CCheckbox';
+import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
+import { Answer } from '@/components/lists/Answer';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { HighSheet } from '@/components/sheets/HighSheet';
+import { useFormStore } from '@/components/stores/useFormStore';
+import { useForm } from '@/components/useForm';
+import { useWrite } from '@/components/useWrite';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
+import { useField } from '@/state/drafts';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { HoursPicker } from '../HoursPicker';
+import type { RainModeRequest } from '../records';
+import { fetchRainModeRestrictionList, submitNewRainModeRequest } from '../state';
+import { getRestrictionTypesAsString } from '../texts';
+import {
+  createBody,
+  EMPTY,
+  getRestrictedStore,
+  getTicked,
+  holdsAtOnce,
+  toggle,
+} from './newRequest';
+import { useReasons } from './useReasons';
+
+/** Asks for restrictions of a store's delivery, such as while it rains. */
+export const CreateNewRequest = () => {
+  const storeId = useFormStore(undefined, getRestrictedStore);
+  const [send, isSendingFromHere] = useWrite();
+  // Whoever has left while a request was being sent finds it here until the server has it.
+  const { isNewRainModeRequestLoading } = useFields('rainModeState', 'isNewRainModeRequestLoading');
+  const isSending = isSendingFromHere || isNewRainModeRequestLoading;
+  const draft = useForm(`delivery restrictions ${storeId}`, EMPTY, isSending);
+  const [ticked, setTicked] = useField(draft, 'ticked');
+  const [minutes, setMinutes] = useField(draft, 'minutes');
+  const [reason, setReason] = useField(draft, 'reason');
+  const [otherReason, setOtherReason] = useField(draft, 'otherReason');
+  const offered = useRequest(
+    'rainModeState',
+    'rainModeRestrictionList',
+    fetchRainModeRestrictionList,
+    [],
+  );
+  const restrictions = getTicked(offered.data, { ticked });
+  // They are there by the time that somebody wants to choose one.
+  useReasons();
+
+  const submit = () => {
+    if (restrictions.length === 0) return ShowToastMessage(getText('restrictionMissing'));
+    if (!reason) return ShowToastMessage(getText('reasonMissing'));
+    const status = holdsAtOnce() ? 'Success' : 'Processing';
+    send(
+      submitNewRainModeRequest(createBody(storeId, restrictions, draft.read()), draft.id),
+      (requestDetails: RainModeRequest) =>
+        isEmpty(requestDetails)
+          ? ShowToastMessage(getText('failureDescription'))
+          : navigate(NAVIGATION.RAINMODEREQUESTCONFIRMATION, { status, requestDetails }),
+      (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error, isRevamp: true }),
+      () => ShowToastMessage(getText(holdsAtOnce() ? 'restrictionsActive' : 'reqSubmitted')),
+    );
+  };
+
+  const discard = () => {
+    setTicked([]);
+    setMinutes(EMPTY.minutes);
+    setReason('');
+  };
+
+  return (
+    <HighSheet
+      title={getText('newRequest')}
+      flexValue={0.6}
+      aside={<CText look="label" testID="requestStore" textMessage={storeId} />}
+      footer={
+        offered.data.length > 0 && (
+          <CardButtons
+            buttons={[
+              {
+                testID: 'discardBtn',
+                text: getText('discardText'),
+                onPress: discard,
+                isOutLined: true,
+                isDisable: isSending,
+              },
+              {
+                testID: 'submitBtn',
+                text: getText('submit'),
+                onPress: submit,
+                loading: isSending,
+              },
+            ]}
+          />
+        )
+      }
+    >
+      <Answer
+        request={offered}
+        stays
+        emptyText={getText('rainModeNoRestrictionMsg')}
+        errorText={offered.error.error}
+      >
+        {(list) => (
+          <View style={styles.form}>
+            <View>
+              <CText look="label" role="heading" textMessage={getText('selectRestrictions')} />
+              {list.map((restriction) => (
+                <CCheckbox
+                  key={restriction.restrictionType}
+                  look="value"
+                  label={getRestrictionTypesAsString([restriction])}
+                  isCheck={restrictions.includes(restriction)}
+                  onCheckboxPress={() => !isSending && setTicked(toggle(restrictions, restriction))}
+                  containerStyle={styles.restriction}
+                />
+              ))}
+            </View>
+            <HoursPicker minutes={minutes} onChange={setMinutes} disabled={isSending} />
+            <SelectionPressBar
+              testID="reasonBar"
+              componentTitle={getText('SelectReason')}
+              value={reason}
+              placeholderText={getText('select')}
+              disabled={isSending}
+              action={() =>
+                navigate(NAVIGATION.REASONSELECTION, {
+                  selectedReason: reason,
+                  selectedOtherReasonValue: otherReason,
+                  setSelectedReason: setReason,
+                  setSelectedOtherReasonValue: setOtherReason,
+                })
+              }
+            />
+          </View>
+        )}
+      </Answer>
+    </HighSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { gap: 16, paddingTop: 8 },
+  restriction: { minHeight: 44 },
+});

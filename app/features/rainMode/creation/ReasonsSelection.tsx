@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { CTextInput } from '@/components/inputs/CTextInput';
+import { Loader } from '@/components/lists/Answer';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { Sheet } from '@/components/sheets/Sheet';
+import { flatButton } from '@/components/styles';
+import { AppConstants } from '@/core/constants';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useReasons } from './useReasons';
+
+const OTHERS = AppConstants.CUSTOM_REASON_TYPE;
+const MAX_LENGTH = 100;
+
+const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+/** Why the delivery is to be restricted: a listed reason, or one in the user's own words. */
+export const ReasonsSelection = () => {
+  const {
+    selectedReason = '',
+    selectedOtherReasonValue = '',
+    ...params
+  } = useParams('REASONSELECTION');
+  const reasons = useReasons();
+  const [chosen, setChosen] = useState(selectedReason);
+  const [typed, setTyped] = useState(selectedOtherReasonValue);
+  const isOther = chosen === OTHERS;
+
+  const choose = (reason: string) => {
+    setChosen(reason);
+    if (reason !== OTHERS) setTyped('');
+  };
+
+  const update = () => {
+    if (!chosen) return ShowToastMessage(getText('noReasonChosen'));
+    if (isOther && !typed) return ShowToastMessage(getText('otherReasonMissing'));
+    params.setSelectedReason?.(chosen);
+    params.setSelectedOtherReasonValue?.(typed);
+    navigateBack();
+  };
+
+  return (
+    <Sheet flexValue={1} onClose={navigateBack}>
+      <BackTitle
+        testID="backButton"
+        look="title"
+        title={getText('SelectReason')}
+        style={styles.title}
+      />
+      {reasons.isLoading ? (
+        <Loader />
+      ) : (
+        <ChoiceList
+          entries={[...reasons.data.map(({ reason }) => reason), OTHERS]}
+          getKey={(reason) => reason}
+          getLabel={(reason) => (reason === OTHERS ? `${reason} (Enter below)` : reason)}
+          isChosen={(reason) => isSame(reason, chosen)}
+          onChoose={choose}
+          footer={
+            <CTextInput
+              // Whoever chooses it may type at once.
+              key={String(isOther)}
+              shouldAutoFocus={isOther}
+              aria-label={OTHERS}
+              value={typed}
+              onChangeText={setTyped}
+              placeholder={getText('enterHere')}
+              maxLength={MAX_LENGTH}
+              editable={isOther}
+            />
+          }
+        />
+      )}
+      <View style={styles.button}>
+        <CButton
+          testID="updateReasonBtn"
+          isOfflineModeEnabled
+          buttonText={getText('updateReason')}
+          onButtonClick={update}
+          buttonStyle={flatButton}
+        />
+      </View>
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { marginTop: 12, marginHorizontal: 20 },
+  button: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: 20 },
+});

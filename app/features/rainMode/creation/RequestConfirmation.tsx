@@ -1,0 +1,27 @@
+import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { RequestFacts } from '../RequestFacts';
+import { getRestrictionTypesAsString } from '../texts';
+import { EndQuestion } from './EndQuestion';
+
+/** How a new request stands, or the question whether to end one. */
+export const RequestConfirmation = () => {
+  const { status, requestDetails = {}, callBack } = useParams('RAINMODEREQUESTCONFIRMATION');
+  if (status === 'End') return <EndQuestion request={requestDetails} onEnded={callBack} />;
+
+  const isActive = status === 'Success';
+  const restrictions = getRestrictionTypesAsString(requestDetails.restrictions);
+  return (
+    <OutcomeSheet
+      flexValue={0.6}
+      picture={Images.taskmanager.completionSuccess}
+      title={getText(isActive ? 'restrictionsActive' : 'reqSubmitted')}
+      text={isActive ? `${restrictions} restricted` : getText('rainModeRequestSubmitted').trim()}
+      onClose={() => navigate(NAVIGATION.HOME2)}
+    >
+      <RequestFacts request={requestDetails} />
+    </OutcomeSheet>
+  );
+};

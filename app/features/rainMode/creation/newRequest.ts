@@ -1,0 +1,63 @@
+import { AppConstants, RAINMODE } from '@/core/constants';
+import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
+import { getStore } from '@/core/store';
+import { HOURS } from '../HoursPicker';
+import type { NewRequest, Restriction } from '../records';
+
+/** What people fill in. */
+export interface RequestForm {
+  /** The types of the ticked restrictions; null while all are, as at first. */
+  ticked: string[] | null;
+  minutes: number;
+  reason: string;
+  otherReason: string;
+}
+
+export const EMPTY: RequestForm = {
+  ticked: null,
+  minutes: HOURS.shortest,
+  reason: '',
+  otherReason: '',
+};
+
+/** The store that was chosen for a new request, or else the home's. */
+export const getRestrictedStore = () =>
+  getStore().getState().rainModeState.selectedStoreForRainMode || getStoreID();
+
+/** Those of the restrictions on offer that are ticked, the latest last. */
+export const getTicked = (offered: Restriction[], { ticked }: Pick<RequestForm, 'ticked'>) =>
+  ticked
+    ? ticked.flatMap(
+        (type) => offered.find(({ restrictionType }) => restrictionType === type) ?? [],
+      )
+    : offered;
+
+/** Ticks a restriction, or takes its tick away. */
+export const toggle = (ticked: Restriction[], { restrictionType: tapped }: Restriction) => {
+  const types = ticked.map(({ restrictionType }) => restrictionType);
+  return types.includes(tapped) ? types.filter((type) => type !== tapped) : [...types, tapped];
+};
+
+const getAddress = (storeId: string) => {
+  const stores = getStore().getState().homeState.employeeDetails?.stores;
+  return String(stores?.find((store) => store.storeId === storeId)?.address ?? '');
+};
+
+export const createBody = (
+  store: string,
+  restrictions: Restriction[],
+  { minutes, reason, otherReason }: RequestForm,
+): NewRequest => ({
+  store,
+  storeAddress: getAddress(store),
+  sender: { senderId: getLoggedInEmpId(), senderType: 'APP_USER' },
+  restrictions,
+  duration: { durationInMins: minutes },
+  reason: { reason, other: reason === RAINMODE.REASON.OTHERS ? otherReason : '' },
+});
+
+const { GDM, CORPORATE, ShiftManager, DYDM } = AppConstants;
+const ASK_FIRST: unknown[] = [GDM, CORPORATE, ShiftManager, DYDM];
+
+/** Whether what the employee asks for holds at once; for the others somebody has to approve it. */
+export const holdsAtOnce = () => !ASK_FIRST.includes(getUserType());

@@ -1,0 +1,3 @@
+export { CreateNewRequest } from './CreateNewRequest';
+export { ReasonsSelection } from './ReasonsSelection';
+export { RequestConfirmation } from './RequestConfirmation';
