@@ -57,6 +57,8 @@ export const screens: Screens = {
   VISIT_SUCCESS: { component: views.VisitSuccess, as: 'sheet' },
 
   // The visit itself
+  VisitOngoing: { component: views.VisitOngoing },
+  VisitOloInsight: { component: views.OLOInsightStoreBeat, as: 'sheet' },
 
   // What managers see of visits
 };

@@ -188,6 +188,13 @@ export const storeBeat = defineSlice<StoreBeatState>({
     SET_SELECTED_DURATION: set('selectedDurationData'),
     SET_USER_COORDINATES: set('userCoordinate'),
     SET_BEAT_SCREEN: set('setBeatScreen'),
+    SET_SAVED_VISIT: (state, { payload }) => ({
+      onGoingStatusData: {
+        ...state.onGoingStatusData,
+        onGoingVisitStatus: true,
+        storeVisitResponse: { ...getOpenVisit(state), ...payload },
+      },
+    }),
     RESET_STORE_BEAT_STATE: () =>
       initially(
         initial,
@@ -220,6 +227,8 @@ export const setStoreBeatScreen = (payload: string | null) => ({
   type: 'SET_BEAT_SCREEN',
   payload,
 });
+/** What the server has just saved: whoever resumes finds it, also before the status is asked anew. */
+export const setSavedVisit = (payload: Visits.VisitBody) => ({ type: 'SET_SAVED_VISIT', payload });
 /** Forgets the visit at hand, before a new one and once it is over. */
 export const resetState = () => ({ type: 'RESET_STORE_BEAT_STATE' });
 

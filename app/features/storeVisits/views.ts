@@ -4,3 +4,5 @@ export { EnableLocationPermissions } from './start/EnableLocationPermissions';
 export { LocationConfirmationAndStart } from './start/LocationConfirmationAndStart';
 export { StoreSelection } from './start/StoreSelection';
 export { UnableToDetectStore } from './start/UnableToDetectStore';
+export { OLOInsightStoreBeat } from './visit/OLOInsightStoreBeat';
+export { VisitOngoing } from './visit/VisitOngoing';

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { useAppState } from '@/state/hooks';
+import type { VisitedStore } from '../records';
+import { canCreateTask, canCreateTicket, createTask, createTicket } from './linkedActions';
+
+interface Props {
+  storeData: VisitedStore;
+  showCreateTicket: boolean;
+}
+
+/** What can be created for a visited store. */
+const useCreations = ({ storeData: { storeId }, showCreateTicket }: Props) => {
+  const isTicketOffered = useAppState(({ appRating }) => {
+    const { ZephEnabled, MSDEnabled } = appRating.appConfigDetails?.HelpDesk ?? {};
+    return Boolean(ZephEnabled || MSDEnabled);
+  });
+  return {
+    task: canCreateTask() && {
+      text: `+ ${getText('createTask')}`,
+      onPress: () => createTask(storeId),
+      isDisable: false,
+    },
+    ticket: showCreateTicket &&
+      canCreateTicket() && {
+        text: `+ ${getText('createTicket')}`,
+        onPress: () => createTicket(storeId),
+        isDisable: !isTicketOffered,
+      },
+  };
+};
+
+/** While a visit links to nothing: the ways to create what it could. */
+export const RenderLinkedAction = (props: Props) => {
+  const { task, ticket } = useCreations(props);
+  const buttons = [ticket, task].filter((one) => one !== false);
+  if (!buttons.length) return null;
+  return (
+    <View>
+      <CText look="subtitle" role="heading" textMessage={getText('linkedAction')} />
+      <View style={styles.buttons}>
+        {buttons.map(({ text, onPress, isDisable }) => (
+          <CButton
+            key={text}
+            testID="visitAction"
+            isOutLined
+            isDisable={isDisable}
+            buttonText={text}
+            onButtonClick={onPress}
+            buttonStyle={styles.button}
+          />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+/** The same above what is there already. */
+export const CreateTaskButton = (props: Props) => {
+  const { task, ticket } = useCreations(props);
+  const links = [task, ticket].filter((one) => one !== false);
+  return (
+    <View style={styles.links}>
+      {links.map(({ text, onPress, isDisable }) => (
+        <Touchable
+          key={text}
+          disabled={isDisable}
+          style={[styles.link, isDisable && styles.disabled]}
+          onPress={onPress}
+        >
+          <CText look="link" textMessage={text} style={styles.linkText} />
+        </Touchable>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, width: 'auto' },
+  links: { flexDirection: 'row', justifyContent: 'flex-end', gap: 20 },
+  link: { justifyContent: 'center', minHeight: 44 },
+  linkText: { textDecorationLine: 'underline' },
+  disabled: { opacity: 0.5 },
+});

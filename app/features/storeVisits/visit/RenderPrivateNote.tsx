@@ -1,0 +1,46 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { CountedField } from '@/components/inputs/CountedField';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { useField } from '@/state/drafts';
+import type { Visit } from '../records';
+import type { VisitDraft } from './visitForm';
+
+const MOST_CHARACTERS = 100;
+
+const Head = () => (
+  <View style={styles.head}>
+    <Image source={Images.storeBeat.privateIcon} resizeMode="contain" style={styles.icon} />
+    <CText look="strong" textMessage={getText('privateNotes')} />
+  </View>
+);
+
+/** What a visitor has written for their own eyes. */
+export const RenderPrivateNote = ({ reportData }: { reportData: Visit }) => (
+  <View>
+    <Head />
+    <CText look="strong" textMessage={reportData.privateNotes} style={styles.note} />
+  </View>
+);
+
+export const PrivateNoteField = ({ draft }: { draft: VisitDraft }) => {
+  const [text, setText] = useField(draft, 'privateNotes');
+  return (
+    <CountedField
+      testID="privateNotes"
+      title={getText('privateNotes')}
+      head={<Head />}
+      value={text}
+      onChange={setText}
+      placeholder={getText('enterHere')}
+      maxLength={MOST_CHARACTERS}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icon: { width: 20, height: 20 },
+  note: { marginTop: 8 },
+});

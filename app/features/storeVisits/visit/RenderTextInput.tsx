@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { CountedField } from '@/components/inputs/CountedField';
+import { STORE_BEAT_LENGTH } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { useField } from '@/state/drafts';
+import type { VisitNotes } from '../records';
+import type { VisitDraft } from './visitForm';
+
+interface Props {
+  draft: VisitDraft;
+  note: keyof VisitNotes;
+  headerText: string;
+  placeholderText: string;
+  isMendatory?: boolean;
+}
+
+/** One of the notes that a visit ends with. */
+export const RenderTextInput = ({
+  draft,
+  note,
+  headerText,
+  placeholderText,
+  isMendatory = false,
+}: Props) => {
+  const [text, setText] = useField(draft, note);
+  return (
+    <CountedField
+      testID={note}
+      title={headerText}
+      head={
+        <View style={styles.head}>
+          <CText look={isMendatory ? 'strong' : 'hint'} textMessage={headerText} />
+          {isMendatory ? <CText look="caption" textMessage={getText('mandatoryMin')} /> : null}
+        </View>
+      }
+      value={text}
+      onChange={setText}
+      placeholder={placeholderText}
+      maxLength={Number(STORE_BEAT_LENGTH)}
+      boxStyle={styles.box}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  box: { height: 130 },
+});

@@ -1,0 +1,125 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { getCurrentBrand } from '@/core/config';
+import { BRANDS } from '@/core/constants';
+import { AggregatedDetailsScreen, SalesDetailsScreen } from '@/core/constants/shared';
+import { findDeclared } from '@/core/feature';
+import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
+import { isUserCbhPlusUser } from '@/core/session';
+import { getStore } from '@/core/store';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { wp } from '@/core/utils';
+import { resetCheckListDetail } from '@/features/checklists/state';
+import type { VisitedStore } from '../records';
+import { setStoreBeatScreen } from '../state';
+
+interface Insight {
+  icon: Picture;
+  label: string;
+  route: RouteName;
+  open: (store: VisitedStore) => void;
+}
+
+/** The card that the sales dashboards open on. */
+const chooseCard = (payload: object) =>
+  getStore().dispatch({ type: 'SET_SELECTED_SCREEN_KPI_OPTION', payload });
+
+const { dailyKpiIcon, aggKpiIcon, oloIcon, checklistIcon } = Images.storeBeat;
+
+const WEEK_ON_WEEK: Insight = {
+  icon: dailyKpiIcon,
+  label: 'Week-On-Week Performance',
+  route: NAVIGATION.SALESDETAILS,
+  open: () => {
+    chooseCard(SalesDetailsScreen.salesCardsData[0]);
+    navigate(NAVIGATION.SALESDETAILS);
+  },
+};
+
+const INSIGHTS: Insight[] = getCurrentBrand(BRANDS.SRI_LANKA)
+  ? [WEEK_ON_WEEK]
+  : [
+      WEEK_ON_WEEK,
+      {
+        icon: aggKpiIcon,
+        label: 'FY Performance',
+        route: NAVIGATION.AGGREGATEDSALESDETAILS,
+        open: () => {
+          chooseCard(AggregatedDetailsScreen.salesCardsData[0]);
+          navigate(NAVIGATION.AGGREGATEDSALESDETAILS);
+        },
+      },
+      {
+        icon: oloIcon,
+        label: 'OLO Insights',
+        route: NAVIGATION.VISIT_OLO_INSIGHT,
+        open: (storeData) => navigate(NAVIGATION.VISIT_OLO_INSIGHT, { storeData }),
+      },
+      {
+        icon: checklistIcon,
+        label: 'Checklist Compliance',
+        route: NAVIGATION.CHECKLIST,
+        open: ({ storeId: visitedStore }) => {
+          getStore().dispatch(resetCheckListDetail());
+          navigate(isUserCbhPlusUser() ? NAVIGATION.CHECKLISTREPORTS : NAVIGATION.CHECKLIST, {
+            visitedStore,
+          });
+        },
+      },
+    ];
+
+/** How the visited store does: what other features tell of it. */
+export const StoreInsights = ({ storeData }: { storeData: VisitedStore }) => {
+  const insights = INSIGHTS.filter(({ route }) => findDeclared('screens', route));
+  if (!insights.length) return null;
+
+  const handleInsightPress = ({ open }: Insight) => {
+    // The screen shows this store until people come home.
+    getStore().dispatch(setStoreBeatScreen(getText('storeBeat')));
+    open(storeData);
+  };
+
+  return (
+    <View style={styles.insights}>
+      <CText look="subtitle" role="heading" textMessage={getText('insightHeader').trim()} />
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.row}
+        contentContainerStyle={styles.tiles}
+      >
+        {insights.map((insight) => (
+          <InsightItem
+            key={insight.label}
+            {...insight}
+            onPress={() => handleInsightPress(insight)}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+};
+
+interface ItemProps extends Pick<Insight, 'icon' | 'label'> {
+  onPress: () => void;
+}
+
+const InsightItem = ({ icon, label, onPress }: ItemProps) => (
+  <Card aria-label={label} style={styles.tile} onPress={onPress}>
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+    <CText look="body" textMessage={label} numberOfLines={2} style={styles.label} />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  insights: { gap: 4 },
+  // The shadows of the tiles reach beyond them.
+  row: { marginHorizontal: -20 },
+  tiles: { gap: 12, paddingVertical: 8, paddingHorizontal: 20 },
+  tile: { flexDirection: 'row', alignItems: 'center', gap: 8, width: wp('42%') },
+  icon: { width: 32, height: 32 },
+  label: { flex: 1 },
+});

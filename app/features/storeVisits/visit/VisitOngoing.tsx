@@ -1,0 +1,123 @@
+import { StyleSheet, View } from 'react-native';
+import { CardButtons } from '@/components/buttons/CardButtons';
+import { CText } from '@/components/CText';
+import { Loader } from '@/components/lists/Answer';
+import { HighSheet } from '@/components/sheets/HighSheet';
+import { getCurrentBrand } from '@/core/config';
+import { BRANDS } from '@/core/constants';
+import { useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { useFields } from '@/state/hooks';
+import { BannerOutSideGeoFence } from '../BannerOutSideGeoFence';
+import { StoreBeatHeader } from '../StoreBeatHeader';
+import { formatDateTimeToAMPM } from '../texts';
+import { VisitStartTime } from '../VisitStartTime';
+import { convertToISO, getTaskDataArray } from '../visitBody';
+import { RenderLinkedAction } from './RenderLinkedAction';
+import { PrivateNoteField } from './RenderPrivateNote';
+import { RenderTextInput } from './RenderTextInput';
+import { StoreInsights } from './StoreInsights';
+import { TaskList } from './TaskList';
+import { useVisit } from './useVisit';
+import { VisitPhotos } from './VisitPhotos';
+
+const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
+const showCreateTicket = !getCurrentBrand(BRANDS.TIRVANE);
+
+/** A visit while it goes on: what its visitor notes, photographs and asks for. */
+export const VisitOngoing = () => {
+  const { storeData = { storeId: '' } } = useParams('VisitOngoing');
+  const { visit, store, draft, openedAt, isSending, ...steps } = useVisit(storeData);
+  const linked = getTaskDataArray(
+    useFields(
+      'storeBeatState',
+      'onGoingStatusData',
+      'startVisitData',
+      'storeVisitTaskData',
+      'storeVisitTicketData',
+    ),
+  );
+
+  return (
+    <View style={styles.screen}>
+      <HighSheet
+        head={<StoreBeatHeader isOngoing reportData={store} />}
+        onClose={steps.close}
+        footer={
+          isSending ? null : (
+            <CardButtons
+              buttons={[
+                {
+                  testID: 'goback',
+                  text: getText('abandonText'),
+                  onPress: steps.abandon,
+                  isOutLined: true,
+                },
+                {
+                  testID: 'goback',
+                  text: getText('saveDraft'),
+                  onPress: steps.save,
+                  isOutLined: true,
+                },
+                { testID: 'visitAction', text: getText('endVisit'), onPress: steps.end },
+              ]}
+            />
+          )
+        }
+      >
+        {isSending ? (
+          <Loader />
+        ) : (
+          <View style={styles.visit}>
+            {visit.geoFencingData ? null : <BannerOutSideGeoFence />}
+            <VisitStartTime
+              currentTime={formatDateTimeToAMPM(visit.startTime ?? convertToISO(openedAt))}
+            />
+            <StoreInsights storeData={store} />
+            <CText
+              look="subtitle"
+              role="heading"
+              textMessage={getText('yourNotes').toUpperCase()}
+              style={styles.heading}
+            />
+            <RenderTextInput
+              draft={draft}
+              note="brightSpots"
+              headerText={getText('whatWentWellAsterisk')}
+              placeholderText={getText('whatWell')}
+              isMendatory
+            />
+            <RenderTextInput
+              draft={draft}
+              note="setbacksAndChallenges"
+              headerText={getText('areasOfOppotunityAsterisk')}
+              placeholderText={getText('areasOfOppotunity')}
+              isMendatory
+            />
+            <RenderTextInput
+              draft={draft}
+              note="growthIdeas"
+              headerText={getText('growth')}
+              placeholderText={getText('shareIdeas')}
+            />
+            {linked.length ? (
+              <TaskList taskData={linked} storeData={store} showCreateTicket={showCreateTicket} />
+            ) : isSriLanka ? null : (
+              <RenderLinkedAction storeData={store} showCreateTicket={showCreateTicket} />
+            )}
+            <VisitPhotos draft={draft} />
+            <PrivateNoteField draft={draft} />
+          </View>
+        )}
+      </HighSheet>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // It looks like a sheet, but is a page: others open over it.
+  screen: { flex: 1, backgroundColor: colors.containerGrey },
+  visit: { gap: 16, paddingTop: 4 },
+  heading: { marginBottom: -4 },
+});

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { Attachments } from '@/components/files/Attachments';
+import { CameraView, readPhoto } from '@/components/files/CameraView';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { getText } from '@/core/texts';
+import type { PickedFile } from '@/platform/pick';
+import type { VisitDraft } from './visitForm';
+
+type OnPicked = (uri: string, photo: PickedFile) => void;
+
+/** What a visitor has photographed; there is no other way to add a file. */
+export const VisitPhotos = ({ draft }: { draft: VisitDraft }) => {
+  const [onPicked, setOnPicked] = useState<OnPicked>();
+  const close = () => setOnPicked(undefined);
+
+  const take = async (uri: string, photo: Promise<PickedFile>) => {
+    close();
+    try {
+      onPicked?.(uri, await photo);
+    } catch {
+      ShowToastMessage(getText('fileUnreadable'));
+    }
+  };
+
+  return (
+    <>
+      <Attachments
+        draft={draft}
+        title={getText('addAttachments')}
+        info={getText('docInfo')}
+        openPicker={(next) => setOnPicked(() => next)}
+      />
+      {onPicked ? (
+        <CameraView
+          isFullMetaDataRequired
+          onBackPress={close}
+          onCapturePress={(_, uri, capture) => take(uri, readPhoto(uri, capture))}
+        />
+      ) : null}
+    </>
+  );
+};

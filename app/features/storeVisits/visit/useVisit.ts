@@ -1,0 +1,104 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { checkUploaded } from '@/components/files/Attachments';
+import { ShowToastMessage } from '@/components/messages/toast';
+import { useWrite } from '@/components/useWrite';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useDraft } from '@/state/drafts';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import type { VisitedStore } from '../records';
+import {
+  getOpenVisit,
+  saveStoreVisit,
+  setSavedVisit,
+  setSelectedStore,
+  startStoreVisit,
+} from '../state';
+import { getStartBody, onEndVisitHandling, onSaveHandling } from '../visitBody';
+import { getFormName, keepTyped, openVisitForm, toForm } from './visitForm';
+
+const LEAST_CHARACTERS = 50;
+
+const goHome = () => navigate(NAVIGATION.HOME2);
+
+/** The visit that is going on in a store, or is to begin there: its form, and how it goes on. */
+export const useVisit = (given: VisitedStore) => {
+  const dispatch = useDispatch();
+  const [send, isSending] = useWrite();
+  const [openedAt] = useState(Date.now);
+  const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
+  const visit = getOpenVisit(useFields('storeBeatState', 'onGoingStatusData', 'startVisitData'));
+  // One that is open elsewhere goes on there.
+  const store = visit.storeId
+    ? { storeId: visit.storeId, address: visit.storeAddress ?? visit.address }
+    : given;
+  const draft = useDraft(
+    getFormName(visit, given),
+    useMemo(() => toForm(visit), [visit]),
+  );
+
+  const start = (then?: () => void) => {
+    const typed = openVisitForm(given);
+    const onDone = () => keepTyped(typed, openVisitForm(given));
+    send({ ...startStoreVisit(getStartBody(given)), onDone }, then);
+  };
+
+  const hasBegun = useRef(false);
+  useEffect(() => {
+    if (hasBegun.current || !given.storeId) return;
+    hasBegun.current = true;
+    if (!visit.visitId) start();
+  });
+
+  useEffect(() => {
+    dispatch(setSelectedStore(store.storeId));
+  }, [dispatch, store.storeId]);
+
+  /** The server takes nothing of a visit that it has not begun. */
+  const onceBegun = (step: () => void) => (visit.visitId ? step() : start(step));
+
+  const save = () =>
+    onceBegun(() => {
+      const form = openVisitForm(given);
+      const { attachments, ...notes } = form.read();
+      const uploaded = attachments.filter(({ url }) => url);
+      const body = onSaveHandling(given, { ...notes, attachments: uploaded }, openedAt);
+      // Photos that the server lacks wait in the form.
+      const isWhole = uploaded.length === attachments.length;
+      const onDone = () => dispatch(setSavedVisit(body));
+      send({ ...saveStoreVisit(body, isWhole ? form.id : undefined), onDone }, goHome);
+    });
+
+  /** Nobody is held here by a slow or dead network: what was typed stays on the phone. */
+  const close = () => {
+    if (isConnected && !isSending) return save();
+    if (!isConnected) ShowToastMessage(getText('visitKept'));
+    goHome();
+  };
+
+  const abandon = () =>
+    navigate(NAVIGATION.ABANDON_END_VISIT, {
+      description: getText('abandonConfirmation'),
+      isEndVisit: false,
+      form: draft.id,
+    });
+
+  const end = () => {
+    const { brightSpots, setbacksAndChallenges } = draft.read();
+    if (Math.min(brightSpots.length, setbacksAndChallenges.length) < LEAST_CHARACTERS) {
+      return ShowToastMessage(getText('brightSpotEmpty'));
+    }
+    if (!checkUploaded(draft)) return;
+    onceBegun(() => {
+      const form = openVisitForm(given);
+      navigate(NAVIGATION.ABANDON_END_VISIT, {
+        description: getText('endConfirmation'),
+        isEndVisit: true,
+        endVisitData: onEndVisitHandling(given, form.read(), openedAt),
+        form: form.id,
+      });
+    });
+  };
+
+  return { visit, store, draft, openedAt, isSending, save, close, abandon, end };
+};
