@@ -1,10 +1,16 @@
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getStore } from '@/core/store';
 import { discardDraft } from '@/state/drafts';
 import type { VisitedStore } from './records';
 import { resetState } from './state';
 import { getStoreWithAddress } from './texts';
+
+/** To the next step of a start: sheets upon sheets would leave the screen below in the dark. */
+export const stepOn: typeof navigate = (...next) => {
+  navigateBack();
+  navigate(...next);
+};
 
 /** To the visit itself: the steps that led there are over. */
 export const enterVisit = (storeData: VisitedStore) => {

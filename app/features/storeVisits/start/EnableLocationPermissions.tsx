@@ -6,18 +6,19 @@ import { Sheet } from '@/components/sheets/Sheet';
 import { flatButton } from '@/components/styles';
 import { useWrite } from '@/components/useWrite';
 import { handleLocationDetails } from '@/core/location';
-import { NAVIGATION, navigate, navigateBack, watchScreen } from '@/core/navigation';
+import { NAVIGATION, navigateBack, watchScreen } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
+import { stepOn } from '../doors';
 import type { VisitedStore } from '../records';
 import { getNearestStore, resetState, setUsersCoordinates } from '../state';
 import { toCoordinates } from '../visitBody';
 import { StartSheet } from './StartSheet';
 
 const confirm = (details: VisitedStore) => {
-  if (!isEmpty(details)) navigate(NAVIGATION.LOCATION_CONFIRMATION_AND_START, { details });
+  if (!isEmpty(details)) stepOn(NAVIGATION.LOCATION_CONFIRMATION_AND_START, { details });
 };
 
 /** Finds out in which of their stores somebody stands. */
@@ -35,7 +36,7 @@ export const EnableLocationPermissions = () => {
     dispatch(setUsersCoordinates(position));
     const { employeeCode: empId = '', storesWithName: stores = [] } = employee ?? {};
     send(getNearestStore({ empId, stores, ...position }), confirm, () =>
-      navigate(NAVIGATION.UNABLE_TO_DETECT_STORE),
+      stepOn(NAVIGATION.UNABLE_TO_DETECT_STORE),
     );
   };
 

@@ -2,7 +2,7 @@ import { CardButtons } from '@/components/buttons/CardButtons';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { enterVisit } from '../doors';
+import { enterVisit, stepOn } from '../doors';
 import { getStoreWithAddress } from '../texts';
 import { StartSheet } from './StartSheet';
 
@@ -22,7 +22,7 @@ export const LocationConfirmationAndStart = () => {
           {
             testID: 'select-manually',
             text: getText('selectManualy'),
-            onPress: () => navigate(NAVIGATION.SELECT_STORE_BEAT_STORE),
+            onPress: () => stepOn(NAVIGATION.SELECT_STORE_BEAT_STORE),
             isOutLined: true,
           },
           {

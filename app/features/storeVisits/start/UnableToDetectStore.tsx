@@ -4,6 +4,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { useDispatch } from '@/state/hooks';
+import { stepOn } from '../doors';
 import { resetState } from '../state';
 import { StartSheet } from './StartSheet';
 
@@ -24,7 +25,7 @@ export const UnableToDetectStore = () => {
       <CButton
         testID="select-manually"
         buttonText={getText('selectManualy')}
-        onButtonClick={() => navigate(NAVIGATION.SELECT_STORE_BEAT_STORE)}
+        onButtonClick={() => stepOn(NAVIGATION.SELECT_STORE_BEAT_STORE)}
         isOfflineModeEnabled
         buttonStyle={flatButton}
       />
