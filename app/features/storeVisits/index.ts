@@ -1,13 +1,27 @@
 import type { Feature } from '@/core/feature';
-import { openVisit } from './doors';
+import { lazyViews } from '@/core/views';
+import { openVisit, openVisits } from './doors';
 import { OwnStore } from './OwnStore';
+import { openReport } from './reports/openReport';
 import { screens } from './screens';
 import { setStoreBeatScreen, storeBeat } from './state';
+
+const views = lazyViews(() => import('./home/views'));
 
 export const storeVisits: Feature = {
   slices: [storeBeat],
   screens,
-  homeDoors: { StartStoreVisit: openVisit },
   homeWork: OwnStore,
   whenStoreIsChosen: () => [setStoreBeatScreen(null)],
+  homeWidgets: { visits: views.StoreBeatHomeQuickView },
+  homeDoors: { StartStoreVisit: openVisit, StoreVists: openVisits },
+  push: {
+    byTarget: {
+      storebeat: ({ storeId, requestId }) =>
+        openReport(
+          { storeId: storeId ?? undefined, visitId: String(requestId ?? '') },
+          'notificationList',
+        ),
+    },
+  },
 };

@@ -61,4 +61,10 @@ export const screens: Screens = {
   VisitOloInsight: { component: views.OLOInsightStoreBeat, as: 'sheet' },
 
   // What managers see of visits
+  VisitDashBoard: { component: views.VisitDashBoard },
+  StoreVisitList: { component: views.StoreVisitList },
+  VisitListData: { component: views.VisitListData },
+  VisitDuration: { component: views.VisitDuration, as: 'sheet' },
+  VisitReportView: { component: views.ReportView, as: 'sheet' },
+  VisitKebabMenu: { component: views.KebabMenu, as: 'sheet' },
 };

@@ -1,5 +1,11 @@
 export { AbandonEndVisit } from './end/AbandonEndVisit';
 export { VisitSuccess } from './end/VisitSuccess';
+export { KebabMenu } from './reports/KebabMenu';
+export { ReportView } from './reports/ReportView';
+export { StoreVisitList } from './reports/StoreVisitList';
+export { VisitDashBoard } from './reports/VisitDashBoard';
+export { VisitDuration } from './reports/VisitDuration';
+export { VisitListData } from './reports/VisitListData';
 export { EnableLocationPermissions } from './start/EnableLocationPermissions';
 export { LocationConfirmationAndStart } from './start/LocationConfirmationAndStart';
 export { StoreSelection } from './start/StoreSelection';

@@ -56,6 +56,7 @@ export const screens: Screens = {
   TaskSuccess: { component: views.TaskSuccessScreen, as: 'sheet' },
   EditTask: { component: views.EditTask, as: 'sheet' },
   ViewTask: { component: views.ViewTask, as: 'sheet' },
+  VisitTaskView: { component: views.ViewVisitedTask, as: 'sheet' },
   TaskRecipientsList: { component: views.TaskRecipientsList, as: 'sheet' },
   TaskCompletion: { component: views.TaskCompletion, as: 'sheet' },
   TaskCompletionSuccess: { component: views.CompletionSuccess, as: 'sheet' },

@@ -3,6 +3,7 @@ export { TaskCompletion } from './details/TaskCompletion';
 export { TaskDeleteConfiramtion, TaskDeleteSuccess } from './details/TaskDeletion';
 export { TaskRecipientsList } from './details/TaskRecipientsList';
 export { ViewTask } from './details/ViewTask';
+export { ViewVisitedTask } from './details/ViewVisitedTask';
 export { CreateTask } from './form/CreateTask';
 export { EditTask } from './form/EditTask';
 export {

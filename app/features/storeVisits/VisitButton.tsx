@@ -1,0 +1,50 @@
+import type { ComponentProps } from 'react';
+import { CButton } from '@/components/buttons/CButton';
+import { getText } from '@/core/texts';
+import { useAppState } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { openVisit } from './doors';
+import { getVisitOngoingStatus } from './state';
+
+/** Whether one has a visit open, and at which store. */
+export const useOwnVisit = (options?: { atFocus: boolean }) => {
+  const employee = useAppState((state) => state.signUpState.loggedInEmpId);
+  const request = useRequest(
+    'storeBeatState',
+    'onGoingStatusData',
+    employee && getVisitOngoingStatus,
+    [employee],
+    options,
+  );
+  const { onGoingVisitStatus, storeVisitResponse } = request.data;
+  const { storeId, storeAddress } = storeVisitResponse ?? {};
+  return {
+    request,
+    isOpen: onGoingVisitStatus === true,
+    store: { storeId, address: storeAddress },
+  };
+};
+
+interface Props extends Omit<ComponentProps<typeof CButton>, 'buttonText' | 'loading'> {
+  visit: ReturnType<typeof useOwnVisit>;
+  newText?: string;
+  resumeText?: string;
+}
+
+/** Starts a visit, or leads back to the one that is open. */
+export const VisitButton = ({
+  visit: { request, isOpen },
+  newText = getText('newVisit'),
+  resumeText = getText('resume'),
+  ...rest
+}: Props) => {
+  return (
+    <CButton
+      testID="visitBtn"
+      {...rest}
+      buttonText={isOpen ? resumeText : newText}
+      loading={request.isLoading}
+      onButtonClick={openVisit}
+    />
+  );
+};

@@ -1,0 +1,113 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { TextWithArrow } from '@/components/buttons/TextWithArrow';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { WidgetHeader } from '@/components/headers/WidgetHeader';
+import { Answer } from '@/components/lists/Answer';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getNewUserType, isUserCbhPlusUser, isUserCM } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling, isEmpty } from '@/core/utils';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { type Requested, useRequest } from '@/state/useRequest';
+import { openVisits } from '../doors';
+import { LAST_WEEK, useQuestion } from '../reports/period';
+import { getVisitOngoingStatusForCbhAndAbove, setSelectedVisitDuration } from '../state';
+import { getStoreWithAddress } from '../texts';
+import { useOwnVisit, VisitButton } from '../VisitButton';
+
+/** How many of one's stores were visited in the last month. */
+const useCoveredShare = (isShown: boolean) => {
+  const { empId, stores } = useQuestion();
+  return useRequest(
+    'storeBeatState',
+    'onGoingStatusDataForCbhAndAbove',
+    isShown &&
+      empId &&
+      (() =>
+        getVisitOngoingStatusForCbhAndAbove({
+          empId,
+          recordPeriod: 'LAST_MONTH',
+          role: getNewUserType() ?? '',
+          stores,
+        })),
+    [empId],
+    { atFocus: true },
+  );
+};
+
+/** On the home of managers: the visit that is open, or how many stores were visited lately. */
+export const StoreBeatHomeQuickView = () => {
+  const dispatch = useDispatch();
+  const isCM = useAppState(isUserCM);
+  const isAboveCM = useAppState(isUserCbhPlusUser);
+  const visit = useOwnVisit({ atFocus: true });
+  const share = useCoveredShare(!isCM);
+  const request: Requested<object> = isCM ? visit.request : share;
+
+  const isVisiting = visit.isOpen && !isAboveCM;
+  const { storesCovered = 0 } = visit.request.data;
+  const { storesCoveredPercentage = '0%' } = share.data;
+  const ofCM = isVisiting ? getText('visitOngoing') : `${storesCovered} stores covered`;
+  const openReports = () => {
+    dispatch(setSelectedVisitDuration(LAST_WEEK));
+    openVisits();
+  };
+  return (
+    <Card testID="visitsCard" style={styles.card}>
+      <WidgetHeader title={getText('storeVisits')}>
+        <TextWithArrow dynamicText={getText('viewReports')} handleNavigation={openReports} />
+      </WidgetHeader>
+      <Answer request={request} stays isNothing={() => false} errorText={request.error.error}>
+        {() => (
+          <View testID="quick-view-card" style={styles.row}>
+            <Image
+              source={Images.storeBeat[isVisiting ? 'clockIcon' : 'storeIconHome']}
+              resizeMode="contain"
+              style={styles.icon}
+            />
+            <View style={styles.texts}>
+              <CText
+                look="strong"
+                textMessage={isCM ? ofCM : `${storesCoveredPercentage} store visited`}
+              />
+              <CText
+                look="hint"
+                textMessage={
+                  isVisiting ? getStoreWithAddress(visit.store) : `in last ${isCM ? 7 : 30} days`
+                }
+                numberOfLines={1}
+              />
+            </View>
+            {isAboveCM ? (
+              <CButton
+                testID="viewMoreVisits"
+                buttonText={getText('viewMoreWithOutArrow')}
+                onButtonClick={() => navigate(NAVIGATION.VISIT_DASH_BOARD)}
+                buttonStyle={styles.button}
+              />
+            ) : null}
+            {isAboveCM || isEmpty(visit.request.data) ? null : (
+              <VisitButton
+                visit={visit}
+                newText={getText('startVisit')}
+                buttonStyle={[styles.button, !isVisiting && styles.start]}
+              />
+            )}
+          </View>
+        )}
+      </Answer>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 10, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: { width: fontScaling(40), height: fontScaling(40) },
+  texts: { flex: 1, gap: 2 },
+  button: { width: 104, height: 44, marginTop: 0 },
+  start: { backgroundColor: colors.darkGreen },
+});

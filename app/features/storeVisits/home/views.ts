@@ -1,0 +1,1 @@
+export { StoreBeatHomeQuickView } from './StoreBeatHomeQuickView';

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { Sheet } from '@/components/sheets/Sheet';
+import { Touchable } from '@/components/Touchable';
+import { isIOS } from '@/core/constants/shared';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { getStoreWithAddress } from '../texts';
+
+/** What else there is about the store of a visit. */
+export const KebabMenu = () => {
+  const { storeId = '', address } = useParams('VisitKebabMenu');
+  const openAll = () =>
+    navigate(NAVIGATION.VISIT_LIST_DATA, {
+      isFromStore: true,
+      data: { storeId, address: getStoreWithAddress({ storeId, address }), gdmStore: storeId },
+    });
+  return (
+    <Sheet flexValue={isIOS ? 6 : 4} onClose={navigateBack}>
+      <Touchable testID="viewAllVisits" onPress={openAll} style={styles.entry}>
+        <CText look="value" textMessage={getText('viewAllVisit')} />
+      </Touchable>
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  entry: { flexGrow: 1, justifyContent: 'center', minHeight: 64, paddingHorizontal: 20 },
+});

@@ -1,0 +1,119 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { DocRow } from '@/components/files/DocRow';
+import { Answer } from '@/components/lists/Answer';
+import { LabelledValue } from '@/components/requests/LabelledValue';
+import { Sheet } from '@/components/sheets/Sheet';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { useRequest } from '@/state/useRequest';
+import { BannerOutSideGeoFence } from '../BannerOutSideGeoFence';
+import type { Visit } from '../records';
+import { StoreBeatHeader } from '../StoreBeatHeader';
+import { getLastVisitByStore, getLastVisitInfo, getVisitById } from '../state';
+import { showVisitDateFormat } from '../texts';
+import { RenderPrivateNote } from '../visit/RenderPrivateNote';
+import { TaskList } from '../visit/TaskList';
+
+/** The visit that the sheet was opened for. */
+const useVisit = () => {
+  const { params = {}, myReport = false, isStoreView = false } = useParams('VisitReportView');
+  const { visitId, storeId = '' } = params;
+  const [field, ask] = myReport
+    ? (['visitByIdData', visitId && (() => getVisitById(visitId))] as const)
+    : isStoreView
+      ? (['lastVisitByStoreData', () => getLastVisitByStore({ ...params, storeId })] as const)
+      : (['lastVisitInfoData', () => getLastVisitInfo({ ...params, storeId })] as const);
+  return useRequest('storeBeatState', field, ask, [field, params]);
+};
+
+/** The server tells everybody; it is for its author alone. */
+const isShowPrivateNote = ({ visitorId, privateNotes }: Visit) =>
+  Boolean(visitorId && privateNotes) && visitorId === getLoggedInEmpId();
+
+const Report = ({ visit }: { visit: Visit }) => {
+  const { visitorRole = '', visitorName = '', startTime, endTime, geoFencingData } = visit;
+  const { brightSpots, setbacksAndChallenges, growthIdeas, attachments = [] } = visit;
+  const { associatedTasks = [], associatedTickets = [] } = visit;
+  const actions = [...associatedTasks, ...associatedTickets];
+  return (
+    <>
+      <StoreBeatHeader isOngoing={false} reportData={visit} />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.body}
+        contentContainerStyle={styles.content}
+      >
+        {geoFencingData ? null : <BannerOutSideGeoFence isOngoing={false} />}
+        <Card style={styles.card}>
+          <LabelledValue label={getText('managerName')}>
+            <CText look="subtitle" textMessage={`${visitorRole}-${visitorName}`} />
+          </LabelledValue>
+          <View style={styles.times}>
+            <LabelledValue
+              label={getText('started')}
+              value={showVisitDateFormat(startTime)}
+              style={styles.time}
+            />
+            <LabelledValue
+              label={getText('ended')}
+              value={showVisitDateFormat(endTime)}
+              style={styles.time}
+            />
+          </View>
+          <Note title={getText('whatWell')} text={brightSpots} />
+          {setbacksAndChallenges ? (
+            <Note title={getText('areasOfOppotunity')} text={setbacksAndChallenges} />
+          ) : null}
+          {growthIdeas ? <Note title={getText('growth')} text={growthIdeas} /> : null}
+          {attachments.length ? (
+            <LabelledValue label={getText('attachments')}>
+              <DocRow documents={attachments} />
+            </LabelledValue>
+          ) : null}
+          {isShowPrivateNote(visit) ? <RenderPrivateNote reportData={visit} /> : null}
+          {actions.length ? (
+            <View style={styles.actions}>
+              <CText look="subtitle" role="heading" textMessage={getText('linkedAction')} />
+              <TaskList taskData={actions} reportData={visit} />
+            </View>
+          ) : null}
+        </Card>
+      </ScrollView>
+    </>
+  );
+};
+
+const Note = ({ title, text }: { title: string; text?: string }) => (
+  <LabelledValue label={title}>
+    <CText look="value" textMessage={text} />
+  </LabelledValue>
+);
+
+/** What somebody has found in a store, and what has followed from it. */
+export const ReportView = () => {
+  const { from } = useParams('VisitReportView');
+  const request = useVisit();
+  // The visit itself is behind those who have just ended it.
+  const close = () =>
+    from === getText('visitScreen') ? navigate(NAVIGATION.HOME2) : navigateBack();
+  return (
+    <Sheet flexValue={0.15} onClose={close}>
+      <Answer request={request} errorText={request.error.error_description}>
+        {(visit) => <Report visit={visit} />}
+      </Answer>
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 1, flexShrink: 1, backgroundColor: colors.lightWhite },
+  content: { gap: 12, padding: 16, paddingBottom: 24 },
+  card: { gap: 16, padding: 16 },
+  times: { flexDirection: 'row', gap: 12 },
+  time: { flex: 1 },
+  actions: { gap: 8 },
+});

@@ -1,0 +1,77 @@
+import { memo, type ReactNode, useMemo, useState } from 'react';
+import { SearchBar } from '@/components/inputs/SearchBar';
+import { PagedList } from '@/components/lists/PagedList';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useRequest } from '@/state/useRequest';
+import type { VisitedManager } from '../records';
+import { getVisitedManagersList } from '../state';
+import { openLastOfManager } from './openReport';
+import { useQuestion } from './period';
+import { listStyles } from './styles';
+import { VisitsCard } from './VisitsCard';
+
+const ReporteeRow = memo(({ manager }: { manager: VisitedManager }) => {
+  const { name = '', role = '', area, empId, visitsMade, storesCovered } = manager;
+  return (
+    <VisitsCard
+      title={`${name} - ${role}${area ? `, ${area}` : ''}`}
+      figures={[
+        { label: getText('visitedMade'), value: visitsMade },
+        { label: getText('storesCovered'), value: storesCovered },
+      ]}
+      onViewAll={() =>
+        navigate(NAVIGATION.VISIT_LIST_DATA, {
+          isFromStore: false,
+          data: { name, role, employeeId: empId },
+        })
+      }
+      onViewLast={() => openLastOfManager(manager)}
+    />
+  );
+});
+
+const filterReportees = (managers: VisitedManager[], text: string) => {
+  const searched = text.trim().toLowerCase();
+  return text ? managers.filter(({ name }) => name?.toLowerCase().includes(searched)) : managers;
+};
+
+const NOTHING = () => {};
+
+/** The people who have visited stores in the period. What stands above them scrolls with them. */
+export const ReporteesList = ({ children }: { children: ReactNode }) => {
+  const { empId, recordPeriod, stores, role } = useQuestion();
+  const [searchText, setSearchText] = useState('');
+  const request = useRequest(
+    'storeBeatState',
+    'visitedManagersData',
+    empId && (() => getVisitedManagersList({ empId, recordPeriod, stores, role })),
+    [empId, recordPeriod],
+  );
+  const { managerDetails = [] } = request.data;
+  const list = useMemo(
+    () => filterReportees(managerDetails, searchText),
+    [managerDetails, searchText],
+  );
+  return (
+    <PagedList
+      testID="visitingReportees"
+      // They come all at once.
+      request={{ ...request, list, isLoadingMore: false, loadMore: NOTHING, retryMore: NOTHING }}
+      emptyText="No visits available"
+      keyExtractor={({ empId: id }, index) => id ?? String(index)}
+      renderItem={({ item }) => <ReporteeRow manager={item} />}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={
+        <>
+          {children}
+          <SearchBar
+            searchBarLabel={getText('searchWithNamePlaceholder')}
+            onSearch={setSearchText}
+          />
+        </>
+      }
+      contentContainerStyle={listStyles.content}
+    />
+  );
+};

@@ -1,0 +1,63 @@
+import { memo, type ReactNode, useState } from 'react';
+import { SearchBar } from '@/components/inputs/SearchBar';
+import { PagedList } from '@/components/lists/PagedList';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { usePages } from '@/state/useRequest';
+import type { StoreWithVisits } from '../records';
+import { getVisitedStoresList } from '../state';
+import { getStoreWithAddress } from '../texts';
+import { openLastOfStore } from './openReport';
+import { useQuestion } from './period';
+import { listStyles } from './styles';
+import { VisitsCard } from './VisitsCard';
+
+const StoreRow = memo(({ store }: { store: StoreWithVisits }) => {
+  const address = getStoreWithAddress(store);
+  return (
+    <VisitsCard
+      title={address}
+      figures={[
+        { label: getText('visitedMade'), value: store.visitsMade },
+        { label: getText('mngrsVisited'), value: store.managersVisited },
+      ]}
+      onViewAll={() =>
+        navigate(NAVIGATION.VISIT_LIST_DATA, {
+          isFromStore: true,
+          data: { storeId: store.storeId, address },
+        })
+      }
+      onViewLast={() => openLastOfStore(store)}
+    />
+  );
+});
+
+/** The stores that were visited in the period. What stands above them scrolls with them. */
+export const StoresList = ({ children }: { children: ReactNode }) => {
+  const { empId, recordPeriod, stores } = useQuestion();
+  const [searchText, setSearchText] = useState('');
+  const request = usePages(
+    'storeBeatState',
+    'visitedStoreList',
+    empId && ((page) => getVisitedStoresList({ empId, recordPeriod, stores }, page, searchText)),
+    [empId, recordPeriod, searchText],
+  );
+  return (
+    <PagedList
+      testID="visitedStores"
+      request={request}
+      emptyText="No visits available"
+      keyExtractor={({ storeId }, index) => storeId ?? String(index)}
+      renderItem={({ item }) => <StoreRow store={item} />}
+      onEndReachedThreshold={0.1}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={
+        <>
+          {children}
+          <SearchBar searchBarLabel={getText('searchByIdAndName')} onSearch={setSearchText} />
+        </>
+      }
+      contentContainerStyle={listStyles.content}
+    />
+  );
+};

@@ -1,0 +1,23 @@
+import { OptionSheet } from '@/components/sheets/OptionSheet';
+import { isIOS, visitDuration } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { setSelectedVisitDuration } from '../state';
+import { getVisitPeriod } from './period';
+
+/** The period that all views of visits are about. */
+export const VisitDuration = () => {
+  const dispatch = useDispatch();
+  const { id: chosen } = useAppState(getVisitPeriod);
+  return (
+    <OptionSheet
+      title={getText('selectDuration')}
+      flexValue={isIOS ? 1.8 : 1.6}
+      entries={visitDuration.durationData}
+      getKey={({ id }) => id}
+      getLabel={({ name }) => name}
+      isChosen={({ id }) => id === chosen}
+      onChoose={(period) => dispatch(setSelectedVisitDuration(period))}
+    />
+  );
+};

@@ -1,0 +1,31 @@
+import { CardButtons } from '@/components/buttons/CardButtons';
+import { RequestCard } from '@/components/requests/RequestCard';
+import { getText } from '@/core/texts';
+
+interface Props {
+  /** Whose visits these are, or of which store. */
+  title: string;
+  figures: { label: string; value?: number }[];
+  onViewAll: () => void;
+  onViewLast: () => void;
+}
+
+/** How often a store was visited, or a manager has visited stores. */
+export const VisitsCard = ({ title, figures, onViewAll, onViewLast }: Props) => (
+  <RequestCard
+    title={title}
+    details={figures.map(({ label, value = 0 }) => ({ label, value: String(value) }))}
+  >
+    <CardButtons
+      buttons={[
+        {
+          testID: 'viewAllVisits',
+          text: getText('viewAllVisitText'),
+          onPress: onViewAll,
+          isOutLined: true,
+        },
+        { testID: 'viewLastVisit', text: getText('viewLastVisit'), onPress: onViewLast },
+      ]}
+    />
+  </RequestCard>
+);

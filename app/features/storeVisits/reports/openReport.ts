@@ -1,0 +1,33 @@
+import { NAVIGATION, navigate } from '@/core/navigation';
+import type { ParamsOf } from '@/core/navigation/routes';
+import { getLoggedInEmpId } from '@/core/session';
+import { getStore } from '@/core/store';
+import type { StoreWithVisits, Visit, VisitedManager } from '../records';
+import { getVisitPeriod } from './period';
+
+type Params = ParamsOf<'VisitReportView'>;
+
+const open = (params: Params['params'], kind: Partial<Params>) =>
+  navigate(NAVIGATION.VISIT_REPORT_VIEW, {
+    params: {
+      empId: getLoggedInEmpId() ?? '',
+      recordPeriod: getVisitPeriod(getStore().getState()).value,
+      ...params,
+    },
+    myReport: false,
+    isStoreView: false,
+    from: '',
+    ...kind,
+  });
+
+/** `from` tells where its sheet leads when it is closed. */
+export const openReport = ({ storeId, visitId }: Visit, from = '') =>
+  open({ storeId, visitId }, { myReport: true, from });
+
+/** The report of the last visit to a store. */
+export const openLastOfStore = ({ storeId }: StoreWithVisits) =>
+  open({ storeId }, { isStoreView: true });
+
+/** The report of a manager's last visit. */
+export const openLastOfManager = ({ storeId, empId }: VisitedManager) =>
+  open({ storeId, empId }, {});
