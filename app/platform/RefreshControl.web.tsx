@@ -6,7 +6,12 @@ const ENOUGH = 56;
 const MOST = 84;
 
 /** Pull to refresh for the browser, whose own control does nothing; by finger and by mouse. */
-export const RefreshControl = ({ refreshing, onRefresh, tintColor }: RefreshControlProps) => {
+export const RefreshControl = ({
+  refreshing,
+  onRefresh,
+  tintColor,
+  testID,
+}: RefreshControlProps) => {
   const marker = useRef<View>(null);
   const [pull, setPull] = useState(0);
   const latest = useRef({ refreshing, onRefresh });
@@ -58,6 +63,7 @@ export const RefreshControl = ({ refreshing, onRefresh, tintColor }: RefreshCont
   return (
     <View
       ref={marker}
+      testID={testID}
       role="progressbar"
       aria-busy={refreshing}
       aria-hidden={!refreshing}

@@ -9,6 +9,7 @@ import { helpCenter } from '@/features/helpCenter';
 import { helpDesk } from '@/features/helpDesk';
 import { home } from '@/features/home';
 import { inventory } from '@/features/inventory';
+import { mysteryAudit } from '@/features/mysteryAudit';
 import { notifications } from '@/features/notifications';
 import { olo } from '@/features/olo';
 import { oloRevamp } from '@/features/oloRevamp';
@@ -44,6 +45,7 @@ export const features: readonly Feature[] = [
   announcements,
   notifications,
   helpDesk,
+  mysteryAudit,
   helpCenter,
   settings,
   upgrade,

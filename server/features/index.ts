@@ -8,6 +8,7 @@ import { helpCenterRoutes } from './helpCenter';
 import { helpDeskRoutes } from './helpDesk';
 import { homeRoutes } from './home';
 import { inventoryRoutes } from './inventory';
+import { mysteryAuditRoutes } from './mysteryAudit';
 import { newTicketRoutes } from './newTickets';
 import { notificationRoutes } from './notifications';
 import { oloRoutes } from './olo';
@@ -34,6 +35,7 @@ export const routes: Route[] = [
   ...notificationRoutes,
   ...helpDeskRoutes,
   ...ticketDetailRoutes,
+  ...mysteryAuditRoutes,
   ...newTicketRoutes,
   ...helpCenterRoutes,
   ...storeVisitRoutes,

@@ -1,18 +1,13 @@
-import { Image, StyleSheet, View } from 'react-native';
-import { CText } from '@/components/CText';
 import {
   getSelectedStore,
   getStoreOrigin,
   type StorePickerParams,
 } from '@/components/stores/storeOrigins';
-import { Touchable } from '@/components/Touchable';
 import { CSAT } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
-import { colors, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
-import { BackTitle } from './BackTitle';
+import { ModuleHeader } from './ModuleHeader';
 
 interface Props {
   upperText?: string;
@@ -40,37 +35,12 @@ export const CsatHeader = ({
     } satisfies StorePickerParams);
 
   return (
-    <View style={styles.row}>
-      <BackTitle
-        testID="backButton"
-        title={upperText}
-        subtitle={lowerText}
-        onPress={leavesForHome && (() => navigate(NAVIGATION.HOME2))}
-      />
-      <Touchable
-        testID="storeSelection"
-        style={styles.store}
-        disabled={!canChoose}
-        onPress={openPicker}
-      >
-        <Image source={Images.csat.storeIcon} style={styles.storeIcon} />
-        <CText look="strong" textMessage={store} numberOfLines={1} />
-        {canChoose ? <Image source={Images.csat.downArrow} style={styles.downArrow} /> : null}
-      </Touchable>
-    </View>
+    <ModuleHeader
+      title={upperText}
+      subtitle={lowerText}
+      store={store}
+      onChooseStore={canChoose ? openPicker : undefined}
+      onBack={leavesForHome && (() => navigate(NAVIGATION.HOME2))}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    paddingVertical: 8,
-    paddingHorizontal: 16,
-  },
-  store: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, flexShrink: 0 },
-  storeIcon: { width: fontScaling(35), height: fontScaling(35) },
-  downArrow: { width: 14, height: 14, tintColor: colors.black },
-});

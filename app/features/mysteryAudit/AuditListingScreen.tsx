@@ -1,0 +1,46 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { Nothing } from '@/components/lists/Answer';
+import type { AppState } from '@/core/store';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { RefreshControl } from '@/platform/RefreshControl';
+import type { Requested } from '@/state/useRequest';
+import { AuditListItem } from './AuditListItem';
+import type { Report } from './state';
+
+interface Props {
+  request: Requested<AppState['mysteryAuditState']['auditListDetails']>;
+}
+
+const renderItem = ({ item }: { item: Report }) => <AuditListItem report={item} />;
+
+export const AuditListingScreen = ({ request }: Props) => (
+  <FlatList
+    data={request.isLoading ? [] : request.data?.reportsDetailList}
+    keyExtractor={(_, position) => String(position)}
+    renderItem={renderItem}
+    refreshControl={
+      <RefreshControl
+        testID="refresh-control"
+        refreshing={false}
+        onRefresh={request.reload}
+        tintColor={colors.themeColor}
+      />
+    }
+    ListEmptyComponent={
+      <Nothing
+        request={request}
+        emptyText={getText('auditlistEmpty')}
+        errorText={getText('auditlistEmpty')}
+      />
+    }
+    showsVerticalScrollIndicator={false}
+    style={styles.list}
+    contentContainerStyle={styles.content}
+  />
+);
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { flexGrow: 1, gap: 12, paddingTop: 8, paddingHorizontal: 16, paddingBottom: 30 },
+});

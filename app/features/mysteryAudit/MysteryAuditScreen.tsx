@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Loader } from '@/components/lists/Answer';
+import { getLoggedInEmpId } from '@/core/session';
+import { colors } from '@/core/theme';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { AuditListingScreen } from './AuditListingScreen';
+import { MysteryAuditHeader } from './MysteryAuditHeader';
+import { ReportTabs } from './ReportTabs';
+import { fetchMysteryAuditConfig, fetchMysteryAuditListing } from './state';
+
+/** Asked for if the server offers no kind of report. */
+const DEFAULT_TYPE = 'AUDIT';
+
+/** The audit reports of a store, one kind at a time. */
+export const MysteryAuditScreen = () => {
+  const { selectedStoreForMysteryAudit: storeId } = useFields(
+    'mysteryAuditState',
+    'selectedStoreForMysteryAudit',
+  );
+  const employeeId = getLoggedInEmpId();
+  const config = useRequest(
+    'mysteryAuditState',
+    'configDetails',
+    () => fetchMysteryAuditConfig({ employeeId }),
+    [employeeId],
+  );
+  const tabs = config.data?.reportTabs ?? [];
+  const [chosen, choose] = useState<string>();
+  const { reportType = DEFAULT_TYPE } =
+    tabs.find((tab) => tab.reportType === chosen) ?? tabs[0] ?? {};
+  const list = useRequest(
+    'mysteryAuditState',
+    'auditListDetails',
+    !config.isLoading && storeId && reportType
+      ? () => fetchMysteryAuditListing({ storeId, reportType })
+      : null,
+    [storeId, reportType],
+    { atFocus: true },
+  );
+  const { top } = useSafeAreaInsets();
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <MysteryAuditHeader
+        isLoading={config.isLoading || list.isLoading}
+        lastUpdated={list.data?.lastUpdated}
+      />
+      {config.isLoading ? (
+        <Loader />
+      ) : (
+        <>
+          <ReportTabs
+            tabs={tabs}
+            selected={reportType}
+            disabled={list.isLoading}
+            onSelect={choose}
+          />
+          <AuditListingScreen request={list} />
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.lightWhite } });

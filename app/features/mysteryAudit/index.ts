@@ -1,0 +1,63 @@
+import type { Feature } from '@/core/feature';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { displaySingleStore, getStoreID } from '@/core/session';
+import { getStore } from '@/core/store';
+import { getText } from '@/core/texts';
+import { lazyViews } from '@/core/views';
+import { mysteryAuditSlice, setSelectedStoreForMysteryAudit } from './state';
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    AUDITREPORT: {
+      /** Where the report's PDF lies. */
+      uriPath: string;
+      fileName?: string | null;
+    };
+  }
+}
+
+const views = lazyViews(() => import('./views'));
+
+const openAudits = () => navigate(NAVIGATION.MYSTERYAUDIT);
+
+/** Shows the home's store; who looks at all stores there chooses one first. */
+const openForStore = () => {
+  const { dispatch, getState } = getStore();
+  const store = displaySingleStore() ? getStoreID() : null;
+  dispatch(setSelectedStoreForMysteryAudit(store));
+  if (store) return openAudits();
+  const { userType } = getState().homeState;
+  navigate(NAVIGATION.STORE_SELECTION, { from: 'MysteryAudit', userType });
+};
+
+export const mysteryAudit: Feature = {
+  slices: [mysteryAuditSlice],
+  screens: {
+    MYSTERYAUDIT: {
+      component: views.MysteryAuditScreen,
+      as: 'sheet',
+      initialParams: { screenName: getText('mysteryAudit') },
+    },
+    AUDITREPORT: { component: views.ReportViewer, as: 'sheet' },
+  },
+  homeDoors: { MysteryAudit: openForStore },
+  storeOrigins: {
+    MysteryAudit: {
+      current: ({ mysteryAuditState }) => mysteryAuditState.selectedStoreForMysteryAudit,
+      choose: ({ storeId }) => [setSelectedStoreForMysteryAudit(storeId)],
+      isStep: true,
+      // The audits may lie below: they keep the kind of report that they show.
+      leave: () => {
+        navigateBack();
+        openAudits();
+      },
+    },
+  },
+  push: {
+    byTarget: {
+      audit_mystery: ({ s3KeyPath, fileName }) => {
+        if (s3KeyPath) navigate(NAVIGATION.AUDITREPORT, { uriPath: s3KeyPath, fileName });
+      },
+    },
+  },
+};

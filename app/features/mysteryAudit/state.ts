@@ -1,0 +1,80 @@
+import { MODULES } from '@/core/constants';
+import type { ServerError } from '@/network/apiClient';
+import { requestAction, type Sent } from '@/network/request';
+import { defineSlice } from '@/state/slice';
+
+/** A kind of report, as the server offers it to the employee. */
+export type ReportTab = Sent<{ reportType: string; reportName: string }>;
+
+export type Report = Sent<{
+  fileName: string;
+  month: string;
+  year: string | number;
+  /** Where the PDF lies. */
+  s3KeyPath: string;
+}>;
+
+type Config = Sent<{ reportTabs: ReportTab[] }>;
+type AuditList = Sent<{ lastUpdated: string; reportsDetailList: Report[] }>;
+
+interface MysteryAuditState {
+  isConfigLoading: boolean;
+  configDetails: Config | null;
+  isLoading: boolean;
+  auditListDetails: AuditList | null;
+  auditListError: ServerError;
+  selectedStoreForMysteryAudit: string | null;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    mysteryAuditState: MysteryAuditState;
+  }
+}
+
+export const mysteryAuditSlice = defineSlice<MysteryAuditState>({
+  name: 'mysteryAuditState',
+  initial: {
+    isConfigLoading: true,
+    configDetails: null,
+    isLoading: true,
+    auditListDetails: null,
+    auditListError: {},
+    selectedStoreForMysteryAudit: null,
+  },
+  omitsNulls: true,
+  requests: [
+    {
+      type: 'FETCH_AUDIT_CONFIG',
+      results: { loader: 'FETCH_AUDIT_CONFIG_REQUEST' },
+      data: 'configDetails',
+      loader: 'isConfigLoading',
+      error: null,
+      empty: null,
+    },
+    {
+      type: 'FETCH_AUDIT_LIST',
+      results: { loader: 'FETCH_AUDIT_LIST_REQUEST' },
+      data: 'auditListDetails',
+      loader: 'isLoading',
+      error: 'auditListError',
+      empty: null,
+      fresh: true,
+    },
+  ],
+  on: {
+    SET_SELECTED_STORE_FOR_MYSTERY_AUDIT: (_, { data }) => ({ selectedStoreForMysteryAudit: data }),
+  },
+});
+
+const ask = (type: string, options: object) =>
+  requestAction(type, { moduleType: MODULES.ANNOUNCEMENT, ...options });
+
+export const fetchMysteryAuditConfig = (variables: { employeeId: string | null }) =>
+  ask('FETCH_AUDIT_CONFIG', { variables });
+export const fetchMysteryAuditListing = (data: { storeId: string; reportType: string }) =>
+  ask('FETCH_AUDIT_LIST', { data });
+export const setSelectedStoreForMysteryAudit = (data: string | null) => ({
+  type: 'SET_SELECTED_STORE_FOR_MYSTERY_AUDIT',
+  data,
+});

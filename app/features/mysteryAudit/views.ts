@@ -1,0 +1,2 @@
+export { MysteryAuditScreen } from './MysteryAuditScreen';
+export { ReportViewer } from './ReportViewer';

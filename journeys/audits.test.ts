@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { button, errorsOf, onTop, openHome, server, useBrowser } from './browser';
+
+const LINE_MANAGER = '10020';
+const LIST = '/reports/list';
+
+useBrowser();
+
+test('a manager reads the audit reports of two stores', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  const rows = page.getByTestId('auditListItem');
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  const pick = (store: string) => page.getByRole('radio').filter({ hasText: store }).click();
+  const asked = async () =>
+    (await server.requests()).filter(({ url }) => url.includes(LIST)).map(({ body }) => body);
+
+  await page.getByText('More', { exact: true }).last().click();
+  await page.getByText('Audits', { exact: true }).click();
+  await pick('KRV66300');
+  await rows.filter({ hasText: 'KRV66300' }).first().waitFor();
+  assert.equal(await tab('Mystery Shopper').getAttribute('aria-selected'), 'true');
+
+  await tab('Pest Control').click();
+  await page.getByText('Sorry, Currently no audit is available').waitFor();
+  await server.rule({ url: LIST, delay: 700 });
+  await tab('Food Safety').click();
+  await page.getByText('Loading details...').waitFor();
+  await tab('Mystery Shopper').click({ force: true });
+  await rows.first().click();
+  await onTop(page)('document-pdf').waitFor();
+  await page.getByTestId('loading-indicator').waitFor({ state: 'detached' });
+  const [{ url }] = (await server.requests()).slice(-1);
+  assert.match(url, /key=audits\/KRV66300\/AUDIT\/food%20%26%20service%20\w+\.pdf$/);
+  await button(page, 'Close').click();
+
+  await onTop(page)('storeSelection').click();
+  await pick('KRV64030');
+  await rows.filter({ hasText: 'KRV64030' }).first().waitFor();
+  assert.equal(await rows.filter({ hasText: 'KRV66300' }).count(), 0);
+  const [{ storeId, reportType }] = (await asked()).slice(-1);
+  assert.deepEqual([storeId, reportType], ['KRV64030', 'AUDIT']);
+
+  // A list that didn't come can be asked for again.
+  await server.rule({ url: LIST, status: 500, body: { error: 'Busy' } });
+  await tab('Brand Standards').click();
+  await page.getByText('Sorry, Currently no audit is available').waitFor();
+  await onTop(page)('retryBtn').click();
+  await rows.first().waitFor();
+  await onTop(page)('backButton').click();
+  await page.getByTestId('homeBottomBar').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a message opens its report; one without a report stays where it is', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  await page.getByRole('button', { name: /^Notifications/ }).click();
+  await onTop(page)('loadMore').click();
+  const open = (text: string) =>
+    page
+      .getByTestId('notification')
+      .filter({ hasText: text })
+      .getByTestId('viewNotification')
+      .click();
+  await open('scored 92 of 100');
+  await onTop(page)('document-pdf').waitFor();
+  await button(page, 'Close').click();
+  await page.getByTestId('document-pdf').waitFor({ state: 'detached' });
+
+  await open('is on its way');
+  await page.waitForTimeout(500);
+  assert.equal(await page.getByTestId('document-pdf').count(), 0);
+  assert.deepEqual(errorsOf(page), []);
+});
