@@ -11,7 +11,7 @@ export interface ListFilter {
 
 interface Props<Filter> {
   filters: readonly Filter[];
-  selected: Filter;
+  selected: ListFilter;
   onSelect: (filter: Filter) => void;
   testID?: string;
 }

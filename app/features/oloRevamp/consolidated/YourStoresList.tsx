@@ -1,6 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { ListFilters } from '@/components/lists/ListFilters';
-import { PagedList } from '@/components/lists/PagedList';
+import { FilteredList } from '@/components/lists/FilteredList';
 import { useDispatch, useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
 import { getYourStores, getYourStoresCount, setYourStoreTab } from '../state';
@@ -25,8 +23,7 @@ export const YourStoresList = () => {
     [],
     options,
   );
-  const filters = FILTERS.map((filter) => ({ ...filter, count: counts.data[filter.field] }));
-  const selected = filters.find(({ label }) => label === preset) ?? filters[0];
+  const selected = FILTERS.find(({ label }) => label === preset) ?? FILTERS[0];
   const { status } = selected;
   const stores = usePages(
     'oloRevampState',
@@ -35,33 +32,22 @@ export const YourStoresList = () => {
     [status],
     options,
   );
-  const reload = () => {
-    counts.reload();
-    stores.reload();
-  };
-
   return (
-    <PagedList
+    <FilteredList
       testID="yourStoresList"
-      request={{ ...stores, reload }}
+      filters={FILTERS}
+      selected={selected}
+      onSelect={({ label }) => {
+        if (label !== selected.label) dispatch(setYourStoreTab(label));
+        else {
+          counts.reload();
+          stores.reload();
+        }
+      }}
+      counts={counts}
+      request={stores}
       keyExtractor={({ storeId }) => storeId}
       renderItem={({ item }) => <YourStoresItem item={item} />}
-      contentContainerStyle={styles.content}
-      ListHeaderComponent={
-        <ListFilters
-          filters={filters}
-          selected={selected}
-          onSelect={({ label }) => {
-            if (label === selected.label) reload();
-            else dispatch(setYourStoreTab(label));
-          }}
-        />
-      }
     />
   );
 };
-
-const styles = StyleSheet.create({
-  // The last store can be scrolled clear of the floating button.
-  content: { flexGrow: 1, paddingTop: 14, paddingHorizontal: 20, paddingBottom: 190 },
-});

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { DurationSelector, FIRST_PERIOD } from '@/components/dates/DurationSelector';
-import { ListFilters } from '@/components/lists/ListFilters';
-import { PagedList } from '@/components/lists/PagedList';
+import { FilteredList } from '@/components/lists/FilteredList';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
@@ -44,45 +43,41 @@ export const RequestsTab = ({ storeId = null }: Props) => {
   );
 
   return (
-    <PagedList
+    <FilteredList
       testID="requestList"
+      filters={filters}
+      selected={filter}
+      onSelect={setFilter}
       request={requests}
       keyExtractor={({ requestId }) => requestId}
       renderItem={renderCard}
-      contentContainerStyle={styles.content}
-      ListHeaderComponent={
-        <>
-          <View style={styles.heading}>
-            <CText
-              look="strong"
-              role="heading"
-              textMessage={getText('closureInsights')}
-              style={styles.title}
-            />
-            <DurationSelector period={period} onChange={setPeriod} />
-          </View>
-          <TurnOffDurationCard insight={insight} />
-          <CText
-            look="strong"
-            role="heading"
-            textMessage={getText('reqHistory')}
-            style={[styles.title, styles.history]}
-          />
-          <ListFilters filters={filters} selected={filter} onSelect={setFilter} />
-        </>
-      }
-    />
+    >
+      <View style={styles.heading}>
+        <CText
+          look="strong"
+          role="heading"
+          textMessage={getText('closureInsights')}
+          style={styles.title}
+        />
+        <DurationSelector period={period} onChange={setPeriod} />
+      </View>
+      <TurnOffDurationCard insight={insight} />
+      <CText
+        look="strong"
+        role="heading"
+        textMessage={getText('reqHistory')}
+        style={[styles.title, styles.history]}
+      />
+    </FilteredList>
   );
 };
 
 const styles = StyleSheet.create({
-  // The last card can be scrolled clear of the floating button.
-  content: { paddingHorizontal: 20, paddingBottom: 190 },
   heading: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginVertical: 12,
+    marginBottom: 12,
   },
   title: { flexShrink: 1, textTransform: 'uppercase' },
   history: { marginTop: 24, marginBottom: 12 },
