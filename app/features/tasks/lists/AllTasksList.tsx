@@ -1,14 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FloatingButton } from '@/components/buttons/FloatingButton';
-import { BackTitle } from '@/components/headers/BackTitle';
-import { TabItem } from '@/components/lists/TabItem';
+import { ListScreen } from '@/components/lists/ListScreen';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getTaskCount, type ListType } from '../state';
@@ -25,7 +20,6 @@ const goBack = () => {
 };
 
 const Tasks = () => {
-  const { top } = useSafeAreaInsets();
   const isStoreUser = useAppState(isUserGdmOrStoreManager);
   const [listType, setListType] = useState<ListType>('received');
   const [searchText, setSearchText] = useState('');
@@ -44,32 +38,22 @@ const Tasks = () => {
     setSearchText('');
   };
 
+  const tabs = TABS.map((tab) => {
+    const total = counts[tab.side]?.total;
+    const title = total === undefined ? tab.title : `${tab.title} (${total})`;
+    return { listType: tab.listType, title, testID: tab.side };
+  });
+
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
-      <BackTitle
-        testID="backArrowID"
-        title={getText('taskTitle')}
-        look="heading"
-        onPress={goBack}
-        style={styles.title}
-      />
-      {isStoreUser ? null : (
-        <View role="tablist" style={styles.tabs}>
-          {TABS.map((tab) => {
-            const total = counts[tab.side]?.total;
-            return (
-              <TabItem
-                key={tab.side}
-                testID={tab.side}
-                title={total === undefined ? tab.title : `${tab.title} (${total})`}
-                selected={tab.listType === listType}
-                onPress={() => open(tab.listType)}
-                customTabStyle={styles.tab}
-              />
-            );
-          })}
-        </View>
-      )}
+    <ListScreen
+      title={getText('taskTitle')}
+      titleID="backArrowID"
+      onBack={goBack}
+      tabs={isStoreUser ? [] : tabs}
+      selected={listType}
+      onSelect={open}
+      onCreate={() => navigate(NAVIGATION.TASK_CREATE, { from: 'task' })}
+    >
       <TaskList
         key={listType}
         listType={listType}
@@ -78,17 +62,9 @@ const Tasks = () => {
         onSearch={setSearchText}
         refreshCounts={refresh}
       />
-      <FloatingButton onPress={() => navigate(NAVIGATION.TASK_CREATE, { from: 'task' })} />
-    </View>
+    </ListScreen>
   );
 };
 
 /** All tasks: one's own, and for those who may give tasks to others theirs. */
 export const AllTasksList = () => <Tasks key={useParams('TaskView').openedAt} />;
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
-  title: { minHeight: 56, paddingHorizontal: 20 },
-  tabs: { flexDirection: 'row', gap: 12, marginBottom: 12, paddingHorizontal: 20 },
-  tab: { flex: 1, minHeight: 44, marginBottom: 0, justifyContent: 'center' },
-});

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FloatingButton } from '@/components/buttons/FloatingButton';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { colors } from '@/core/theme';
+import { TabItem } from './TabItem';
+
+interface Props<Type> {
+  title: string;
+  titleID: string;
+  /** In place of the step back. */
+  onBack?: () => void;
+  /** The lists to choose from; none if there is only one. */
+  tabs: readonly { listType: Type; title: string; testID: string }[];
+  selected: Type;
+  onSelect: (listType: Type) => void;
+  /** For those who may add something. */
+  onCreate?: () => void;
+  /** The list. */
+  children: ReactNode;
+}
+
+/** A whole screen for what people have received, and for what they have sent to others. */
+export const ListScreen = <Type extends string>(props: Props<Type>) => {
+  const { title, titleID, onBack, tabs, selected, onSelect, onCreate, children } = props;
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <BackTitle
+        testID={titleID}
+        title={title}
+        look="heading"
+        onPress={onBack}
+        style={styles.title}
+      />
+      {tabs.length > 0 ? (
+        <View role="tablist" style={styles.tabs}>
+          {tabs.map(({ listType, ...tab }) => (
+            <TabItem
+              key={listType}
+              {...tab}
+              selected={listType === selected}
+              onPress={() => onSelect(listType)}
+              customTabStyle={styles.tab}
+            />
+          ))}
+        </View>
+      ) : null}
+      {children}
+      {onCreate ? <FloatingButton onPress={onCreate} /> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightWhite },
+  title: { minHeight: 56, paddingHorizontal: 20 },
+  tabs: { flexDirection: 'row', gap: 12, marginBottom: 12, paddingHorizontal: 20 },
+  tab: { flex: 1, minHeight: 44, marginBottom: 0, justifyContent: 'center' },
+});
