@@ -20,11 +20,6 @@ export interface ConfirmParams extends Confirmation {
   numOfProducts?: number;
   /** What was done, such as "APPROVE_OLO". */
   path?: string;
-  fromScreen?: string;
-  /** The approver's employee code. */
-  approverDetails?: string | null;
-  /** Whose flow it is: "OLO" or "INVENTORY". */
-  type?: string;
 }
 
 /**

@@ -8,7 +8,7 @@ import type { RequestEntry } from './entries';
 import type { StoredItem, StoredRequest, TurnOffReply } from './records';
 import { getItems } from './report';
 
-const { INVENTORY_OFF_SERVICE, STOPINVENTORY, EXTENDINVENTORY } = AppConstants;
+const { STOPINVENTORY, EXTENDINVENTORY } = AppConstants;
 
 /** The products that go off with items, each once. */
 export const getDisableProducts = (items: StoredItem[]) => {
@@ -29,7 +29,6 @@ const about = (request: StoredRequest): ConfirmParams => {
     numOfItems: items.length,
     numOfProducts: getDisableProducts(items).length || (known ?? 0),
     img_path: Images.images.GIF.success,
-    type: INVENTORY_OFF_SERVICE,
     userId: getLoggedInEmpId(),
     userRole: getUserType(),
   };
@@ -48,7 +47,6 @@ export const confirmTurnOff = (
   title: getText('sitBack'),
   desc: getText(approverDetails ? 'newInvtReqDes' : 'newInvtReqDesNoApproval'),
   path: STOPINVENTORY,
-  approverDetails,
 });
 
 export const getConfirmObjectForInventory = (request: StoredRequest): ConfirmParams => ({
@@ -65,7 +63,6 @@ export const getConfirmObjectForExtension = (
   title: getText(approverDetails ? 'sitBack' : 'extensionSuccessful'),
   desc: getText(approverDetails ? 'invExtSuccessMsg' : 'invExtSuccessMsgForDM'),
   path: EXTENDINVENTORY,
-  approverDetails,
 });
 
 export const getConfirmObjectForInventoryReject = (request: StoredRequest): ConfirmParams => ({

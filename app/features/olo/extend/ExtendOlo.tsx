@@ -5,7 +5,6 @@ import { Answer } from '@/components/lists/Answer';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { useForm } from '@/components/useForm';
-import { feature } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -67,7 +66,6 @@ export const ExtendOlo = () => {
       desc: getText(approver ? 'extendSucessDes' : 'extendSucessDesDM'),
       img_path: Images.images.Resume_Success,
       path: AppConstants.EXTEND,
-      type: feature.olo,
       userId: submitter.actionByUserEmployeeCode,
       userRole: userType,
     };

@@ -7,7 +7,6 @@ import { LabelledValue } from '@/components/requests/LabelledValue';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
-import { feature } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { OLO_CALENDER_DATE_FORMAT } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
@@ -78,7 +77,6 @@ export const ResumeScreens = () => {
           desc: getText('successMsg'),
           img_path: Images.images.Resume_Success,
           path: AppConstants.RESUME_OLO,
-          type: feature.olo,
           userId: submitter.actionByUserEmployeeCode,
           userRole: getUserType(),
         },
