@@ -28,9 +28,6 @@ const start = async () => {
   return openHome(LINE_MANAGER);
 };
 
-const sent = async (what: string) =>
-  (await server.requests()).filter(({ url }) => url.includes(`/v1/olo/${what}`));
-
 const tap = (page: Page, title: string) =>
   call(page, 'push', { notification: { title, body: 'OLO' }, data: { title } }, 'tapped');
 
@@ -52,7 +49,7 @@ test('the home shows what waits, and one tap approves it', async () => {
   const approve = card.getByTestId('oloApproveButton');
   await approve.dblclick();
   await page.getByText('The clock is ticking!').waitFor();
-  assert.equal((await sent('approve')).length, 1);
+  assert.equal((await server.bodies('/v1/olo/approve')).length, 1);
   await okay(page);
 
   const countdown = page.getByTestId('oloCountdown');

@@ -30,6 +30,9 @@ export const server = {
   /** Moves the server's clock on. */
   skip: (minutes: number) => control('skip', { minutes }),
   requests: (): Promise<Received[]> => control('requests'),
+  /** What was sent to an address with this part. */
+  bodies: async (part: string) =>
+    (await server.requests()).filter(({ url }) => url.includes(part)).map(({ body }) => body),
   rule: (rule: object) => control('rules', rule),
   expireTokens: (options: { refresh?: boolean } = {}) => control('expire', options),
   /** Channels go off and on as soon as it is decided. */

@@ -31,11 +31,6 @@ const choose = async (page: Page, selector: string, choice: string) => {
   await page.getByTestId('radioCirclePressableTestId').filter({ hasText: choice }).click();
 };
 
-const bodiesOf = async (step: string) =>
-  (await server.requests())
-    .filter(({ url }) => url.endsWith(`olo/${step}`))
-    .map(({ body }) => body);
-
 test('a store switches channels off, keeps them off for longer and resumes them', async () => {
   await server.reset();
   const store = await openHome(STORE_MANAGER);
@@ -64,7 +59,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   await button(store, 'Retry').click();
   await button(store, 'Submit').dblclick();
   assert.match(await finish(store), /sent for approval/);
-  const stops = await bodiesOf('stop');
+  const stops = await server.bodies('olo/stop');
   assert.equal(stops.length, 2);
   assert.deepEqual(
     stops[1].actions.map((action: object) => ({ ...action, actionTimeStamp: 0 })),
@@ -89,7 +84,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   await store.getByTestId('radioCirclePressableTestId').filter({ hasText: '1 hr 30 mins' }).click();
   await button(store, 'Submit').click();
   assert.match(await finish(store), /sent for approval/);
-  const [extension] = await bodiesOf('extend');
+  const [extension] = await server.bodies('olo/extend');
   assert.deepEqual(
     extension.actions.map(({ type, stopFor }: { type: string; stopFor: number }) => [
       type,
@@ -140,7 +135,7 @@ test('an earlier request is sent again, or a form starts anew', async () => {
   assert.equal(await button(store, 'Edit').isVisible(), false);
   await button(store, 'Submit').click();
   assert.match(await finish(store), /sent for approval/);
-  const [{ actions }] = await bodiesOf('stop');
+  const [{ actions }] = await server.bodies('olo/stop');
   assert.deepEqual(
     actions.map(({ type, stopFor }: { type: string; stopFor: number }) => [type, stopFor]),
     [

@@ -26,9 +26,6 @@ const placeAt = async (page: Page, storeId: string) => {
   await page.context().grantPermissions(['geolocation']);
 };
 
-const bodies = async (end: string) =>
-  (await server.requests()).filter(({ url }) => url.endsWith(end)).map(({ body }) => body);
-
 /** Fills a checklist of two questions. */
 const fill = async (page: Page, answer: string) => {
   await page.getByTestId('Is_Text_Box').getByRole('textbox').fill(answer);
@@ -68,7 +65,7 @@ test('a store manager sees what is due, tells where the phone is, and fills it',
   await onTop(page)('enableLocation').click();
 
   await page.getByText('Thrown away (kg)').waitFor();
-  const [place] = await bodies('/geofencing/geoFencingData');
+  const [place] = await server.bodies('/geofencing/geoFencingData');
   assert.deepEqual([place.storeId, place.checklistName], [STORE, 'Waste Register']);
   await fill(page, '3');
   await page.getByText('Good job!').waitFor();
@@ -103,7 +100,7 @@ test('who looks at all stores says first which one a checklist is for', async ()
   await store('KRV71019').click();
   await page.getByText('Are the ovens off?').waitFor();
   await page.getByText('Store ID : KRV71019').waitFor();
-  const [place] = await bodies('/geofencing/geoFencingData');
+  const [place] = await server.bodies('/geofencing/geoFencingData');
   assert.equal(place.storeId, 'KRV71019');
 
   // One step back leads to the list, not to the stores again.

@@ -14,9 +14,6 @@ const textOf = async (page: Page, text: string) =>
 /** The six days end with today. */
 const chooseDay = (page: Page, daysAgo: number) => onTop(page)(`selectDate${5 - daysAgo}`).click();
 
-const asked = async (end: string) =>
-  (await server.requests()).filter(({ url }) => url.endsWith(end)).map(({ body }) => body);
-
 test('a manager follows an audit from all stores down to the answers of one', async () => {
   await server.reset();
   const page = await openHome('10021');
@@ -31,7 +28,7 @@ test('a manager follows an audit from all stores down to the answers of one', as
   await row(page, 'Store Audit').click();
   assert.match(await textOf(page, 'Completion Trend'), /100%$/);
   assert.match(await textOf(page, 'Compliance Trend'), /75%$/);
-  assert.equal((await asked('/checklists/graph'))[0].storeIds.length, 5);
+  assert.equal((await server.bodies('/checklists/graph'))[0].storeIds.length, 5);
   await chooseDay(page, 2);
   await button(page, 'View Stores').click();
 

@@ -126,11 +126,11 @@ test('channels come back by themselves when the last of them is due, whatever th
     await server.skip(minutes);
     await page.clock.fastForward(minutes * 60_000);
     await page.waitForTimeout(1000);
-    return (await server.requests()).filter(({ url }) => url.endsWith('/olo/resume'));
+    return server.bodies('/olo/resume');
   };
   assert.equal((await resumedAfter(0)).length, 0);
   assert.equal((await resumedAfter(45)).length, 0);
-  const [{ body }] = await resumedAfter(6);
+  const [body] = await resumedAfter(6);
   assert.equal(body.storeId, 'KRV66300');
   await page.getByTestId('storeStatusOnlineLabel').waitFor();
 });

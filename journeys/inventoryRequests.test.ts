@@ -33,11 +33,6 @@ const countOf = async (page: Page, tab: string) => {
   return Number(count);
 };
 
-const sent = async (step: string) =>
-  (await server.requests())
-    .filter(({ url }) => url.endsWith(`inventory/${step}`))
-    .map(({ body }) => body);
-
 const start = async () => {
   await server.reset();
   await server.switchAtOnce();
@@ -70,7 +65,7 @@ test('items go off once they are approved, stay off for longer and come back', a
   await store.getByRole('radio', { name: '2:00' }).click();
   await button(store, 'Submit').click();
   assert.match(await finish(store), /sent for approval/);
-  const [, again] = await sent('stop');
+  const [, again] = await server.bodies('inventory/stop');
   const { duration, reason, channel, turnOffProducts } = again.items[0];
   assert.deepEqual([duration, reason, channel], ['02:00', 'Unexpected Demand', 'ALL']);
   assert.equal(turnOffProducts.length, 1);
@@ -80,7 +75,7 @@ test('items go off once they are approved, stay off for longer and come back', a
   await manager.getByText('Hide Turned off Products (1)').waitFor();
   await onTop(manager)('approveBtn').dblclick();
   assert.match(await finish(manager), /Items : 01 Products : 01 .*has been approved/);
-  assert.equal((await sent('approve')).length, 1);
+  assert.equal((await server.bodies('inventory/approve')).length, 1);
 
   const ofHome = store.getByTestId('itemOffCard').filter({ hasText: 'Apple Filling' });
   await store.reload();
@@ -136,7 +131,7 @@ test('the report is searched and narrowed, and what has failed is tried again', 
   await cards('70109').waitFor({ state: 'detached' });
   await onTop(store)('dateButton').click();
   await button(store, 'Apply').click();
-  const [asked] = (await sent('report')).slice(-1);
+  const [asked] = (await server.bodies('inventory/report')).slice(-1);
   assert.deepEqual([asked.categories, asked.fromDuration, asked.toDuration], [['Pies'], 361, null]);
 
   // Whoever leaves the report finds it whole the next time.

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import { button, call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
 
 const COOK = '10015';
 const STORE = 'KRV66120';
@@ -36,13 +36,10 @@ const fillForOnions = async (page: Page) => {
   await choose(page, 'durationSelector', '1:30');
   await choose(page, 'reasonSelector', 'Out of Stock');
   await get('productSelector').click();
-  await page.getByRole('button', { name: 'Continue' }).click();
+  await button(page, 'Continue').click();
 };
 
-const sent = async () =>
-  (await server.requests()).filter(({ url }) => url.includes('v1/inventory/stop'));
-
-const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).last().click();
+const sent = () => server.bodies('v1/inventory/stop');
 
 test('the onions run out: the line manager approves, and they go off', async () => {
   const page = await start();
@@ -51,10 +48,10 @@ test('the onions run out: the line manager approves, and they go off', async () 
   await fillForOnions(page);
   await get('navigateToNext').click();
   await get('approverTestID').waitFor();
-  await page.getByRole('button', { name: 'Submit' }).last().dblclick();
+  await button(page, 'Submit').dblclick();
   await page.getByText('The inventory off request has been sent for approval').waitFor();
 
-  const [{ body }, ...others] = await sent();
+  const [body, ...others] = await sent();
   assert.deepEqual(others, []);
   const { turnOffProducts, ...item } = body.items[0];
   assert.deepEqual(item, {
@@ -68,7 +65,7 @@ test('the onions run out: the line manager approves, and they go off', async () 
   assert.equal(turnOffProducts.length, 3);
   const banner = await get('requestHeader').innerText();
   const requestId = /\d{5}/.exec(banner)?.[0] ?? '';
-  await page.getByRole('button', { name: 'Okay' }).last().click();
+  await button(page, 'Okay').click();
 
   const manager = await openHome(LINE_MANAGER);
   await manager.getByRole('tab', { name: 'Inventory' }).click();
@@ -95,15 +92,15 @@ test('neither a killed app nor a dead network loses what was chosen', async () =
   await get('navigateToNext').click();
 
   await page.route('**/v1/inventory/stop', (request) => request.abort(), { times: 1 });
-  await submit(page);
-  await page.getByRole('button', { name: 'Retry' }).last().click();
+  await button(page, 'Submit').click();
+  await button(page, 'Retry').click();
   await page.context().setOffline(true);
   await page.waitForTimeout(300);
-  await submit(page);
-  await page.getByRole('button', { name: 'Go Back' }).last().click();
+  await button(page, 'Submit').click();
+  await button(page, 'Go Back').click();
   await page.context().setOffline(false);
   await page.waitForTimeout(300);
-  await submit(page);
+  await button(page, 'Submit').click();
   await page.getByText('Sit back and relax').waitFor();
 
   // Once sent, it is not offered again.
@@ -124,7 +121,7 @@ test('items go off again as they did before, or changed', async () => {
   const isChosen = (channel: string) =>
     get(`channel${channel}`).evaluate((radio) => radio.ariaChecked === 'true');
   await choose(page, 'durationSelector', 'OTR');
-  await page.getByRole('button', { name: 'Confirm' }).click();
+  await button(page, 'Confirm').click();
   assert.ok(await isChosen('POS'));
   await choose(page, 'durationSelector', 'EOD');
   assert.ok(await isChosen('ALL'));
@@ -134,7 +131,7 @@ test('items go off again as they did before, or changed', async () => {
   await get('textInput').fill('  The truck is late ');
   await get('navigateToNext').click();
   await page.getByText('ALL | EOD | The truck is late').waitFor();
-  await page.getByRole('button', { name: 'Edit' }).click();
+  await button(page, 'Edit').click();
 
   await item.click();
   await page.getByText('Pies | 45 min | Quality Issue').waitFor();
@@ -187,8 +184,8 @@ test('a request stays with its store, wherever a tapped message leads meanwhile'
   await page.getByText('Inventory Report').waitFor();
   await page.goBack();
   await onTop(page)('navigateToNext').click();
-  await submit(page);
+  await button(page, 'Submit').click();
   await page.getByText('Sit back and relax').waitFor();
-  const [{ body }] = await sent();
+  const [body] = await sent();
   assert.equal(body.storeId, store);
 });

@@ -51,10 +51,7 @@ const row = (page: Page, name: string) =>
   page.getByRole('checkbox', { name }).filter({ visible: true }).last();
 const apply = (page: Page) => button(page, 'Apply Selection').click();
 
-const sent = async () =>
-  (await server.requests())
-    .filter(({ url }) => url.includes('task-mgmt/create'))
-    .map(({ body }) => body);
+const sent = () => server.bodies('task-mgmt/create');
 
 const summary = async (page: Page) =>
   (await onTop(page)('taskSummary').innerText()).split('\n').at(-1);

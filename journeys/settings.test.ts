@@ -16,9 +16,6 @@ useBrowser();
 
 const NEW = 'Newer@456';
 
-const bodiesOf = async (url: string) =>
-  (await server.requests()).filter((request) => request.url.includes(url)).map(({ body }) => body);
-
 test('an employee changes the password, signs out and deletes the account', async () => {
   await server.reset();
   const page = await openHome('10010');
@@ -59,7 +56,7 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await page.getByText('Log Out').click();
   await page.getByText('Yes, Log Out').click();
   await page.getByTestId('loginSubmitID').waitFor();
-  assert.equal((await bodiesOf('signout')).length, 1);
+  assert.equal((await server.bodies('signout')).length, 1);
   await page.reload();
   await signIn(page, '10010', NEW);
   await page.getByTestId('loginSubmitID').waitFor({ state: 'detached' });
@@ -105,7 +102,7 @@ test('a rating is sent once, and leaving without one is a skip', async () => {
 
   await call(page, 'navigate', 'AppRating');
   await leave();
-  assert.deepEqual(await bodiesOf('rating/submit'), [
+  assert.deepEqual(await server.bodies('rating/submit'), [
     { employeeCode: '10014', rating: null, feedback: '', isFeedBackSkipped: true },
     { employeeCode: '10014', rating: 5, feedback: '', isFeedBackSkipped: false },
   ]);
