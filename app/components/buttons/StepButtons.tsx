@@ -10,6 +10,8 @@ export interface StepButtonsProps {
   onBack?: () => void;
   nextText: string;
   onNext: () => void;
+  /** Of the button that leads on. */
+  testID?: string;
   isDisable?: boolean;
   loading?: boolean;
 }

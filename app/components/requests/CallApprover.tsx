@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
+import { flatButton } from '@/components/styles';
 import { recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -55,5 +56,5 @@ export const CallApprover = ({ name = '', mobile }: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   approver: { flex: 1 },
-  button: { width: 'auto', height: 44, marginTop: 0, paddingHorizontal: 24, borderRadius: 8 },
+  button: { ...flatButton, width: 'auto', paddingHorizontal: 24 },
 });

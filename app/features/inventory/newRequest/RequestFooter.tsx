@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/buttons/CButton';
-import { flatButton } from '@/components/styles';
-import { feature, recordClick } from '@/core/analytics';
+import { View } from 'react-native';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isComplete, type RequestEntry } from '../entries';
+import { InventorySheetButtons } from '../InventorySheetButtons';
 
 interface Props {
   form: string;
@@ -13,24 +11,14 @@ interface Props {
 }
 
 /** Leads on to the review, once all is chosen for every ticked item. */
-export const RequestFooter = ({ form, storeId, entries }: Props) => {
-  const proceed = () => {
-    recordClick(getText('Proceed'), feature.inventory);
-    navigate(NAVIGATION.INVENTORY_REVIEW_REQUEST, { form, storeId });
-  };
-  return entries.length > 0 ? (
-    <View testID="buttomWrap" style={styles.foot}>
-      <CButton
+export const RequestFooter = ({ form, storeId, entries }: Props) =>
+  entries.length > 0 ? (
+    <View testID="buttomWrap">
+      <InventorySheetButtons
         testID="navigateToNext"
-        buttonText={getText('Proceed')}
+        nextText={getText('Proceed')}
+        onNext={() => navigate(NAVIGATION.INVENTORY_REVIEW_REQUEST, { form, storeId })}
         isDisable={!entries.every(isComplete)}
-        onButtonClick={proceed}
-        buttonStyle={flatButton}
       />
     </View>
   ) : null;
-};
-
-const styles = StyleSheet.create({
-  foot: { paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
-});
