@@ -10,13 +10,7 @@ import {
   createRequestObjectForResume,
 } from './orders';
 import type { StoredRequest } from './records';
-import {
-  getEndDateTime,
-  getExtendable,
-  getFromDateTime,
-  getRequestTime,
-  selectCategory,
-} from './report';
+import { getEndDateTime, getExtendable, getFromDateTime, getRequestTime } from './report';
 import * as inventory from './state';
 import { inventoryWrites } from './workflows';
 
@@ -252,12 +246,7 @@ test('a resumption holds all items', () => {
   ]);
 });
 
-test('the filter of the report', () => {
-  expect(selectCategory(['All'], 'Food')).toEqual(['Food']);
-  expect(selectCategory(['Food'], 'Pies')).toEqual(['Food', 'Pies']);
-  expect(selectCategory(['Food', 'Pies'], 'Food')).toEqual(['Pies']);
-  expect(selectCategory(['Food', 'Pies'], 'All')).toEqual(['All']);
-
+test('the days and times of the report', () => {
   const [start, end] = [new Date(2026, 2, 5, 14), new Date(2026, 2, 6, 9).toISOString()];
   expect(getFromDateTime(start)).toBe(new Date(2026, 2, 5).getTime());
   expect(getEndDateTime(start, end)).toBe(new Date(2026, 2, 6, 23, 59).getTime());

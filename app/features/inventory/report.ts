@@ -50,16 +50,6 @@ export const unfilteredReport = (report: Report): ReportLists => {
   };
 };
 
-/** Alone it means every category. */
-export const ALL_CATEGORIES = 'All';
-
-/** The choice after a tap on a category. */
-export const selectCategory = (chosen: string[], tapped: string) => {
-  if (chosen.includes(tapped)) return chosen.filter((category) => category !== tapped);
-  if (tapped === ALL_CATEGORIES || chosen.includes(ALL_CATEGORIES)) return [tapped];
-  return [...chosen, tapped];
-};
-
 // The days that a report is about, in milliseconds; today without dates
 
 const read = (date: DateValue) => {

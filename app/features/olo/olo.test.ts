@@ -4,14 +4,7 @@ import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { configureStore } from '@/state/store';
 import type { OloRequest } from './records';
-import {
-  allChannel,
-  getSelectedChannelList,
-  getTimeStamp,
-  getValidDate,
-  makeApprovedReportList,
-  showTodayDate,
-} from './report';
+import { getTimeStamp, getValidDate, makeApprovedReportList, showTodayDate } from './report';
 import * as olo from './state';
 import { oloWorkflows } from './workflows';
 
@@ -114,12 +107,4 @@ test('days and times of the report', () => {
   ).toEqual([null, 5, 3]);
   const list = [request(1, 'APPROVED'), request(2, 'COMPLETED'), request(3, 'APPROVED')];
   expect(makeApprovedReportList(list).map(({ data }) => data.length)).toEqual([2, 1]);
-});
-
-test('channels of the filter: all of them, or some', () => {
-  const tap = (chosen: string[], channel: string) => allChannel(channel, chosen);
-  expect(['Zomato', 'Swiggy'].reduce(tap, ['All'])).toEqual(['Zomato', 'Swiggy']);
-  expect(['Zomato', 'Swiggy', 'All'].reduce(tap, [])).toEqual(['All']);
-  expect(['Zomato', 'Swiggy', 'Zomato'].reduce(tap, [])).toEqual(['Swiggy']);
-  expect(getSelectedChannelList(['All'])).toEqual([]);
 });

@@ -10,20 +10,6 @@ const SERVER_DATE = 'YYYY-MM-DD';
 
 // The filter
 
-/** Alone it means every channel. */
-export const DEFAULT_CHANNEL_FILTER_SELECTED = 'All';
-
-/** The channels that are chosen once one of them was tapped. */
-export const allChannel = (tapped: string, chosen: string[]): string[] => {
-  if (chosen.includes(tapped)) return chosen.filter((channel) => channel !== tapped);
-  const isAlone = [tapped, ...chosen].includes(DEFAULT_CHANNEL_FILTER_SELECTED);
-  return isAlone ? [tapped] : [...chosen, tapped];
-};
-
-/** As the server takes them: none for all. */
-export const getSelectedChannelList = (chosen: string[]) =>
-  chosen[0] === DEFAULT_CHANNEL_FILTER_SELECTED ? [] : chosen;
-
 const rangeOf = (label: string | null) =>
   STOPOLO_DURATIONS_LIST.find((range) => range.label === label);
 

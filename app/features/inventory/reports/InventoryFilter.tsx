@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { allChannel } from '@/components/requests/filter';
 import { ReportFilter, useChoosesStore } from '@/components/requests/ReportFilter';
 import { feature } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
@@ -7,7 +8,6 @@ import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useChoices } from '@/state/useChoices';
-import { selectCategory } from '../report';
 import { fetchCategoryList, setFilterAction } from '../state';
 import { useOneStore } from './useReport';
 
@@ -37,7 +37,7 @@ export const InventoryFilter = () => {
           chips: offered.data,
           request: offered,
           selected: categories,
-          onPress: (category) => setCategories(selectCategory(categories, category)),
+          onPress: (category) => setCategories(allChannel(category, categories)),
         },
         {
           title: getText('Duration'),

@@ -1,24 +1,22 @@
+import type { DateRange } from '@/components/dates/DateSheet';
+import {
+  DEFAULT_CHANNEL_FILTER_SELECTED,
+  getSelectedChannelList,
+} from '@/components/requests/filter';
 import type { DurationRange } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import type { DateValue } from '@/core/utils/dates';
 import { requestAction } from '@/network/request';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Inventory from '../records';
 import {
-  ALL_CATEGORIES,
   getEndDateTime,
   getFromDateTime,
   type ReportLists,
   type ReportTab,
   unfilteredReport,
 } from '../report';
-
-export interface ReportDates {
-  startDate: DateValue;
-  endDate: DateValue;
-}
 
 interface Answers {
   filteredInventoryRequestList: ReportLists;
@@ -32,7 +30,7 @@ interface InventoryReportState extends RequestFields<Answers> {
   /** What the report is narrowed to. Without dates it is about today. */
   selectedChannelList: string[];
   selectedDurationList: DurationRange | null;
-  calendarSelectedDates: ReportDates;
+  calendarSelectedDates: DateRange;
 
   /** The tab that the report opens on. A new record for each push, which an open report follows, too. */
   inventoryInitialTab: { value: ReportTab };
@@ -44,7 +42,10 @@ declare module '@/core/store' {
   }
 }
 
-const noChoice = { selectedChannelList: [ALL_CATEGORIES], selectedDurationList: null };
+const noChoice = {
+  selectedChannelList: [DEFAULT_CHANNEL_FILTER_SELECTED],
+  selectedDurationList: null,
+};
 const noFilter = {
   ...noChoice,
   calendarSelectedDates: { startDate: null, endDate: null },
@@ -75,7 +76,8 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
     {
       type: 'FETCH_INVENTORY_CATEGORIES',
       data: 'categoryList',
-      pick: (answer) => (Array.isArray(answer) ? [...answer, ALL_CATEGORIES] : IGNORE),
+      pick: (answer) =>
+        Array.isArray(answer) ? [...answer, DEFAULT_CHANNEL_FILTER_SELECTED] : IGNORE,
     },
     { type: 'FETCH_INV_REQUEST_BY_ID', data: 'requestDetails', fresh: true },
     {
@@ -104,7 +106,7 @@ interface ReportFilter {
   storeIds: string[];
   categories: string[];
   duration: DurationRange | null;
-  dates: ReportDates;
+  dates: DateRange;
   /** Empty for all tabs. */
   statuses: ReportTab[];
 }
@@ -120,7 +122,7 @@ export const fetchInventoryReportAction = ({
     data: {
       employeeId: getLoggedInEmpId() ?? '',
       storeIds,
-      categories: categories.includes(ALL_CATEGORIES) ? [] : categories,
+      categories: getSelectedChannelList(categories),
       fromDuration: duration?.lower ?? null,
       toDuration: duration?.upper ?? null,
       fromDate: getFromDateTime(startDate),
@@ -158,7 +160,7 @@ export const setFilterAction = (
   selectedCategory: selectedCategory.length ? selectedCategory : noChoice.selectedChannelList,
   selectedDuration,
 });
-export const setInventoryReportDate = ({ startDate, endDate }: ReportDates) => ({
+export const setInventoryReportDate = ({ startDate, endDate }: DateRange) => ({
   type: 'FILTER_INVENTORY_REPORT_BYDATE',
   startDate,
   endDate,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { allChannel } from '@/components/requests/filter';
 import { ReportFilter, useChoosesStore } from '@/components/requests/ReportFilter';
 import { AppConstants } from '@/core/constants';
 import { getStoreID } from '@/core/session';
@@ -6,7 +7,6 @@ import { getText } from '@/core/texts';
 import { getStoreList } from '@/core/utils';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { allChannel } from '../report';
 import { fetchChannelsToFilter, fetchDurationsToFilter, setFilterAction } from '../state';
 
 /** What the list of requests is narrowed to. */

@@ -1,7 +1,7 @@
+import { getSelectedChannelList } from '@/components/requests/filter';
 import { AppConstants } from '@/core/constants';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { getSelectedChannelList } from '../report';
 import { fetchOLOReportAction } from '../state';
 
 /** The requests of the stores, days, durations and channels that are chosen now. */

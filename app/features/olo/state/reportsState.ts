@@ -1,4 +1,5 @@
 import type { DateRange } from '@/components/dates/DateSheet';
+import { DEFAULT_CHANNEL_FILTER_SELECTED } from '@/components/requests/filter';
 import { AppConstants } from '@/core/constants';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { getText } from '@/core/texts';
@@ -7,12 +8,7 @@ import { requestAction } from '@/network/request';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from '../records';
-import {
-  DEFAULT_CHANNEL_FILTER_SELECTED,
-  getFromDuration,
-  getToDuration,
-  getValidDate,
-} from '../report';
+import { getFromDuration, getToDuration, getValidDate } from '../report';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
 
