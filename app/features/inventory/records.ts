@@ -237,17 +237,6 @@ export interface TurnOffReply {
   storeId?: string;
 }
 
-export interface InventoryApproval {
-  requestId: number;
-  approverEmployeeCode: string;
-}
-
-export interface InventoryRejection {
-  requestId: number;
-  rejectedByUserEmployeeCode: string;
-  approverComments: string;
-}
-
 export interface StoreWithInventoryRequest {
   storeId: string;
   storeCode?: string;

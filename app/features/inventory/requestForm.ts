@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useMemo } from 'react';
-import { isSignedIn } from '@/components/sheets/SheetFrame';
+import { useCallback, useMemo } from 'react';
+import { useForm } from '@/components/useForm';
 import { openDraft, useDraft, useField } from '@/state/drafts';
 import type { RequestEntry } from './entries';
 
@@ -54,11 +54,5 @@ export const useRequestEntry = (form: string, id: string) => {
 
 /** For the screen that a form belongs to: whoever leaves it gives the request up. */
 export const useFormEnd = (form: string) => {
-  useEffect(
-    () => () => {
-      // A session that ends takes nothing with it.
-      if (isSignedIn()) openDraft(form, NOTHING).discard();
-    },
-    [form],
-  );
+  useForm(form, NOTHING);
 };

@@ -2,9 +2,9 @@ import { AppConstants } from '@/core/constants';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
+import { useMay } from '../useMay';
 import { RequestSheet } from './RequestSheet';
 import { RequestSteps } from './RequestSteps';
-import { useMay } from './useMay';
 import { useStoredRequest } from './useStoredRequest';
 
 /** A request of the report or of the home. */

@@ -8,12 +8,11 @@ import { ListFilters } from '@/components/lists/ListFilters';
 import { useAtTime } from '@/components/useClock';
 import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { ACCESS_LEVELS } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
-import { useAppState } from '@/state/hooks';
 import { openReport } from '../doors';
 import type { OffItem, OffRequest } from '../records';
+import { useMay } from '../useMay';
 import { ItemOffDetailsCard } from './ItemOffDetailsCard';
 import { useInventoryStatus } from './useInventoryStatus';
 
@@ -43,9 +42,7 @@ const canResume = ({ status, disableCTA }: OffRequest) => status === REQ_APPROVE
 /** The items that are off at the store of the home, one request at a time. */
 export const InventoryHomeDetailsCard = () => {
   const { data, refresh } = useInventoryStatus(true);
-  const resumeAccess = useAppState(
-    (state) => state.homeState.inventoryAccessLevel.inventoryAccess?.resume_inventory,
-  );
+  const mayResume = useMay('resume_inventory');
   const [selected, setSelected] = useState<number>();
   const strip = useRef<ScrollView>(null);
 
@@ -108,7 +105,7 @@ export const InventoryHomeDetailsCard = () => {
           <ItemOffDetailsCard key={item.id} item={item} onViewStatus={() => viewStatus(item)} />
         ))}
       </ScrollView>
-      {canResume(request) && resumeAccess !== ACCESS_LEVELS.ACCESS_NONE ? (
+      {canResume(request) && mayResume ? (
         <CButton
           testID="resumePress"
           isOutLined

@@ -2,13 +2,12 @@ import { Image, StyleSheet } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { ACCESS_LEVELS } from '@/core/constants/shared';
 import { getText, type TextKey } from '@/core/texts';
 import { Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
-import { useAppState } from '@/state/hooks';
 import { startRequest } from '../doors';
+import { useMay } from '../useMay';
 import { useInventoryStatus } from './useInventoryStatus';
 
 const { home, inventory } = Images.images;
@@ -24,9 +23,7 @@ const UNKNOWN = { picture: home.live2, text: 'live' as const };
 export const InventoryOnOffToggle = () => {
   const { data } = useInventoryStatus();
   const { inventoryStatus = '', inventoryItemCount = 0 } = data;
-  const access = useAppState(
-    (state) => state.homeState.inventoryAccessLevel.inventoryAccess?.stop_inventory,
-  );
+  const mayStop = useMay('stop_inventory');
   const { picture, text } = LOOKS[inventoryStatus] ?? UNKNOWN;
   return (
     <Card testID="inventoryStatus" style={styles.card}>
@@ -38,14 +35,14 @@ export const InventoryOnOffToggle = () => {
         }
         style={styles.text}
       />
-      {access === ACCESS_LEVELS.ACCESS_NONE ? null : (
+      {mayStop ? (
         <CButton
           testID="turnOffInventory"
           buttonText={getText('turnOff')}
           onButtonClick={startRequest}
           buttonStyle={styles.button}
         />
-      )}
+      ) : null}
     </Card>
   );
 };

@@ -11,9 +11,9 @@ import { Images } from '@/core/theme';
 import { useFields } from '@/state/hooks';
 import { getSteps, recordPress } from '../details/steps';
 import { useDecision } from '../details/useDecision';
-import { useMay } from '../details/useMay';
 import type { StoredRequest } from '../records';
 import { getExtendable, joinKnown, type ReportTab } from '../report';
+import { useMay } from '../useMay';
 import { InventoryRequestCard } from './InventoryRequestCard';
 
 const { DM, GDM, REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;
