@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 import { useForm } from '@/components/useForm';
 import { openDraft, useDraft, useField } from '@/state/drafts';
 import type { RequestEntry } from './entries';
@@ -36,10 +36,9 @@ export const useRequestForm = (form: string) => {
         const others = Items.filter(({ positionId }) => positionId !== entry.positionId);
         draft.set('Items', others.length < Items.length ? others : [...Items, entry]);
       },
-      change: (id: string, change: Change) => changeEntry(form, id, change),
       discard: draft.discard,
     }),
-    [draft, form],
+    [draft],
   );
   return { entries, setEntries, ...actions };
 };
@@ -48,7 +47,7 @@ export const useRequestForm = (form: string) => {
 export const useRequestEntry = (form: string, id: string) => {
   const { entries } = useRequestForm(form);
   const entry = entries.find(({ positionId }) => positionId === id);
-  const change = useCallback((next: Change) => changeEntry(form, id, next), [form, id]);
+  const change = (next: Change) => changeEntry(form, id, next);
   return [entry, change] as const;
 };
 
