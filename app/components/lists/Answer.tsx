@@ -49,10 +49,10 @@ export const Nothing = ({ request, loader = <Loader />, failure, ...texts }: Not
 interface Props<T> extends InPlace {
   request: Requested<T>;
   /** Tells an answer that holds nothing to show; an empty record or list does so by itself. */
-  isNothing?: (data: T) => boolean;
+  isNothing?: (data: NonNullable<T>) => boolean;
   /** Keeps an answer that it has shown while it is asked for anew, such as below a form. */
   stays?: boolean;
-  children: (data: T) => ReactElement | null;
+  children: (data: NonNullable<T>) => ReactElement | null;
 }
 
 /** Draws what a request has answered, and a loader, an error with a way on, or "no data" until then. */
@@ -64,10 +64,11 @@ export const Answer = <T,>({
   ...inPlace
 }: Props<T>) => {
   const { data, isLoading, error } = request;
+  const isThere = data !== null && data !== undefined && !isNothing(data);
   const isNew = !isLoading && isEmpty(error);
   const isShown = useRef(false);
-  isShown.current = !isNothing(data) && (isNew || (stays && isShown.current));
-  return isShown.current ? children(data) : <Nothing request={request} {...inPlace} />;
+  isShown.current = isThere && (isNew || (stays && isShown.current));
+  return isThere && isShown.current ? children(data) : <Nothing request={request} {...inPlace} />;
 };
 
 const styles = StyleSheet.create({

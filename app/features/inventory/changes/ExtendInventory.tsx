@@ -138,27 +138,25 @@ export const ExtendInventory = () => {
           isNothing={() => items.length === 0}
           emptyText={getText('noInvDetailsFound')}
         >
-          {(found) =>
-            found && (
-              <>
-                <StopOLORequestHeader requestId={found.requestId} storeId={found.storeId} />
-                {items.map((item, index) => {
-                  const { entry, isTicked } = rows[index];
-                  return (
-                    <ItemCard
-                      key={item.itemId}
-                      request={found}
-                      item={item}
-                      entry={entry}
-                      isTicked={isTicked}
-                      onTick={() => tick(entry)}
-                      onChooseDuration={() => chooseDuration(item, entry)}
-                    />
-                  );
-                })}
-              </>
-            )
-          }
+          {(found) => (
+            <>
+              <StopOLORequestHeader requestId={found.requestId} storeId={found.storeId} />
+              {items.map((item, index) => {
+                const { entry, isTicked } = rows[index];
+                return (
+                  <ItemCard
+                    key={item.itemId}
+                    request={found}
+                    item={item}
+                    entry={entry}
+                    isTicked={isTicked}
+                    onTick={() => tick(entry)}
+                    onChooseDuration={() => chooseDuration(item, entry)}
+                  />
+                );
+              })}
+            </>
+          )}
         </Answer>
       </ScrollView>
       <InventorySheetButtons

@@ -64,50 +64,48 @@ export const ResumeInventory = () => {
       />
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         <Answer request={details} emptyText={getText('noInvDetailsFound')}>
-          {(found) =>
-            found && (
-              <>
-                <RequestCard
-                  header={<StopOLORequestHeader requestId={found.requestId} />}
-                  lines={[
-                    {
-                      icon: storeVector,
-                      look: 'strong',
-                      text: getStoreText(found),
-                    },
-                    {
-                      icon: clock,
-                      text: [OLO_CALENDER_DATE_FORMAT, 'hh:mm A']
-                        .map((format) => getRequestTime(format, AppConstants.REQ_APPROVED, found))
-                        .join(' | '),
-                    },
-                  ]}
-                />
-                {getItems(found).map((item) => (
-                  <Card key={item.itemId} testID="itemToResume" style={styles.item}>
-                    <View style={styles.row}>
-                      <View style={styles.facts}>
-                        <Detail
-                          icon={layer}
-                          label={getText('itemDuration')}
-                          value={`${formatInventoryItemName(item.name ?? '')} | ${getDurationText(getDuration(item))}`}
-                        />
-                        <Detail icon={file} label={getText('reasons')} value={item.reason} />
-                      </View>
-                      <LabelledValue small label={getText('currentStatus')} style={styles.status}>
-                        <OffTimeRing time={item} start={found.approvalTimeStamp} />
-                      </LabelledValue>
+          {(found) => (
+            <>
+              <RequestCard
+                header={<StopOLORequestHeader requestId={found.requestId} />}
+                lines={[
+                  {
+                    icon: storeVector,
+                    look: 'strong',
+                    text: getStoreText(found),
+                  },
+                  {
+                    icon: clock,
+                    text: [OLO_CALENDER_DATE_FORMAT, 'hh:mm A']
+                      .map((format) => getRequestTime(format, AppConstants.REQ_APPROVED, found))
+                      .join(' | '),
+                  },
+                ]}
+              />
+              {getItems(found).map((item) => (
+                <Card key={item.itemId} testID="itemToResume" style={styles.item}>
+                  <View style={styles.row}>
+                    <View style={styles.facts}>
+                      <Detail
+                        icon={layer}
+                        label={getText('itemDuration')}
+                        value={`${formatInventoryItemName(item.name ?? '')} | ${getDurationText(getDuration(item))}`}
+                      />
+                      <Detail icon={file} label={getText('reasons')} value={item.reason} />
                     </View>
-                    <OffProducts
-                      products={item.products ?? []}
-                      isOpen={showsProducts}
-                      onToggle={toggle}
-                    />
-                  </Card>
-                ))}
-              </>
-            )
-          }
+                    <LabelledValue small label={getText('currentStatus')} style={styles.status}>
+                      <OffTimeRing time={item} start={found.approvalTimeStamp} />
+                    </LabelledValue>
+                  </View>
+                  <OffProducts
+                    products={item.products ?? []}
+                    isOpen={showsProducts}
+                    onToggle={toggle}
+                  />
+                </Card>
+              ))}
+            </>
+          )}
         </Answer>
       </ScrollView>
       <InventorySheetButtons

@@ -47,29 +47,27 @@ export const RetryRequest = () => {
         storeId={found.data?.storeId}
       />
       <Answer request={found} emptyText={getText('noInvDetailsFound')}>
-        {(request) =>
-          request && (
-            <>
-              <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-                <ReviewCard
-                  approver={request.approverName}
-                  entries={getItems(request).map(toEntry)}
-                  channelColor={readable(colors.redText)}
-                />
-              </ScrollView>
-              <View style={styles.foot}>
-                <CButton
-                  testID="retryFooterID"
-                  buttonText={getText('Retry')}
-                  isDisable={!request.retryFlag}
-                  loading={isSending || approvedRequestLoader}
-                  onButtonClick={() => retry(request)}
-                  buttonStyle={flatButton}
-                />
-              </View>
-            </>
-          )
-        }
+        {(request) => (
+          <>
+            <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+              <ReviewCard
+                approver={request.approverName}
+                entries={getItems(request).map(toEntry)}
+                channelColor={readable(colors.redText)}
+              />
+            </ScrollView>
+            <View style={styles.foot}>
+              <CButton
+                testID="retryFooterID"
+                buttonText={getText('Retry')}
+                isDisable={!request.retryFlag}
+                loading={isSending || approvedRequestLoader}
+                onButtonClick={() => retry(request)}
+                buttonStyle={flatButton}
+              />
+            </View>
+          </>
+        )}
       </Answer>
     </ScreenContainerHOC>
   );

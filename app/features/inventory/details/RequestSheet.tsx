@@ -31,17 +31,15 @@ export const RequestSheet = ({ title, found, productId, closesToLast, children }
   >
     <InventorySheetHeader title={title} subtitle="" />
     <Answer request={found} emptyText={getText('noInvDetailsFound')}>
-      {(request) =>
-        request && (
-          <>
-            <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-              <RequestStoreInfoCard request={request} tab={found.tab} />
-              <ViewMoreDetailCard request={request} productId={productId} />
-            </ScrollView>
-            <View style={styles.foot}>{children(request)}</View>
-          </>
-        )
-      }
+      {(request) => (
+        <>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+            <RequestStoreInfoCard request={request} tab={found.tab} />
+            <ViewMoreDetailCard request={request} productId={productId} />
+          </ScrollView>
+          <View style={styles.foot}>{children(request)}</View>
+        </>
+      )}
     </Answer>
   </ScreenContainerHOC>
 );

@@ -91,22 +91,20 @@ export const ExtendOlo = () => {
           isNothing={() => actions.length === 0}
           emptyText={getText('extendError')}
         >
-          {(found) =>
-            found && (
-              <>
-                <StopOLORequestHeader requestId={found.requestId} storeId={found.storeId} />
-                {actions.map((action) => (
-                  <ExtendOloCard
-                    key={action.type}
-                    request={found}
-                    action={action}
-                    extended={extended[action.type]}
-                    onChange={change(action.type)}
-                  />
-                ))}
-              </>
-            )
-          }
+          {(found) => (
+            <>
+              <StopOLORequestHeader requestId={found.requestId} storeId={found.storeId} />
+              {actions.map((action) => (
+                <ExtendOloCard
+                  key={action.type}
+                  request={found}
+                  action={action}
+                  extended={extended[action.type]}
+                  onChange={change(action.type)}
+                />
+              ))}
+            </>
+          )}
         </Answer>
       </View>
       <StepButtons

@@ -38,11 +38,7 @@ const RequestSheet = ({ found }: { found: Requested<OloRequest | null | undefine
       <View style={styles.sheet}>
         <BackTitle title={getText('requestDetails')} feature={INV_CHANNEL_OLO} />
         <Answer request={found} emptyText={getText('noRecordFound')}>
-          {(request) =>
-            request ? (
-              <OloRequestCard request={request}>{renderSteps(request)}</OloRequestCard>
-            ) : null
-          }
+          {(request) => <OloRequestCard request={request}>{renderSteps(request)}</OloRequestCard>}
         </Answer>
       </View>
     </ScrollScreenContainerHOC>

@@ -50,7 +50,7 @@ export const FilledChecklist = (props: Props) => {
       <Answer request={request} emptyText={getText('checklistEmpty')}>
         {(document) => (
           <View key={filled.date} testID="isUpdateSelectedData" style={styles.body}>
-            {document && children(document)}
+            {children(document)}
           </View>
         )}
       </Answer>
