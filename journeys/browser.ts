@@ -121,6 +121,12 @@ export const field = (page: Page, name: string) =>
     .filter({ visible: true })
     .last();
 
+/** Opens a field's choices, and takes one. */
+export const choose = async (page: Page, testID: string, choice: string) => {
+  await onTop(page)(testID).click();
+  await page.getByRole('radio', { name: choice, exact: true }).last().click();
+};
+
 const FILES = new URL('../server/files/', import.meta.url).pathname;
 /** Attaches one of the server's sample files to the form on top. */
 export const attach = async (page: Page, file: string) => {

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import {
   button,
   call,
+  choose,
   errorsOf,
   finish,
   onTop,
@@ -26,11 +27,6 @@ const approve = async (manager: Page) => {
   assert.match(await finish(manager), /has been closed/);
 };
 
-const choose = async (page: Page, selector: string, choice: string) => {
-  await onTop(page)(selector).click();
-  await page.getByTestId('radioCirclePressableTestId').filter({ hasText: choice }).click();
-};
-
 test('a store switches channels off, keeps them off for longer and resumes them', async () => {
   await server.reset();
   const store = await openHome(STORE_MANAGER);
@@ -43,8 +39,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   assert.ok(await button(store, 'Confirm').isDisabled());
   await onTop(store)('textInput').fill(' Smoke in the kitchen ');
   await store.getByRole('checkbox', { name: 'Dine-In' }).click();
-  await store.getByTestId('durationSelector').last().click();
-  await store.getByTestId('radioCirclePressableTestId').filter({ hasText: '45 mins' }).click();
+  await choose(store, 'durationSelector', '45 mins');
 
   // What was chosen is there again after the app was killed.
   await store.waitForTimeout(500);
@@ -81,7 +76,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   await store.getByTestId('extendCard').first().getByRole('checkbox').click();
   assert.ok(await button(store, 'Submit').isDisabled());
   await store.getByTestId('extendDuration').first().click();
-  await store.getByTestId('radioCirclePressableTestId').filter({ hasText: '1 hr 30 mins' }).click();
+  await store.getByRole('radio', { name: '1 hr 30 mins' }).click();
   await button(store, 'Submit').click();
   assert.match(await finish(store), /sent for approval/);
   const [extension] = await server.bodies('olo/extend');

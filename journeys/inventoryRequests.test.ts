@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import {
   button,
   call,
+  choose,
   errorsOf,
   finish,
   onTop,
@@ -59,10 +60,8 @@ test('items go off once they are approved, stay off for longer and come back', a
 
   cards = await openReport(store, 'Rejected');
   await cards('There is some in the freezer').getByTestId('ResubmitRequest').click();
-  await onTop(store)('reasonSelector').click();
-  await store.getByRole('radio', { name: 'Unexpected Demand' }).click();
-  await onTop(store)('durationSelector').click();
-  await store.getByRole('radio', { name: '2:00' }).click();
+  await choose(store, 'reasonSelector', 'Unexpected Demand');
+  await choose(store, 'durationSelector', '2:00');
   await button(store, 'Submit').click();
   assert.match(await finish(store), /sent for approval/);
   const [, again] = await server.bodies('inventory/stop');
@@ -83,8 +82,7 @@ test('items go off once they are approved, stay off for longer and come back', a
   cards = await openReport(store, 'Approved');
   await cards('Apple Filling').first().getByTestId('extendRequest').click();
   assert.ok(await button(store, 'Submit').isDisabled());
-  await onTop(store)('extendDuration').click();
-  await store.getByRole('radio', { name: '0:45' }).click();
+  await choose(store, 'extendDuration', '0:45');
   await button(store, 'Submit').click();
   assert.match(await finish(store), /extension request has been sent/);
 

@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import {
+  button,
+  call,
+  choose,
+  errorsOf,
+  onTop,
+  openHome,
+  pickStore,
+  server,
+  useBrowser,
+} from './browser';
 
 const COOK = '10015';
 const STORE = 'KRV66120';
@@ -20,11 +30,6 @@ const openForm = async (page: Page) => {
   await page.getByTestId('turnOffInventory').click();
   await page.getByTestId('navigateToNewRequest').click();
   await page.getByTestId('flatlistDataCard').waitFor();
-};
-
-const choose = async (page: Page, selector: string, value: string) => {
-  await onTop(page)(selector).click();
-  await page.getByRole('radio', { name: value, exact: true }).last().click();
 };
 
 /** What it takes when the onions have run out. */

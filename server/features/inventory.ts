@@ -269,10 +269,8 @@ const report = ({ employee, body }: Call): Report => {
       );
     })
     .reverse();
-  const turnedOff = allRequests().filter(({ requestId, approvedAt }) =>
-    inventoryRequests.some(
-      (one) => approvedAt !== null && one.requestId === requestId && one.approvalTimeStamp,
-    ),
+  const turnedOff = allRequests().filter(({ requestId }) =>
+    inventoryRequests.some((one) => one.requestId === requestId && one.approvalTimeStamp),
   );
   const items = turnedOff.flatMap((request) => request.items);
   return {
