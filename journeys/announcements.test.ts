@@ -13,15 +13,13 @@ import {
   server,
   useBrowser,
 } from './browser';
+import { apply, row } from './sending';
 
 /** Oversees the north: six of his people work in New Delhi, nobody elsewhere. */
 const DISTRICT_MANAGER = '10020';
 const STORE_MANAGER = '10010';
 
 useBrowser();
-
-const row = (page: Page, name: string) =>
-  page.getByRole('checkbox', { name }).filter({ visible: true }).last();
 
 const openList = async (page: Page) => {
   await call(page, 'navigate', 'Home2');
@@ -54,7 +52,7 @@ test('an announcement reaches a cluster over a bad network; it is read, made man
   await field(manager, 'Role').click();
   await row(manager, 'SM').click();
   await button(manager, 'Confirm').click();
-  await button(manager, 'Apply Selection').click();
+  await apply(manager);
   await manager.getByText('Cluster: New Delhi').waitFor();
 
   await server.rule({ url: 'files/upload', status: 500, body: { error: 'No room' } });
@@ -131,14 +129,14 @@ test('people named get an announcement, and nobody else; lists are searched and 
   await get('descInput').fill('Today');
   await field(page, 'Select Recipients').click();
   await get('selectByNameBtn').click();
-  await button(page, 'Apply Selection').click();
+  await apply(page);
   // Whoever wants a role after all comes back to the form with that.
   await field(page, 'Select Recipients').click();
   await get('selectByRoleBtn').click();
   await field(page, 'Role').click();
   await row(page, 'SM').click();
   await button(page, 'Confirm').click();
-  await button(page, 'Apply Selection').click();
+  await apply(page);
   await get('descInput').click();
   await field(page, 'Select Recipients').filter({ hasText: 'GDM' }).click();
   await button(page, 'Reset to All').click();
@@ -147,7 +145,7 @@ test('people named get an announcement, and nobody else; lists are searched and 
   assert.ok(await button(page, 'Apply Selection').isDisabled(), 'nobody is ticked any more');
   await row(page, 'Lata Bisht').click();
   await row(page, 'Ishaan Vohra').click();
-  await button(page, 'Apply Selection').click();
+  await apply(page);
   await page.getByText('Lata Bisht (10012) and 1 other').waitFor();
   await button(page, 'Submit').click();
   await page.getByText('Lata Bisht and 1 Others').waitFor();

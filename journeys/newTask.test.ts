@@ -9,24 +9,20 @@ import {
   field,
   killAndStart,
   onTop,
-  openHome,
   server,
   useBrowser,
 } from './browser';
+import { apply, fillTask, openInTheMorning, row } from './sending';
 
 /** Two of her people work in Bengaluru, one in Mysuru and Chennai. */
 const DISTRICT_MANAGER = '10021';
 const MANAGER = '10010';
-/** A minute must not end between the choice of a due time and the sending. */
-const MORNING = new Date('2026-03-11T09:15:30');
 
 useBrowser();
 
 const start = async (employee: string) => {
   await server.reset();
-  const page = await openHome(employee);
-  await page.clock.setFixedTime(MORNING);
-  return page;
+  return openInTheMorning(employee);
 };
 
 const openForm = async (page: Page, params: object = { from: 'task' }) => {
@@ -37,20 +33,6 @@ const openForm = async (page: Page, params: object = { from: 'task' }) => {
 const textOf = async (page: Page, name: string) =>
   (await field(page, name).getAttribute('aria-label'))?.slice(name.length + 2);
 
-const fill = async (page: Page, title: string) => {
-  const get = onTop(page);
-  await get('taskTitle').fill(title);
-  await get('taskNotes').fill('Please send a photo');
-  await field(page, 'Category').click();
-  await page.getByRole('radio', { name: 'Maintenance' }).click();
-  await field(page, 'Due Time').click();
-  await get('applyButton').click();
-};
-
-const row = (page: Page, name: string) =>
-  page.getByRole('checkbox', { name }).filter({ visible: true }).last();
-const apply = (page: Page) => button(page, 'Apply Selection').click();
-
 const sent = () => server.bodies('task-mgmt/create');
 
 const summary = async (page: Page) =>
@@ -59,7 +41,7 @@ const summary = async (page: Page) =>
 test('a task for one cluster reaches its people, with both files, over a bad network', async () => {
   const page = await start(DISTRICT_MANAGER);
   await openForm(page);
-  await fill(page, 'Check the awnings');
+  await fillTask(page, 'Check the awnings');
 
   await field(page, 'Assign To').click();
   await field(page, 'Cluster').click();
@@ -120,7 +102,7 @@ test('a task for one cluster reaches its people, with both files, over a bad net
 test('people chosen by name get a task, and nobody else', async () => {
   const page = await start(DISTRICT_MANAGER);
   await openForm(page);
-  await fill(page, 'Call me');
+  await fillTask(page, 'Call me');
   await field(page, 'Assign To').click();
   await onTop(page)('selectByNameBtn').click();
   await row(page, 'Pooja Tandel').click();
@@ -152,16 +134,15 @@ test('people chosen by name get a task, and nobody else', async () => {
 test('a manager of a store gives tasks to himself; a visited store’s go to its manager', async () => {
   const page = await start(MANAGER);
   await openForm(page);
-  await fill(page, 'Order gloves');
+  await fillTask(page, 'Order gloves');
   assert.ok(await field(page, 'Assign To').isDisabled());
   await button(page, 'Submit').click();
   await page.getByText('Task created successfully').waitFor();
   assert.equal(await summary(page), 'Self');
 
-  const visitor = await openHome('10020');
-  await visitor.clock.setFixedTime(MORNING);
+  const visitor = await openInTheMorning('10020');
   await openForm(visitor, { from: 'Store Beat', storeId: ['KRV66120'] });
-  await fill(visitor, 'Repair the door');
+  await fillTask(visitor, 'Repair the door');
   await visitor.getByRole('button', { name: 'Assign To, Meera Rawal' }).waitFor();
   await button(visitor, 'Submit').click();
   await visitor.getByTestId('taskTitle').waitFor({ state: 'detached' });

@@ -13,18 +13,12 @@ import {
   server,
   useBrowser,
 } from './browser';
+import { apply, fillTask, MORNING, openInTheMorning, row } from './sending';
 
 const MANAGER = '10020';
 const STAFF = '10010';
-const MORNING = '2026-03-11T09:15:30';
 
 useBrowser();
-
-const open = async (employee: string) => {
-  const page = await openHome(employee);
-  await page.clock.setFixedTime(new Date(MORNING));
-  return page;
-};
 
 const openTasks = async (page: Page) => {
   await call(page, 'navigate', 'Home2');
@@ -39,24 +33,17 @@ const titles = (page: Page) =>
 const card = (page: Page, title: string) => page.getByTestId('openTask').filter({ hasText: title });
 
 test('a task reaches the people named; one completes it with proof, and its creator sees that', async () => {
-  await server.reset(new Date(MORNING).toISOString());
-  const manager = await open(MANAGER);
+  await server.reset(MORNING.toISOString());
+  const manager = await openInTheMorning(MANAGER);
   const get = onTop(manager);
   await openTasks(manager);
   await get('floatingBtn').click();
-  await get('taskTitle').fill('Repair the till');
-  await get('taskNotes').fill('It jams');
-  await field(manager, 'Category').click();
-  await manager.getByRole('radio', { name: 'Maintenance' }).click();
-  await field(manager, 'Due Time').click();
-  await get('applyButton').click();
+  await fillTask(manager, 'Repair the till');
   await field(manager, 'Assign To').click();
   await get('selectByNameBtn').click();
-  for (const name of ['Meera Rawal', 'Farhan Siddiq']) {
-    await manager.getByRole('checkbox', { name }).filter({ visible: true }).click();
-  }
-  await button(manager, 'Apply Selection').click();
-  const staff = await open(STAFF);
+  for (const name of ['Meera Rawal', 'Farhan Siddiq']) await row(manager, name).click();
+  await apply(manager);
+  const staff = await openInTheMorning(STAFF);
   await openTasks(staff);
   await button(manager, 'Submit').click();
   await manager.getByText('Meera Rawal and 1 Others').waitFor();

@@ -11,20 +11,17 @@ import { state } from '../core/state';
 import { type Employee, findEmployee } from '../organisation';
 import { asSelf, denied } from './access';
 import { announcementFixtures, recipientOf } from './announcementFixtures';
-import { peopleIn } from './recipients';
+import { peopleIn, receivedBy } from './recipients';
 
 const announcements = state(announcementFixtures);
 
 const isRead = ({ acknowledgement }: Recipient) => acknowledgement === 'READ';
 
-/** With the employee's own entry first. Whoever has read a deleted one keeps it. */
-const receivedBy = ({ employeeCode }: Employee): Announcement[] =>
-  announcements.all.flatMap((one) => {
-    const { recipients = [], status } = one;
-    const own = recipients.find(({ recipientId }) => recipientId === employeeCode);
-    if (!own || (status === 'DELETED' && !isRead(own))) return [];
-    return { ...one, recipients: [own, ...recipients.filter((other) => other !== own)] };
-  });
+/** Whoever has read a deleted one keeps it. */
+const inboxOf = (employee: Employee) =>
+  receivedBy(announcements.all, employee).filter(
+    ({ status, recipients: [own] = [] }) => status !== 'DELETED' || isRead(own),
+  );
 
 const createdBy = ({ employeeCode }: Employee) =>
   announcements.all.filter(({ sender }) => sender?.senderId === employeeCode);
@@ -33,7 +30,7 @@ const timeOf = ({ createdDateTime }: Announcement) => new Date(createdDateTime ?
 
 const page = ({ employee, query }: Call): AnnouncementPage & { numberOfElements: number } => {
   const words = query.search.trim().toLowerCase();
-  const list = query.listtype === 'created' ? createdBy(employee) : receivedBy(employee);
+  const list = query.listtype === 'created' ? createdBy(employee) : inboxOf(employee);
   const found = list
     .filter(({ message }) =>
       [message?.title, message?.messageDetail].some((text) => text?.toLowerCase().includes(words)),
@@ -79,7 +76,7 @@ const ownOne = (employee: Employee, id: unknown): Announcement => {
 
 /** Who looks at what they have sent themselves changes nothing. */
 const markRead: Handler = ({ employee, params }) => {
-  const [own] = receivedBy(employee).find(isNamed(params.announcementId))?.recipients ?? [];
+  const [own] = inboxOf(employee).find(isNamed(params.announcementId))?.recipients ?? [];
   if (own) own.acknowledgement = 'READ';
   else if (!createdBy(employee).some(isNamed(params.announcementId))) return gone();
   return { acknowledgement: 'READ' };
@@ -93,7 +90,7 @@ const ofSelf = (method: string, path: string, handler: Handler) =>
 export const announcementRoutes: Route[] = [
   ofSelf('GET', 'announcements', page),
   ofSelf('GET', 'announcements/count', ({ employee }) => ({
-    count: receivedBy(employee).filter(({ recipients: [own] = [] }) => !isRead(own)).length,
+    count: inboxOf(employee).filter(({ recipients: [own] = [] }) => !isRead(own)).length,
   })),
   ofSelf('PATCH', 'announcement/{announcementId}/acknowledgement/READ', markRead),
   ofSelf('PUT', 'edit/announcement', ({ employee, body }) => {

@@ -75,6 +75,17 @@ export const peopleIn = (
   );
 };
 
+/** What has gone to somebody, with their own entry first. */
+export const receivedBy = <One extends { recipients?: { recipientId?: string }[] }>(
+  all: One[],
+  { employeeCode }: Employee,
+): One[] =>
+  all.flatMap((one) => {
+    const { recipients = [] } = one;
+    const own = recipients.find(({ recipientId }) => recipientId === employeeCode);
+    return own ? { ...one, recipients: [own, ...recipients.filter((other) => other !== own)] } : [];
+  });
+
 const userOf = ({ employeeCode, employeeName, appRole }: Employee): User => ({
   userId: employeeCode,
   name: employeeName,

@@ -14,7 +14,7 @@ import { type Call, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, findEmployee, storeBy } from '../organisation';
 import { asSelf, denied } from './access';
-import { peopleIn } from './recipients';
+import { peopleIn, receivedBy } from './recipients';
 import { CATEGORIES, taskFixtures } from './taskFixtures';
 
 export const tasks = state(taskFixtures);
@@ -22,15 +22,6 @@ export const tasks = state(taskFixtures);
 const isDone = ({ acknowledgement }: Assignment) => acknowledgement === 'DONE';
 
 const recipientsOf = (task: Task) => task.recipients ?? [];
-
-/** With the employee's own assignment first. */
-const receivedBy = ({ employeeCode }: Employee): Task[] =>
-  tasks.all.flatMap((task) => {
-    const own = recipientsOf(task).find(({ recipientId }) => recipientId === employeeCode);
-    if (!own) return [];
-    const others = recipientsOf(task).filter((one) => one !== own);
-    return { ...task, recipients: [own, ...others] };
-  });
 
 const isForSelf = ({ sender, recipients }: Task) =>
   recipients?.length === 1 && recipients[0].recipientId === sender?.senderId;
@@ -42,7 +33,7 @@ type ListType = 'received' | 'created';
 
 const listOf = (employee: Employee, type: ListType, search = '') => {
   const words = search.trim().toLowerCase();
-  const list = type === 'created' ? createdBy(employee) : receivedBy(employee);
+  const list = type === 'created' ? createdBy(employee) : receivedBy(tasks.all, employee);
   return list.filter(({ notificationId, message, taskCategory }) =>
     [notificationId, message?.title, message?.messageDetail, taskCategory].some((text) =>
       text?.toLowerCase().includes(words),
@@ -89,7 +80,7 @@ const page = ({ employee, query }: Call): TaskPage => {
 };
 
 const quickView = ({ employee, query, now }: Call) =>
-  receivedBy(employee)
+  receivedBy(tasks.all, employee)
     .filter((task) => !isClosed('received')(task))
     .filter(
       ({ message }) => timeOf(message?.dueDateTime) < now.getTime() === (query.type === 'overdue'),
