@@ -2,8 +2,9 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getStore } from '@/core/store';
 import { discardDraft } from '@/state/drafts';
+import type { RequestLog } from '@/state/requests';
 import type { VisitedStore } from './records';
-import { resetState } from './state';
+import { getOpenVisit, resetState, type StoreBeatState } from './state';
 import { getStoreWithAddress } from './texts';
 
 /** To the next step of a start: sheets upon sheets would leave the screen below in the dark. */
@@ -33,10 +34,13 @@ export const startVisit = () => {
 
 /** Goes on with the visit that is open, or starts one. */
 export const openVisit = () => {
-  const { onGoingVisitStatus, storeVisitResponse } =
-    getStore().getState().storeBeatState.onGoingStatusData;
-  const { storeId, storeAddress: address } = storeVisitResponse ?? {};
-  if (!onGoingVisitStatus || !storeId) return startVisit();
+  const state = getStore().getState().storeBeatState as StoreBeatState & RequestLog;
+  const { onGoingStatusData: status, startVisitData: started } = state.answeredFor;
+  // The status may not know yet of a visit that this phone has started.
+  const isKnown =
+    state.onGoingStatusData.onGoingVisitStatus || !status || status.at < (started?.at ?? 0);
+  const { storeId, storeAddress: address } = isKnown ? getOpenVisit(state) : {};
+  if (!storeId) return startVisit();
   navigate(NAVIGATION.VISIT_ONGOING, { storeData: { storeId, address } });
 };
 

@@ -51,7 +51,7 @@ export interface StartBody extends Coordinates {
   storeAddress?: string;
   visitorId?: string;
   visitorName?: string;
-  visitorRole?: string | null;
+  visitorRole?: string;
   startTime: string;
   totalStoresAssociated: number;
 }

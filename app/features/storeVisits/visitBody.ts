@@ -39,16 +39,20 @@ const getVisitor = () => {
   return {
     visitorId: employeeDetails?.employeeCode,
     visitorName: employeeDetails?.employeeName,
-    visitorRole: getNewUserRole(),
+    visitorRole: getNewUserRole() ?? undefined,
     totalStoresAssociated: employeeDetails?.stores?.length ?? 0,
   };
 };
 
-export const getStartBody = ({ storeId, address }: VisitedStore): StartBody => ({
+/** `startedAt` for a start that gets through only later. */
+export const getStartBody = (
+  { storeId, address }: VisitedStore,
+  startedAt?: DateValue,
+): StartBody => ({
   storeId,
   storeAddress: address,
   ...getVisitor(),
-  startTime: convertToISO(),
+  startTime: convertToISO(startedAt),
   ...getStore().getState().storeBeatState.userCoordinate,
 });
 

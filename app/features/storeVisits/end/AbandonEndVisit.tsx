@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { showError } from '@/components/messages/showError';
-import { ShowToastMessage } from '@/components/messages/toast';
 import { Sheet } from '@/components/sheets/Sheet';
 import { useWrite } from '@/components/useWrite';
 import { handleLocationDetails } from '@/core/location';
@@ -11,10 +10,21 @@ import { NAVIGATION, navigate, navigateBack, useParams, watchScreen } from '@/co
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
 import { leaveVisit } from '../doors';
-import type { Visit, VisitBody } from '../records';
-import { abandonStoreVisit, endStoreVisit, getOpenVisit } from '../state';
+import type { OngoingStatus, Visit, VisitBody } from '../records';
+import { abandonStoreVisit, endStoreVisit, getOpenVisit, getVisitOngoingStatus } from '../state';
 import { toCoordinates } from '../visitBody';
+
+const goHome = () => navigate(NAVIGATION.HOME2);
+
+const getVisitId = () => getOpenVisit(getStore().getState().storeBeatState).visitId;
+
+const showSuccess = (data: Visit) => {
+  // Nobody may come back to the visit from here.
+  goHome();
+  navigate(NAVIGATION.VISIT_SUCCESS, { data });
+};
 
 /** Asks before a visit is ended or given up, and does it. */
 export const AbandonEndVisit = () => {
@@ -28,22 +38,25 @@ export const AbandonEndVisit = () => {
     if (!isBusy) navigateBack();
   };
 
+  /** Without a yes it may be over all the same: the answer to an earlier try may have got lost. */
+  const makeSure = (finish: () => void) => (refusal: ServerError) => {
+    const stay = () => showError(refusal);
+    if (!getVisitId()) return stay();
+    const check = (status: OngoingStatus | null) => {
+      if (status?.onGoingVisitStatus !== false) return stay();
+      leaveVisit(form);
+      finish();
+    };
+    send(getVisitOngoingStatus(), check, stay);
+  };
+
   const abandon = () => {
-    const { visitId } = getOpenVisit(getStore().getState().storeBeatState);
+    const visitId = getVisitId();
     const onDone = () => leaveVisit(form);
-    const goHome = () => navigate(NAVIGATION.HOME2);
-    if (visitId) return send({ ...abandonStoreVisit(visitId), onDone }, goHome, showError);
+    if (visitId) return send({ ...abandonStoreVisit(visitId), onDone }, goHome, makeSure(goHome));
     // Of a visit that could not be started nobody else knows.
     onDone();
     goHome();
-  };
-
-  const showSuccess = (data: Visit) => {
-    // An empty answer doesn't say that the visit is over.
-    if (isEmpty(data)) return ShowToastMessage();
-    // Nobody may come back to the visit from here.
-    navigate(NAVIGATION.HOME2);
-    navigate(NAVIGATION.VISIT_SUCCESS, { data });
   };
 
   const end = async (visit: VisitBody) => {
@@ -53,8 +66,15 @@ export const AbandonEndVisit = () => {
     const place = locationDetails
       ? toCoordinates(locationDetails)
       : { latitude: null, longitude: null };
-    const onDone = (answer: unknown) => !isEmpty(answer) && leaveVisit(form);
-    send({ ...endStoreVisit({ ...visit, ...place }), onDone }, showSuccess, showError);
+    const doubt = makeSure(() => showSuccess(visit));
+    send(
+      {
+        ...endStoreVisit({ ...visit, ...place }),
+        onDone: (answer: unknown) => !isEmpty(answer) && leaveVisit(form),
+      },
+      (answer) => (isEmpty(answer) ? doubt({}) : showSuccess(answer)),
+      doubt,
+    );
   };
 
   const act = () => {

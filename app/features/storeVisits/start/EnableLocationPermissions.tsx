@@ -68,6 +68,8 @@ export const EnableLocationPermissions = () => {
         buttonText={getText('enableLocation')}
         loading={isBusy}
         onButtonClick={detect}
+        // Without a connection people choose the store by hand.
+        isOfflineModeEnabled
         buttonStyle={flatButton}
       />
     </StartSheet>

@@ -40,7 +40,7 @@ export const useVisit = (given: VisitedStore) => {
   const start = (then?: () => void) => {
     const typed = openVisitForm(given);
     const onDone = () => keepTyped(typed, openVisitForm(given));
-    send({ ...startStoreVisit(getStartBody(given)), onDone }, then);
+    send({ ...startStoreVisit(getStartBody(given, openedAt)), onDone }, then);
   };
 
   const hasBegun = useRef(false);

@@ -1,0 +1,145 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page, Route } from 'playwright-core';
+import {
+  button,
+  errorsOf,
+  killAndStart,
+  onTop,
+  openHome,
+  type Received,
+  server,
+  useBrowser,
+} from './browser';
+
+const MANAGER = '10020';
+const SAKET = { latitude: 28.5244, longitude: 77.2066 };
+const BENGALURU = { latitude: 12.9719, longitude: 77.6412 };
+const WELL = 'Orders left within eight minutes, and all of the guests were smiling.';
+const BADLY = 'Two riders waited for their bags, and the freezer seal is still torn.';
+/** Until the phone has written down what was typed last. */
+const SAVING_MS = 500;
+
+useBrowser();
+
+const open = async (place?: typeof SAKET) => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  if (place) await goTo(page, place);
+  return page;
+};
+
+const goTo = async (page: Page, place: typeof SAKET) => {
+  await page.context().setGeolocation(place);
+  await page.context().grantPermissions(['geolocation']);
+};
+
+const begin = async (page: Page) => {
+  await page.getByTestId('floatingBtn').click();
+  await page.getByText('Start StoreVisit').click();
+};
+
+const findStore = async (page: Page) => {
+  await begin(page);
+  await onTop(page)('enableLocation').click();
+};
+
+const fill = async (page: Page) => {
+  await onTop(page)('brightSpots').fill(WELL);
+  await onTop(page)('setbacksAndChallenges').fill(BADLY);
+};
+
+const confirmEnd = async (page: Page) => {
+  await button(page, 'End Visit').click();
+  await page.getByText('Are you sure you want to end this visit?').waitFor();
+  await onTop(page)('visitAction').click();
+};
+
+const sent = async (path: string): Promise<Received['body'][]> =>
+  (await server.requests())
+    .filter(({ url }) => url.includes(`store/${path}`))
+    .map(({ body }) => body);
+
+test('a visit goes from the store that the phone finds to its report, past a kill and refusals', async () => {
+  const page = await open(SAKET);
+  await findStore(page);
+  await page.getByText('KRV64030: Ground Floor, Community Centre').waitFor();
+  await onTop(page)('confirm').click();
+  await onTop(page)('brightSpots').waitFor();
+  assert.equal(await page.getByText('Visit Started Outside Store Location').count(), 0);
+  await fill(page);
+  await page.waitForTimeout(SAVING_MS);
+
+  const again = await killAndStart(page);
+  await goTo(again, SAKET);
+  await begin(again);
+  assert.equal(await onTop(again)('brightSpots').inputValue(), WELL);
+
+  for (const [rule, message] of [
+    [{ status: 500, body: { error: 'Try later' } }, 'Try later'],
+    [{ body: { error_code: 1044, error: 'Store not tagged' } }, 'Store not tagged'],
+    [{ body: null }, 'Something went wrong'],
+  ] as const) {
+    await server.rule({ url: 'store/visit/end', ...rule });
+    await confirmEnd(again);
+    await again.getByText(message).waitFor();
+    await onTop(again)('goback').click();
+  }
+  assert.equal(await onTop(again)('brightSpots').inputValue(), WELL);
+
+  await confirmEnd(again);
+  await again.getByText('Visit Complete!').waitFor();
+  const [visit] = (await sent('visit/end')).slice(-1);
+  assert.deepEqual([visit.latitude, visit.longitude], ['28.5244', '77.2066']);
+  await onTop(again)('hocCloseButtonTestId').click();
+  await begin(again);
+  await onTop(again)('enableLocation').waitFor();
+  assert.equal((await sent('visit/start')).length, 1);
+  assert.deepEqual([...errorsOf(page), ...(errorsOf(again) ?? [])], []);
+});
+
+test('far from all stores one is chosen by hand, and the visit counts as made from outside', async () => {
+  const page = await open(BENGALURU);
+  await findStore(page);
+  await page.getByText('Unable to detect nearby store').waitFor();
+  await onTop(page)('select-manually').click();
+  assert.ok(await button(page, 'Select & Continue').isDisabled());
+  await onTop(page)('searchList').fill('saket');
+  await page.getByText('1 stores available in filter selection').waitFor();
+  await page.getByRole('radio').filter({ hasText: 'KRV64030' }).click();
+  await button(page, 'Select & Continue').click();
+  await page.getByText('Visit Started Outside Store Location').waitFor();
+
+  await server.rule({ url: 'visit/abandon', status: 500, body: { error: 'Not now' } });
+  await button(page, 'Abandon').click();
+  await onTop(page)('visitAction').click();
+  await page.getByText('Not now').waitFor();
+  await onTop(page)('visitAction').click();
+  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await begin(page);
+  await onTop(page)('enableLocation').waitFor();
+});
+
+test('without a place a visit ends all the same, also when its answer gets lost', async () => {
+  const page = await open();
+  await findStore(page);
+  await button(page, 'Ignore').click();
+  await goTo(page, SAKET);
+  await onTop(page)('enableLocation').click();
+  await onTop(page)('confirm').click();
+  await onTop(page)('brightSpots').waitFor();
+  await fill(page);
+
+  await page.context().clearPermissions();
+  let isLost = false;
+  const loseAnswer = async (route: Route) => {
+    isLost = (await route.fetch()).ok();
+    await route.abort();
+  };
+  await page.route('**/store/visit/end', loseAnswer, { times: 1 });
+  await confirmEnd(page);
+  await button(page, 'Ignore').click();
+  await page.getByText('Visit Complete!').waitFor();
+  const [visit] = await sent('visit/end');
+  assert.deepEqual([isLost, visit.latitude, visit.longitude], [true, null, null]);
+});
