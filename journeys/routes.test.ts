@@ -65,6 +65,9 @@ const PARAMS: Record<string, object | string> = {
   AnnouncementSuccess: { created: ANNOUNCEMENT },
   Editannouncements: { requestedData: ANNOUNCEMENT },
   DeleteConfirmation: { requestedData: ANNOUNCEMENT },
+  VIEW_MSD_DETAILS: { ticketId: 'MSD-9100314' },
+  VIEW_ZEPH_DETAILS: { ticketId: 'ZEPH-9100300' },
+  AUDITREPORT: { uriPath: 'samples/hygiene guide.pdf', fileName: 'Hygiene guide' },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 

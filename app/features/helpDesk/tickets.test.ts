@@ -1,4 +1,4 @@
-import { getDateText, showStatus } from './tickets';
+import { getDateText, getDateWithHHMM, getFormattedDate, showStatus } from './tickets';
 
 test.each([
   ['2024-01-05T10:00:00', '2024-01-05T10:00:00Z'],
@@ -18,4 +18,15 @@ test.each([null, undefined, 'Store 5'])('%s is no time', (sent) => {
 
 test('a status reads as words do', () => {
   expect(showStatus('ON HOLD')).toBe('On Hold');
+});
+
+test.each([
+  [getFormattedDate, '05-01-2024 22:05', '05 Jan 2024'],
+  [getFormattedDate, 'yesterday', 'NA'],
+  [getFormattedDate, undefined, 'NA'],
+  [getDateWithHHMM, '2024-01-05 22:05:07.123456', '22:05 PM, 05 Jan 2024'],
+  [getDateWithHHMM, 'yesterday', 'N/A'],
+  [getDateWithHHMM, undefined, 'NA'],
+])('of a single ticket, by %p: %s is %s', (write, time, text) => {
+  expect(write(time)).toBe(text);
 });

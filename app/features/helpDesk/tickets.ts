@@ -1,5 +1,5 @@
 import { colors } from '@/core/theme';
-import { formattedUtcTime, parseDate } from '@/core/utils/dates';
+import { formattedDateTime, formattedUtcTime, parseDate } from '@/core/utils/dates';
 
 const STATUS_COLORS = new Map([
   ['OPEN', { backgroundColor: colors.dawnPink, color: colors.red }],
@@ -21,3 +21,9 @@ export const getFormattedDate = (time?: string | null) => {
   const date = parseDate(time ?? '', 'DD-MM-YYYY HH:mm');
   return date.isValid() ? date.format('DD MMM YYYY') : 'NA';
 };
+
+// Of a single ticket of the IT system
+const writeTime = (pattern: string) => (time?: string | null) =>
+  time ? formattedDateTime(time, pattern) : 'NA';
+export const getDatePart = writeTime('DD MMM YYYY');
+export const getDateWithHHMM = writeTime('HH:mm A, DD MMM YYYY');

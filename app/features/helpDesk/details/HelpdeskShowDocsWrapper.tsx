@@ -8,7 +8,7 @@ import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { TicketHeader } from '../TicketHeader';
-import { fetchTicketFile } from './ticketFile';
+import { getDocSource } from './docSource';
 
 /** Shows one attachment of a ticket, or a file that is to become one. */
 export const HelpdeskShowDocsWrapper = () => {
@@ -16,7 +16,7 @@ export const HelpdeskShowDocsWrapper = () => {
   const type = given === JPEG ? JPG : given;
   const isRemote = hasContent(type) && uriPath && !uriPathLocal;
   const address = isRemote ? url + encodeURIComponent(uriPath) : undefined;
-  const fetched = useFetchedFile(address, fetchTicketFile);
+  const fetched = useFetchedFile(address, getDocSource);
   const kept = useKeptFile(uriPathLocal);
   const uri = address ? fetched : uriPathLocal ? kept : null;
   const { top, bottom } = useSafeAreaInsets();

@@ -5,17 +5,13 @@ import { GetDocImage } from '@/components/files/GetDocImage';
 import { helpDesk } from '@/core/constants/shared';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { formattedDateTime } from '@/core/utils/dates';
 import { useRequest } from '@/state/useRequest';
 import { fetchZephTicketDetails } from '../state';
-import { showStatus } from '../tickets';
+import { getDatePart, getDateWithHHMM, showStatus } from '../tickets';
+import { getAttachmentsUrl } from './docSource';
 import { Pair, RenderDetails, StatusDetails } from './RenderDetails';
 import type { TicketFile, ZephTicket } from './records';
 import { TicketSheet } from './TicketSheet';
-import { getAttachmentsUrl } from './ticketFile';
-
-const getTime = (time: string | null | undefined, pattern: string) =>
-  time ? formattedDateTime(time, pattern) : 'NA';
 
 interface AttachmentsProps {
   files: TicketFile[];
@@ -53,14 +49,11 @@ const Details = ({ ticket, ticketId }: { ticket: ZephTicket; ticketId: string })
   <>
     <Pair>
       <RenderDetails label="Ticket #" value={ticket.ticketId ?? 'NA'} />
-      <RenderDetails
-        label="Last Updated"
-        value={getTime(ticket.updated_timestamp, 'HH:mm A, DD MMM YYYY')}
-      />
+      <RenderDetails label="Last Updated" value={getDateWithHHMM(ticket.updated_timestamp)} />
     </Pair>
     <Pair>
       <StatusDetails status={ticket.ticketStatus} />
-      <RenderDetails label="Created On" value={getTime(ticket.created_timestamp, 'DD MMM YYYY')} />
+      <RenderDetails label="Created On" value={getDatePart(ticket.created_timestamp)} />
     </Pair>
     <Pair>
       <RenderDetails

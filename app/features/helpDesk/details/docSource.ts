@@ -22,18 +22,17 @@ const MEDIA_TYPES: Record<string, string> = {
 
 const getMediaType = (type: string) => MEDIA_TYPES[type] ?? type;
 
-export const getFilePath = (type: string, base64: string) =>
-  `data:${getMediaType(type)};base64,${base64}`;
+const getFilePath = (type: string, base64: string) => `data:${getMediaType(type)};base64,${base64}`;
 
 /** Whoever sent the file has named it: it must not get past the folder. */
-export const getSafeName = (fileName: string) =>
+const getSafeName = (fileName: string) =>
   (fileName.split(/[/\\]/).at(-1) ?? '').replace(/[^\p{L}\p{N}. -]/gu, '_').replace(/^\.+/, '') ||
   'file';
 
 export const getAttachmentsUrl = (ticketId: string) =>
   `${GATEWAY}/helpdesk-service/v1/user/${encodeURIComponent(ticketId)}/attachments/`;
 
-const fetchAttachment = async (url: string) => {
+const fetchDocDataForZeph = async (url: string) => {
   // The employee's token is for the gateway alone.
   if (!url.startsWith(`${GATEWAY}/`)) throw new Error('No attachment of a ticket');
   // It may be large: like an upload it takes as long as it needs.
@@ -45,12 +44,17 @@ const fetchAttachment = async (url: string) => {
   }) as Promise<Attachment | null>;
 };
 
-/** An attachment as viewers take it. Videos must be files: the last one stays until the next. */
-export const fetchTicketFile = async (url: string): Promise<LocalFile> => {
-  const { fileType, fileContent, fileName } = (await fetchAttachment(url)) ?? {};
-  if (!fileType || !fileContent) throw new Error('The attachment is empty');
-  if (fileType !== MP4) return { uri: getFilePath(fileType, fileContent), release: () => {} };
+/** Of a video: the last one stays until the next. */
+const convertBase64ToFile = async (base64: string, fileName: string) => {
   await tidyKept(FOLDER, () => false);
-  const source = { base64: fileContent, type: getMediaType(fileType) };
-  return openKept(await keepFile(FOLDER + getSafeName(fileName ?? ''), source));
+  return keepFile(FOLDER + getSafeName(fileName), { base64, type: getMediaType(MP4) });
+};
+
+/** An attachment as viewers take it: videos must be files. */
+export const getDocSource = async (url: string): Promise<LocalFile> => {
+  const { fileType, fileContent, fileName } = (await fetchDocDataForZeph(url)) ?? {};
+  if (!fileType || !fileContent) throw new Error('The attachment is empty');
+  return fileType === MP4
+    ? openKept(await convertBase64ToFile(fileContent, fileName ?? ''))
+    : { uri: getFilePath(fileType, fileContent), release: () => {} };
 };

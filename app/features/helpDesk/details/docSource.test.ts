@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { callServer } from '@/network/restService';
 import { keepFile } from '@/platform/keptFiles';
-import { fetchTicketFile, getAttachmentsUrl } from './ticketFile';
+import { getAttachmentsUrl, getDocSource } from './docSource';
 
 jest.mock('@/network/restService');
 jest.mock('@/platform/keptFiles', () => ({
@@ -22,7 +22,7 @@ test.each([
   ['', 'file'],
 ])('the video %s is kept as %s', async (sent, name) => {
   answer('MP4', sent);
-  const { uri } = await fetchTicketFile(`${getAttachmentsUrl('Z 1')}a.mp4`);
+  const { uri } = await getDocSource(`${getAttachmentsUrl('Z 1')}a.mp4`);
   expect(uri).toBe(`tickets/${name}`);
   const [action] = jest.mocked(callServer).mock.lastCall ?? [];
   expect(action?.requestParams.url).toBe('/helpdesk-service/v1/user/Z%201/attachments/a.mp4');
@@ -31,13 +31,13 @@ test.each([
 test('other files need no place on the phone', async () => {
   jest.mocked(keepFile).mockClear();
   answer('PDF', '../guide.pdf');
-  const { uri } = await fetchTicketFile(`${GATEWAY}/a`);
+  const { uri } = await getDocSource(`${GATEWAY}/a`);
   expect(uri).toBe('data:application/pdf;base64,AAAA');
   expect(keepFile).not.toHaveBeenCalled();
 });
 
 test('the token goes to no other server', async () => {
   jest.mocked(callServer).mockClear();
-  await expect(fetchTicketFile(`${GATEWAY}.example/a`)).rejects.toThrow();
+  await expect(getDocSource(`${GATEWAY}.example/a`)).rejects.toThrow();
   expect(callServer).not.toHaveBeenCalled();
 });
