@@ -176,6 +176,7 @@ const people: Employee[] = [
   person('10021', 'Sandhya Murthi', 'DM', south, '10040'),
   person('10022', 'Pranab Mohanty', 'DM', east, '10040'),
   person('10030', 'Harleen Sodhi', 'AM', north, '10040'),
+  person('10031', 'Gaurav Nanda', 'AM', ['KRV66300', 'KRV66120', 'KRV64112', 'KRV64030'], '10040'),
   person('10040', 'Naveen Kurup', 'CH', everywhere, '10041'),
   person('10041', 'Ritika Bhonsle', 'RM', everywhere, '10050'),
   person('10050', 'Devika Ranganath', 'Corp User', everywhere, ''),

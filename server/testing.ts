@@ -8,7 +8,11 @@ export const OFFSET = { front: 0, auth: 1, adapter: 2, gateway: 3 };
 export const call = async (
   service: keyof typeof OFFSET,
   request: string,
-  { body, token }: { body?: unknown; token?: string } = {},
+  {
+    body,
+    token,
+    headers,
+  }: { body?: unknown; token?: string; headers?: Record<string, string> } = {},
 ) => {
   const [method, path] = request.split(' ');
   const response = await fetch(`http://localhost:${port + OFFSET[service]}${path}`, {
@@ -16,6 +20,7 @@ export const call = async (
     headers: {
       'content-type': 'application/json',
       ...(token && { authorization: `Bearer ${token}` }),
+      ...headers,
     },
     body: body === undefined ? undefined : JSON.stringify(body),
   });

@@ -17,6 +17,8 @@ type LogEntry = {
 export type Rule = {
   method?: string;
   url: string;
+  /** Only for requests whose body holds this text, such as a store. */
+  holds?: string;
   times?: number;
   delay?: number;
   status?: number;
@@ -36,10 +38,13 @@ let rules: { rule: Rule; left: number }[] = [];
 export const record = (entry: LogEntry) => log.push(entry);
 
 /** The first rule that fits, used up by one. */
-export const takeRule = (method: string, url: string): Rule | undefined => {
+export const takeRule = (method: string, url: string, body: unknown): Rule | undefined => {
   const found = rules.find(
     ({ rule, left }) =>
-      left > 0 && url.includes(rule.url) && (!rule.method || rule.method.toUpperCase() === method),
+      left > 0 &&
+      url.includes(rule.url) &&
+      (!rule.method || rule.method.toUpperCase() === method) &&
+      (!rule.holds || JSON.stringify(body)?.includes(rule.holds)),
   );
   if (found) found.left -= 1;
   return found?.rule;

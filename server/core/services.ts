@@ -70,7 +70,7 @@ export const createService =
         body: logged,
       });
 
-      rule = takeRule(method, url);
+      rule = takeRule(method, url, logged);
       if (rule?.hang) await new Promise(() => {});
       if (rule?.delay) await wait(rule.delay);
       if (rule?.text !== undefined) {

@@ -15,6 +15,7 @@ import { oloRoutes } from './olo';
 import { oloRevampRoutes } from './oloRevamp';
 import { rainModeRoutes } from './rainMode';
 import { recipientRoutes } from './recipients';
+import { salesRoutes } from './sales';
 import { storeVisitRoutes } from './storeVisits';
 import { taskRoutes } from './tasks';
 import { ticketDetailRoutes } from './ticketDetails';
@@ -39,4 +40,5 @@ export const routes: Route[] = [
   ...newTicketRoutes,
   ...helpCenterRoutes,
   ...storeVisitRoutes,
+  ...salesRoutes,
 ];

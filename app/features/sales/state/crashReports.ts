@@ -1,0 +1,53 @@
+import { AppConstants } from '@/core/constants';
+import type { AppAction } from '@/core/store';
+import { logLine, recordError, setAttributes } from '@/platform/crashReports';
+
+export const CrashlyticsConstants = {
+  LOG_PREFIX: 'Daily_Sales_Exceptions_',
+  ERROR_LOG_PREFIX: 'Error_While_Logging_Daily_Sales_Exceptions_',
+  DEFAULT_EMPLOYEE_ID: 'noemployeeid',
+};
+
+interface Failed {
+  request: AppAction;
+  response: unknown;
+}
+
+/** Whatever failed, nobody's access token goes into a report. */
+const toText = (value: unknown) =>
+  value instanceof Error
+    ? value.message
+    : String(
+        JSON.stringify(value, (field, held) => (/^authorization$/i.test(field) ? undefined : held)),
+      );
+
+const logCustomCrashlyticsLogs = async ({ request, response }: Failed) => {
+  const { LOG_PREFIX, ERROR_LOG_PREFIX, DEFAULT_EMPLOYEE_ID } = CrashlyticsConstants;
+  const { type, requestParams } = request;
+  const { employeeId, role, businessDate, eventType } = requestParams.data;
+  const reporter = employeeId ?? DEFAULT_EMPLOYEE_ID;
+  try {
+    recordError(new Error(toText(response)), `${LOG_PREFIX}${reporter}`);
+    logLine('Logging error details for Daily Sales.');
+    await Promise.all([
+      setAttributes({ request: toText({ type, requestParams }) }),
+      setAttributes({ response: toText(response) }),
+      setAttributes({
+        employeeId: String(reporter),
+        role,
+        businessDate,
+        eventType,
+        url: requestParams.url,
+      }),
+    ]);
+  } catch (error) {
+    recordError(new Error(toText(error)), `${ERROR_LOG_PREFIX}${reporter}`);
+  }
+};
+
+/** The head office tells the makers of the app what it could not see. */
+export const recordCustomCrashlyticsLogs = (failed: Failed): void => {
+  if (failed.request.requestParams.data?.role === AppConstants.CORPORATE) {
+    logCustomCrashlyticsLogs(failed);
+  }
+};

@@ -1,0 +1,199 @@
+import type { SalesDetailsScreen } from '@/core/constants/shared';
+import type { TimeSlot } from '@/core/utils/dashboard';
+import { NO_DATE_PICKED } from '@/core/utils/dates';
+import { toRefusal } from '@/network/refusals';
+import { requestAction } from '@/network/request';
+import { type RequestFields, requestFields } from '@/state/requests';
+import { defineSlice } from '@/state/slice';
+import type * as Sales from '../records';
+
+interface Answers {
+  regionData: Sales.Region[];
+  byManagerData: Sales.Manager[];
+  dateList: Sales.DateList;
+}
+
+/** A section of the daily or the aggregated dashboard. */
+export type Section = (typeof SalesDetailsScreen.salesCardsData)[number];
+
+/** Choices are names and ids: what they stand for is looked up in the latest answers. */
+export interface SalesFilterState extends RequestFields<Answers> {
+  /** All of them if unset, and so below. */
+  selectedRegion: string | null;
+  selectedCircle: string | null;
+  selectedCity: string | null;
+  /** Nothing chosen means all. */
+  selectedStore: string[];
+  /** The stores marked in the list of stores, whether that was applied or not. */
+  markedStores: string[];
+  /** What the figures are about; a new record asks for them anew, even an equal one. */
+  SalesDetailsFilter: {
+    byManagerApplied: boolean;
+    allStoreApplied: boolean;
+    dateApplied: boolean;
+    timeSlotApplied: boolean;
+  };
+  /** The stores applied by location. */
+  byStoreFilters: { storeSelected: string[] };
+  /** The stores of the managers applied, and who they are. */
+  byManagerFilter: string[];
+  byMangerEmployeeCode: string[];
+  dateFilter: { selectedDate: string; availableTimeSlots: Sales.TimeSlot[] };
+  /** Without a start it stands for the whole day. */
+  selectedTimeSlotOption: TimeSlot;
+  /** The section that the daily and the aggregated dashboards show. */
+  selectedScreenName: Section;
+  /** The business day that was put by itself; nothing once somebody has picked one. */
+  defaultDate: string;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    SalesDetailsFilterState: SalesFilterState;
+  }
+}
+
+const initial: SalesFilterState = {
+  ...requestFields<Answers>({ regionData: [], byManagerData: [], dateList: {} }),
+  selectedRegion: null,
+  selectedCircle: null,
+  selectedCity: null,
+  selectedStore: [],
+  markedStores: [],
+  SalesDetailsFilter: {
+    byManagerApplied: false,
+    allStoreApplied: false,
+    dateApplied: false,
+    timeSlotApplied: false,
+  },
+  byStoreFilters: { storeSelected: [] },
+  byManagerFilter: [],
+  byMangerEmployeeCode: [],
+  dateFilter: { selectedDate: NO_DATE_PICKED, availableTimeSlots: [] },
+  selectedTimeSlotOption: {},
+  selectedScreenName: { id: 0, cardName: 'Sales' },
+  defaultDate: '',
+};
+
+const list = <T>(value: T[] | null | undefined): T[] => (Array.isArray(value) ? value : []);
+
+const set =
+  (field: 'selectedRegion' | 'selectedCircle' | 'selectedCity') =>
+  (_: SalesFilterState, { payload = null }: { payload?: string | null }) => ({
+    [field]: payload,
+    markedStores: [],
+  });
+
+const flags = (
+  { SalesDetailsFilter }: SalesFilterState,
+  change: Partial<SalesFilterState['SalesDetailsFilter']>,
+) => ({ SalesDetailsFilter: { ...SalesDetailsFilter, ...change } });
+
+export const salesFilter = defineSlice<SalesFilterState>({
+  name: 'SalesDetailsFilterState',
+  initial,
+  omitsNulls: true,
+  requests: [
+    {
+      type: 'REGION_FILTER',
+      results: 'SET_REGION_FILTER',
+      data: 'regionData',
+      empty: [],
+      failed: 'keep',
+      pick: (answer) => {
+        if (!Array.isArray(answer.regionDetailList)) throw toRefusal(answer);
+        return answer.regionDetailList;
+      },
+    },
+    {
+      type: 'MANAGER_FILTER',
+      results: 'SET_MANAGER_FILTER',
+      data: 'byManagerData',
+      empty: [],
+      failed: 'keep',
+      pick: (answer) => list(answer.list),
+    },
+    {
+      type: 'DATES_FILTERS',
+      results: 'SET_DATES_FILTERS',
+      data: 'dateList',
+      empty: {},
+      failed: 'keep',
+    },
+  ],
+  on: {
+    // The store incentives take these two, too, and send them without a payload.
+    SET_SELECTED_REGION: set('selectedRegion'),
+    SET_SELECTED_CIRCLE: set('selectedCircle'),
+    SET_SELECTED_CITY: set('selectedCity'),
+    SET_SALES_STORE: (_, { payload = [] }) => ({ selectedStore: payload, markedStores: payload }),
+    MARK_SALES_STORES: (_, { payload }) => ({ markedStores: payload }),
+    SET_STORE_FILTER_OPTION: (_, { payload }) => ({ byStoreFilters: { storeSelected: payload } }),
+    SET_BY_STORE_FILTER_SELECTED: (state, { payload }) =>
+      flags(state, { allStoreApplied: payload, byManagerApplied: false }),
+    SET_MANAGER_FILTER_OPTION: (state, { payload }) => ({
+      byManagerFilter: payload.selectedOption,
+      byMangerEmployeeCode: payload.managerEmployCode,
+      ...flags(state, { allStoreApplied: false, byManagerApplied: true }),
+    }),
+    SET_TIME_SLOT_FILTER_OPTION: (state, { payload }) => ({
+      selectedTimeSlotOption: payload,
+      ...flags(state, { timeSlotApplied: true }),
+    }),
+    SET_DATE_SELECTION_FILTER_OPTION: (state, { payload }) => {
+      const { timeSlotApplied } = state.SalesDetailsFilter;
+      const isSame = payload.selectedDate === state.dateFilter.selectedDate;
+      return {
+        dateFilter: payload,
+        selectedTimeSlotOption: initial.selectedTimeSlotOption,
+        ...flags(state, { dateApplied: true, timeSlotApplied: timeSlotApplied && isSame }),
+      };
+    },
+    SET_DEFAULT_DATE: (state, { payload = '' }) => ({
+      defaultDate: payload,
+      dateFilter: { ...state.dateFilter },
+      ...flags(state, { dateApplied: true }),
+    }),
+    SET_SELECTED_SCREEN_KPI_OPTION: (_, { payload = initial.selectedScreenName }) => ({
+      selectedScreenName: payload,
+    }),
+  },
+});
+
+export const fetchRegionFilterData = (employeeId: string | null) =>
+  requestAction('REGION_FILTER', { variables: { employeeId } });
+export const fetchByManagerFilterData = (employeeCode: string | null, userRole?: string | null) =>
+  requestAction('MANAGER_FILTER', { variables: { employeeCode, userRole } });
+export const fetchFilterDates = () => requestAction('DATES_FILTERS');
+
+const setter =
+  <Payload>(type: string) =>
+  (payload?: Payload) => ({ type, payload });
+
+export const selectedKPIScreen = setter<Section>('SET_SELECTED_SCREEN_KPI_OPTION');
+export const setDefaultDate = setter<string>('SET_DEFAULT_DATE');
+export const setSelectedRegionForState = setter<string>('SET_SELECTED_REGION');
+export const setSelectedCircleForState = setter<string>('SET_SELECTED_CIRCLE');
+export const setSelectedCityForState = setter<string>('SET_SELECTED_CITY');
+export const setSelectedStoreForState = setter<string[]>('SET_SALES_STORE');
+
+const setterOf =
+  <Payload>(type: string) =>
+  (payload: Payload) => ({ type, payload });
+
+export const markStores = setterOf<string[]>('MARK_SALES_STORES');
+export const setStoresSelectedOption = setterOf<string[]>('SET_STORE_FILTER_OPTION');
+export const setByStoreSelected = setterOf<boolean>('SET_BY_STORE_FILTER_SELECTED');
+export const setTimeSlotSelectedOption = setterOf<TimeSlot>('SET_TIME_SLOT_FILTER_OPTION');
+
+export const setDateSelectedOption = (
+  selectedDate: string,
+  availableTimeSlots: Sales.TimeSlot[] = [],
+) => ({
+  type: 'SET_DATE_SELECTION_FILTER_OPTION',
+  payload: { selectedDate, availableTimeSlots },
+});
+export const setManagerSelectedOption = (
+  selectedOption: string[],
+  managerEmployCode: string[],
+) => ({ type: 'SET_MANAGER_FILTER_OPTION', payload: { selectedOption, managerEmployCode } });

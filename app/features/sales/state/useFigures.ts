@@ -1,0 +1,78 @@
+import { AppConstants } from '@/core/constants';
+import type { AppAction, AppState } from '@/core/store';
+import { getDateBasedOnTime } from '@/core/utils/dates';
+import { useAppState, useFields } from '@/state/hooks';
+import { type Requested, useRequest } from '@/state/useRequest';
+import {
+  type DayQuery,
+  getChosenStore,
+  getHomeQuery,
+  getSalesQuery,
+  getStoreIds,
+  type SalesQuery,
+} from './queries';
+
+type Fetch<Query> = (query: Query) => AppAction;
+type Figures<Name extends keyof AppState> = keyof AppState[Name] & `${string}Data`;
+
+/**
+ * Figures of a section, for the stores, the day and the time slot that are chosen now.
+ *
+ *   const card = useFigures('salesDetailsScreensState', 'salesDetailsCardData', fetchSalesDetailsCardData);
+ */
+export const useFigures = <Name extends keyof AppState, Field extends Figures<Name>>(
+  slice: Name,
+  field: Field,
+  fetch: Fetch<SalesQuery>,
+): Requested<AppState[Name][Field]> => {
+  const store = useAppState(getChosenStore);
+  const isKnown = useAppState(({ homeState }) => Boolean(homeState.employeeDetails));
+  const filter = useFields(
+    'SalesDetailsFilterState',
+    'SalesDetailsFilter',
+    'byStoreFilters',
+    'byManagerFilter',
+    'dateFilter',
+    'selectedTimeSlotOption',
+  );
+  const { allStoreApplied, byManagerApplied } = filter.SalesDetailsFilter;
+  const isNarrowed = !store && (allStoreApplied || byManagerApplied);
+  return useRequest(
+    slice,
+    field,
+    isKnown && (() => fetch(getSalesQuery(filter, getStoreIds(filter, store) ?? []))),
+    [
+      isNarrowed ? getStoreIds(filter) : store || AppConstants.ALLSTORES,
+      filter.dateFilter.selectedDate,
+      filter.selectedTimeSlotOption.startTime,
+      filter.selectedTimeSlotOption.endTime,
+    ],
+    { again: Object.values(filter) },
+  );
+};
+
+/** Figures of the home's cards, for the business day and the store chosen there. */
+export const useHomeFigures = <Field extends Figures<'salesDetailsState'>>(
+  field: Field,
+  fetch: Fetch<DayQuery>,
+  options?: Parameters<typeof useRequest>[4],
+): Requested<AppState['salesDetailsState'][Field]> => {
+  const { userType, storeId, selectedStore, employeeDetails } = useFields(
+    'homeState',
+    'userType',
+    'storeId',
+    'selectedStore',
+    'employeeDetails',
+  );
+  const ask = () => {
+    const query = getHomeQuery();
+    return query && fetch(query);
+  };
+  return useRequest(
+    'salesDetailsState',
+    field,
+    Boolean(employeeDetails?.storeId?.length) && ask,
+    [userType, storeId, selectedStore, getDateBasedOnTime().date],
+    options,
+  );
+};

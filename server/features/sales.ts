@@ -1,0 +1,341 @@
+import type * as Sales from '../../app/features/sales/records';
+import { refuseWith } from '../core/answer';
+import { type Call, type Route, route } from '../core/router';
+import { state } from '../core/state';
+import { storeBy } from '../organisation';
+import { asSelf, storeFor } from './access';
+import {
+  bpoTile,
+  CHANNELS,
+  eachHour,
+  FIVE_TABS,
+  type Hours,
+  headline,
+  hourText,
+  items,
+  rangeText,
+  SOURCES,
+  THREE_TABS,
+  tile,
+  tiles,
+  trend,
+} from './salesCards';
+import {
+  type Compared,
+  chance,
+  change,
+  compare,
+  DAY,
+  divide,
+  inPercent,
+  inRupees,
+  inShort,
+  type Period,
+  storeTime,
+  times,
+} from './salesFigures';
+import { salesFilterRoutes } from './salesFilters';
+
+/** What an answer is about. */
+type Asked = Period & { now: Date };
+
+const timeOf = (text: string) => Date.parse(`${text.replace(' ', 'T')}Z`);
+
+/** The stores that are asked for, each once, and the part of the business day that is over. */
+const periodOf = ({ employee, body, now }: Call): Asked => {
+  const { storeId, businessDate, startDateTime, endDateTime } = body;
+  const day = Date.parse(businessDate);
+  if (!Array.isArray(storeId) || Number.isNaN(day)) {
+    return refuseWith(400, 400, 'Stores and a business date are needed');
+  }
+  const from = startDateTime ? timeOf(startDateTime) : day;
+  const until = endDateTime ? timeOf(endDateTime) : day + DAY;
+  return {
+    stores: [...new Set<string>(storeId)].map((id) => storeFor(employee, id).storeId),
+    from: Math.max(from, day),
+    until: Math.min(until, day + DAY, storeTime(now)),
+    now,
+  };
+};
+
+const refreshes = state(() => ({ last: 0 }));
+
+/** Tells another second each time. */
+const refreshInfo = (now: Date) => {
+  refreshes.last = Math.max(storeTime(now), refreshes.last + 1000);
+  return `Updated at ${new Date(refreshes.last).toLocaleTimeString('en-US', { timeZone: 'UTC' })}`;
+};
+
+const coverOf = ({ stores, now }: Asked): Sales.Covered => ({
+  totalStores: stores.length,
+  refreshInfo: refreshInfo(now),
+});
+
+const share = ({ now, before }: Compared, of: number, earlier = of): Compared => ({
+  now: times(now, of),
+  before: times(before, earlier),
+});
+
+/** Another share of the orders each day, such as the cancelled ones. */
+const partOf = (what: string, most: number, period: Period) => {
+  const at = (time: number) =>
+    most * (0.4 + 0.6 * chance(`${what} ${period.stores[0]} ${Math.floor(time / DAY)}`));
+  return share(compare(period), at(period.from), at(period.from - 7 * DAY));
+};
+
+const cancelledIn = (period: Period) => partOf('cancelled', 0.06, period);
+const discountedIn = (period: Period) => partOf('discounted', 0.25, period);
+
+const REASONS = [
+  'Late Delivery',
+  'Customer Not Reachable',
+  'Item Not Available',
+  'Wrong Address',
+  'Duplicate Order',
+  'Payment Failed',
+  'Store Closed',
+];
+
+/** No store has the last one. */
+const reasonsIn = (period: Period): Sales.CancelReason[] =>
+  REASONS.map((reasonName, index) => {
+    const stores = index < REASONS.length - 1 ? period.stores : [];
+    const relatedData = stores.map((storeId, place) => ({
+      id: place + 1,
+      storeId,
+      storeAddress: storeBy(storeId).address,
+      orders: Math.ceil(cancelledIn({ ...period, stores: [storeId] }).now.orders / (index + 2)),
+    }));
+    const orders = relatedData.reduce((sum, store) => sum + store.orders, 0);
+    const cancelledValue = inRupees(orders * 410);
+    return { id: index + 1, reasonName, orders, cancelledValue, relatedData };
+  });
+
+const DELIVERY_TIMES = ['< 20 mins', '20-30 mins', '30-40 mins', '> 40 mins'];
+
+/** How much of each hour's orders came in time. Some hours leave their bar's height to the text. */
+const timesBetween = (hours: Hours, { stores, from }: Period): Sales.ShareChart[] =>
+  DELIVERY_TIMES.map((header) => {
+    const bars = eachHour(hours).map((hour) => ({
+      time: hourText(hour),
+      part: 0.9 * chance(`${header} ${stores[0]} ${from} ${hour}`),
+    }));
+    return {
+      header,
+      currentPercentage: inPercent(bars.reduce((sum, { part }) => sum + part, 0) / bars.length),
+      chartData: bars.map(({ time, part }, index) => ({
+        time,
+        barColor: part > 0.3 ? '#06C96B' : '#FF6D88',
+        barPercentage: inPercent(part),
+        currentScore: index % 2 ? 0 : part.toFixed(3),
+      })),
+    };
+  });
+
+// The home's cards
+
+const compared = (label: string, { now, before }: Compared): Sales.ComparedFigure => {
+  const { text, color } = change(now.sales, before.sales);
+  return {
+    label,
+    salesToday: inRupees(now.sales),
+    salesVariation: text,
+    salesLW: inRupees(before.sales),
+    varianceColor: color,
+  };
+};
+
+const totalSales = (period: Asked): Sales.TotalSales => {
+  const parts = ['Delivery', 'Non-Delivery', 'Online'];
+  const [all, ...rest] = [compare(period), ...divide(period, parts)];
+  return {
+    cardTitle: 'Total Sales',
+    refreshInfo: refreshInfo(period.now),
+    cardData: [
+      headline('Overall', all),
+      ...rest.map((figures, index) => ({
+        ...headline(parts[index], figures),
+        targetPercentage: inPercent(all.now.sales ? figures.now.sales / all.now.sales : 0),
+      })),
+    ],
+  };
+};
+
+const cancelled = (period: Period): Sales.HomeCard<Sales.Cancelled> => {
+  const { now, before } = cancelledIn(period);
+  const all = compare(period).now.sales;
+  const { text, color } = change(now.sales, before.sales, now.sales <= before.sales);
+  return {
+    cardTitle: 'Cancellations',
+    cardData: [
+      {
+        label: 'Cancelled Sales',
+        cancelValuePercentage: inPercent(all ? now.sales / all : 0),
+        cancelledValueToday: inRupees(now.sales),
+        cancelValueVariation: text,
+        varianceColor: color,
+        cancelledSalesBySource: divide(period, SOURCES).map((source, index) => ({
+          source: SOURCES[index],
+          cancelledPercentage: inPercent(all ? source.now.sales / all : 0),
+        })),
+      },
+    ],
+  };
+};
+
+const delivered = (period: Period): Sales.HomeCard<Sales.Delivered> => {
+  const keys = [...DELIVERY_TIMES, 'Bulk Orders'];
+  const all = compare(period).now.orders;
+  return {
+    cardTitle: 'Delivery',
+    cardData: divide(period, keys).map(({ now, before }, index) => {
+      const { text, color } = change(now.orders, before.orders);
+      return {
+        key: keys[index],
+        orders: inShort(now.orders),
+        totalOrdersPercentage: inPercent(all ? now.orders / all : 0),
+        orderVariation: text,
+        varianceColor: color,
+      };
+    }),
+  };
+};
+
+// Routes
+
+const answers = (path: string, answer: (period: Asked) => object) =>
+  route(
+    'adapter',
+    'POST',
+    `/v1/sales/${path}`,
+    asSelf((call) => answer(periodOf(call)), 'employeeId'),
+  );
+
+export const salesRoutes: Route[] = [
+  ...salesFilterRoutes,
+
+  answers('total/sales', totalSales),
+  answers('daily/keyfigures', (period) => ({
+    cardTitle: 'Key Figures',
+    cardData: [
+      compared('App Sales', share(compare(period), 0.42, 0.4)),
+      compared('New Customers', partOf('new', 0.2, period)),
+    ],
+  })),
+  answers('cancellation', cancelled),
+  answers('delivery', delivered),
+  answers('discounts', (period) => ({
+    cardTitle: 'Pre-Order Discounts',
+    cardData: [
+      compared('Discounts', discountedIn(period)),
+      compared('Loyalty', partOf('loyalty', 0.1, period)),
+    ],
+  })),
+
+  answers('sales/detail', (period) => ({
+    ...coverOf(period),
+    bookedSales: headline('Booked Sales', compare(period)),
+    kpiCards: [bpoTile(period), ...tiles(['New Customers', 'Repeat Customers', 'Advance'], period)],
+  })),
+  answers('hourlyTrend/details', (period) => ({
+    hourlyTrendScore: {
+      title: 'Hourly Trends',
+      hourlyTrendData: [
+        trend('All Orders', FIVE_TABS, period),
+        trend('Delivery', THREE_TABS, period, 0.6),
+      ],
+    },
+  })),
+  answers('bySource/details', (period) => ({
+    bySource: { title: 'By Source', cardsData: items(SOURCES, period) },
+  })),
+  answers('byChannel/details', (period) => ({
+    byChannels: { title: 'By Channel', cardsData: items(CHANNELS, period) },
+  })),
+
+  answers('cancellation/details', (period) => ({
+    cancelDetails: {
+      ...coverOf(period),
+      cancelledSales: headline('Cancelled Sales', cancelledIn(period), true),
+    },
+  })),
+  answers('cancellation/bySource', (period) => ({
+    bySourceData: { title: 'By Source', cardsData: items(SOURCES, period, true) },
+  })),
+  answers('cancellation/reasons', (period) => ({
+    title: 'Top Reasons',
+    totalStores: period.stores.length,
+    reasons: reasonsIn(period),
+  })),
+
+  answers('delivery/details', (period) => ({
+    salesDetails: {
+      ...coverOf(period),
+      deliveryDetails: {
+        ...headline('Delivery Orders', share(compare(period), 0.6)),
+        ordersToday: (22 + 9 * chance(`adt ${period.stores[0]} ${period.from}`)).toFixed(1),
+      },
+      kpiCards: [bpoTile(period), ...tiles(['On Time', 'Late', 'Returned'], period, 0.6)],
+    },
+  })),
+  answers('delivery/byDeliveryTime', (period) => ({
+    deliveryHourlyData: {
+      title: 'By Delivery Time',
+      deliveryTimeCardsData: tiles(DELIVERY_TIMES, period, 0.6),
+      relatedData: THREE_TABS.map((hours, index) => ({
+        timeRange: rangeText(hours),
+        [index % 2 ? 'hourlyDataList' : 'hourlyData']: timesBetween(hours, period),
+      })),
+    },
+  })),
+  answers('delivery/otherDelivery', (period) => ({
+    title: 'Other Deliveries',
+    otherDeliveryKpiData: tiles(['Third Party', 'Train', 'Contactless'], period, 0.2),
+  })),
+  answers('delivery/bulkOrders', (period) => ({
+    title: 'Bulk Orders',
+    bulkOrderKpiData: tiles(['Orders', 'On Time', 'Late', 'Cancelled'], period, 0.05),
+  })),
+
+  answers('discount/details', (period) => ({
+    ...coverOf(period),
+    details: {
+      ...headline('Pre-Order Discounts', discountedIn(period)),
+      dopAmount: '95',
+      dopVariation: '-2.4%',
+      dopVariationColor: '#FF6D88',
+    },
+  })),
+  answers('discount/bySource/details', (period) => ({
+    title: 'By Source',
+    cardsData: items(SOURCES, period),
+  })),
+  answers('discount/loyalty/details', (period) => ({
+    title: 'Loyalty Points',
+    requestedData: [
+      ...tiles(['Earned', 'Redeemed', 'Expired'], period, 12),
+      tile('Members', 1240, 1190),
+    ],
+  })),
+
+  route(
+    'gateway',
+    'POST',
+    '/csat-service/v1/csat/proxy/api/dashboard/tavir/rider-report/rider-stats',
+    ({ employee, body, headers }) => {
+      const stores = String(body.storeId)
+        .split(',')
+        .map((id) => storeFor(employee, id).storeId);
+      const ridersOn = (day: number) =>
+        stores.reduce((sum, id) => sum + 2 + Math.round(9 * chance(`riders ${id} ${day}`)), 0);
+      const day = Date.parse(headers.businessdate);
+      const active = ridersOn(day);
+      return {
+        response: {
+          active_riders: String(active),
+          variation_percentage: change(active, ridersOn(day - 7 * DAY)).text,
+        },
+      };
+    },
+  ),
+];

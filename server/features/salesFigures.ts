@@ -1,0 +1,124 @@
+/** What was sold. Figures add up over stores, hours and parts. */
+export type Sold = { sales: number; orders: number };
+
+/** Stores over a time: milliseconds by the stores' own clock, read as if it were UTC. */
+export type Period = { stores: string[]; from: number; until: number };
+
+/** The same of a week ago is what figures are compared with. */
+export type Compared = { now: Sold; before: Sold };
+
+export const HOUR = 3_600_000;
+export const DAY = 24 * HOUR;
+const INDIA = 5.5 * HOUR;
+
+/** The stores' clock at a time. */
+export const storeTime = (now: Date) => now.getTime() + INDIA;
+
+export const weekBefore = ({ stores, from, until }: Period): Period => ({
+  stores,
+  from: from - 7 * DAY,
+  until: until - 7 * DAY,
+});
+
+/** From 0 to 1, always the same for a text. */
+export const chance = (text: string) => {
+  let hash = 0x811c9dc5;
+  for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 0x01000193);
+  hash = Math.imul(hash ^ (hash >>> 15), 0x2c1b3c6d);
+  return ((hash ^ (hash >>> 13)) >>> 0) / 2 ** 32;
+};
+
+/** Orders of a middling store, by the hour of the day. */
+const RUSH = [3, 2, 1, 0, 0, 0, 0, 0, 0, 1, 3, 5, 8, 9, 6, 4, 5, 6, 8, 11, 13, 12, 9, 6];
+
+const soldAt = (store: string, hour: number): Sold => {
+  const size = 0.6 + chance(store);
+  const orders = RUSH[hour % 24] * size * (0.7 + 0.6 * chance(`${store} ${hour}`));
+  return { orders, sales: orders * (340 + 160 * chance(`${store} day ${Math.floor(hour / 24)}`)) };
+};
+
+const NOTHING: Sold = { sales: 0, orders: 0 };
+const plus = (a: Sold, b: Sold): Sold => ({
+  sales: a.sales + b.sales,
+  orders: a.orders + b.orders,
+});
+export const times = ({ sales, orders }: Sold, factor: number): Sold => ({
+  sales: sales * factor,
+  orders: orders * factor,
+});
+
+export const soldIn = ({ stores, from, until }: Period): Sold => {
+  let sum = NOTHING;
+  if (until <= from) return sum;
+  for (let hour = Math.floor(from / HOUR); hour * HOUR < until; hour += 1) {
+    const share = (Math.min(until, (hour + 1) * HOUR) - Math.max(from, hour * HOUR)) / HOUR;
+    for (const store of stores) sum = plus(sum, times(soldAt(store, hour), share));
+  }
+  return sum;
+};
+
+export const compare = (period: Period): Compared => ({
+  now: soldIn(period),
+  before: soldIn(weekBefore(period)),
+});
+
+/** Divides what was sold among parts, such as sources: each has its share, which differs a little by day. */
+export const divide = (period: Period, parts: readonly string[]): Compared[] => {
+  const sharesOf = ({ stores, from }: Period) => {
+    const weights = parts.map(
+      (part) =>
+        (0.4 + chance(`${part} ${stores[0]}`)) *
+        (0.9 + 0.2 * chance(`${part} ${Math.floor(from / DAY)}`)),
+    );
+    const sum = weights.reduce((a, b) => a + b, 0);
+    return weights.map((weight) => weight / sum);
+  };
+  const { now, before } = compare(period);
+  const earlier = sharesOf(weekBefore(period));
+  return sharesOf(period).map((share, index) => ({
+    now: times(now, share),
+    before: times(before, earlier[index]),
+  }));
+};
+
+// As the app shows them
+
+const units: [number, string][] = [
+  [1e7, 'Cr'],
+  [1e5, 'L'],
+  [1e3, 'K'],
+];
+
+/** "845" or "1.2K". */
+export const inShort = (figure: number) => {
+  const [size, unit] = units.find(([least]) => figure >= least) ?? [1, ''];
+  return unit ? `${(figure / size).toFixed(1)}${unit}` : String(Math.round(figure));
+};
+
+export const inRupees = (amount: number) => `₹${inShort(amount)}`;
+
+export const inPercent = (share: number) => `${(share * 100).toFixed(1)}%`;
+
+const GREEN = '#06C96B';
+const RED = '#FF6D88';
+
+export const change = (now: number, before: number, isGood = now >= before) => {
+  const share = before ? now / before - 1 : 0;
+  return { text: `${share > 0 ? '+' : ''}${inPercent(share)}`, color: isGood ? GREEN : RED };
+};
+
+/** More is worse of what should not happen, such as cancellations. */
+export const changesOf = ({ now, before }: Compared, isBad = false) => {
+  const changed = (field: keyof Sold) =>
+    change(now[field], before[field], isBad === now[field] < before[field]);
+  const sales = changed('sales');
+  const orders = changed('orders');
+  return {
+    salesToday: inRupees(now.sales),
+    salesVariation: sales.text,
+    salesVarianceColor: sales.color,
+    ordersToday: inShort(now.orders),
+    ordersVariation: orders.text,
+    ordersVarianceColor: orders.color,
+  };
+};
