@@ -15,6 +15,7 @@ import { olo } from '@/features/olo';
 import { oloRevamp } from '@/features/oloRevamp';
 import { rainMode } from '@/features/rainMode';
 import { rating } from '@/features/rating';
+import { sales } from '@/features/sales';
 import { settings } from '@/features/settings';
 import { signIn } from '@/features/signIn';
 import { splash } from '@/features/splash';
@@ -47,6 +48,7 @@ export const features: readonly Feature[] = [
   helpDesk,
   mysteryAudit,
   helpCenter,
+  sales,
   settings,
   upgrade,
   rating,

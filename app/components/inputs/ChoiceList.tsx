@@ -14,8 +14,11 @@ interface Props<Entry> {
   entries: readonly Entry[];
   /** What the entries come from: tells why there are none. */
   request?: Requested<unknown>;
+  emptyText?: string;
   getKey: (entry: Entry) => string | number;
   getLabel: (entry: Entry) => string;
+  /** Below the label. */
+  getHint?: (entry: Entry) => string;
   /** Where given, a radio button shows which entry holds. */
   isChosen?: (entry: Entry) => boolean;
   /** An arrow shows that more is asked for after the choice. */
@@ -29,8 +32,10 @@ interface Props<Entry> {
 export const ChoiceList = <Entry,>({
   entries,
   request,
+  emptyText,
   getKey,
   getLabel,
+  getHint,
   isChosen,
   leadsOn,
   onChoose,
@@ -43,7 +48,13 @@ export const ChoiceList = <Entry,>({
     contentContainerStyle={styles.list}
     keyboardShouldPersistTaps="handled"
     ListFooterComponent={footer}
-    ListEmptyComponent={request ? <Nothing request={request} /> : <NoDataAvailable />}
+    ListEmptyComponent={
+      request ? (
+        <Nothing request={request} emptyText={emptyText} />
+      ) : (
+        <NoDataAvailable message={emptyText} />
+      )
+    }
     renderItem={({ item, index }) => (
       <View testID="listIteTestId">
         <Touchable
@@ -53,12 +64,10 @@ export const ChoiceList = <Entry,>({
           onPress={() => onChoose(item)}
           style={[styles.row, index > 0 && styles.divided]}
         >
-          <CText
-            look="value"
-            testID="listItemTextTestId"
-            textMessage={getLabel(item)}
-            style={styles.label}
-          />
+          <View style={styles.texts}>
+            <CText look="value" testID="listItemTextTestId" textMessage={getLabel(item)} />
+            {getHint ? <CText look="hint" textMessage={getHint(item)} /> : null}
+          </View>
           {leadsOn?.(item) ? (
             <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
           ) : null}
@@ -79,7 +88,7 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },
   divided: { borderTopWidth: 1.5, borderColor: colors.platinumGrey },
-  label: { flex: 1 },
+  texts: { flex: 1 },
   arrow: { width: 15, height: 18 },
   radio: { width: fontScaling(22), height: fontScaling(22) },
 });

@@ -11,10 +11,13 @@ interface Props {
   counts?: readonly number[];
   selected: string;
   onSelect: (title: string) => void;
+  /** Of each tab and of its title, where they don't go by the title. */
+  tabID?: string;
+  titleID?: string;
 }
 
 /** The parts of a sheet, side by side over its width; a bar marks the open one. */
-export const TabBar = ({ tabs, counts, selected, onSelect }: Props) => (
+export const TabBar = ({ tabs, counts, selected, onSelect, tabID, titleID }: Props) => (
   <ScrollView
     horizontal
     role="tablist"
@@ -29,14 +32,20 @@ export const TabBar = ({ tabs, counts, selected, onSelect }: Props) => (
       return (
         <Touchable
           key={title}
-          testID={`tab${title}`}
+          testID={tabID ?? `tab${title}`}
           role="tab"
           aria-selected={isSelected}
           onPress={() => onSelect(title)}
           style={styles.tab}
         >
           <View style={styles.title}>
-            <CText look="strong" color={color} textMessage={title} numberOfLines={1} />
+            <CText
+              testID={titleID}
+              look="strong"
+              color={color}
+              textMessage={title}
+              numberOfLines={1}
+            />
             {counts ? (
               <CText look="caption" color={color} textMessage={` (${prefixZero(counts[index])})`} />
             ) : null}

@@ -1,9 +1,7 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
-import { BackTitle } from '@/components/headers/BackTitle';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { navigateBack } from '@/core/navigation';
-import { ScreenContainerHOC } from './ScreenContainerHOC';
+import { BackSheet } from './BackSheet';
 
 type Props<Entry> = ComponentProps<typeof ChoiceList<Entry>> & {
   title: string;
@@ -13,8 +11,7 @@ type Props<Entry> = ComponentProps<typeof ChoiceList<Entry>> & {
 
 /** A sheet that closes itself with the first choice. */
 export const OptionSheet = <Entry,>({ title, flexValue, onChoose, ...list }: Props<Entry>) => (
-  <ScreenContainerHOC flexValue={flexValue} isControlledNavigation onClosePress={navigateBack}>
-    <BackTitle testID="backBtnArrowIcon" title={title} look="title" style={styles.title} />
+  <BackSheet title={title} flexValue={flexValue}>
     <ChoiceList
       {...list}
       onChoose={(entry) => {
@@ -22,7 +19,5 @@ export const OptionSheet = <Entry,>({ title, flexValue, onChoose, ...list }: Pro
         navigateBack();
       }}
     />
-  </ScreenContainerHOC>
+  </BackSheet>
 );
-
-const styles = StyleSheet.create({ title: { marginTop: 12, marginHorizontal: 20 } });

@@ -74,6 +74,10 @@ export const calculateDateRange = (
   };
 };
 
+/** Fewer riders than last week are red; without a number nothing is wrong. */
+export const getRiderVariationColor = (variation?: string | number | null): string =>
+  Number.parseFloat(String(variation)) < 0 ? colors.lightRedClr : colors.greenTextVal;
+
 // Tabs, lists and stores
 
 /** Pressing a blank tab does nothing. */

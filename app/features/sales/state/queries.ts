@@ -9,7 +9,7 @@ import {
   isTodayDate,
 } from '@/core/utils/dashboard';
 import { getBusinessDate, getDateBasedOnTime, getSelectedDate } from '@/core/utils/dates';
-import { getVisitedStore } from '@/core/visit';
+import { getVisitedStore } from '@/features/storeVisits/state';
 import { requestAction } from '@/network/request';
 import type { SalesFilterState } from './filterState';
 

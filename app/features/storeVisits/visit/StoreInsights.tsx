@@ -13,6 +13,7 @@ import { Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { wp } from '@/core/utils';
 import { resetCheckListDetail } from '@/features/checklists/state';
+import { selectedKPIScreen } from '@/features/sales/state';
 import type { VisitedStore } from '../records';
 import { setStoreBeatScreen } from '../state';
 
@@ -23,10 +24,6 @@ interface Insight {
   open: (store: VisitedStore) => void;
 }
 
-/** The card that the sales dashboards open on. */
-const chooseCard = (payload: object) =>
-  getStore().dispatch({ type: 'SET_SELECTED_SCREEN_KPI_OPTION', payload });
-
 const { dailyKpiIcon, aggKpiIcon, oloIcon, checklistIcon } = Images.storeBeat;
 
 const WEEK_ON_WEEK: Insight = {
@@ -34,7 +31,7 @@ const WEEK_ON_WEEK: Insight = {
   label: 'Week-On-Week Performance',
   route: NAVIGATION.SALESDETAILS,
   open: () => {
-    chooseCard(SalesDetailsScreen.salesCardsData[0]);
+    getStore().dispatch(selectedKPIScreen(SalesDetailsScreen.salesCardsData[0]));
     navigate(NAVIGATION.SALESDETAILS);
   },
 };
@@ -48,7 +45,7 @@ const INSIGHTS: Insight[] = getCurrentBrand(BRANDS.SRI_LANKA)
         label: 'FY Performance',
         route: NAVIGATION.AGGREGATEDSALESDETAILS,
         open: () => {
-          chooseCard(AggregatedDetailsScreen.salesCardsData[0]);
+          getStore().dispatch(selectedKPIScreen(AggregatedDetailsScreen.salesCardsData[0]));
           navigate(NAVIGATION.AGGREGATEDSALESDETAILS);
         },
       },

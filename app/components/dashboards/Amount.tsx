@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CText } from '@/components/CText';
+import { colors, type Look, readable } from '@/core/theme';
+
+type Text = string | number | null;
+
+interface Props {
+  value?: Text;
+  /** Stands small beside the value, such as what it counts. */
+  unit?: string;
+  /** How it has changed, in the server's colour. */
+  variation?: Text;
+  color?: string | null;
+  look?: Look;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A figure and how it has changed. */
+export const Amount = ({ value, unit, variation, color, look = 'strong', style }: Props) => (
+  <View style={[styles.row, style]}>
+    <CText look={look} textMessage={value} />
+    {unit ? <CText look="label" textMessage={unit} /> : null}
+    <CText
+      look="strong"
+      color={readable(color || colors.grayVariant)}
+      textMessage={variation}
+      style={styles.variation}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+  variation: { fontSize: 13 },
+});

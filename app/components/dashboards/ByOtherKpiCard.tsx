@@ -1,0 +1,43 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { CardTitle } from './CardTitle';
+import { FiguresCard, type Shown } from './FiguresCard';
+import { KpiCard } from './KpiCard';
+import type { KpiRow } from './records';
+
+interface Props extends Shown<KpiRow> {
+  /** What the parts are, such as "Channel": it heads their figures by the hour. */
+  headerTitle?: string;
+}
+
+/** The parts of the sales in a row that scrolls sideways. */
+export const ByOtherKpiCard = ({ request, data, headerTitle }: Props) => {
+  const items = data?.cardsData;
+  return (
+    <FiguresCard request={request} data={items}>
+      {(cards) => (
+        <>
+          <CardTitle
+            title={data?.title}
+            aside={<CText look="caption" textMessage={data?.mtdVsLmtdLabel} />}
+          />
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.strip}
+            contentContainerStyle={styles.cards}
+          >
+            {cards.map((item, index) => (
+              <KpiCard key={index} item={item} headerTitle={headerTitle} />
+            ))}
+          </ScrollView>
+        </>
+      )}
+    </FiguresCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: { marginHorizontal: -12 },
+  cards: { gap: 8, paddingHorizontal: 12 },
+});

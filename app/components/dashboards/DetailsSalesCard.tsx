@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { CircularProgress } from '@/components/charts/CircularProgress';
+import { getCurrentBrand } from '@/core/config';
+import { BRANDS } from '@/core/constants';
+import { getText } from '@/core/texts';
+import { wp } from '@/core/utils';
+import { getRiderVariationColor } from '@/core/utils/dashboard';
+import { useAppState } from '@/state/hooks';
+import { Amount } from './Amount';
+import { FiguresCard, type Shown } from './FiguresCard';
+import type { Headline, RiderStats } from './records';
+
+interface Props extends Shown<Headline> {
+  /** What is counted beside the sales, such as "Orders". */
+  type: string;
+  /** What the ring measures. */
+  progressText: string;
+  riderData?: RiderStats | null;
+}
+
+const Riders = ({ riderData }: { riderData: RiderStats }) => {
+  const { active_riders = 'NA', variation_percentage = 'NA' } = riderData.response ?? {};
+  return (
+    <Amount
+      value={active_riders}
+      unit={getText('Riders')}
+      variation={variation_percentage}
+      color={getRiderVariationColor(variation_percentage)}
+    />
+  );
+};
+
+/** What a section is about: the sales, how they have changed, and how far the target is reached. */
+export const DetailsSalesCard = ({ type, progressText, riderData, ...shown }: Props) => {
+  const hasRiders = useAppState(({ appRating }) => appRating.appConfigDetails?.RiderStats === true);
+  return (
+    <FiguresCard {...shown}>
+      {(card) => (
+        <View style={styles.row}>
+          <View style={styles.figures}>
+            <CText look="subtitle" role="heading" textMessage={card.key ?? card.label} />
+            <Amount
+              look="figure"
+              value={card.salesToday}
+              variation={card.salesVariation}
+              color={card.salesVarianceColor}
+            />
+            {card.dopAmount ? (
+              <Amount
+                value={`POD ${card.dopAmount}`}
+                variation={card.dopVariation}
+                color={card.dopVariationColor}
+              />
+            ) : null}
+            <Amount
+              value={card.ordersToday}
+              unit={type}
+              variation={card.ordersVariation}
+              color={card.ordersVarianceColor}
+            />
+            {riderData && hasRiders && !getCurrentBrand(BRANDS.TIRVANE) ? (
+              <Riders riderData={riderData} />
+            ) : null}
+          </View>
+          <CircularProgress
+            isDetails
+            percent={String(card.targetPercentage ?? 0).replaceAll('%', '')}
+            size={wp(26)}
+            width={7}
+            targetSales={card.targetSales ?? 0}
+            textInProgress={progressText}
+          />
+        </View>
+      )}
+    </FiguresCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  figures: { flex: 1, gap: 6 },
+});

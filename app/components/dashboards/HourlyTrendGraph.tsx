@@ -1,0 +1,72 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { BarChart } from '@/components/charts/BarChart';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { Amount } from './Amount';
+import type { TrendBars, TrendSeries } from './records';
+
+interface Props {
+  hourlyData?: TrendSeries;
+  displayTitle?: boolean;
+  /** The whole graph can be pressed, such as to see more of it. */
+  onPress?: () => void;
+}
+
+/** An hour's bar, and close to it that of the same hour last week. */
+const toPair = (bars: TrendBars) => [
+  {
+    label: bars.time ?? '',
+    value: Number(bars.currentScore),
+    text: bars.currentValue ?? '',
+    color: bars.currentScoreColor ?? '',
+  },
+  { value: Number(bars.lwScore), text: bars.lwValue ?? '', color: bars.lwScoreColor ?? '' },
+];
+
+const LegendEntry = ({ color, name }: { color: string; name: string }) => (
+  <View style={styles.entry}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <CText look="caption" textMessage={name} />
+  </View>
+);
+
+/** Figures hour by hour, beside those of last week. */
+export const HourlyTrendGraph = memo(({ hourlyData, displayTitle = false, onPress }: Props) => {
+  const { header, totalValue, totalVariance, totalVarianceColor, chartData } = hourlyData ?? {};
+  const Box = onPress ? Touchable : View;
+  return (
+    <Box testID="hourlyTrendGraph" onPress={onPress} style={styles.graph}>
+      {displayTitle ? (
+        <View style={styles.head}>
+          <CText look="subtitle" textMessage={header} style={styles.title} />
+          <CText look="label" textMessage={getText('total')} />
+          <Amount value={totalValue} variation={totalVariance} color={totalVarianceColor} />
+        </View>
+      ) : null}
+      {chartData?.length ? (
+        <BarChart title={header ?? ''} bars={chartData.flatMap(toPair)} height={70} full={1} />
+      ) : (
+        <View style={styles.nothing}>
+          <CText look="message" textMessage={getText('noData')} />
+        </View>
+      )}
+      <View style={styles.legend}>
+        <LegendEntry color={colors.themeColor} name={getText('current')} />
+        <LegendEntry color={colors.dark_orange} name={getText('lw')} />
+      </View>
+    </Box>
+  );
+});
+
+const styles = StyleSheet.create({
+  graph: { minHeight: 165, marginTop: 5 },
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: 6, marginBottom: 8 },
+  title: { flex: 1 },
+  nothing: { alignItems: 'center', justifyContent: 'center', height: 120 },
+  legend: { flexDirection: 'row', justifyContent: 'center', gap: 15, marginTop: 10 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  dot: { width: 9, height: 9, borderRadius: 5 },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BackSheet } from '@/components/sheets/BackSheet';
+import { useParams } from '@/core/navigation';
+import { colors } from '@/core/theme';
+import { DropDown } from './DropDown';
+import { HourlyTrendGraph } from './HourlyTrendGraph';
+import type { HourlyTrend, TrendGroup } from './records';
+import { TimeSlotTabs } from './TimeSlotTabs';
+
+export type HourlyTrendParams = {
+  /** Offers the groups of the trend. */
+  rightDropDown: boolean;
+} & (
+  | { isOthers: false; relatedData: HourlyTrend }
+  /** About one part of the sales, and what it is one of. */
+  | { isOthers: true; relatedData: TrendGroup; headerTitle?: string }
+);
+
+/** All that is known of a day hour by hour. */
+export const HourlyTrendPopup = () => {
+  const params = useParams('HourlyTrendPopup');
+  const [groupIndex, setGroupIndex] = useState(0);
+  const [slotIndex, setSlotIndex] = useState(0);
+  const { title = '', ...trend } = params.relatedData ?? {};
+  const groups = 'hourlyTrendData' in trend ? (trend.hourlyTrendData ?? []) : [trend as TrendGroup];
+  const slots = groups[groupIndex]?.hoursTrendData ?? [];
+
+  return (
+    <BackSheet
+      testID="back-button"
+      title={params.isOthers ? `${params.headerTitle || 'Source'}: ${title}` : (title ?? '')}
+      flexValue={0.45}
+      aside={
+        params.rightDropDown ? (
+          <DropDown
+            names={groups.map((group) => group.title ?? '')}
+            selected={groupIndex}
+            onSelect={setGroupIndex}
+          />
+        ) : null
+      }
+    >
+      <View style={styles.tabs}>
+        <TimeSlotTabs tabsData={slots} selectedId={slotIndex} onTabSelect={setSlotIndex} />
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.graphs}>
+        {slots[slotIndex]?.salesData?.map((series, index) => (
+          <View key={index} style={styles.graph}>
+            <HourlyTrendGraph displayTitle hourlyData={series} />
+          </View>
+        ))}
+      </ScrollView>
+    </BackSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  tabs: { marginTop: 10, marginHorizontal: 15 },
+  graphs: { paddingHorizontal: 20, paddingBottom: 50 },
+  graph: { paddingVertical: 12, borderTopWidth: 1, borderColor: colors.bggrey },
+});

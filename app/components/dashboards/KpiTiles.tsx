@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { colors, Images } from '@/core/theme';
+import { Amount } from './Amount';
+import { CardTitle } from './CardTitle';
+import { FiguresCard, type Shown } from './FiguresCard';
+import type { KpiTile } from './records';
+
+interface Props extends Shown<KpiTile[]> {
+  title?: string | null;
+  /** At the right of the title. */
+  aside?: ReactNode;
+  emptyText?: string;
+  /** In a row that scrolls sideways, in place of two to a row. */
+  isRow?: boolean;
+  /** A stripe has the colour of the change. */
+  isStriped?: boolean;
+  /** What a tile opens that has more to tell. */
+  onOpen?: (tile: KpiTile) => void;
+}
+
+/** A card with one figure a tile. */
+export const KpiTiles = ({ title, aside, isRow, isStriped, onOpen, ...shown }: Props) => (
+  <FiguresCard {...shown}>
+    {(tiles) => {
+      const drawn = tiles.map((tile, index) => {
+        const open = onOpen && tile.relatedData?.length ? () => onOpen(tile) : undefined;
+        const Box = open ? Touchable : View;
+        const stripe = isStriped && {
+          borderLeftWidth: 3,
+          borderColor: tile.salesVarianceColor ?? colors.dullWhite,
+        };
+        return (
+          <Box
+            key={index}
+            testID="kpiTile"
+            onPress={open}
+            style={[styles.tile, isRow ? styles.inRow : styles.inGrid, stripe]}
+          >
+            <View style={styles.head}>
+              <CText look="label" textMessage={tile.label} numberOfLines={2} style={styles.label} />
+              {open ? (
+                <Image source={Images.images.salesDetails.threedots} style={styles.more} />
+              ) : null}
+            </View>
+            <Amount
+              look="title"
+              value={tile.salesToday}
+              variation={tile.salesVariation}
+              color={tile.salesVarianceColor}
+            />
+          </Box>
+        );
+      });
+      return (
+        <>
+          {title || aside ? <CardTitle title={title} aside={aside} /> : null}
+          {isRow ? (
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              style={styles.strip}
+              contentContainerStyle={styles.row}
+            >
+              {drawn}
+            </ScrollView>
+          ) : (
+            <View style={styles.grid}>{drawn}</View>
+          )}
+        </>
+      );
+    }}
+  </FiguresCard>
+);
+
+const styles = StyleSheet.create({
+  strip: { marginHorizontal: -12 },
+  row: { gap: 8, paddingHorizontal: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tile: { padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
+  inRow: { minWidth: 130 },
+  inGrid: { flexGrow: 1, flexBasis: '45%' },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 6, marginBottom: 2 },
+  label: { flex: 1 },
+  more: { width: 20, height: 20, resizeMode: 'contain' },
+});

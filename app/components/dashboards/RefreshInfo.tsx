@@ -1,0 +1,57 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
+import { colors, Images, readable } from '@/core/theme';
+
+interface Props {
+  data?: { totalStores?: number | null; refreshInfo?: string | null } | null;
+  /** Follows the number of stores. */
+  unit?: string;
+  /** Without it there is no button. */
+  onRefreshIconPress?: () => void;
+  testID?: string;
+}
+
+/** How many stores a section's figures cover, and how fresh they are. */
+export const RefreshInfo = ({ data, unit = '', onRefreshIconPress, testID }: Props) => (
+  <View testID={testID} style={styles.row}>
+    <CText look="caption" testID="showDateLabelTestId" textMessage={getText('showingDataFor')} />
+    <CText
+      look="caption"
+      testID="totalStoresTestId"
+      color={readable(colors.themeColor)}
+      textMessage={`${data?.totalStores ?? 0}${unit}`}
+    />
+    <CText
+      look="caption"
+      testID="refreshInfoTestId"
+      textMessage={data?.refreshInfo}
+      numberOfLines={2}
+      style={styles.time}
+    />
+    {onRefreshIconPress ? (
+      <Touchable
+        testID="refreshButtonTestId"
+        aria-label={getText('refresh')}
+        onPress={onRefreshIconPress}
+        style={styles.button}
+      >
+        <Image source={Images.images.sales.refresh} style={styles.icon} />
+      </Touchable>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  time: { flex: 1, marginLeft: 12, textAlign: 'right' },
+  button: {
+    width: 44,
+    height: 44,
+    marginRight: -10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: { width: 24, height: 24, resizeMode: 'contain' },
+});

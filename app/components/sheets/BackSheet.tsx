@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { navigateBack } from '@/core/navigation';
+import { ScreenContainerHOC } from './ScreenContainerHOC';
+
+export interface BackSheetProps {
+  title: string;
+  subtitle?: string;
+  /** The height left above the sheet, in sheets. */
+  flexValue: number;
+  /** In place of the step back, of the title as of Close. */
+  onBack?: () => void;
+  /** Close leads home. */
+  closesForHome?: boolean;
+  /** At the right of the title. */
+  aside?: ReactNode;
+  /** Test identifier of the title's row. */
+  testID?: string;
+}
+
+/** A sheet whose title leads back. */
+export const BackSheet = ({
+  title,
+  subtitle,
+  flexValue,
+  onBack = navigateBack,
+  closesForHome = false,
+  aside,
+  testID = 'backBtnArrowIcon',
+  children,
+}: BackSheetProps & { children: ReactNode }) => (
+  <ScreenContainerHOC
+    flexValue={flexValue}
+    isControlledNavigation={!closesForHome}
+    onClosePress={onBack}
+  >
+    <View style={styles.head}>
+      <BackTitle
+        testID={testID}
+        title={title}
+        subtitle={subtitle}
+        look="title"
+        onPress={onBack}
+        style={styles.title}
+      />
+      {aside}
+    </View>
+    {children}
+  </ScreenContainerHOC>
+);
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 12,
+    marginHorizontal: 20,
+  },
+  title: { flexGrow: 1 },
+});

@@ -1,0 +1,58 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { BackSheet } from '@/components/sheets/BackSheet';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
+
+/** Back to the figures, past the list of reasons. */
+const leave = () => navigate(NAVIGATION.SALESDETAILS);
+
+/** The stores where orders were cancelled for a reason. */
+export const CancelReasonStore = () => {
+  const { reasonData = {}, totalStores } = useParams('CancelStores');
+  const color = readable(colors.themeColor, colors.aliceBlue);
+  return (
+    <BackSheet title={reasonData.reasonName ?? ''} flexValue={0.5} onBack={leave}>
+      <View style={[styles.row, styles.headings]}>
+        <CText look="caption" textMessage={getText('storeTxt')} />
+        <CText look="caption" textMessage={getText('orders')} />
+      </View>
+      <View style={[styles.row, styles.sum]}>
+        <CText look="strong" color={color} textMessage={`All (${totalStores ?? 0} stores)`} />
+        <CText look="strong" color={color} textMessage={reasonData.orders} />
+      </View>
+      <FlatList
+        testID="renderFlatData"
+        data={reasonData.relatedData}
+        keyExtractor={({ id }, index) => String(id ?? index)}
+        ListEmptyComponent={<NoDataAvailable message="No items avilable" />}
+        renderItem={({ item }) => (
+          <View style={[styles.row, styles.store]}>
+            <View style={styles.names}>
+              <CText look="strong" textMessage={item.storeId} />
+              <CText look="caption" textMessage={item.storeAddress} numberOfLines={1} />
+            </View>
+            <CText look="strong" textMessage={item.orders} />
+          </View>
+        )}
+      />
+    </BackSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 20,
+  },
+  headings: { marginTop: 8, backgroundColor: colors.whiteFive },
+  sum: { minHeight: 44, backgroundColor: colors.aliceBlue },
+  store: { minHeight: 52, borderBottomWidth: 1, borderColor: colors.dividerColor },
+  names: { flex: 1 },
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { RefreshInfo } from '@/components/dashboards/RefreshInfo';
+import { SearchBar } from '@/components/inputs/SearchBar';
+import { BackSheet } from '@/components/sheets/BackSheet';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
+import { useFields } from '@/state/hooks';
+import type { CancelReason } from '../records';
+
+const Figure = ({ text }: { text?: string | number | null }) => (
+  <CText look="strong" color={readable(colors.themeColor)} textMessage={text} />
+);
+
+/** All reasons why orders were cancelled; each leads to the stores that had it. */
+export const FilterCanellation = () => {
+  const { params } = useParams('FiterCancellation');
+  const { cancelReasonsData } = useFields('cancelDetailsScreensState', 'cancelReasonsData');
+  const [search, setSearch] = useState('');
+  const { totalStores, reasons = [] } = cancelReasonsData;
+  const found = search.trim()
+    ? (reasons ?? []).filter(({ reasonName }) => reasonName?.includes(search))
+    : [];
+
+  const renderReason = ({ item }: { item: CancelReason }) => (
+    <Card
+      onPress={() => navigate(NAVIGATION.CANCELSTORES, { reasonData: item, totalStores })}
+      style={styles.reason}
+    >
+      <CText look="body" textMessage={item.reasonName} numberOfLines={1} style={styles.name} />
+      <Figure text={item.orders} />
+      <Figure text={item.cancelledValue} />
+    </Card>
+  );
+
+  return (
+    <BackSheet
+      title={params?.title ?? getText('cancellationReasons')}
+      flexValue={0.5}
+      closesForHome
+    >
+      <View testID="onSearchBar" style={styles.head}>
+        <SearchBar searchBarLabel={getText('searchByReason')} onSearch={setSearch} />
+        <RefreshInfo data={{ totalStores }} unit=" stores" />
+      </View>
+      <FlatList
+        testID="renderFlatData"
+        data={found.length ? found : reasons}
+        keyExtractor={({ id }, index) => String(id ?? index)}
+        renderItem={renderReason}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.reasons}
+      />
+    </BackSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { marginTop: 8, marginHorizontal: 20 },
+  // The sheet keeps its height, whatever was found.
+  list: { flexBasis: 0, flexGrow: 1 },
+  reasons: { gap: 8, paddingVertical: 4, paddingHorizontal: 20, paddingBottom: 20 },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48 },
+  name: { flex: 1 },
+});

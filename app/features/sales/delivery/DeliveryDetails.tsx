@@ -1,0 +1,58 @@
+import { TextWithArrow } from '@/components/buttons/TextWithArrow';
+import { DetailsSalesCard } from '@/components/dashboards/DetailsSalesCard';
+import { FiguresSection } from '@/components/dashboards/FiguresSection';
+import { KpiTiles } from '@/components/dashboards/KpiTiles';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import {
+  fetchDeliveryBulkData,
+  fetchDeliveryDetailsCardData,
+  fetchDeliveryHourlyData,
+  fetchDeliveryOtherData,
+  useFigures,
+} from '../state';
+import { openBpo } from './openBpo';
+
+const SLICE = 'deliveryDetailsScreensState';
+const NO_TRENDS = 'We are unable to fetch hourly trends details';
+
+export const DeliveryDetails = () => {
+  const times = useFigures(SLICE, 'deliveryDetailsHourlyTrendData', fetchDeliveryHourlyData);
+  const card = useFigures(SLICE, 'deliveryDetailsCardData', fetchDeliveryDetailsCardData);
+  const others = useFigures(SLICE, 'deliveryDetailsOtherData', fetchDeliveryOtherData);
+  const bulk = useFigures(SLICE, 'deliveryDetailsBulkData', fetchDeliveryBulkData);
+
+  const openTimes = () =>
+    navigate(NAVIGATION.DISCOUNTTRENDPOPUP, { relatedData: times.data.relatedData });
+
+  return (
+    <FiguresSection data={card.data} requests={[times, card, others, bulk]}>
+      <DetailsSalesCard
+        request={card}
+        data={card.data.deliveryDetails}
+        type="ADT"
+        progressText={getText('Orders')}
+      />
+      <KpiTiles request={card} data={card.data.kpiCards} emptyText={NO_TRENDS} onOpen={openBpo} />
+      <KpiTiles
+        isStriped
+        request={times}
+        data={times.data.deliveryTimeCardsData}
+        title={times.data.title}
+        aside={<TextWithArrow dynamicText={getText('viewTrends')} handleNavigation={openTimes} />}
+        emptyText={NO_TRENDS}
+      />
+      <KpiTiles
+        isRow
+        request={others}
+        data={others.data.otherDeliveryKpiData ?? others.data.requestedData}
+        title={others.data.title}
+      />
+      <KpiTiles
+        request={bulk}
+        data={bulk.data.bulkOrderKpiData ?? bulk.data.requestedData}
+        title={bulk.data.title}
+      />
+    </FiguresSection>
+  );
+};

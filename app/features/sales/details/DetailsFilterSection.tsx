@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { FilterPill } from '@/components/dashboards/FilterPill';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { NO_DATE_PICKED } from '@/core/utils/dates';
+import { useAppState, useFields } from '@/state/hooks';
+import { getChosenStore } from '../state';
+
+const TIME_SLOT = 'Time Slot';
+
+/** Where and when the figures are from, and the way to others. */
+export const DetailsFilterSection = () => {
+  const store = useAppState(getChosenStore);
+  const isChoosing = useAppState(
+    ({ homeState }) => (homeState.employeeDetails?.stores?.length ?? 0) > 1,
+  );
+  const filter = useFields(
+    'SalesDetailsFilterState',
+    'SalesDetailsFilter',
+    'byManagerFilter',
+    'byStoreFilters',
+    'selectedStore',
+    'defaultDate',
+    'dateFilter',
+  );
+  const { byManagerApplied, allStoreApplied, dateApplied, timeSlotApplied } =
+    filter.SalesDetailsFilter;
+
+  const getPlace = () => {
+    if (store) return store;
+    if (byManagerApplied) return filter.byManagerFilter.join(',');
+    const isNarrowed = allStoreApplied && filter.selectedStore.length > 0;
+    return isNarrowed ? filter.byStoreFilters.storeSelected.join(',') : AppConstants.ALLSTORES;
+  };
+  const { selectedDate } = filter.dateFilter;
+
+  return (
+    <View style={styles.line}>
+      {isChoosing ? (
+        <FilterPill
+          name={getText('selectLocation')}
+          text={getPlace()}
+          isLit={byManagerApplied || allStoreApplied || Boolean(store)}
+          onPress={() =>
+            navigate(NAVIGATION.FILTERPOPUP, {
+              params: { title: getText('selectLocation'), isFrom: 'allStores' },
+            })
+          }
+        />
+      ) : null}
+      <FilterPill
+        name={getText('selectDate')}
+        text={filter.defaultDate || (selectedDate === NO_DATE_PICKED ? '' : selectedDate)}
+        isLit={dateApplied}
+        onPress={() =>
+          navigate(NAVIGATION.FILTERLISTITEM, {
+            params: { title: getText('selectDate'), isFrom: 'selectDate' },
+          })
+        }
+      />
+      <FilterPill
+        name={getText('selectTimeSlot')}
+        text={TIME_SLOT}
+        isLit={timeSlotApplied}
+        isDisabled={!dateApplied}
+        onPress={() =>
+          navigate(NAVIGATION.FILTERLISTITEM, {
+            params: { title: getText('selectTimeSlot'), isFrom: 'timeSlots' },
+          })
+        }
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 8, marginBottom: 10 },
+});

@@ -1,0 +1,114 @@
+import { useEffect } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CText } from '@/components/CText';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { Touchable } from '@/components/Touchable';
+import { SalesDetailsScreen } from '@/core/constants/shared';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { useDispatch, useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { CancellationDetails } from '../cancellations/CancellationDetails';
+import { DeliveryDetails } from '../delivery/DeliveryDetails';
+import { ConcernDetails } from '../discounts/ConcernDetails';
+import { PreOrderDiscountDetails } from '../discounts/PreOrderDiscountDetails';
+import { SaleKeyFiguresDetails } from '../keyFigures/SaleKeyFiguresDetails';
+import { fetchFilterDates, putBusinessDay } from '../state';
+import { DetailsFilterSection } from './DetailsFilterSection';
+
+/** By the id of the chosen one. */
+const SECTIONS = [
+  SaleKeyFiguresDetails,
+  CancellationDetails,
+  DeliveryDetails,
+  PreOrderDiscountDetails,
+];
+
+/** Opens on the present business day, unless somebody has picked another. */
+const useBusinessDay = () => {
+  const dispatch = useDispatch();
+  const { dateFilter, defaultDate } = useFields(
+    'SalesDetailsFilterState',
+    'dateFilter',
+    'defaultDate',
+  );
+  const { data: dateList } = useRequest(
+    'SalesDetailsFilterState',
+    'dateList',
+    fetchFilterDates,
+    [],
+    { again: [defaultDate] },
+  );
+  useEffect(() => {
+    for (const action of putBusinessDay({ dateFilter, dateList, defaultDate })) dispatch(action);
+  }, [dispatch, dateFilter, dateList, defaultDate]);
+};
+
+/** One section of a business day's figures, for the places and the time that people choose. */
+export const SalesDetails = () => {
+  const { shouldResetTab, resetTabOnBackAction } = useParams('SalesDetails');
+  const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');
+  const { top } = useSafeAreaInsets();
+  useBusinessDay();
+
+  const { id, cardName } = selectedScreenName;
+  // The aggregated dashboards choose among sections of other names.
+  const name = SalesDetailsScreen.salesCardsData.find((one) => one.id === id)?.cardName ?? cardName;
+  const Section = SECTIONS[id] ?? ConcernDetails;
+  const leave = () => {
+    if (shouldResetTab) resetTabOnBackAction?.();
+    navigateBack();
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.header}>
+        <BackTitle title={getText('DailyPerf')} look="title" onPress={leave} style={styles.title} />
+        <Touchable
+          testID="selectKpi"
+          aria-label={`${getText('selectKpi')}, ${name}`}
+          onPress={() => navigate(NAVIGATION.SELECTKPI)}
+          style={styles.section}
+        >
+          <CText look="strong" color={colors.white} textMessage={name} numberOfLines={1} />
+          <Image
+            source={Images.images.arrow.rightArrow}
+            tintColor={colors.white}
+            style={styles.arrow}
+          />
+        </Touchable>
+      </View>
+      <ScrollView contentContainerStyle={styles.body}>
+        <DetailsFilterSection />
+        <Section />
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.offGray },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 8,
+    marginBottom: 12,
+    marginHorizontal: 20,
+  },
+  title: { flex: 1 },
+  section: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    maxWidth: '50%',
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: 7,
+    backgroundColor: colors.black,
+  },
+  arrow: { width: 12, height: 12, resizeMode: 'contain', transform: [{ rotate: '90deg' }] },
+  body: { paddingHorizontal: 20, paddingBottom: 40 },
+});

@@ -1,0 +1,36 @@
+import { ByOtherKpiCard } from '@/components/dashboards/ByOtherKpiCard';
+import { DetailsSalesCard } from '@/components/dashboards/DetailsSalesCard';
+import { FiguresSection } from '@/components/dashboards/FiguresSection';
+import { KpiTiles } from '@/components/dashboards/KpiTiles';
+import { getText } from '@/core/texts';
+import {
+  fetchBySourceData,
+  fetchDiscountDetailsData,
+  fetchLoyaltyPointData,
+  useFigures,
+} from '../state';
+
+const SLICE = 'discountDetailsScreensState';
+
+export const PreOrderDiscountDetails = () => {
+  const card = useFigures(SLICE, 'discountDetailsCardData', fetchDiscountDetailsData);
+  const sources = useFigures(SLICE, 'discountBySourceData', fetchBySourceData);
+  const loyalty = useFigures(SLICE, 'discountLoyaltyData', fetchLoyaltyPointData);
+
+  return (
+    <FiguresSection data={card.data} requests={[card, sources, loyalty]}>
+      <DetailsSalesCard
+        request={card}
+        data={card.data.details}
+        type={getText('Orders')}
+        progressText={getText('Sales')}
+      />
+      <ByOtherKpiCard request={sources} data={sources.data} />
+      <KpiTiles
+        request={loyalty}
+        data={loyalty.data.bulkOrderKpiData ?? loyalty.data.requestedData}
+        title={loyalty.data.title}
+      />
+    </FiguresSection>
+  );
+};

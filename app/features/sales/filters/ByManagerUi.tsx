@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { navigateBack } from '@/core/navigation';
+import { getLoggedInEmpId, getUserType } from '@/core/session';
+import { setDefaultSelectedStoreData } from '@/features/home/state';
+import { setStoreBeatScreen } from '@/features/storeVisits/state';
+import { useDispatch, useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import type { Manager } from '../records';
+import { fetchByManagerFilterData, setManagerSelectedOption } from '../state';
+import { FilterList } from './FilterList';
+
+const codeOf = ({ employeeCode }: Manager) => employeeCode ?? '';
+
+/** The stores of one or more managers. */
+export const ByManagerUi = () => {
+  const dispatch = useDispatch();
+  const employeeId = getLoggedInEmpId();
+  const request = useRequest(
+    'SalesDetailsFilterState',
+    'byManagerData',
+    () => fetchByManagerFilterData(employeeId, getUserType()),
+    [employeeId],
+  );
+  const { byMangerEmployeeCode } = useFields('SalesDetailsFilterState', 'byMangerEmployeeCode');
+  const [marked, setMarked] = useState(byMangerEmployeeCode);
+
+  const apply = () => {
+    const managers = request.data.filter((one) => marked.includes(codeOf(one)));
+    const stores = managers.flatMap((one) => one.stores ?? []).map(({ storeId }) => storeId ?? '');
+    dispatch(setManagerSelectedOption(stores, managers.map(codeOf)));
+    // Both would come before the managers' stores.
+    dispatch(setStoreBeatScreen(null));
+    dispatch(setDefaultSelectedStoreData());
+    navigateBack();
+  };
+  return (
+    <FilterList
+      kind="ByManager"
+      request={request}
+      entries={request.data}
+      getKey={codeOf}
+      getLabel={({ name }) => name ?? ''}
+      getHint={({ role }) => role ?? ''}
+      isChosen={(one) => marked.includes(codeOf(one))}
+      onChoose={(one) => {
+        const others = marked.filter((code) => code !== codeOf(one));
+        setMarked(others.length < marked.length ? others : [...marked, codeOf(one)]);
+      }}
+      onApply={apply}
+    />
+  );
+};

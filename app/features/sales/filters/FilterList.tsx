@@ -1,0 +1,53 @@
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { SearchBar } from '@/components/inputs/SearchBar';
+import { getText } from '@/core/texts';
+import { HandleSearch } from '@/core/utils/dashboard';
+
+interface Props<Entry extends object | string> extends ComponentProps<typeof ChoiceList<Entry>> {
+  /** Which fields a search looks through; without it there is none. */
+  kind?: string;
+  onApply: () => void;
+  isDisable?: boolean;
+}
+
+/** Entries to mark, and a button that applies the marks. */
+export const FilterList = <Entry extends object | string>({
+  kind,
+  entries,
+  onApply,
+  isDisable,
+  ...list
+}: Props<Entry>) => {
+  const [search, setSearch] = useState('');
+  const shown =
+    kind && search.trim()
+      ? (HandleSearch(search, { data: entries as readonly object[] }, kind) as Entry[])
+      : entries;
+  return (
+    <>
+      {kind ? (
+        <View testID="onSearchBar" style={styles.search}>
+          <SearchBar searchBarLabel={getText('search')} onSearch={setSearch} />
+        </View>
+      ) : null}
+      <View style={styles.list}>
+        <ChoiceList {...list} entries={shown} />
+      </View>
+      {shown.length ? (
+        <View style={styles.foot}>
+          <CButton buttonText={getText('Apply')} isDisable={isDisable} onButtonClick={onApply} />
+        </View>
+      ) : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  search: { marginTop: 8, marginHorizontal: 20 },
+  // The sheet keeps its height, whatever was found.
+  list: { flexBasis: 0, flexGrow: 1 },
+  foot: { paddingBottom: 16, paddingHorizontal: 20 },
+});

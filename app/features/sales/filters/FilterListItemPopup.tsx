@@ -1,0 +1,203 @@
+import { useState } from 'react';
+import { BackSheet } from '@/components/sheets/BackSheet';
+import { AppConstants } from '@/core/constants';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import type { AppAction } from '@/core/store';
+import { getText } from '@/core/texts';
+import { convertTimeToAMPM } from '@/core/utils/dashboard';
+import { sortedCircles, sortedCities, sortedRegion, sortedStores } from '@/core/utils/locations';
+import { setDefaultSelectedStoreData } from '@/features/home/state';
+import { setStoreBeatScreen } from '@/features/storeVisits/state';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import type { TimeSlot } from '../records';
+import {
+  choosePlace,
+  fetchFilterDates,
+  fetchRegionFilterData,
+  getChosenStore,
+  getPlaces,
+  type Level,
+  markStores,
+  type Place,
+  setDateSelectedOption,
+  setDefaultDate,
+  setSelectedStoreForState,
+  setTimeSlotSelectedOption,
+} from '../state';
+import { FilterList } from './FilterList';
+
+const { ALLSTORES } = AppConstants;
+
+/** What was applied holds from now on, also for somebody who came from a store visit. */
+const useApply = () => {
+  const dispatch = useDispatch();
+  return (...actions: AppAction[]) => {
+    for (const action of [setStoreBeatScreen(null), ...actions]) dispatch(action);
+    navigateBack();
+  };
+};
+
+const useRegions = () => {
+  const employeeId = getLoggedInEmpId();
+  return useRequest(
+    'SalesDetailsFilterState',
+    'regionData',
+    () => fetchRegionFilterData(employeeId),
+    [employeeId],
+  );
+};
+
+const usePlaces = (level: Level) =>
+  getPlaces(
+    useFields(
+      'SalesDetailsFilterState',
+      'regionData',
+      'selectedRegion',
+      'selectedCircle',
+      'selectedCity',
+    ),
+  )[level];
+
+const LEVELS = {
+  Region: { name: 'region', chosen: 'selectedRegion', sort: sortedRegion },
+  Circles: { name: 'circle', chosen: 'selectedCircle', sort: sortedCircles },
+  City: { name: 'city', chosen: 'selectedCity', sort: sortedCities },
+} as const;
+
+const Places = ({ level }: { level: keyof typeof LEVELS }) => {
+  const { name, chosen, sort } = LEVELS[level];
+  const request = useRegions();
+  const places = sort(usePlaces(level));
+  const [all] = places;
+  const held = useFields('SalesDetailsFilterState', chosen)[chosen];
+  const [choice, setChoice] = useState(held ?? all[name]);
+  const apply = useApply();
+  return (
+    <FilterList
+      kind={level}
+      request={request}
+      entries={places}
+      getKey={(place) => place[name] ?? ''}
+      getLabel={(place) => place[name] ?? ''}
+      isChosen={(place) => place[name] === choice}
+      onChoose={(place) => setChoice(place[name])}
+      onApply={() =>
+        apply(
+          ...choosePlace(level, choice === all[name] ? undefined : (choice ?? undefined)),
+          setDefaultSelectedStoreData(),
+        )
+      }
+    />
+  );
+};
+
+const idOf = ({ storeId }: Place) => storeId ?? '';
+
+const Stores = () => {
+  const dispatch = useDispatch();
+  const request = useRegions();
+  const stores = sortedStores(usePlaces('stores'));
+  const filter = useFields('SalesDetailsFilterState', 'selectedStore', 'markedStores');
+  const store = useAppState(getChosenStore);
+  const current = store ? [store].filter((id) => id !== ALLSTORES) : filter.selectedStore;
+  const [marked, setMarked] = useState([...new Set([...filter.markedStores, ...current])]);
+  const apply = useApply();
+
+  const mark = (id: string) => {
+    const others = marked.filter((one) => one !== id);
+    const next = id === ALLSTORES ? [] : others.length < marked.length ? others : [...marked, id];
+    setMarked(next);
+    dispatch(markStores(next));
+  };
+  return (
+    <FilterList
+      kind="stores"
+      request={request}
+      entries={stores}
+      getKey={idOf}
+      getLabel={({ storeId, storeDesc }) => [storeId, storeDesc].filter(Boolean).join(' : ')}
+      isChosen={(one) => (idOf(one) === ALLSTORES ? !marked.length : marked.includes(idOf(one)))}
+      onChoose={(one) => mark(idOf(one))}
+      onApply={() =>
+        apply(
+          setSelectedStoreForState(stores.map(idOf).filter((id) => marked.includes(id))),
+          setDefaultSelectedStoreData(),
+        )
+      }
+    />
+  );
+};
+
+const Days = () => {
+  const request = useRequest('SalesDetailsFilterState', 'dateList', fetchFilterDates, []);
+  const { dateFilter, defaultDate } = useFields(
+    'SalesDetailsFilterState',
+    'dateFilter',
+    'defaultDate',
+  );
+  const slots = request.data.timeSlots ?? {};
+  const days = Object.keys(slots);
+  const [picked, setPicked] = useState<string>();
+  const day = picked ?? [dateFilter.selectedDate, defaultDate].find((one) => days.includes(one));
+  const apply = useApply();
+  return (
+    <FilterList
+      request={request}
+      entries={days}
+      getKey={String}
+      getLabel={String}
+      isChosen={(one) => one === day}
+      onChoose={setPicked}
+      isDisable={!day}
+      onApply={() => day && apply(setDateSelectedOption(day, slots[day]), setDefaultDate())}
+    />
+  );
+};
+
+/** "Morning : 7AM - 11AM" */
+const getSlotLabel = ({ label, startTime = '', endTime = '' }: TimeSlot) =>
+  `${label} : ${convertTimeToAMPM(startTime)} - ${convertTimeToAMPM(endTime)}`;
+
+const TimeSlots = () => {
+  const { dateFilter, selectedTimeSlotOption } = useFields(
+    'SalesDetailsFilterState',
+    'dateFilter',
+    'selectedTimeSlotOption',
+  );
+  const slots = dateFilter.availableTimeSlots;
+  const [picked, setPicked] = useState<TimeSlot>();
+  const slot =
+    picked ?? slots.find(({ label }) => label === selectedTimeSlotOption.label) ?? slots[0];
+  const apply = useApply();
+  return (
+    <FilterList
+      entries={slots}
+      emptyText={getText('noTimeSlot')}
+      getKey={getSlotLabel}
+      getLabel={getSlotLabel}
+      isChosen={(one) => one === slot}
+      onChoose={setPicked}
+      onApply={() => apply(setTimeSlotSelectedOption(slot))}
+    />
+  );
+};
+
+/** One thing that the figures can be narrowed to. */
+export const FilterListItemPopup = () => {
+  const { title = '', isFrom = 'Region' } = useParams('FilterListItemPopup').params ?? {};
+  return (
+    <BackSheet title={title} flexValue={isFrom === 'timeSlots' ? 0.5 : 0.2}>
+      {isFrom === 'selectDate' ? (
+        <Days />
+      ) : isFrom === 'timeSlots' ? (
+        <TimeSlots />
+      ) : isFrom === 'stores' ? (
+        <Stores />
+      ) : (
+        <Places level={isFrom} />
+      )}
+    </BackSheet>
+  );
+};

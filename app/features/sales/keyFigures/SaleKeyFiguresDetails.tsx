@@ -1,0 +1,54 @@
+import { ByOtherKpiCard } from '@/components/dashboards/ByOtherKpiCard';
+import { DetailsSalesCard } from '@/components/dashboards/DetailsSalesCard';
+import { FiguresSection } from '@/components/dashboards/FiguresSection';
+import { KpiTiles } from '@/components/dashboards/KpiTiles';
+import { getText } from '@/core/texts';
+import { openBpo } from '../delivery/openBpo';
+import {
+  fetchRiderDetailsBySourceData,
+  fetchSalesDetailsByChannelsData,
+  fetchSalesDetailsBySourceData,
+  fetchSalesDetailsCardData,
+  fetchSalesDetailsHourlyTrendData,
+  useFigures,
+} from '../state';
+import { ByHourlyTrendCard } from './ByHourlyTrendCard';
+
+const SLICE = 'salesDetailsScreensState';
+
+export const SaleKeyFiguresDetails = () => {
+  const card = useFigures(SLICE, 'salesDetailsCardData', fetchSalesDetailsCardData);
+  const riders = useFigures(SLICE, 'riderDetailsBySourceData', fetchRiderDetailsBySourceData);
+  const trend = useFigures(SLICE, 'salesDetailsHourlyTrendData', fetchSalesDetailsHourlyTrendData);
+  const sources = useFigures(SLICE, 'salesDetailsBySourceData', fetchSalesDetailsBySourceData);
+  const channels = useFigures(SLICE, 'salesDetailsByChannelsData', fetchSalesDetailsByChannelsData);
+
+  return (
+    <FiguresSection
+      data={card.data}
+      unit=" stores"
+      requests={[card, riders, trend, sources, channels]}
+    >
+      <DetailsSalesCard
+        request={card}
+        data={card.data.bookedSales}
+        type={getText('Orders')}
+        progressText={getText('target')}
+        riderData={riders.data}
+      />
+      <KpiTiles
+        request={card}
+        data={card.data.kpiCards}
+        emptyText="We are unable to fetch hourly trends details"
+        onOpen={openBpo}
+      />
+      <ByHourlyTrendCard request={trend} data={trend.data.hourlyTrendScore} />
+      <ByOtherKpiCard request={sources} data={sources.data.bySource} headerTitle="Source" />
+      <ByOtherKpiCard
+        request={channels}
+        data={channels.data.byChannels}
+        headerTitle={getText('channel')}
+      />
+    </FiguresSection>
+  );
+};

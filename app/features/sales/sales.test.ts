@@ -1,0 +1,179 @@
+import { getStore, provideStore } from '@/core/store';
+import { NO_DATE_PICKED } from '@/core/utils/dates';
+import { homeSlice, setDefaultSelectedStoreData } from '@/features/home/state';
+import { signUpSlice } from '@/features/signIn/state';
+import { storeBeat } from '@/features/storeVisits/state';
+import { apiClient } from '@/network/apiClient';
+import * as reports from '@/platform/crashReports';
+import { configureStore } from '@/state/store';
+import { sales } from '.';
+import * as state from './state';
+
+jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
+jest.mock('@/platform/crashReports', () => ({
+  recordError: jest.fn(),
+  logLine: jest.fn(),
+  setAttributes: jest.fn(async () => {}),
+}));
+
+const now = (time: string) =>
+  jest.useFakeTimers({ now: new Date(time), doNotFake: ['setTimeout'] });
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+const dispatch = (...actions: { type: string }[]) => {
+  for (const action of actions) getStore().dispatch(action);
+};
+const filter = () => getStore().getState().SalesDetailsFilterState;
+
+const STORES = ['KRV66120', 'KRV66300', 'KRV71004'];
+const signedIn = (appRole = 'AM') => ({
+  type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS',
+  payload: {
+    employeeCode: '10030',
+    appRole,
+    storeId: STORES,
+    stores: STORES.map((storeId) => ({ storeId })),
+  },
+});
+
+beforeEach(() => {
+  now('2026-03-18T12:00:00+05:30');
+  jest.clearAllMocks();
+  provideStore(
+    () => configureStore([{ slices: [signUpSlice, homeSlice, storeBeat] }, sales]).store,
+  );
+  dispatch(signedIn());
+});
+afterEach(() => jest.useRealTimers());
+
+test('a store chosen outside the filters comes before them', () => {
+  const ask = () => state.getStoreIds(filter(), state.getChosenStore(getStore().getState()));
+  expect(ask()).toEqual(STORES);
+  dispatch(state.setStoresSelectedOption(['KRV66300']), state.setByStoreSelected(true));
+  expect(ask()).toEqual(['KRV66300']);
+  dispatch(state.setManagerSelectedOption([], ['10010']));
+  expect(ask()).toEqual([]);
+  dispatch(setDefaultSelectedStoreData('KRV71004'));
+  expect(ask()).toEqual(['KRV71004']);
+  dispatch(setDefaultSelectedStoreData('All Stores'));
+  expect(ask()).toEqual(STORES);
+});
+
+test.each([
+  ['today goes on', '12:00', NO_DATE_PICKED, {}, '18', '18 00:00', '18 12:00', '18 12:00'],
+  ['before the stores open', '08:00', NO_DATE_PICKED, {}, '17', '17 00:00', '18 08:00', '18 08:00'],
+  ['a past day', '12:00', '16-03-2026', {}, '16', '16 00:00', '18 12:00', '16 23:59'],
+  [
+    'a part of a past day',
+    '12:00',
+    '16-03-2026',
+    { label: 'Lunch', startTime: '11:00 am', endTime: '03:00 pm' },
+    '16',
+    '16 11:00',
+    '16 15:00',
+    '16 15:00',
+  ],
+])('%s', (_, time, date, slot, day, from, until, hourly) => {
+  now(`2026-03-18T${time}:00+05:30`);
+  dispatch(state.setDateSelectedOption(date), state.setTimeSlotSelectedOption(slot));
+  const query = state.getSalesQuery(filter(), STORES);
+  expect(query).toMatchObject({
+    businessDate: `2026-03-${day}`,
+    startDateTime: `2026-03-${from}:00.000`,
+    endDateTime: `2026-03-${until}:00.000`,
+  });
+  const sent = (action: { requestParams?: { data: { endDateTime: string } } }) =>
+    action.requestParams?.data.endDateTime;
+  expect(sent(state.fetchSalesDetailsCardData(query))).toBe(query.endDateTime);
+  expect(sent(state.fetchCancelBySourceData(query))).toBe(`2026-03-${hourly}:00.000`);
+});
+
+test('the business day is put until somebody picks another, and again when it is over', () => {
+  const slots = [{ label: 'Lunch', startTime: '11:00 am', endTime: '03:00 pm' }];
+  const dateList = { timeSlots: { '18-03-2026': slots } };
+  const open = (known = {}) => {
+    for (let left = 3; left; left--) {
+      dispatch(...state.putBusinessDay({ ...filter(), dateList: known }));
+    }
+    const { defaultDate, dateFilter } = filter();
+    return [defaultDate, dateFilter.selectedDate];
+  };
+  expect(open()).toEqual(['18-03-2026', NO_DATE_PICKED]);
+  expect(open(dateList)).toEqual(['18-03-2026', '18-03-2026']);
+  expect(filter().dateFilter.availableTimeSlots).toEqual(slots);
+
+  now('2026-03-19T12:00:00+05:30');
+  expect(open(dateList)).toEqual(['19-03-2026', NO_DATE_PICKED]);
+  dispatch(state.setDateSelectedOption('16-03-2026'), state.setDefaultDate());
+  expect(open(dateList)).toEqual(['', '16-03-2026']);
+});
+
+test('each level offers what lies below the one above it', () => {
+  const city = (name: string, ...ids: string[]) => ({
+    city: name,
+    storeDataList: ids.map((storeId) => ({ storeId })),
+  });
+  const regionData = [
+    {
+      region: 'North',
+      circleDetailList: [{ circle: 'Delhi', cityDetailList: [city('Noida', 'A')] }],
+    },
+    { region: 'West' },
+    {
+      region: 'South',
+      circleDetailList: [{ circle: 'Karnataka', cityDetailList: [city('Mysuru', 'B', 'C')] }],
+    },
+  ];
+  const storesOf = () =>
+    state.getPlaces({ ...filter(), regionData }).stores.map(({ storeId }) => storeId);
+  expect(storesOf()).toEqual(['All Stores', 'A', 'B', 'C']);
+  dispatch(...state.choosePlace('City', 'Mysuru'));
+  expect(storesOf()).toEqual(['All Stores', 'B', 'C']);
+  dispatch(...state.choosePlace('Region', 'North'));
+  expect(storesOf()).toEqual(['All Stores', 'A']);
+});
+
+test('only the newest answer of a kind counts, and an empty one empties', async () => {
+  const answers: ((answer: unknown) => void)[] = [];
+  jest.mocked(apiClient).mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const query = state.getSalesQuery(filter(), STORES);
+  const figures = () => getStore().getState().deliveryDetailsScreensState;
+  const ask = () => dispatch(state.fetchDeliveryDetailsCardData(query));
+  ask();
+  ask();
+  answers[1]({ salesDetails: { totalStores: 2 } });
+  await settle();
+  answers[0]({ salesDetails: { totalStores: 1 } });
+  await settle();
+  expect(figures().deliveryDetailsCardData).toEqual({ totalStores: 2 });
+  ask();
+  answers[2]('');
+  await settle();
+  expect(figures()).toMatchObject({
+    deliveryDetailsCardData: {},
+    deliveryDetailsCardLoader: false,
+  });
+});
+
+test.each([
+  ['Corp User', 1],
+  ['DM', 0],
+])('a failure at the home of a "%s" is reported %i times', async (role, times) => {
+  jest
+    .mocked(apiClient)
+    .mockRejectedValue({ error: 'Down', headers: { Authorization: 'Bearer x' } });
+  dispatch(signedIn(role));
+  const query = state.getHomeQuery();
+  if (query) dispatch(state.fetchTotalSalesData(query));
+  await settle();
+  expect(getStore().getState().salesDetailsState.totalSalesError.error).toBe('Down');
+  expect(reports.recordError).toHaveBeenCalledTimes(times);
+  if (!times) return;
+  const [error, name] = jest.mocked(reports.recordError).mock.calls[0];
+  expect([error.message, name]).toEqual([
+    '{"error":"Down","headers":{}}',
+    'Daily_Sales_Exceptions_10030',
+  ]);
+  expect(reports.setAttributes).toHaveBeenCalledWith(
+    expect.objectContaining({ role, eventType: 'bookedSales', url: '/v1/sales/total/sales' }),
+  );
+});

@@ -1,0 +1,9 @@
+export { HourlyTrendPopup } from '@/components/dashboards/HourlyTrendPopup';
+export { CancelReasonStore } from './cancellations/CancelReasonStore';
+export { FilterCanellation } from './cancellations/FilterCanellation';
+export { BpoPopup } from './delivery/BpoPopup';
+export { DiscountByTimePopUp } from './delivery/DiscountByTimePopUp';
+export { SalesDetails } from './details/SalesDetails';
+export { SelectKPI } from './details/SelectKPI';
+export { FilterListItemPopup } from './filters/FilterListItemPopup';
+export { FilterPopup } from './filters/FilterPopup';
