@@ -68,6 +68,13 @@ const PARAMS: Record<string, object | string> = {
   VIEW_MSD_DETAILS: { ticketId: 'MSD-9100314' },
   VIEW_ZEPH_DETAILS: { ticketId: 'ZEPH-9100300' },
   AUDITREPORT: { uriPath: 'samples/hygiene guide.pdf', fileName: 'Hygiene guide' },
+  VisitListData: {
+    isFromStore: false,
+    data: { name: 'Arvind Kaushal', role: 'CM', employeeId: '10020' },
+  },
+  VisitReportView: { params: { visitId: '90101' }, myReport: true },
+  VisitKebabMenu: { storeId: STORE, address: 'Salt Lake' },
+  VisitTaskView: { taskId: 'TSK4001' },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 
