@@ -1,0 +1,144 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import {
+  button,
+  call,
+  errorsOf,
+  field,
+  killAndStart,
+  onTop,
+  openHome,
+  server,
+  useBrowser,
+} from './browser';
+
+const STORE = { storeId: 'KRV66120', address: 'Rajouri Garden' };
+const WELL = 'Orders left within eight minutes, and all of the guests were smiling.';
+const BADLY = 'Two riders waited for their bags, and the freezer seal is still torn.';
+/** Until the phone has written down what was typed last. */
+const SAVING_MS = 500;
+
+useBrowser();
+
+const open = async () => {
+  await server.reset();
+  const page = await openHome('10020');
+  await page.context().grantPermissions(['camera', 'geolocation']);
+  return page;
+};
+
+const openVisit = (page: Page) => call(page, 'navigate', 'VisitOngoing', { storeData: STORE });
+
+const type = (page: Page, note: string, text: string) => onTop(page)(note).fill(text);
+const read = (page: Page, note: string) => onTop(page)(note).inputValue();
+
+const takePhoto = async (page: Page) => {
+  await onTop(page)('addAttachment').click();
+  await page.getByRole('button', { name: 'Take a photo' }).click();
+  await onTop(page)('removeAttachment0').waitFor();
+};
+
+const createTask = async (page: Page, title: string) => {
+  const get = onTop(page);
+  await button(page, '+ Create Task').click();
+  await get('taskTitle').fill(title);
+  await get('taskNotes').fill('Please send a photo');
+  await field(page, 'Category').click();
+  await page.getByRole('radio', { name: 'Maintenance' }).click();
+  await field(page, 'Due Time').click();
+  await get('applyButton').click();
+  await button(page, 'Submit').click();
+  await page.getByText(`Task: ${title}`).waitFor();
+};
+
+const sent = async (step: string) =>
+  (await server.requests())
+    .filter(({ url }) => url.includes(`store/visit/${step}`))
+    .map(({ body }) => body);
+
+test('notes, photos and tasks of a visit outlast a failing save, a killed app and a late answer', async () => {
+  const page = await open();
+  await openVisit(page);
+  await type(page, 'brightSpots', 'Short');
+  await takePhoto(page);
+  await page.getByTestId('uploading').waitFor({ state: 'detached' });
+  await createTask(page, 'Mend the freezer');
+  await button(page, 'End Visit').click();
+  await page.getByText('50 Characters Mandatory').waitFor();
+  await type(page, 'brightSpots', WELL);
+  await server.rule({ url: 'store/visit/update', status: 500, body: { error: 'Try later' } });
+  await button(page, 'Save Draft').click();
+  await page.getByText('Try later').waitFor();
+  assert.equal(await read(page, 'brightSpots'), WELL);
+  await type(page, 'privateNotes', 'Ask about the rota');
+  await page.waitForTimeout(SAVING_MS);
+
+  const again = await killAndStart(page);
+  await again.getByTestId('homeBottomBar').waitFor();
+  await openVisit(again);
+  assert.equal(await read(again, 'brightSpots'), WELL);
+  // What the home had asked for before the last words were typed.
+  await type(again, 'setbacksAndChallenges', BADLY);
+  const { startVisitData } = (await call(again, 'getState')).storeBeatState;
+  const late = { ...startVisitData, brightSpots: 'Old', growthIdeas: 'Saved', startTime: null };
+  await call(again, 'dispatch', {
+    type: 'ON_GOING_STATUS_SUCCESS',
+    payload: { onGoingVisitStatus: true, storeVisitResponse: late },
+  });
+  assert.equal(await read(again, 'growthIdeas'), 'Saved');
+  assert.equal(await read(again, 'brightSpots'), WELL);
+
+  await button(again, 'Save Draft').dblclick();
+  await again.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await openVisit(again);
+  assert.equal(await read(again, 'setbacksAndChallenges'), BADLY);
+  await again.getByText('Task: Mend the freezer').waitFor();
+  await button(again, 'End Visit').click();
+  await again.getByText('Are you sure you want to end this visit?').waitFor();
+  await onTop(again)('visitAction').click();
+  await again.getByText('Visit Complete!').waitFor();
+
+  assert.equal((await sent('start')).length, 1);
+  assert.equal((await sent('update')).length, 2);
+  const [visit] = await sent('end');
+  assert.deepEqual(
+    [visit.storeId, visit.brightSpots, visit.setbacksAndChallenges, visit.privateNotes],
+    [STORE.storeId, WELL, BADLY, 'Ask about the rota'],
+  );
+  assert.deepEqual(
+    visit.associatedTasks.map(({ title }: { title: string }) => title),
+    ['Mend the freezer'],
+  );
+  assert.equal(visit.attachments[0].fileType, 'JPG');
+  assert.deepEqual([...errorsOf(page), ...(errorsOf(again) ?? [])], []);
+});
+
+test('a visit that could not be started keeps its notes, and is started when they are saved', async () => {
+  const page = await open();
+  await server.rule({ url: 'store/visit/start', status: 500, body: { error: 'No way' }, times: 2 });
+  await openVisit(page);
+  await page.getByText('No way').waitFor();
+  await type(page, 'brightSpots', WELL);
+  await takePhoto(page);
+  await button(page, 'Save Draft').click();
+  await onTop(page)('brightSpots').waitFor();
+  assert.equal(await read(page, 'brightSpots'), WELL);
+
+  await page.context().setOffline(true);
+  await page.waitForTimeout(SAVING_MS);
+  await onTop(page)('hocCloseButtonTestId').click();
+  await page.getByText('Your notes are kept on this phone').waitFor();
+  await page.context().setOffline(false);
+  await page.waitForTimeout(SAVING_MS);
+  await openVisit(page);
+  await onTop(page)('brightSpots').waitFor();
+  assert.equal(await read(page, 'brightSpots'), WELL);
+  await onTop(page)('removeAttachment0').waitFor();
+  await page.getByTestId('uploading').waitFor({ state: 'detached' });
+  await button(page, 'Save Draft').click();
+  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  const [visit] = await sent('update');
+  assert.ok(visit.visitId);
+  assert.deepEqual([visit.brightSpots, visit.attachments.length], [WELL, 1]);
+});
