@@ -75,6 +75,8 @@ const PARAMS: Record<string, object | string> = {
   VisitReportView: { params: { visitId: '90101' }, myReport: true },
   VisitKebabMenu: { storeId: STORE, address: 'Salt Lake' },
   VisitTaskView: { taskId: 'TSK4001' },
+  VisitOngoing: { storeData: { storeId: STORE } },
+  VisitOloInsight: { storeData: { storeId: STORE } },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 
