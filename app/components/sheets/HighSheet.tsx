@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1 },
   body: { flexGrow: 1, flexShrink: 1 },
-  content: { paddingHorizontal: 20, paddingBottom: 20 },
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20 },
   footer: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: 20 },
 });
