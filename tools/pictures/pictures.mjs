@@ -284,6 +284,7 @@ export const pictures = {
     'switchOffGrey.png': toggle(false, '#B4BBC4', 'power'),
     'approveTickIcon.png': sign('check', white),
     'extendUpArrow.png': sign('arrow-up', white),
+    'stopIcon.png': sign('stop', white),
     ...branded('previous-blue-arrow.png', 'previous-arrow-tirvane.png', (color) =>
       sign('caret-left', color),
     ),

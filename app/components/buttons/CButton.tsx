@@ -1,5 +1,6 @@
 import {
   ActivityIndicator,
+  Image,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -10,6 +11,7 @@ import {
 import { CText } from '@/components/CText';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
 import { hp } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 
@@ -19,6 +21,10 @@ interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 
   loading?: boolean;
   isDisable?: boolean;
   isOutLined?: boolean;
+  /** Colours the label and the border of an outlined button. */
+  tint?: string;
+  /** Before the label, in its colour. */
+  icon?: Picture;
   /** Keeps the label beside the loader. */
   displayLoaderWithText?: boolean;
   /** The action needs no connection. */
@@ -35,6 +41,8 @@ export const CButton = ({
   loading = false,
   isDisable = false,
   isOutLined = false,
+  tint,
+  icon,
   displayLoaderWithText = false,
   isOfflineModeEnabled = false,
   buttonStyle,
@@ -42,7 +50,7 @@ export const CButton = ({
   ...rest
 }: Props) => {
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
-  const color = isOutLined ? colors.primaryText : colors.whiteColor;
+  const color = isOutLined ? (tint ?? colors.primaryText) : colors.whiteColor;
   const showsText = !loading || displayLoaderWithText;
 
   return (
@@ -57,10 +65,12 @@ export const CButton = ({
       style={[
         styles.button,
         isOutLined && styles.outlined,
+        tint && { borderColor: tint },
         isDisable && styles.disabled,
         buttonStyle,
       ]}
     >
+      {showsText && icon ? <Image source={icon} tintColor={color} style={styles.icon} /> : null}
       {showsText ? (
         <CText
           look="strong"
@@ -96,6 +106,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.whiteColor,
   },
   disabled: { opacity: 0.5 },
+  icon: { width: 18, height: 18, marginRight: 6 },
   label: {
     flexShrink: 1,
     fontWeight: '600',

@@ -1,14 +1,16 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { flatButton } from '@/components/styles';
 import { CButton } from './CButton';
 
-export interface CardButton {
+export interface CardButton
+  extends Pick<
+    ComponentProps<typeof CButton>,
+    'isOutLined' | 'tint' | 'icon' | 'isDisable' | 'loading'
+  > {
   testID: string;
   text: string;
   onPress: () => void;
-  isOutLined?: boolean;
-  isDisable?: boolean;
-  loading?: boolean;
 }
 
 /** What can be done about something, side by side. */

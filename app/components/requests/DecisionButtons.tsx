@@ -8,7 +8,7 @@ import type { Picture } from '@/core/theme/images';
 interface ButtonProps {
   testID: string;
   label: string;
-  icon: Picture;
+  icon?: Picture;
   color: string;
   isBusy: boolean;
   disabled: boolean;
@@ -27,13 +27,13 @@ const DecisionButton = ({ testID, label, icon, color, isBusy, ...rest }: ButtonP
       <ActivityIndicator testID={`${testID}Loader`} size="small" color={colors.white} />
     ) : (
       <>
-        <Image testID={`${testID}Icon`} source={icon} style={styles.icon} />
+        {icon ? <Image testID={`${testID}Icon`} source={icon} style={styles.icon} /> : null}
         <CText
-          look="subtitle"
+          look={icon ? 'subtitle' : 'strong'}
           color={colors.white}
           testID={`${testID}Label`}
           textMessage={label}
-          numberOfLines={1}
+          numberOfLines={icon ? 1 : 2}
           style={styles.label}
         />
       </>
@@ -45,6 +45,8 @@ interface Props {
   /** A button without its action is left out. */
   onReject?: () => void;
   onApprove?: () => void;
+  /** What waits is more time for a request that holds. */
+  isExtension?: boolean;
   /** The decision on this request that waits for its answer. */
   running?: 'approve' | 'reject';
   /** Also while another request's decision runs. */
@@ -57,6 +59,7 @@ interface Props {
 export const DecisionButtons = ({
   onReject,
   onApprove,
+  isExtension = false,
   running,
   disabled = false,
   rejectID = 'rejectBtn',
@@ -69,8 +72,8 @@ export const DecisionButtons = ({
         <DecisionButton
           {...shared}
           testID={rejectID}
-          label={getText('Reject')}
-          icon={Images.olo_revamp.thickCrossIcon}
+          label={getText(isExtension ? 'rejectExt' : 'Reject')}
+          icon={isExtension ? undefined : Images.olo_revamp.thickCrossIcon}
           color={colors.rejectRed}
           isBusy={running === 'reject'}
           onPress={onReject}
@@ -80,8 +83,8 @@ export const DecisionButtons = ({
         <DecisionButton
           {...shared}
           testID={approveID}
-          label={getText('approve')}
-          icon={Images.olo_revamp.thickTickIcon}
+          label={getText(isExtension ? 'approveExt' : 'approve')}
+          icon={isExtension ? undefined : Images.olo_revamp.thickTickIcon}
           color={colors.approveGreen}
           isBusy={running === 'approve'}
           onPress={onApprove}
@@ -104,5 +107,5 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.5 },
   icon: { width: 15, height: 15 },
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, textAlign: 'center' },
 });

@@ -1,42 +1,18 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
-import { Sheet } from '@/components/sheets/Sheet';
-import { navigateBack } from '@/core/navigation';
+import { StyleSheet, View } from 'react-native';
+import { type InPlace, Nothing } from '@/components/lists/Answer';
+import { HighSheet } from '@/components/sheets/HighSheet';
 import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import type { Requested } from '@/state/useRequest';
 import { LabelledValue } from './LabelledValue';
 
-interface Props {
-  title: string;
-  /** How the request stands, at the right of the title. */
-  badge?: ReactNode;
-  /** The height left above the sheet, in sheets. */
-  flexValue?: number;
-  children: ReactNode;
-}
+/** A fact in each row, or two side by side. */
+export type FactRows = ComponentProps<typeof LabelledValue>[][];
 
-/** A sheet about one request: its facts, and what can be done about it. */
-export const RequestSheet = ({ title, badge, flexValue = 0.3, children }: Props) => (
-  <Sheet flexValue={flexValue} onClose={navigateBack}>
-    <View style={styles.sheet}>
-      <View style={styles.header}>
-        <OloRequestHeader leftTitle={title} />
-        {badge}
-      </View>
-      {children}
-    </View>
-  </Sheet>
-);
-
-type Fact = ComponentProps<typeof LabelledValue>;
-
-/** All that is known of a request: a fact in each row, or two side by side. */
-export const Facts = ({ rows }: { rows: Fact[][] }) => (
-  <ScrollView
-    style={styles.card}
-    contentContainerStyle={styles.facts}
-    showsVerticalScrollIndicator={false}
-  >
+/** What is known of a request. */
+export const Facts = ({ rows }: { rows: FactRows }) => (
+  <View style={styles.card}>
     {rows.map((row) => (
       <View key={row[0].label} style={styles.row}>
         {row.map((fact) => (
@@ -44,30 +20,45 @@ export const Facts = ({ rows }: { rows: Fact[][] }) => (
         ))}
       </View>
     ))}
-  </ScrollView>
+  </View>
 );
 
+interface Props<Details> extends Pick<InPlace, 'emptyText' | 'errorText'> {
+  title: string;
+  request: Requested<Details>;
+  getFacts: (details: Details) => FactRows;
+  /** How it stands, in a word. */
+  renderBadge: (details: Details) => ReactNode;
+  /** What can be done about it. */
+  renderButtons: (details: Details) => ReactNode;
+}
+
+/** One request in full, as the server has it now. */
+export const RequestSheet = <Details,>(props: Props<Details>) => {
+  const { title, request, getFacts, renderBadge, renderButtons, ...texts } = props;
+  const { data, isLoading, error } = request;
+  const isShown = !isLoading && isEmpty(error) && !isEmpty(data);
+  return (
+    <HighSheet
+      title={title}
+      flexValue={0.3}
+      aside={isShown && renderBadge(data)}
+      footer={isShown && renderButtons(data)}
+    >
+      {isShown ? <Facts rows={getFacts(data)} /> : <Nothing request={request} {...texts} />}
+    </HighSheet>
+  );
+};
+
 const styles = StyleSheet.create({
-  sheet: {
-    flexGrow: 1,
-    flexShrink: 1,
-    gap: 12,
-    paddingTop: 10,
-    paddingHorizontal: 20,
-    paddingBottom: 20,
-    backgroundColor: colors.lightWhite,
-  },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   card: {
-    // The sheet keeps its height, however much there is to tell.
-    flexGrow: 1,
-    flexBasis: 0,
+    gap: 18,
+    marginTop: 8,
+    padding: 16,
     borderWidth: 1,
     borderRadius: 10,
     borderColor: colors.dividerColor,
-    backgroundColor: colors.white,
   },
-  facts: { gap: 18, padding: 16 },
   row: { flexDirection: 'row', gap: 12 },
   fact: { flex: 1 },
 });

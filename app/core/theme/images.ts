@@ -324,6 +324,7 @@ export const Images = {
     rejectCrossIcon: require('../../assets/images/hoc/png.png'),
     approveTickIcon: require('../../assets/images/rainMode/approveTickIcon.png'),
     extendUpArrow: require('../../assets/images/rainMode/extendUpArrow.png'),
+    stopIcon: require('../../assets/images/rainMode/stopIcon.png'),
     previousBlueArrow: pick(
       require('../../assets/images/rainMode/previous-blue-arrow.png'),
       require('../../assets/images/rainMode/previous-arrow-tirvane.png'),

@@ -4,6 +4,7 @@ import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
+import { lazyViews } from '@/core/views';
 import { refreshScreen } from '@/state/refreshes';
 import { openListing, startRequest } from './doors';
 import { screens } from './screens';
@@ -14,6 +15,8 @@ import {
   setSelectedStoreForRainMode,
 } from './state';
 
+const views = lazyViews(() => import('./home/views'));
+
 const { DEFAULT, WITH_ALL_STORE } = RAINMODE.NAV_NAME;
 
 const toDay = (date: Date | null) => date && dayjs(date).format('YYYY-MM-DD');
@@ -21,6 +24,7 @@ const toDay = (date: Date | null) => date && dayjs(date).format('YYYY-MM-DD');
 export const rainMode: Feature = {
   slices: [rainModeSlice],
   screens,
+  homeRequests: { rainMode: views.RainModeSection },
   homeDoors: { DeliveryRestrictions: openListing, RestrictDelivery: startRequest },
   storeOrigins: {
     [DEFAULT]: {

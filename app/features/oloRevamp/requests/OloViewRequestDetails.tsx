@@ -1,14 +1,12 @@
 import { CButton } from '@/components/buttons/CButton';
-import { Answer } from '@/components/lists/Answer';
 import { Pill } from '@/components/Pill';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { IconLine } from '@/components/requests/IconLine';
 import { Person } from '@/components/requests/Person';
-import { Facts, RequestSheet } from '@/components/requests/RequestSheet';
+import { type FactRows, RequestSheet } from '@/components/requests/RequestSheet';
 import { flatButton } from '@/components/styles';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useRequest } from '@/state/useRequest';
 import { getStoreWithAddress } from '../RequestSummary';
@@ -19,12 +17,12 @@ import { OloHistoryList } from './OloHistoryList';
 import { canDecide, canResumeAll } from './requestActions';
 import { useDecision } from './useDecision';
 
-const StatusBadge = ({ details }: { details: RequestDetails }) => {
+const renderBadge = (details: RequestDetails) => {
   const { status, color, bgColor } = getViewScreenBadgeStatus(details);
   return <Pill testID="statusBadge" text={status} color={color} background={bgColor} />;
 };
 
-const getFacts = (details: RequestDetails) => [
+const getFacts = (details: RequestDetails): FactRows => [
   [
     {
       label: getText('store'),
@@ -68,29 +66,26 @@ export const OloViewRequestDetails = () => {
   );
   const decide = useDecision();
 
+  const renderButtons = (details: RequestDetails) => {
+    if (canDecide(details)) return <DecisionButtons {...decide(requestId)} />;
+    return canResumeAll(details) ? (
+      <CButton
+        testID="resumeAllBtn"
+        buttonText={getText('resumeAll')}
+        onButtonClick={() => navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, { requestId })}
+        buttonStyle={flatButton}
+      />
+    ) : null;
+  };
+
   return (
     <RequestSheet
       title={getText('viewRequest')}
-      badge={isEmpty(request.data) ? null : <StatusBadge details={request.data} />}
-    >
-      <Answer request={request} emptyText={getText('someErrorOccMsg')}>
-        {(details) => (
-          <>
-            <Facts rows={getFacts(details)} />
-            {canDecide(details) ? <DecisionButtons {...decide(requestId)} /> : null}
-            {canResumeAll(details) ? (
-              <CButton
-                testID="resumeAllBtn"
-                buttonText={getText('resumeAll')}
-                onButtonClick={() =>
-                  navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, { requestId })
-                }
-                buttonStyle={flatButton}
-              />
-            ) : null}
-          </>
-        )}
-      </Answer>
-    </RequestSheet>
+      request={request}
+      emptyText={getText('someErrorOccMsg')}
+      getFacts={getFacts}
+      renderBadge={renderBadge}
+      renderButtons={renderButtons}
+    />
   );
 };

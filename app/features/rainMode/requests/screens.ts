@@ -1,3 +1,9 @@
 import type { Screens } from '@/core/feature';
+import { lazyViews } from '@/core/views';
 
-export const requestScreens: Screens = {};
+const views = lazyViews(() => import('./views'));
+
+export const requestScreens: Screens = {
+  RAINMODEREPORTLISTING: { component: views.RainModeRequestListingScreen },
+  VIEWREQUEST: { component: views.ViewRequestDetails, as: 'sheet' },
+};

@@ -1,0 +1,25 @@
+import { Outcome } from '@/components/sheets/Outcome';
+import { Sheet } from '@/components/sheets/Sheet';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { RequestFacts } from '../RequestFacts';
+
+const goHome = () => navigate(NAVIGATION.HOME2);
+
+/** An extension waits for its approval. */
+export const ExtensionInfo = () => {
+  const { requestDetails = {}, isBackNavigation = true } = useParams('ExtensionInfo');
+  return (
+    <Sheet flexValue={0.8} onClose={goHome}>
+      <Outcome
+        picture={Images.rainMode.requestProcessing}
+        title={getText('extensionProcessing')}
+        text={getText('notified')}
+        onPress={isBackNavigation ? navigateBack : goHome}
+      >
+        <RequestFacts request={requestDetails} />
+      </Outcome>
+    </Sheet>
+  );
+};

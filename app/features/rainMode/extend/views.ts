@@ -1,0 +1,3 @@
+export { ExtendRequestDetails } from './ExtendRequestDetails';
+export { ExtensionInfo } from './ExtensionInfo';
+export { RequestInfo } from './RequestInfo';

@@ -1,0 +1,82 @@
+import { CText } from '@/components/CText';
+import type { FactRows } from '@/components/requests/RequestSheet';
+import { useAtTime } from '@/components/useClock';
+import { getText } from '@/core/texts';
+import { readable } from '@/core/theme';
+import type { RainModeRequest } from './records';
+import { getApprovals, getExtensionDetails, isRequestActive, isRequestPending } from './rules';
+import {
+  convertIsoToReadableTime,
+  getApprovalTime,
+  getApproverName,
+  getPersonText,
+  getReasonDetails,
+  getRestrictionTypesAsString,
+  getStatusStyle,
+  getStoreText,
+  showRemainingTime,
+} from './texts';
+
+/** How a request stands, with the minutes that it still has or wants. */
+export const useStatusText = (request: RainModeRequest) =>
+  useAtTime((now) =>
+    isRequestActive(request) || isRequestPending(request)
+      ? showRemainingTime(request, now)
+      : request.requestStatus?.statusDetail || 'Status not available',
+  );
+
+const Status = ({ request }: { request: RainModeRequest }) => {
+  const { statusColor } = getStatusStyle(request.requestStatus?.generalStatus);
+  return (
+    <CText
+      look="strong"
+      testID="requestStatusText"
+      color={statusColor && readable(statusColor)}
+      textMessage={useStatusText(request)}
+    />
+  );
+};
+
+const withTime = (text: string, time: string) => [text, time].filter(Boolean).join(', ');
+
+const getApproval = (request: RainModeRequest) => {
+  const isApproved = getApprovals(request).length + getExtensionDetails(request).length > 0;
+  return withTime(getApproverName(request), isApproved ? getApprovalTime(request) : '');
+};
+
+/** All that a sheet tells of a request. */
+export const getFacts = (request: RainModeRequest): FactRows => [
+  [
+    {
+      label: getText('store'),
+      children: (
+        <>
+          <CText look="value" textMessage={getStoreText(request)} numberOfLines={1} />
+          <CText look="hint" textMessage={request.storeDetails || '-'} numberOfLines={1} />
+        </>
+      ),
+    },
+  ],
+  [
+    { label: getText('requestIdLabel'), value: request.rdmRequestId },
+    { label: getText('durationLabel'), value: `${request.duration?.durationInMins ?? 0} mins` },
+  ],
+  [{ label: getText('status'), children: <Status request={request} /> }],
+  [
+    {
+      label: getText('restrictionReq'),
+      value: getRestrictionTypesAsString(request.restrictions) || '-',
+    },
+  ],
+  [{ label: getText('Reasons'), value: getReasonDetails(request) }],
+  [
+    {
+      label: getText('requestedBy'),
+      value: withTime(
+        getPersonText(request.sender),
+        convertIsoToReadableTime(request.createdDateTime),
+      ),
+    },
+  ],
+  [{ label: getText('approver'), value: getApproval(request) }],
+];

@@ -1,0 +1,107 @@
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { useAtTime } from '@/components/useClock';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { openListing } from '../doors';
+import type { RainModeRequest, RequestCounts } from '../records';
+import { isCorpUser, isRequestActive, isRequestPending } from '../rules';
+import { calculateRemainingMinutes } from '../texts';
+import { useDeliveryStatus } from './useDeliveryStatus';
+
+const { deliveryRestrictedIcon, deliveryUnrestrictedIcon } = Images.rainMode;
+const { rainModeSwtichOff, switchOffGrey } = Images.rainMode;
+
+interface Shown {
+  isRestricted: boolean;
+  /** What waits is marked, too, where many stores are looked at. */
+  isMarked: boolean;
+  text: string;
+  /** The label of a button in place of the switch. */
+  button?: string;
+}
+
+const ofStore = (request: RainModeRequest | null, now: number): Shown => {
+  if (isRequestActive(request)) {
+    const minutes = calculateRemainingMinutes(request?.duration, now);
+    return {
+      isRestricted: true,
+      isMarked: true,
+      text: `${minutes} mins remaining, tap to turn off`,
+    };
+  }
+  const rest = { isRestricted: false, isMarked: false };
+  return isRequestPending(request)
+    ? { ...rest, text: 'Request Pending', button: getText('view') }
+    : { ...rest, text: getText('tapForReq') };
+};
+
+const ofAll = ({ active, pending }: RequestCounts, isAll: boolean): Shown => {
+  const isMarked = Boolean(active || pending);
+  const isTold = isMarked || isCorpUser();
+  return {
+    isRestricted: Boolean(active),
+    isMarked,
+    text: isTold
+      ? `${active ?? 0} stores restricted, ${pending ?? 0} request pending`
+      : getText('tapForReq'),
+    button: isTold ? getText(isCorpUser() && isAll ? 'viewAll' : 'view') : undefined,
+  };
+};
+
+/** Whether delivery is restricted, and the way to where that is changed. */
+export const RainModeDashboardWidget = () => {
+  const { isAll, isLoading, counts, request } = useDeliveryStatus();
+  // Drawn anew with each minute that passes.
+  useAtTime((now) => calculateRemainingMinutes(request?.duration, now));
+  const { isRestricted, isMarked, text, button } = counts
+    ? ofAll(counts, isAll)
+    : ofStore(request, Date.now());
+
+  const renderControl = () => {
+    if (isLoading) return <ActivityIndicator color={colors.themeColor} />;
+    return button ? (
+      <CButton
+        testID="rainModeViewBtn"
+        buttonText={button}
+        onButtonClick={openListing}
+        isOfflineModeEnabled
+        buttonStyle={styles.button}
+      />
+    ) : (
+      <Image source={isRestricted ? rainModeSwtichOff : switchOffGrey} style={styles.switch} />
+    );
+  };
+
+  return (
+    <Card testID="rainModeWidget" onPress={openListing} style={styles.card}>
+      <Image
+        source={isMarked ? deliveryRestrictedIcon : deliveryUnrestrictedIcon}
+        style={styles.icon}
+      />
+      <View style={styles.texts}>
+        <CText
+          look="subtitle"
+          textMessage={getText(isRestricted ? 'restrictedDelivery' : 'deliveryUnrestricted')}
+        />
+        <CText
+          look="hint"
+          textMessage={isLoading ? 'Loading status details...' : text}
+          numberOfLines={2}
+        />
+      </View>
+      {renderControl()}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: fontScaling(90) },
+  icon: { width: 40, height: 40 },
+  texts: { flex: 1, gap: 2 },
+  switch: { width: fontScaling(70), height: fontScaling(36), resizeMode: 'contain' },
+  button: { width: 'auto', marginTop: 0, paddingHorizontal: 16 },
+});

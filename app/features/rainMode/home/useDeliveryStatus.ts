@@ -1,0 +1,46 @@
+import { AppConstants } from '@/core/constants';
+import { getLoggedInEmpId, getStoreID } from '@/core/session';
+import { formattedDateTime } from '@/core/utils/dates';
+import { useAppState } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { isCorpUser, isUserCmAndAbove } from '../rules';
+import {
+  fetchRainModeStatusForStore,
+  fetchRequestCountByEmployeeCode,
+  fetchRequestCountByStoreId,
+} from '../state';
+
+/** What restricts the delivery of the home's store now, or how many requests do so in all stores. */
+export const useDeliveryStatus = () => {
+  const storeId = useAppState(getStoreID);
+  const isAll = storeId === AppConstants.ALLSTORES;
+  const isCounting = isCorpUser() || (isAll && isUserCmAndAbove());
+  const today = formattedDateTime(new Date(), 'YYYY-MM-DD');
+  const period = { startDate: today, endDate: today };
+  const options = { atFocus: true };
+  const counts = useRequest(
+    'rainModeState',
+    'requestsCountDetails',
+    isCounting &&
+      storeId &&
+      (() =>
+        isAll
+          ? fetchRequestCountByEmployeeCode({ ...period, empId: getLoggedInEmpId() })
+          : fetchRequestCountByStoreId({ ...period, storeId })),
+    [storeId, period],
+    options,
+  );
+  const status = useRequest(
+    'rainModeState',
+    'rainModeStatusForStore',
+    !isCounting && !isAll && storeId && (() => fetchRainModeStatusForStore({ storeId })),
+    [storeId],
+    options,
+  );
+  return {
+    isAll,
+    isLoading: counts.isLoading || status.isLoading,
+    counts: isCounting ? (counts.data ?? {}) : undefined,
+    request: status.data,
+  };
+};

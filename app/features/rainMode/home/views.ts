@@ -1,0 +1,1 @@
+export { RainModeSection } from './RainModeSection';

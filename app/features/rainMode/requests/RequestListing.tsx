@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { FilteredList } from '@/components/lists/FilteredList';
+import { RequestListItem } from './RequestListItem';
+import { useRequestButtons } from './useRequestButtons';
+import { useRequests } from './useRequests';
+
+const STATUSES = [
+  { label: 'All', field: 'all', status: 'ALL' },
+  { label: 'Pending', field: 'pending', status: 'PENDING' },
+  { label: 'Active', field: 'active', status: 'ACTIVE' },
+  { label: 'Closed', field: 'closed', status: 'CLOSED' },
+] as const;
+const ACTIVE = STATUSES[2];
+
+/** The requests that stand in one way, with what can be done about each. */
+export const RequestListing = () => {
+  const [selected, setSelected] = useState<(typeof STATUSES)[number]>(ACTIVE);
+  const { counts, requests } = useRequests(selected.status);
+  const renderButtons = useRequestButtons();
+
+  return (
+    <FilteredList
+      testID="requestList"
+      filters={STATUSES}
+      selected={selected}
+      onSelect={(status) => {
+        setSelected(status);
+        counts.refresh();
+      }}
+      counts={counts}
+      request={requests}
+      onEndReachedThreshold={0.1}
+      emptyText="No requests are available"
+      keyExtractor={({ rdmRequestId }, index) => rdmRequestId ?? String(index)}
+      renderItem={({ item }) => (
+        <RequestListItem request={item}>{renderButtons(item)}</RequestListItem>
+      )}
+    />
+  );
+};

@@ -1,0 +1,41 @@
+import { RequestSheet } from '@/components/requests/RequestSheet';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useRequest } from '@/state/useRequest';
+import { getFacts } from '../facts';
+import type { RainModeRequest } from '../records';
+import { StatusBadge } from '../StatusBadge';
+import { fetchRainModeRequestDetailById } from '../state';
+import { useRequestButtons } from './useRequestButtons';
+
+const renderBadge = ({ requestStatus }: RainModeRequest) => (
+  <StatusBadge status={requestStatus?.generalStatus} />
+);
+
+/** One request in full, with what the user may do about it now. */
+export const ViewRequestDetails = () => {
+  const { requestedData, callBack } = useParams('VIEWREQUEST');
+  const id = String(requestedData?.rdmRequestId ?? '');
+  const found = useRequest(
+    'rainModeState',
+    'rainModeRequestDetail',
+    id && (() => fetchRainModeRequestDetailById(id)),
+    [id],
+  );
+  const renderButtons = useRequestButtons(() => {
+    callBack?.();
+    navigateBack();
+  });
+  // Nobody decides on a request that they don't see.
+  const isRight = String(found.data.rdmRequestId) === id;
+  return (
+    <RequestSheet
+      title={getText('viewRequest')}
+      request={{ ...found, data: isRight ? found.data : {} }}
+      errorText={found.error.error}
+      getFacts={getFacts}
+      renderBadge={renderBadge}
+      renderButtons={renderButtons}
+    />
+  );
+};

@@ -1,0 +1,76 @@
+import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
+import { DecisionButtons } from '@/components/requests/DecisionButtons';
+import { useDecisions } from '@/components/requests/useDecisions';
+import { useWrite } from '@/components/useWrite';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import type { RainModeRequest } from '../records';
+import { isExtending, isRequestClosed, showBottomButtonsOnStatus } from '../rules';
+import { approveRejectNewRainModeRequest } from '../state';
+
+const showInfo = (requestDetails: RainModeRequest) =>
+  isExtending(requestDetails)
+    ? navigate(NAVIGATION.EXTENSIONINFO, { requestDetails })
+    : navigate(NAVIGATION.REQUESTINFO, {
+        requestDetails,
+        isActivate: !isRequestClosed(requestDetails),
+      });
+
+/** What somebody may do about the requests of a screen; `onDone` follows a decision and an ending. */
+export const useRequestButtons = (onDone?: () => void) => {
+  const [send, isSending] = useWrite();
+  const decide = (status: 'APPROVED' | 'REJECTED') => (requestId: string) =>
+    send(approveRejectNewRainModeRequest(requestId, status), onDone, (error) =>
+      navigate(NAVIGATION.FAILURE_REQUEST, { error }),
+    );
+  const getDecision = useDecisions({
+    isSending,
+    approve: decide('APPROVED'),
+    reject: decide('REJECTED'),
+  });
+
+  return (request: RainModeRequest) => {
+    const shown = showBottomButtonsOnStatus(request);
+    if (shown.approveReject) {
+      const decision = getDecision(request.rdmRequestId ?? '');
+      return <DecisionButtons {...decision} isExtension={isExtending(request)} />;
+    }
+    const end: CardButton = {
+      testID: 'endBtn',
+      text: 'End',
+      isOutLined: true,
+      tint: colors.themeColor,
+      icon: Images.rainMode.stopIcon,
+      onPress: () =>
+        navigate(NAVIGATION.RAINMODEREQUESTCONFIRMATION, {
+          status: 'End',
+          requestDetails: request,
+          callBack: onDone,
+        }),
+    };
+    const extend: CardButton = {
+      testID: 'extendBtn',
+      text: getText('extend'),
+      icon: Images.rainMode.extendUpArrow,
+      isDisable: !request.rdmRequestId,
+      onPress: () => navigate(NAVIGATION.EXTENDRAINMODEREQUEST, { request }),
+    };
+    const viewInfo: CardButton = {
+      testID: 'viewInfoBtn',
+      text: 'View Info',
+      isOutLined: true,
+      tint: colors.rainModeRed,
+      onPress: () => showInfo(request),
+    };
+    return (
+      <CardButtons
+        buttons={[
+          (shown.extendEnd || shown.endView) && end,
+          shown.extendEnd && extend,
+          (shown.endView || shown.viewOnly) && viewInfo,
+        ]}
+      />
+    );
+  };
+};

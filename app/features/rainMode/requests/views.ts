@@ -1,0 +1,2 @@
+export { RainModeRequestListingScreen } from './RainModeRequestListingScreen';
+export { ViewRequestDetails } from './ViewRequestDetails';
