@@ -14,11 +14,8 @@ export interface Reason {
   other?: string | null;
 }
 
-/** A reason to choose from; the id may come as a text of digits. */
-export interface ListedReason {
-  reasonId: number | string;
-  reason: string;
-}
+/** A reason to choose from. */
+export type ListedReason = Sent<{ reasonId: number | string; reason: string }>;
 
 export type Person = Sent<{ role: string; name: string }>;
 

@@ -55,7 +55,7 @@ export const ReasonsSelection = () => {
         <Loader />
       ) : (
         <ChoiceList
-          entries={[...reasons.data.map(({ reason }) => reason), OTHERS]}
+          entries={[...reasons.data.flatMap(({ reason }) => reason || []), OTHERS]}
           getKey={(reason) => reason}
           getLabel={(reason) => (reason === OTHERS ? `${reason} (Enter below)` : reason)}
           isChosen={(reason) => isSame(reason, chosen)}

@@ -1,0 +1,151 @@
+import { type AppStore, provideStore } from '@/core/store';
+import { createBody, EMPTY, getTicked, holdsAtOnce, toggle } from './creation/newRequest';
+import type { RainModeRequest, Stage } from './records';
+import { isCorpUser, isUserCmAndAbove, showBottomButtonsOnStatus } from './rules';
+import {
+  calculateRemainingMinutes,
+  getApprovalTime,
+  getApproverName,
+  getReasonDetails,
+  getRestrictionTypesAsString,
+  getSysfailuresInfo,
+  showRemainingTime,
+  showTodayDate,
+} from './texts';
+
+let appRole = '';
+const stores = [{ storeId: 'KRV66120', address: 'J Block Market' }];
+
+beforeAll(() => {
+  const getState = () => ({
+    signUpState: { loggedInEmpId: '10010' },
+    homeState: { employeeDetails: { appRole, stores } },
+  });
+  provideStore(() => ({ getState }) as unknown as AppStore);
+});
+
+const request = (generalStatus: string, statusDetail: string, stages: Stage[] = []) =>
+  ({ requestStatus: { generalStatus, statusDetail, stages } }) as RainModeRequest;
+
+const CORPORATE = 'Corp User';
+const EXTENDING = 'Restrictions Active and Extension Under Processing';
+
+test.each([
+  // status, detail, then what corporate users, managers and stores are offered
+  ['PENDING', 'Awaiting Approval', '', 'approveReject', ''],
+  ['PENDING', 'Approved & Processing', '', '', ''],
+  ['ACTIVE', EXTENDING, '', 'approveReject', 'viewOnly'],
+  ['ACTIVE', 'Partially Processed', 'viewOnly', 'endView', 'endView'],
+  ['ACTIVE', 'Deactivation in Progress', '', '', ''],
+  ['ACTIVE', 'Restrictions Active', '', 'extendEnd', 'extendEnd'],
+  ['CLOSED', 'Ended Partially', 'viewOnly', 'viewOnly', 'viewOnly'],
+  ['CLOSED', 'Denied', '', '', ''],
+])('%s, %s', (status, detail, corporate, manager, store) => {
+  const offered = [CORPORATE, 'DM', '', 'SM', 'GDM', 'DYDM'].map((role) => {
+    appRole = role;
+    const buttons = Object.entries(showBottomButtonsOnStatus(request(status, detail)));
+    return buttons.flatMap(([name, isShown]) => (isShown ? name : [])).join();
+  });
+  expect(offered).toEqual([corporate, manager, manager, store, store, store]);
+});
+
+test('whose request holds at once is another matter than who decides', () => {
+  const classes = ['GDM', 'Shift Manager', 'DYDM', 'SM', CORPORATE, 'CM'].map((role) => {
+    appRole = role;
+    return [holdsAtOnce(), isUserCmAndAbove(), isCorpUser()].map(Number).join('');
+  });
+  expect(classes).toEqual(['000', '000', '000', '100', '011', '110']);
+});
+
+const NOW = new Date(2031, 2, 4, 21, 5).getTime();
+
+test.each([
+  ['2031-03-04 21:05:30.000000', 1],
+  ['2031-03-04 21:05:29.000000', 0],
+  ['2031-03-04 22:35:00.000000', 90],
+  ['2031-03-04 20:00:00.000000', 0],
+  ['soon', 0],
+  [undefined, 0],
+])('until %s: %i minutes', (endTime, minutes) => {
+  expect(calculateRemainingMinutes({ endTime }, NOW)).toBe(minutes);
+  const active = { ...request('ACTIVE', 'Restrictions Active'), duration: { endTime } };
+  expect(showRemainingTime(active, NOW)).toBe(`Restrictions Active, ${minutes} minutes remaining`);
+});
+
+const at = (hour: number) => new Date(2031, 2, 4, hour, 5).toISOString();
+
+test('an approved extension tells who approved last, and when', () => {
+  const approval: Stage = {
+    stageType: 'APPROVAL',
+    approvalStatus: 'APPROVED',
+    createdDateTime: at(9),
+  };
+  const extension: Stage = {
+    stageType: 'EXTENSION',
+    isSuccess: true,
+    extensionStatus: 'EXTENDED',
+    createdDateTime: at(21),
+    extensionApproval: { approver: { role: 'AM', name: 'Harleen' } },
+  };
+  const approver = { role: 'DM', name: 'Arvind' };
+  const told = [[], [approval], [approval, extension]].map((stages) => {
+    const one = { ...request('ACTIVE', 'Restrictions Active', stages), approver };
+    return [getApproverName(one), getApprovalTime(one)];
+  });
+  expect(told).toEqual([
+    ['DM - Arvind', 'No Data'],
+    ['DM - Arvind', '9.05 AM'],
+    ['AM - Harleen', '9.05 PM'],
+  ]);
+});
+
+test('systems that failed are named for the way that was taken', () => {
+  const failed = (isProcessingForClosure: boolean, processingStatus: string): Stage => ({
+    stageType: 'PROCESSING',
+    isSuccess: false,
+    isProcessingForClosure,
+    processingStatus,
+    info: 'No answer',
+  });
+  const stages = [
+    failed(false, 'POS_FAILED'),
+    { ...failed(false, 'OLO_FAILED'), isSuccess: true },
+    failed(true, 'SDS_FAILED'),
+  ];
+  const one = request('ACTIVE', 'Partially Processed', stages);
+  expect(getSysfailuresInfo(one, true)).toEqual([{ label: 'POS', status: 'No answer' }]);
+  expect(getSysfailuresInfo(one, false)).toEqual([{ label: 'SDS', status: 'No answer' }]);
+  expect(getSysfailuresInfo({}, true)).toEqual([]);
+});
+
+test('reasons, restrictions and days in words', () => {
+  expect(getReasonDetails({ reason: { reason: 'Others', other: 'Flood' } })).toBe('Flood');
+  expect(getReasonDetails({ reason: { reason: 'Rain', other: '' } })).toBe('Rain');
+  const restrictions = ['PRE_ORDER_RESTRICTION', 'DELIVERY_BOUNDARY_RESTRICTION'];
+  expect(
+    getRestrictionTypesAsString(restrictions.map((restrictionType) => ({ restrictionType }))),
+  ).toBe('Pre-Order Discounts, Rain Polygon');
+  const days = { startDate: '2031-03-01', endDate: '2031-03-04' };
+  expect(showTodayDate(days)).toBe('01 Mar 31 - 04 Mar 31');
+  expect(showTodayDate({ ...days, endDate: null })).not.toContain('-');
+});
+
+test('all restrictions are ticked at first; what is ticked again goes out last', () => {
+  const offered = ['A', 'B'].map((restrictionType) => ({ restrictionType, restrictionLabel: 'x' }));
+  const tap = (ticked: string[] | null) => toggle(getTicked(offered, { ticked }), offered[0]);
+  expect(tap(null)).toEqual(['B']);
+  expect(tap(['B'])).toEqual(['B', 'A']);
+  expect(getTicked(offered, { ticked: ['B', 'Gone'] })).toEqual([offered[1]]);
+
+  const form = { ...EMPTY, minutes: 90, reason: 'Others', otherReason: 'Flood' };
+  expect(createBody('KRV66120', offered, form)).toEqual({
+    store: 'KRV66120',
+    storeAddress: 'J Block Market',
+    sender: { senderId: '10010', senderType: 'APP_USER' },
+    restrictions: offered,
+    duration: { durationInMins: 90 },
+    reason: { reason: 'Others', other: 'Flood' },
+  });
+  const listed = createBody('KRV1', offered, { ...form, reason: 'Rain' });
+  expect([listed.storeAddress, listed.reason.other]).toEqual(['', '']);
+});

@@ -1,0 +1,120 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import {
+  button,
+  call,
+  errorsOf,
+  killAndStart,
+  onTop,
+  openHome,
+  server,
+  useBrowser,
+} from './browser';
+
+const STORE = 'KRV66120';
+const STORE_MANAGER = '10010';
+const LINE_MANAGER = '10020';
+const SENT = 'rdm/user/';
+
+useBrowser();
+
+const bodiesOf = async (method: string, part: string) =>
+  (await server.requests())
+    .filter((one) => one.method === method && one.url.includes(part))
+    .map(({ body }) => body);
+
+const restrict = async (page: Page) => {
+  await onTop(page)('floatingBtn').click();
+  await page.getByText('Restrict Delivery').click();
+};
+
+const chooseReason = async (page: Page, reason: string) => {
+  await onTop(page)('reasonBar').click();
+  await page.getByRole('radio', { name: reason }).click();
+  await button(page, 'Update Reason').click();
+};
+
+/** Leaves the sheet that tells how the request stands; gives its title. */
+const finish = async (page: Page) => {
+  const title = await onTop(page)('outcomeTitle').innerText();
+  await button(page, 'Okay').click();
+  await page.getByTestId('outcomeTitle').waitFor({ state: 'detached' });
+  return title;
+};
+
+test('a store asks for restrictions, whatever phone, network and server do meanwhile', async () => {
+  await server.reset();
+  let store = await openHome(STORE_MANAGER);
+  await restrict(store);
+  await button(store, 'Submit').click();
+  await store.getByText('Please select a reason to proceed').waitFor();
+  await store.getByRole('checkbox', { name: 'Rain Polygon' }).click();
+  await onTop(store)('plusButton').click();
+  await onTop(store)('reasonBar').click();
+  await store.getByRole('radio', { name: 'Others' }).click();
+  await button(store, 'Update Reason').click();
+  await store.getByText('Other field is required').waitFor();
+  await onTop(store)('textInput').fill('The underpass is flooded');
+  await button(store, 'Update Reason').click();
+  await store.waitForTimeout(500);
+
+  store = await killAndStart(store);
+  await store.getByTestId('homeBottomBar').waitFor();
+  await restrict(store);
+  await server.rule({ url: SENT, method: 'POST', status: 503 });
+  await button(store, 'Submit').click();
+  await button(store, 'Retry').click();
+  await button(store, 'Submit').dblclick();
+  assert.equal(await finish(store), 'Request Submitted!');
+  const [, sent, ...more] = await bodiesOf('POST', SENT);
+  assert.equal(more.length, 0);
+  assert.deepEqual(
+    { ...sent, storeAddress: '', restrictions: sent.restrictions.length },
+    {
+      store: STORE,
+      storeAddress: '',
+      sender: { senderId: STORE_MANAGER, senderType: 'APP_USER' },
+      restrictions: 2,
+      duration: { durationInMins: 60 },
+      reason: { reason: 'Others', other: 'The underpass is flooded' },
+    },
+  );
+
+  // What was sent is not there again, and a late answer leaves people where they are by then.
+  await restrict(store);
+  assert.equal(await store.getByRole('checkbox', { checked: true }).count(), 3);
+  await chooseReason(store, 'Heavy rain');
+  await server.rule({ url: SENT, method: 'POST', delay: 1500 });
+  await button(store, 'Submit').click();
+  await onTop(store)('hocCloseButtonTestId').click();
+  await store.getByText('Request Submitted!').waitFor();
+  await store.waitForTimeout(300);
+  assert.equal(await store.getByTestId('outcomeTitle').count(), 0);
+});
+
+test('a manager chooses a store first; what they ask for holds at once, and ends whatever else hangs', async () => {
+  await server.reset();
+  const manager = await openHome(LINE_MANAGER);
+  await call(manager, 'navigate', 'StoreSelection', { from: 'RainMode', isForRevamp: true });
+  assert.ok(await button(manager, 'Confirm & Continue').isDisabled());
+  await manager.getByRole('radio').filter({ hasText: STORE }).click();
+  await button(manager, 'Confirm & Continue').click();
+  assert.equal(await onTop(manager)('requestStore').innerText(), STORE);
+  await chooseReason(manager, 'Thunderstorm');
+  await button(manager, 'Submit').click();
+  assert.equal(await finish(manager), 'Restrictions Active!');
+
+  const requestDetails = { store: STORE, rdmRequestId: '80214' };
+  const end = () =>
+    call(manager, 'navigate', 'RAINMODEREQUESTCONFIRMATION', { status: 'End', requestDetails });
+  await end();
+  await server.rule({ url: '/close', hang: true });
+  await button(manager, 'Yes, End').click();
+  await onTop(manager)('hocCloseButtonTestId').click();
+  await end();
+  await button(manager, 'Yes, End').click();
+  await manager.getByText('Are you sure you want to end').waitFor({ state: 'detached' });
+  assert.equal((await bodiesOf('PUT', '/close')).length, 2);
+  assert.deepEqual(errorsOf(manager), []);
+});
