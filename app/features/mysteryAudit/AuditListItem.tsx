@@ -13,7 +13,12 @@ export const AuditListItem = memo(({ report }: { report: Report }) => {
   return (
     <Card testID="auditListItem" style={styles.card} onPress={open}>
       <View style={styles.texts}>
-        <CText look="subtitle" textMessage={fileName} numberOfLines={2} style={styles.words} />
+        <CText
+          look="subtitle"
+          textMessage={fileName ?? 'NA'}
+          numberOfLines={2}
+          style={styles.words}
+        />
         <CText
           look="label"
           textMessage={[month, year].filter(Boolean).join(' ')}

@@ -27,7 +27,7 @@ export const MysteryAuditScreen = () => {
     () => fetchMysteryAuditConfig({ employeeId }),
     [employeeId],
   );
-  const tabs = config.data?.reportTabs ?? [];
+  const tabs = (config.data?.reportTabs ?? []).filter((tab) => tab.reportType);
   const [chosen, choose] = useState<string>();
   const { reportType = DEFAULT_TYPE } =
     tabs.find((tab) => tab.reportType === chosen) ?? tabs[0] ?? {};

@@ -22,7 +22,7 @@ export const ReportTabs = ({ tabs, selected, disabled, onSelect }: Props) => (
     {tabs.map(({ reportType, reportName }, index) => (
       <TabItem
         key={reportType ?? index}
-        title={reportName ?? ''}
+        title={reportName ?? reportType ?? ''}
         selected={reportType === selected}
         disabled={disabled}
         onPress={() => reportType && onSelect(reportType)}
