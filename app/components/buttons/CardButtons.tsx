@@ -6,7 +6,7 @@ import { CButton } from './CButton';
 export interface CardButton
   extends Pick<
     ComponentProps<typeof CButton>,
-    'isOutLined' | 'tint' | 'icon' | 'isDisable' | 'loading'
+    'isOutLined' | 'tint' | 'icon' | 'isDisable' | 'loading' | 'isOfflineModeEnabled'
   > {
   testID: string;
   text: string;
@@ -22,8 +22,8 @@ export const CardButtons = ({ buttons }: { buttons: (CardButton | false)[] }) =>
       {shown.map(({ text, onPress, ...button }) => (
         <CButton
           key={text}
-          {...button}
           isOfflineModeEnabled
+          {...button}
           buttonText={text}
           onButtonClick={onPress}
           buttonStyle={styles.button}

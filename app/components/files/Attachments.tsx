@@ -34,6 +34,10 @@ interface Props {
   getName?: (name: string) => string;
   /** Lets people pick a file, and hands it over. */
   openPicker?: (onPicked: OnPicked) => void;
+  /** The form carries the files itself: none is uploaded before. */
+  isSentWithForm?: boolean;
+  /** Tells why a file isn't taken, by its size and that of all others together, in bytes. */
+  refuse?: (size: number, held: number) => string | undefined;
 }
 
 const openAttachmentPicker = (onAttachmentSelected: OnPicked) =>
@@ -60,19 +64,23 @@ export const Attachments = ({
   disabled = false,
   getName = (name) => name,
   openPicker = openAttachmentPicker,
+  isSentWithForm = false,
+  refuse = refuseLarge,
 }: Props) => {
   const [files] = useField(draft, 'attachments');
   const { uploads } = useFields('uploadState', 'uploads');
 
   useEffect(() => {
+    if (isSentWithForm) return;
     for (const file of files) {
       // Also those that a killed app has left.
       if (!file.url && file.address && !uploads[file.address]) upload(draft, file);
     }
-  }, [draft, files, uploads]);
+  }, [draft, files, uploads, isSentWithForm]);
 
   const add = async (_: string, file: PickedFile) => {
-    const refusal = refuseLarge(file.size);
+    const held = draft.get('attachments').reduce((sum, { size = 0 }) => sum + size, 0);
+    const refusal = refuse(file.size, held);
     if (refusal) return ShowToastMessage(refusal);
     try {
       await addFile(draft, { ...file, name: getName(file.name) });

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { Nothing } from '@/components/lists/Answer';
+import { type InPlace, Nothing } from '@/components/lists/Answer';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
@@ -10,11 +10,10 @@ import type { Requested } from '@/state/useRequest';
 
 const { checkRadio, unCheckRadio } = Images.images.button;
 
-interface Props<Entry> {
+interface Props<Entry> extends InPlace {
   entries: readonly Entry[];
   /** What the entries come from: tells why there are none. */
   request?: Requested<unknown>;
-  emptyText?: string;
   getKey: (entry: Entry) => string | number;
   getLabel: (entry: Entry) => string;
   /** Below the label. */
@@ -26,13 +25,16 @@ interface Props<Entry> {
   onChoose: (entry: Entry) => void;
   /** Below the last one. */
   footer?: ReactElement;
+  /** The row that holds stands out. */
+  isTinted?: boolean;
+  /** Test identifiers of the list and of what is pressed in a row. */
+  testIDs?: [list: string, row: string];
 }
 
 /** One of many, such as a reason: a tap on its row chooses it. */
 export const ChoiceList = <Entry,>({
   entries,
   request,
-  emptyText,
   getKey,
   getLabel,
   getHint,
@@ -40,29 +42,36 @@ export const ChoiceList = <Entry,>({
   leadsOn,
   onChoose,
   footer,
+  isTinted = false,
+  testIDs: [listID, rowID] = ['renderFlatData', 'radioCirclePressableTestId'],
+  ...inPlace
 }: Props<Entry>) => (
   <FlatList
-    testID="renderFlatData"
+    testID={listID}
+    keyboardShouldPersistTaps="handled"
     data={entries}
     keyExtractor={(entry) => String(getKey(entry))}
     contentContainerStyle={styles.list}
-    keyboardShouldPersistTaps="handled"
     ListFooterComponent={footer}
     ListEmptyComponent={
       request ? (
-        <Nothing request={request} emptyText={emptyText} />
+        <Nothing request={request} {...inPlace} />
       ) : (
-        <NoDataAvailable message={emptyText} />
+        <NoDataAvailable message={inPlace.emptyText} />
       )
     }
     renderItem={({ item, index }) => (
       <View testID="listIteTestId">
         <Touchable
-          testID="radioCirclePressableTestId"
+          testID={rowID}
           role={isChosen ? 'radio' : 'button'}
           aria-checked={isChosen?.(item)}
           onPress={() => onChoose(item)}
-          style={[styles.row, index > 0 && styles.divided]}
+          style={[
+            styles.row,
+            index > 0 && styles.divided,
+            isTinted && isChosen?.(item) && styles.tinted,
+          ]}
         >
           <View style={styles.texts}>
             <CText look="value" testID="listItemTextTestId" textMessage={getLabel(item)} />
@@ -89,6 +98,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },
   divided: { borderTopWidth: 1.5, borderColor: colors.platinumGrey },
   texts: { flex: 1 },
+  // As wide as the sheet.
+  tinted: { marginHorizontal: -20, paddingHorizontal: 20, backgroundColor: colors.cyanBlue },
   arrow: { width: 15, height: 18 },
   radio: { width: fontScaling(22), height: fontScaling(22) },
 });

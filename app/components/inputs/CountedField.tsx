@@ -17,6 +17,7 @@ interface Props {
   multiline?: boolean;
   placeholder?: string;
   disabled?: boolean;
+  /** Of the box; the count's ends with "Count". */
   testID?: string;
   boxStyle?: StyleProp<ViewStyle>;
 }
@@ -31,7 +32,7 @@ export const CountedField = ({
   multiline = true,
   placeholder = getText('typeHere'),
   disabled = false,
-  testID,
+  testID = 'textInput',
   boxStyle,
 }: Props) => (
   <View>
@@ -47,7 +48,12 @@ export const CountedField = ({
       multiline={multiline}
       inputStyleSubContainer={boxStyle}
     />
-    <CText look="hint" textMessage={`${value.length}/${maxLength}`} style={styles.count} />
+    <CText
+      look="hint"
+      testID={`${testID}Count`}
+      textMessage={`${value.length}/${maxLength}`}
+      style={styles.count}
+    />
   </View>
 );
 

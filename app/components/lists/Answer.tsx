@@ -22,13 +22,8 @@ interface NothingProps extends InPlace {
   request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
 }
 
-export const Loader = () => (
-  <ActivityIndicator
-    testID="loader-component"
-    size="large"
-    color={colors.themeColor}
-    style={styles.place}
-  />
+export const Loader = ({ testID = 'loader-component' }) => (
+  <ActivityIndicator testID={testID} size="large" color={colors.themeColor} style={styles.place} />
 );
 
 /** In place of what is not there: it is on its way, it didn't come, or there is none. */

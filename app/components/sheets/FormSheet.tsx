@@ -4,7 +4,9 @@ import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
 import { getText } from '@/core/texts';
 import { HighSheet } from './HighSheet';
 
-type Step = Pick<CardButton, 'testID' | 'onPress' | 'isDisable'> & { text?: string };
+type Step = Pick<CardButton, 'testID' | 'onPress' | 'isDisable' | 'isOfflineModeEnabled'> & {
+  text?: string;
+};
 
 interface Props extends Omit<ComponentProps<typeof HighSheet>, 'footer'> {
   isSending: boolean;

@@ -790,6 +790,8 @@ export const en = {
   selectExpDate: 'Select Expiry Date',
   selectComRecDate: 'Select Commissary Receiving Date',
   batchNumber: 'Batch Number',
+  heavyPayload:
+    'We are unable to complete your request due to heavy payload. Please try again later!.',
   totalSizeExceeds: 'Total size should be less than 20 MB',
   downloading: 'Downloading',
 

@@ -11,6 +11,8 @@ interface Props {
   /** Mostly the store. */
   rightTitle?: string;
   disableBackNav?: boolean;
+  /** False: there is no arrow, and nothing leads back. */
+  enableBackNav?: boolean;
 }
 
 /** On top of all sheets about a ticket; its left part leads back. */
@@ -19,20 +21,23 @@ export const TicketHeader = ({
   leftSubTitle,
   rightTitle,
   disableBackNav = false,
+  enableBackNav = true,
 }: Props) => (
   <View testID="outerHeader" style={styles.row}>
     <Touchable
       testID="goToHomeTO"
-      disabled={disableBackNav}
+      disabled={disableBackNav || !enableBackNav}
       onPress={() => navigateBack()}
       style={styles.left}
     >
-      <Image
-        testID="goToHome"
-        source={Images.images.arrow.backArrowGrey}
-        resizeMode="contain"
-        style={styles.arrow}
-      />
+      {enableBackNav ? (
+        <Image
+          testID="goToHome"
+          source={Images.images.arrow.backArrowGrey}
+          resizeMode="contain"
+          style={styles.arrow}
+        />
+      ) : null}
       <View testID="validateHeaderDetails" style={styles.titles}>
         <CText look="title" testID="leftTitle" textMessage={leftTitle} numberOfLines={2} />
         {leftSubTitle ? (

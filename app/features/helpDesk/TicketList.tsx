@@ -1,17 +1,21 @@
-import { useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { PagedList } from '@/components/lists/PagedList';
+import { helpDesk } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { useFields } from '@/state/hooks';
+import { useDispatch, useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
 import {
   fetchDynamicsCount,
   fetchDynamicsTicketList,
   fetchZephCount,
   fetchZephTicketList,
+  refreshMsDynamicsList,
+  resetHelpDeskCategory,
   type Ticket,
 } from './state';
 import { TicketItemCard } from './TicketItemCard';
@@ -48,8 +52,14 @@ const CHIPS = [
 /** The tickets that one system has of the store, to be searched and narrowed. */
 export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
   const { list, count, fetchList, fetchCount, renderItem } = SYSTEMS[system];
-  const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
+  const dispatch = useDispatch();
+  const { selectedHelpDeskStore: store, isRefreshList } = useFields(
+    'helpDeskState',
+    'selectedHelpDeskStore',
+    'isRefreshList',
+  );
   const [searchText, setSearchText] = useState('');
+  const [searchBar, emptySearchBar] = useReducer((count: number) => count + 1, 0);
   const [{ label, status }, setChip] = useState<(typeof CHIPS)[number]>(CHIPS[1]);
   const request = usePages(
     'helpDeskState',
@@ -65,6 +75,19 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
   );
   const chips = CHIPS.map((chip) => ({ ...chip, count: counts.data[chip.field] }));
 
+  useEffect(() => {
+    if (!isRefreshList) return;
+    // A new ticket shows whatever was searched for.
+    setSearchText('');
+    emptySearchBar();
+    dispatch(refreshMsDynamicsList(false));
+  }, [isRefreshList, dispatch]);
+
+  const openForm = () => {
+    dispatch(resetHelpDeskCategory());
+    navigate(NAVIGATION.HELPDESK_CATEGORY_LIST, { from: helpDesk.navName });
+  };
+
   const reload = () => {
     request.reload();
     counts.refresh();
@@ -73,6 +96,7 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
   return (
     <View style={styles.part}>
       <SearchBar
+        key={searchBar}
         searchBarLabel={getText('searchOnTitleTicket')}
         onSearch={(text) => setSearchText(text.trim())}
       />
@@ -91,6 +115,7 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
         style={styles.list}
         contentContainerStyle={styles.content}
       />
+      {store ? <FloatingButton onPress={openForm} /> : null}
     </View>
   );
 };
@@ -99,5 +124,5 @@ const styles = StyleSheet.create({
   part: { flex: 1, gap: 12, paddingHorizontal: 20 },
   // Cards cast shadows.
   list: { flex: 1, marginHorizontal: -20 },
-  content: { flexGrow: 1, gap: 14, paddingTop: 4, paddingHorizontal: 20, paddingBottom: 24 },
+  content: { flexGrow: 1, gap: 14, paddingTop: 4, paddingHorizontal: 20, paddingBottom: 110 },
 });

@@ -6,6 +6,7 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { displaySingleStore, getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
+import { newTicketScreens } from './create/screens';
 import { detailScreens } from './details/screens';
 import { type HelpDeskStore, helpDeskSlice, setStoreForHelpDesk } from './state';
 
@@ -42,8 +43,8 @@ const openHelpDesk = () => {
 
 export const helpDesk: Feature = {
   slices: [helpDeskSlice],
-  screens: { HELP_DESK_LIST: { component: views.HelpDeskList }, ...detailScreens },
-  homeDoors: { Helpdesk: openHelpDesk },
+  screens: { HELP_DESK_LIST: { component: views.HelpDeskList }, ...newTicketScreens, ...detailScreens },
+  homeDoors: { Helpdesk: openHelpDesk, NewTicket: openHelpDesk },
   storeOrigins: {
     [names.navName]: {
       ...step,

@@ -1,0 +1,45 @@
+import { Attachments } from '@/components/files/Attachments';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { ChoiceRow, TicketSheet, TicketText } from './TicketSheet';
+import { isComplete, LEAST, refuseFile } from './ticketForm';
+import { useNewTicket } from './useNewTicket';
+
+/** A new ticket for the IT system. */
+export const CreateTicket = () => {
+  const ticket = useNewTicket('IT');
+  const { draft, form, isSending } = ticket;
+  return (
+    <TicketSheet ticket={ticket} isComplete={isComplete.IT(form, false)}>
+      <ChoiceRow
+        title={`${getText('selectCategory')}*`}
+        value={form.zephCategory?.name}
+        disabled={isSending}
+        action={() => navigate(NAVIGATION.ZEPH_TICKET_CATEGORY)}
+      />
+      <TicketText
+        title={getText('Title')}
+        value={form.title}
+        onChange={(text) => draft.set('title', text)}
+        least={LEAST.title}
+        disabled={isSending}
+      />
+      <TicketText
+        title={getText('Description')}
+        value={form.description}
+        onChange={(text) => draft.set('description', text)}
+        least={LEAST.zephDescription}
+        maxLength={120}
+        multiline
+        disabled={isSending}
+      />
+      <Attachments
+        draft={draft}
+        title={getText('addAttachments')}
+        disabled={isSending}
+        isSentWithForm
+        refuse={refuseFile}
+      />
+    </TicketSheet>
+  );
+};

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { SearchField } from '@/components/inputs/SearchField';
+import { Loader } from '@/components/lists/Answer';
+import { Sheet } from '@/components/sheets/Sheet';
+import { flatButton } from '@/components/styles';
+import { recordClick } from '@/core/analytics';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import type { Requested } from '@/state/useRequest';
+import { TicketHeader } from '../TicketHeader';
+import type { Choice } from './ticketForm';
+
+interface Props {
+  headerTitleLeft: string;
+  headerTitleRight?: string;
+  /** An arrow leads back. */
+  displayHeaderIcon?: boolean;
+  dataList: Choice[];
+  /** What the list comes from. */
+  request: Requested<unknown>;
+  selectedState?: Choice | null;
+  searchPlaceHolder: string;
+  noFilterDataMsg: string;
+  buttonTitle?: string;
+  onPressConfirm: (entry: Choice) => void;
+  highlightSelectedItem?: boolean;
+}
+
+const goBack = () => {
+  recordClick(getText('Back'));
+  navigateBack();
+};
+
+/** Chooses one of a list of the help desk's, which may be searched. */
+export const CreateTicketMasterList = ({
+  headerTitleLeft,
+  headerTitleRight,
+  displayHeaderIcon = true,
+  dataList,
+  request,
+  selectedState = null,
+  searchPlaceHolder,
+  noFilterDataMsg,
+  buttonTitle = getText('Confirm'),
+  onPressConfirm,
+  highlightSelectedItem = false,
+}: Props) => {
+  const [marked, setMarked] = useState(selectedState);
+  const [text, setText] = useState('');
+  const wanted = text.trim().toUpperCase();
+  const shown = dataList.filter(({ name }) => name.toUpperCase().includes(wanted));
+  const nothing = getText('noFieldValueForCombo');
+
+  const search = (typed: string) => {
+    setText(typed);
+    // Nobody confirms what they may not see any more.
+    setMarked(null);
+  };
+
+  return (
+    <Sheet flexValue={0.15} onClose={goBack}>
+      <TicketHeader
+        leftTitle={headerTitleLeft}
+        rightTitle={headerTitleRight}
+        enableBackNav={displayHeaderIcon}
+      />
+      {dataList.length ? (
+        <View style={styles.search}>
+          <SearchField
+            testID="SearchBox"
+            value={text}
+            onChangeText={search}
+            placeholder={searchPlaceHolder}
+          />
+        </View>
+      ) : null}
+      <ChoiceList
+        testIDs={['createTicketMasterList', 'masterListTouchableId']}
+        entries={shown}
+        request={request}
+        loader={<Loader testID="screenLoader" />}
+        emptyText={dataList.length ? noFilterDataMsg : nothing}
+        errorText={nothing}
+        getKey={({ id }) => id}
+        getLabel={({ name }) => name}
+        isChosen={({ id }) => id === marked?.id}
+        onChoose={setMarked}
+        isTinted={highlightSelectedItem}
+      />
+      {shown.length ? (
+        <View style={styles.foot}>
+          <CButton
+            testID="submitTicketBtn"
+            buttonText={buttonTitle}
+            isDisable={!marked}
+            onButtonClick={() => marked && onPressConfirm(marked)}
+            buttonStyle={flatButton}
+          />
+        </View>
+      ) : null}
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  search: { paddingVertical: 8, paddingHorizontal: 20 },
+  foot: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: 20 },
+});

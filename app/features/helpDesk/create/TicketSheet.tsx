@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { CountedField } from '@/components/inputs/CountedField';
+import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
+import { FormSheet } from '@/components/sheets/FormSheet';
+import { getText } from '@/core/texts';
+import { TicketHeader } from '../TicketHeader';
+import type { useNewTicket } from './useNewTicket';
+
+interface Props {
+  ticket: ReturnType<typeof useNewTicket>;
+  isComplete: boolean;
+  /** What it takes to be complete is not known yet. */
+  isWaiting?: boolean;
+  children: ReactNode;
+}
+
+/** The sheet of each form for a new ticket. */
+export const TicketSheet = ({ ticket, isComplete, isWaiting = false, children }: Props) => {
+  const { draft, title, store, submit, isSending } = ticket;
+  return (
+    <FormSheet
+      head={
+        <TicketHeader
+          leftTitle={getText('createTicket')}
+          leftSubTitle={title}
+          rightTitle={store?.storeId}
+          disableBackNav={isSending}
+        />
+      }
+      isSending={isSending || isWaiting}
+      discard={{ testID: 'discardTicketBtn', onPress: draft.discard }}
+      submit={{
+        testID: 'submitTicketBtn',
+        isDisable: !isComplete || !store,
+        isOfflineModeEnabled: false,
+        onPress: submit,
+      }}
+    >
+      {children}
+    </FormSheet>
+  );
+};
+
+interface RowProps {
+  title: string;
+  value: string | undefined;
+  /** What must be chosen before, in words; nothing once it is. */
+  waitsFor?: string | false;
+  disabled: boolean;
+  action: () => void;
+}
+
+/** A field to choose something for on another sheet. */
+export const ChoiceRow = ({ title, value, waitsFor, disabled, action }: RowProps) => (
+  <SelectionPressBar
+    testID="selectFunctionalityTestId"
+    componentTitle={title}
+    value={value}
+    placeholderText={waitsFor || getText('select')}
+    disabled={disabled || Boolean(waitsFor)}
+    action={action}
+  />
+);
+
+interface TextProps {
+  title: string;
+  value: string;
+  onChange: (text: string) => void;
+  least?: number;
+  maxLength?: number;
+  multiline?: boolean;
+  disabled: boolean;
+  testID?: string;
+}
+
+export const TicketText = ({ title, least, ...field }: TextProps) => (
+  <CountedField
+    maxLength={50}
+    multiline={false}
+    placeholder={getText('enterHere')}
+    {...field}
+    title={`${title}*`}
+    head={
+      <View style={styles.head}>
+        <CText look="label" textMessage={`${title}*`} />
+        {least ? <CText look="hint" textMessage={`Mandatory, min. ${least} characters`} /> : null}
+      </View>
+    }
+  />
+);
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+});

@@ -1,0 +1,50 @@
+import type { Screens } from '@/core/feature';
+import { lazyViews } from '@/core/views';
+import type { CreatedTicket } from './records';
+
+interface FormParams {
+  /** "helpDesk", or "storeBeat" for a ticket that belongs to a running visit. */
+  from?: string;
+  /** What the ticket is about. */
+  categoryLabel?: string;
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    HelpDeskCategoryList: { from?: string };
+    CreateTicketZeph: FormParams;
+    CreateTicketMsdMaintenance: FormParams;
+    CreateTicketMsdQfs: FormParams;
+    /** Picks a day, and tells `onChange` before it goes back. */
+    HELPDESK_DATE_PICKER: {
+      onChange: (day: Date) => void;
+      minDate?: Date;
+      maxDate?: Date;
+      title?: string;
+    };
+    TICKET_CREATION_SUCCESS: {
+      /** The system that has the ticket. */
+      from: string;
+      data: CreatedTicket;
+    };
+  }
+}
+
+const views = lazyViews(() => import('./views'));
+
+export const newTicketScreens: Screens = {
+  HelpDeskCategoryList: { component: views.HelpDeskCategory, as: 'sheet' },
+  CreateTicketZeph: { component: views.CreateTicket, as: 'sheet' },
+  CreateTicketMsdMaintenance: { component: views.CreateTicketMaintenance, as: 'sheet' },
+  CreateTicketMsdQfs: { component: views.CreateTicketQfs, as: 'sheet' },
+  ZephTicketCategory: { component: views.ZephCategoryList, as: 'sheet' },
+  MsdAssetCategoryList: { component: views.AssetCategoryList, as: 'sheet' },
+  MsdAssetList: { component: views.AssetList, as: 'sheet' },
+  MsdIssueTypeList: { component: views.IssueTypeList, as: 'sheet' },
+  MsdComplaintTypeList: { component: views.ComplaintTypeList, as: 'sheet' },
+  MsdComplaintCategoryList: { component: views.ComplaintCategoryList, as: 'sheet' },
+  MsdMaterialList: { component: views.MaterialList, as: 'sheet' },
+  MsdSupplierList: { component: views.SupplierList, as: 'sheet' },
+  HELPDESK_DATE_PICKER: { component: views.HelpDeskDatePicker, as: 'sheet' },
+  TICKET_CREATION_SUCCESS: { component: views.TicketCreationSuccess, as: 'sheet' },
+};

@@ -1,0 +1,153 @@
+import { type AddedFile, MEGABYTE } from '@/components/files/attachments';
+import { DOCUMENT_UPLOAD_SIZE, HELPDESK_MAX_UPLOAD_SIZE } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
+import { isEmptyString } from '@/core/utils';
+import { formattedDateTime } from '@/core/utils/dates';
+import { readKept } from '@/platform/keptFiles';
+import { useDraft } from '@/state/drafts';
+import { useFields } from '@/state/hooks';
+import type { HelpDeskStore } from '../state';
+
+export type TicketType = 'IT' | 'MAINTENANCE' | 'QUALITY';
+
+/** An entry of a list of the help desk's. */
+export interface Choice {
+  id: string | number;
+  name: string;
+}
+
+/** What is asked for on the forms; each has some of it. */
+export interface TicketForm {
+  title: string;
+  description: string;
+  // For the IT system
+  zephCategory: Choice | null;
+  attachments: AddedFile[];
+  // About maintenance
+  assetCategory: Choice | null;
+  asset: Choice | null;
+  issueType: Choice | null;
+  // About quality
+  complaintType: Choice | null;
+  complaintCategory: Choice | null;
+  material: Choice | null;
+  supplier: Choice | null;
+  batchNo: string;
+  /** Days such as "2024-03-05". */
+  manufacturingDate: string;
+  expiryDate: string;
+  commissaryReceivingDate: string;
+}
+
+export const EMPTY: TicketForm = {
+  title: '',
+  description: '',
+  zephCategory: null,
+  attachments: [],
+  assetCategory: null,
+  asset: null,
+  issueType: null,
+  complaintType: null,
+  complaintCategory: null,
+  material: null,
+  supplier: null,
+  batchNo: '',
+  manufacturingDate: '',
+  expiryDate: '',
+  commissaryReceivingDate: '',
+};
+
+/** What can be chosen depends on the store: each has forms of its own. */
+export const useFormName = (type: TicketType) => {
+  const { selectedHelpDeskStore } = useFields('helpDeskState', 'selectedHelpDeskStore');
+  return `ticket ${type} ${selectedHelpDeskStore?.storeId ?? ''}`;
+};
+
+export const useTicketDraft = (type: TicketType) => useDraft(useFormName(type), EMPTY);
+
+const PEST_CONTROL = 'Pest Control';
+
+/** Pests come with no material. */
+export const isAboutPests = ({ complaintType }: Pick<TicketForm, 'complaintType'>) =>
+  complaintType?.name === PEST_CONTROL;
+
+const has = (text: string, least: number) => !isEmptyString(text) && text.length >= least;
+
+export const LEAST = { title: 10, zephDescription: 20, description: 10 };
+
+/** Whether a form can be sent. The store may have no assets of the chosen category. */
+export const isComplete: Record<TicketType, (form: TicketForm, hasAssets: boolean) => boolean> = {
+  IT: ({ title, description, zephCategory }) =>
+    has(title, LEAST.title) && has(description, LEAST.zephDescription) && zephCategory !== null,
+  MAINTENANCE: ({ description, assetCategory, asset, issueType }, hasAssets) =>
+    has(description, LEAST.description) &&
+    assetCategory !== null &&
+    (asset !== null || !hasAssets) &&
+    issueType !== null,
+  QUALITY: (form) =>
+    has(form.title.trim(), LEAST.title) &&
+    has(form.description.trim(), LEAST.description) &&
+    form.complaintType !== null &&
+    form.complaintCategory !== null &&
+    (isAboutPests(form) ||
+      (form.material !== null && form.supplier !== null && !isEmptyString(form.batchNo))) &&
+    [form.manufacturingDate, form.expiryDate, form.commissaryReceivingDate].every(Boolean),
+};
+
+/** Tells why a file can't travel with a ticket. */
+export const refuseFile = (size: number, held: number) => {
+  if (size > DOCUMENT_UPLOAD_SIZE * MEGABYTE) return getText('docSizeExceeds');
+  if (held + size > HELPDESK_MAX_UPLOAD_SIZE * MEGABYTE) return getText('totalSizeExceeds');
+};
+
+/** The files travel within the ticket. */
+const readFile = async ({ address = '', fileType }: AddedFile) => {
+  const file = await readKept(address).catch(() => undefined);
+  return { extension: fileType, base64Data: file?.base64 ?? null };
+};
+
+const writeDay = (day: string) => formattedDateTime(day, 'MM-DD-YYYY');
+
+const CATEGORY_NAMES: Record<TicketType, string> = {
+  IT: 'Software/Application',
+  MAINTENANCE: 'Maintenance',
+  QUALITY: 'Quality & Food Safety',
+};
+
+const createFields: Record<TicketType, (form: TicketForm) => object | Promise<object>> = {
+  IT: async ({ attachments, zephCategory, title, description }) => ({
+    uploadAttachments: await Promise.all(attachments.map(readFile)),
+    zeph_category_name: zephCategory?.name,
+    title,
+    description,
+  }),
+  MAINTENANCE: ({ description, assetCategory, asset, issueType }) => ({
+    description,
+    assetCategory: assetCategory?.id,
+    assetId: asset?.id ?? null,
+    issueType: issueType?.id,
+  }),
+  QUALITY: (form) => ({
+    batchNo: form.batchNo || undefined,
+    title: form.title,
+    description: form.description,
+    complaintType: form.complaintType?.id,
+    complaintCategory: form.complaintCategory?.id,
+    material: form.material?.id,
+    supplier: form.supplier?.id,
+    manufacturingDate: writeDay(form.manufacturingDate),
+    expiryDate: writeDay(form.expiryDate),
+    commissaryReceivingDate: writeDay(form.commissaryReceivingDate),
+  }),
+};
+
+export const createBody = async (
+  type: TicketType,
+  form: TicketForm,
+  { storeId, storeEmail }: HelpDeskStore,
+) => ({
+  ticketType: type,
+  reporter: { reporterType: 'STORE', storeId, storeEmail },
+  category: { categoryName: CATEGORY_NAMES[type] },
+  ...(await createFields[type](form)),
+});

@@ -1,0 +1,163 @@
+import type { AppAction } from '@/core/store';
+import type { TextKey } from '@/core/texts';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import {
+  fetchMsdAssetCategoryList,
+  fetchMsdAssetList,
+  fetchMsdComplaintCategoryList,
+  fetchMsdComplaintTypeList,
+  fetchMsdIssueTypeList,
+  fetchMsdMaterialList,
+  fetchMsdSupplierList,
+  fetchZephCategoryList,
+  type HelpDeskStore,
+} from '../state';
+import type { MasterLists } from './records';
+import {
+  type Choice,
+  isAboutPests,
+  type TicketForm,
+  type TicketType,
+  useTicketDraft,
+} from './ticketForm';
+
+type ChoiceField = {
+  [Field in keyof TicketForm]: TicketForm[Field] extends Choice | null ? Field : never;
+}[keyof TicketForm];
+
+export interface MasterList {
+  /** The form, and its field. */
+  type: TicketType;
+  field: ChoiceField;
+  /** Where the slice keeps the answer, and where that has the list unless it is one itself. */
+  data: keyof MasterLists;
+  within?: string;
+  /** An entry's fields. */
+  id: string;
+  name: string;
+  texts: { title: TextKey; search: TextKey; none: TextKey };
+  /** Nothing while a choice is missing that it depends on. */
+  ask: (form: TicketForm, store: HelpDeskStore | null) => AppAction | null;
+  /** What depends on this choice, and so ends with it. */
+  clears?: (chosen: Choice) => (keyof TicketForm)[];
+}
+
+export const MASTER_LISTS = {
+  zephCategory: {
+    type: 'IT',
+    field: 'zephCategory',
+    data: 'zephCategoryList',
+    id: 'id',
+    name: 'categoryName',
+    texts: { title: 'selectCategory', search: 'searchByCategory', none: 'catNotAvail' },
+    ask: fetchZephCategoryList,
+  },
+  assetCategory: {
+    type: 'MAINTENANCE',
+    field: 'assetCategory',
+    data: 'msdAssetCategoryList',
+    id: 'assetId',
+    name: 'assetName',
+    texts: {
+      title: 'selectAssetCategory',
+      search: 'searchByAssetCategory',
+      none: 'assetCatNotAvail',
+    },
+    ask: fetchMsdAssetCategoryList,
+    clears: () => ['asset', 'issueType'],
+  },
+  asset: {
+    type: 'MAINTENANCE',
+    field: 'asset',
+    data: 'msdAssetList',
+    id: 'assetId',
+    name: 'assetName',
+    texts: { title: 'selectAsset', search: 'searchByAsset', none: 'assetNotAvail' },
+    ask: ({ assetCategory }, store) =>
+      assetCategory && fetchMsdAssetList(store?.storeEmail ?? '', assetCategory.id),
+  },
+  issueType: {
+    type: 'MAINTENANCE',
+    field: 'issueType',
+    data: 'msdIssueTypeList',
+    id: 'issueId',
+    name: 'issueName',
+    texts: { title: 'selectIssueType', search: 'searchByIssueType', none: 'issueTypeNotAvail' },
+    ask: ({ assetCategory }) => assetCategory && fetchMsdIssueTypeList(assetCategory.id),
+  },
+  complaintType: {
+    type: 'QUALITY',
+    field: 'complaintType',
+    data: 'msdComplaintTypeList',
+    within: 'value',
+    id: 'complaintTypeId',
+    name: 'complaintTypeName',
+    texts: {
+      title: 'selectComplaintType',
+      search: 'searchByComplaintType',
+      none: 'compTypeNotAvail',
+    },
+    ask: fetchMsdComplaintTypeList,
+    clears: (complaintType) =>
+      isAboutPests({ complaintType })
+        ? ['complaintCategory', 'material', 'supplier', 'batchNo']
+        : ['complaintCategory'],
+  },
+  complaintCategory: {
+    type: 'QUALITY',
+    field: 'complaintCategory',
+    data: 'msdComplaintCategoryList',
+    within: 'complaintCategoryList',
+    id: 'complaintCategoryId',
+    name: 'complaintCategoryName',
+    texts: {
+      title: 'selectComplaintCategory',
+      search: 'searchByComplaintCategory',
+      none: 'compCatNotAvail',
+    },
+    ask: ({ complaintType }) =>
+      complaintType && fetchMsdComplaintCategoryList({ complaintTypeId: complaintType.id }),
+  },
+  material: {
+    type: 'QUALITY',
+    field: 'material',
+    data: 'msdMaterialList',
+    id: 'material_id',
+    name: 'material_name',
+    texts: { title: 'selectMaterial', search: 'searchByMaterial', none: 'materialNotAvail' },
+    ask: (_, store) => fetchMsdMaterialList({ storeEmailId: store?.storeEmail ?? '' }),
+    clears: () => ['supplier'],
+  },
+  supplier: {
+    type: 'QUALITY',
+    field: 'supplier',
+    data: 'msdSupplierList',
+    id: 'accountid',
+    name: 'name',
+    texts: { title: 'selectSupplier', search: 'searchBySupplier', none: 'supplierNotAvail' },
+    ask: ({ material }) => material && fetchMsdSupplierList({ materialId: material.id }),
+  },
+} satisfies Record<string, MasterList>;
+
+/** The entries that can be shown and told apart. */
+export const toChoices = (answer: unknown, id: string, name: string): Choice[] =>
+  (Array.isArray(answer) ? (answer as Record<string, Choice['id'] | undefined>[]) : []).flatMap(
+    (entry) => {
+      const [key, text] = [entry?.[id], entry?.[name]];
+      return key !== undefined && text ? [{ id: key, name: String(text) }] : [];
+    },
+  );
+
+/** A list as the store and the choices before it have it. */
+export const useMasterList = (which: keyof typeof MASTER_LISTS) => {
+  const { type, data, within, id, name, ask }: MasterList = MASTER_LISTS[which];
+  const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
+  const draft = useTicketDraft(type);
+  const action = ask(draft.read(), store);
+  const request = useRequest('helpDeskState', data, action && (() => action), [
+    action?.requestParams.url,
+  ]);
+  const answer = within ? (request.data as Record<string, unknown>)[within] : request.data;
+  return { draft, request, choices: toChoices(answer, id, name) };
+};
