@@ -14,6 +14,13 @@ const views = lazyViews(() => import('./views'));
 
 const getHelpDeskStore = () => getStore().getState().helpDeskState.selectedHelpDeskStore;
 
+/** The employee's own record of a store has the address that the help desk knows it by. */
+const chooseStore = (storeId: string) => {
+  const { employeeDetails } = getStore().getState().homeState;
+  const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
+  return setStoreForHelpDesk((store as HelpDeskStore | undefined) ?? { storeId });
+};
+
 const openTickets = () => {
   navigateBack();
   navigate(NAVIGATION.HELP_DESK_LIST);
@@ -21,7 +28,7 @@ const openTickets = () => {
 
 const step: StoreOrigin = {
   current: ({ helpDeskState }) => helpDeskState.selectedHelpDeskStore?.storeId,
-  choose: (store) => [setStoreForHelpDesk(store as HelpDeskStore)],
+  choose: ({ storeId }) => [chooseStore(storeId)],
   isStep: true,
   leave: openTickets,
 };
@@ -35,9 +42,7 @@ const openHelpDesk = () => {
       userType: homeState.userType,
     });
   }
-  const storeId = getStoreID() ?? '';
-  const store = homeState.employeeDetails?.stores?.find((one) => one.storeId === storeId);
-  getStore().dispatch(setStoreForHelpDesk((store as HelpDeskStore) ?? { storeId }));
+  getStore().dispatch(chooseStore(getStoreID() ?? ''));
   navigate(NAVIGATION.HELP_DESK_LIST);
 };
 
@@ -54,7 +59,7 @@ export const helpDesk: Feature = {
     },
     [names.selectModuleNavName]: step,
   },
-  whenStoreIsChosen: (store) => [
-    setStoreForHelpDesk(store.storeId === AppConstants.ALLSTORES ? null : (store as HelpDeskStore)),
+  whenStoreIsChosen: ({ storeId }) => [
+    storeId === AppConstants.ALLSTORES ? setStoreForHelpDesk(null) : chooseStore(storeId),
   ],
 };
