@@ -48,7 +48,11 @@ const openHelpDesk = () => {
 
 export const helpDesk: Feature = {
   slices: [helpDeskSlice],
-  screens: { HELP_DESK_LIST: { component: views.HelpDeskList }, ...newTicketScreens, ...detailScreens },
+  screens: {
+    HELP_DESK_LIST: { component: views.HelpDeskList },
+    ...newTicketScreens,
+    ...detailScreens,
+  },
   homeDoors: { Helpdesk: openHelpDesk, NewTicket: openHelpDesk },
   storeOrigins: {
     [names.navName]: {
