@@ -2,9 +2,10 @@ import { MODULES } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { requestAction, type Sent } from '@/network/request';
 import { endForm } from '@/state/drafts';
-import { type RequestFields, requestFields } from '@/state/requests';
+import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type { CreatedTicket, HelpDeskCategory, MasterLists } from './create/records';
+import { sendTicket } from './create/sendTicket';
 import type { MsdTicket, ZephTicket } from './details/records';
 
 /** A ticket as the lists have it. */
@@ -44,6 +45,8 @@ interface Answers extends MasterLists {
   msdTicketDetails: MsdTicket;
   zephTicketDetails: ZephTicket;
   createTicketResult: CreatedTicket;
+  /** Of a ticket that belongs to a running visit; the visit learns of it, too. */
+  storeVisitTicketResult: CreatedTicket;
 }
 
 interface HelpDeskState extends RequestFields<Answers> {
@@ -79,6 +82,18 @@ const MASTER_LISTS: MasterLists = {
   msdSupplierList: [],
 };
 
+const newTicket = (
+  type: string,
+  data: 'createTicketResult' | 'storeVisitTicketResult',
+): RequestKind<HelpDeskState> => ({
+  type,
+  data,
+  fresh: true,
+  ask: sendTicket,
+  pick: endForm,
+  outdates: ['zephListData', 'zephCountData', 'dynamicsListData', 'dynamicsCountData'],
+});
+
 const masterList = (type: string, data: keyof MasterLists) => ({
   type,
   data,
@@ -96,6 +111,7 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
       msdTicketDetails: {},
       zephTicketDetails: {},
       createTicketResult: {},
+      storeVisitTicketResult: {},
       ...MASTER_LISTS,
     }),
     selectedHelpDeskStore: null,
@@ -124,13 +140,8 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
     { type: 'FETCH_DYNAMICS_COUNT', data: 'dynamicsCountData', empty: {} },
     { type: 'FETCH_MSD_TICKET_DETAILS', data: 'msdTicketDetails', empty: {}, fresh: true },
     { type: 'FETCH_ZEPH_TICKET_DETAILS', data: 'zephTicketDetails', empty: {}, fresh: true },
-    {
-      type: 'CREATE_HELPDESK_TICKET',
-      data: 'createTicketResult',
-      fresh: true,
-      pick: endForm,
-      outdates: ['zephListData', 'zephCountData', 'dynamicsListData', 'dynamicsCountData'],
-    },
+    newTicket('CREATE_HELPDESK_TICKET', 'createTicketResult'),
+    newTicket('GET_STORE_BEAT_TICKET', 'storeVisitTicketResult'),
     masterList('FETCH_HELPDESK_CATEGORY_LIST', 'helpDeskCategoryList'),
     masterList('FETCH_ZEPH_CATEGORY_LIST', 'zephCategoryList'),
     masterList('FETCH_MSD_ASSET_CATEGORY_LIST', 'msdAssetCategoryList'),
@@ -201,9 +212,12 @@ const fetchDetails = (type: string) => (ticketId: string) =>
 export const fetchMsdTicketDetails = fetchDetails('FETCH_MSD_TICKET_DETAILS');
 export const fetchZephTicketDetails = fetchDetails('FETCH_ZEPH_TICKET_DETAILS');
 
+const create = (type: string) => (data: object, form: string) =>
+  ask(type, { userId: getLoggedInEmpId() }, { data, form });
+
 /** `form` names the draft, which ends once the server has the ticket. */
-export const createTicket = (data: object, form: string) =>
-  ask('CREATE_HELPDESK_TICKET', { userId: getLoggedInEmpId() }, { data, form });
+export const createTicket = create('CREATE_HELPDESK_TICKET');
+export const createStoreBeatTicket = create('GET_STORE_BEAT_TICKET');
 
 type Id = string | number;
 

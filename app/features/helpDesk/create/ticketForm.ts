@@ -3,7 +3,6 @@ import { DOCUMENT_UPLOAD_SIZE, HELPDESK_MAX_UPLOAD_SIZE } from '@/core/constants
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';
 import { formattedDateTime } from '@/core/utils/dates';
-import { readKept } from '@/platform/keptFiles';
 import { useDraft } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
 import type { HelpDeskStore } from '../state';
@@ -100,12 +99,6 @@ export const refuseFile = (size: number, held: number) => {
   if (held + size > HELPDESK_MAX_UPLOAD_SIZE * MEGABYTE) return getText('totalSizeExceeds');
 };
 
-/** The files travel within the ticket. */
-const readFile = async ({ address = '', fileType }: AddedFile) => {
-  const file = await readKept(address).catch(() => undefined);
-  return { extension: fileType, base64Data: file?.base64 ?? null };
-};
-
 const writeDay = (day: string) => formattedDateTime(day, 'MM-DD-YYYY');
 
 const CATEGORY_NAMES: Record<TicketType, string> = {
@@ -114,9 +107,9 @@ const CATEGORY_NAMES: Record<TicketType, string> = {
   QUALITY: 'Quality & Food Safety',
 };
 
-const createFields: Record<TicketType, (form: TicketForm) => object | Promise<object>> = {
-  IT: async ({ attachments, zephCategory, title, description }) => ({
-    uploadAttachments: await Promise.all(attachments.map(readFile)),
+const createFields: Record<TicketType, (form: TicketForm) => object> = {
+  IT: ({ attachments, zephCategory, title, description }) => ({
+    uploadAttachments: attachments,
     zeph_category_name: zephCategory?.name,
     title,
     description,
@@ -141,7 +134,7 @@ const createFields: Record<TicketType, (form: TicketForm) => object | Promise<ob
   }),
 };
 
-export const createBody = async (
+export const createBody = (
   type: TicketType,
   form: TicketForm,
   { storeId, storeEmail }: HelpDeskStore,
@@ -149,5 +142,5 @@ export const createBody = async (
   ticketType: type,
   reporter: { reporterType: 'STORE', storeId, storeEmail },
   category: { categoryName: CATEGORY_NAMES[type] },
-  ...(await createFields[type](form)),
+  ...createFields[type](form),
 });

@@ -1,0 +1,20 @@
+import type { AddedFile } from '@/components/files/attachments';
+import type { AppAction } from '@/core/store';
+import { callServer } from '@/network/restService';
+import { readKept } from '@/platform/keptFiles';
+
+const readFile = async ({ address = '', fileType }: AddedFile) => {
+  const file = await readKept(address).catch(() => undefined);
+  return { extension: fileType, base64Data: file?.base64 ?? null };
+};
+
+/** Sends a ticket with its files inside: they are read only now, and never kept in the state. */
+export const sendTicket = async ({ requestParams, ...action }: AppAction) => {
+  const { data } = requestParams;
+  const files: AddedFile[] | undefined = data.uploadAttachments;
+  const uploadAttachments = files && (await Promise.all(files.map(readFile)));
+  return callServer({
+    ...action,
+    requestParams: { ...requestParams, data: { ...data, uploadAttachments } },
+  });
+};
