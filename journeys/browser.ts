@@ -128,12 +128,13 @@ export const choose = async (page: Page, testID: string, choice: string) => {
 };
 
 const FILES = new URL('../server/files/', import.meta.url).pathname;
-/** Attaches one of the server's sample files to the form on top. */
-export const attach = async (page: Page, file: string) => {
+type NewFile = { name: string; mimeType: string; buffer: Buffer };
+/** Attaches a file to the form on top: by its name, one of the server's samples. */
+export const attach = async (page: Page, file: string | NewFile) => {
   await onTop(page)('addAttachment').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Files').click();
-  await (await chooser).setFiles(FILES + file);
+  await (await chooser).setFiles(typeof file === 'string' ? FILES + file : file);
 };
 
 /** Leaves the sheet that tells how a request went; gives what it says. */
