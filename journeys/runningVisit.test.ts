@@ -21,9 +21,9 @@ const SAVING_MS = 500;
 
 useBrowser();
 
-const open = async () => {
+const open = async (employee = '10020') => {
   await server.reset();
-  const page = await openHome('10020');
+  const page = await openHome(employee);
   await page.context().grantPermissions(['camera', 'geolocation']);
   return page;
 };
@@ -141,4 +141,29 @@ test('a visit that could not be started keeps its notes, and is started when the
   const [visit] = await sent('update');
   assert.ok(visit.visitId);
   assert.deepEqual([visit.brightSpots, visit.attachments.length], [WELL, 1]);
+});
+
+test("yesterday's draft goes on as it was saved, also when nobody can tell whether it is open", async () => {
+  const page = await open('10021');
+  await button(page, 'Resume').click();
+  await onTop(page)('brightSpots').waitFor();
+  assert.equal(await read(page, 'brightSpots'), 'Queue was short at four.');
+  await page.getByText('4:00 PM').waitFor();
+  await type(page, 'growthIdeas', 'Pack the sauces early');
+
+  await server.rule({ url: 'visit/ongoing/status', status: 500, times: 0 });
+  await server.rule({ url: 'store/visit/update', status: 500, body: { error: 'Try later' } });
+  await button(page, 'Save Draft').click();
+  await page.getByText('Try later').waitFor();
+  await page.waitForTimeout(SAVING_MS);
+  assert.equal(await read(page, 'brightSpots'), 'Queue was short at four.');
+  await button(page, 'Save Draft').click();
+  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+
+  assert.deepEqual(await sent('start'), []);
+  const [first, second] = await sent('update');
+  assert.deepEqual(second, first);
+  assert.equal(second.growthIdeas, 'Pack the sauces early');
+  const yesterday = new Date(Date.now() + (5.5 - 24) * 3_600_000).toISOString().slice(0, 10);
+  assert.equal(second.startTime, `${yesterday}T16:00:00Z`);
 });

@@ -188,6 +188,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
     SET_SELECTED_DURATION: set('selectedDurationData'),
     SET_USER_COORDINATES: set('userCoordinate'),
     SET_BEAT_SCREEN: set('setBeatScreen'),
+    SET_VISIT_AT_HAND: set('startVisitData'),
     SET_SAVED_VISIT: (state, { payload }) => ({
       onGoingStatusData: {
         ...state.onGoingStatusData,
@@ -227,6 +228,8 @@ export const setStoreBeatScreen = (payload: string | null) => ({
   type: 'SET_BEAT_SCREEN',
   payload,
 });
+/** A visit that is gone on with stays at hand when the status can't be had. */
+export const setVisitAtHand = (payload: Visits.Visit) => ({ type: 'SET_VISIT_AT_HAND', payload });
 /** What the server has just saved: whoever resumes finds it, also before the status is asked anew. */
 export const setSavedVisit = (payload: Visits.VisitBody) => ({ type: 'SET_SAVED_VISIT', payload });
 /** Forgets the visit at hand, before a new one and once it is over. */

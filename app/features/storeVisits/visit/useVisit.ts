@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { checkUploaded } from '@/components/files/Attachments';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
@@ -12,6 +13,7 @@ import {
   saveStoreVisit,
   setSavedVisit,
   setSelectedStore,
+  setVisitAtHand,
   startStoreVisit,
 } from '../state';
 import { getStartBody, onEndVisitHandling, onSaveHandling } from '../visitBody';
@@ -51,13 +53,19 @@ export const useVisit = (given: VisitedStore) => {
   });
 
   useEffect(() => {
+    if (visit.visitId) dispatch(setVisitAtHand(visit));
+  }, [dispatch, visit]);
+
+  useEffect(() => {
     dispatch(setSelectedStore(store.storeId));
   }, [dispatch, store.storeId]);
 
   /** The server takes nothing of a visit that it has not begun. */
   const onceBegun = (step: () => void) => (visit.visitId ? step() : start(step));
 
-  const save = () =>
+  const save = () => {
+    Keyboard.dismiss();
+    if (!isConnected) return ShowToastMessage(getText('visitKept'));
     onceBegun(() => {
       const form = openVisitForm(given);
       const { attachments, ...notes } = form.read();
@@ -68,12 +76,12 @@ export const useVisit = (given: VisitedStore) => {
       const onDone = () => dispatch(setSavedVisit(body));
       send({ ...saveStoreVisit(body, isWhole ? form.id : undefined), onDone }, goHome);
     });
+  };
 
   /** Nobody is held here by a slow or dead network: what was typed stays on the phone. */
   const close = () => {
-    if (isConnected && !isSending) return save();
-    if (!isConnected) ShowToastMessage(getText('visitKept'));
-    goHome();
+    if (!isSending) save();
+    if (isSending || !isConnected) goHome();
   };
 
   const abandon = () =>
@@ -84,6 +92,7 @@ export const useVisit = (given: VisitedStore) => {
     });
 
   const end = () => {
+    Keyboard.dismiss();
     const { brightSpots, setbacksAndChallenges } = draft.read();
     if (Math.min(brightSpots.length, setbacksAndChallenges.length) < LEAST_CHARACTERS) {
       return ShowToastMessage(getText('brightSpotEmpty'));
