@@ -93,17 +93,23 @@ test('a store asks for restrictions, whatever phone, network and server do meanw
   assert.equal(await store.getByTestId('outcomeTitle').count(), 0);
 });
 
+/** For those who look at all stores. */
+const restrictOne = async (page: Page) => {
+  await call(page, 'navigate', 'RAINMODEREPORTLISTING');
+  await onTop(page)('floatingBtn').click();
+  assert.ok(await button(page, 'Confirm & Continue').isDisabled());
+  await page.getByRole('radio').filter({ hasText: STORE }).click();
+  await button(page, 'Confirm & Continue').click();
+  assert.equal(await onTop(page)('requestStore').innerText(), STORE);
+  await chooseReason(page, 'Thunderstorm');
+  await button(page, 'Submit').click();
+  assert.equal(await finish(page), 'Restrictions Active!');
+};
+
 test('a manager chooses a store first; what they ask for holds at once, and ends whatever else hangs', async () => {
   await server.reset();
   const manager = await openHome(LINE_MANAGER);
-  await call(manager, 'navigate', 'StoreSelection', { from: 'RainMode', isForRevamp: true });
-  assert.ok(await button(manager, 'Confirm & Continue').isDisabled());
-  await manager.getByRole('radio').filter({ hasText: STORE }).click();
-  await button(manager, 'Confirm & Continue').click();
-  assert.equal(await onTop(manager)('requestStore').innerText(), STORE);
-  await chooseReason(manager, 'Thunderstorm');
-  await button(manager, 'Submit').click();
-  assert.equal(await finish(manager), 'Restrictions Active!');
+  await restrictOne(manager);
 
   const requestDetails = { store: STORE, rdmRequestId: '80214' };
   const end = () =>
@@ -117,4 +123,30 @@ test('a manager chooses a store first; what they ask for holds at once, and ends
   await manager.getByText('Are you sure you want to end').waitFor({ state: 'detached' });
   assert.equal((await bodiesOf('PUT', '/close')).length, 2);
   assert.deepEqual(errorsOf(manager), []);
+});
+
+test('the approver finds a request in the inbox, and leaves it with the decision', async () => {
+  await server.reset();
+  const [store, manager] = [await openHome(STORE_MANAGER), await openHome(LINE_MANAGER)];
+  await restrict(store);
+  await chooseReason(store, 'Heavy rain');
+  await button(store, 'Submit').click();
+  await finish(store);
+
+  await call(manager, 'navigate', 'NotificationComponent');
+  const told = manager.getByTestId('notification').filter({ hasText: 'restrict the delivery' });
+  await told.getByTestId('viewNotification').click();
+  await manager.getByText('Heavy rain').waitFor();
+  await button(manager, 'Reject').click();
+  await manager.getByTestId('notification').first().waitFor({ state: 'detached' });
+  assert.deepEqual(errorsOf(manager), []);
+
+  // A message leads to the listing, which asks anew if it is open.
+  const rain = { notification: { title: 'Rain' }, data: { notification_type: 'RAIN_MODE' } };
+  await call(store, 'push', rain, 'tapped');
+  await store.getByText('Closed (1)').waitFor();
+  await restrictOne(manager);
+  await call(store, 'push', rain, 'tapped');
+  await store.getByText('Active (1)').waitFor();
+  assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
 });
