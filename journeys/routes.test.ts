@@ -77,6 +77,9 @@ const PARAMS: Record<string, object | string> = {
   VisitTaskView: { taskId: 'TSK4001' },
   VisitOngoing: { storeData: { storeId: STORE } },
   VisitOloInsight: { storeData: { storeId: STORE } },
+  LocationConfirmationAndStart: { details: { storeId: STORE, address: 'Salt Lake Sector 5' } },
+  AbandonEndVisit: { description: 'Are you sure you want to end this visit?', isEndVisit: true },
+  VISIT_SUCCESS: { data: { storeId: STORE, visitId: '90101', endTime: '2026-12-30T16:00:00Z' } },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 
