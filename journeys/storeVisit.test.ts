@@ -142,4 +142,9 @@ test('without a place a visit ends all the same, also when its answer gets lost'
   await page.getByText('Visit Complete!').waitFor();
   const [visit] = await sent('visit/end');
   assert.deepEqual([isLost, visit.latitude, visit.longitude], [true, null, null]);
+
+  await button(page, 'View Report').click();
+  await page.getByText('CM-Arvind Kaushal').waitFor();
+  await onTop(page)('hocCloseButtonTestId').click();
+  await button(page, 'Start Visit').waitFor();
 });

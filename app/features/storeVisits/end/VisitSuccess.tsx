@@ -3,31 +3,29 @@ import { useCallback } from 'react';
 import { AllReqSuccessDetails } from '@/components/sheets/AllReqSuccessDetails';
 import { Outcome } from '@/components/sheets/Outcome';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
-import { getLoggedInEmpId } from '@/core/session';
+import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { formatStamp } from '@/core/utils/dates';
 import { onHardwareBack } from '@/platform/hardwareBack';
+import type { Visit } from '../records';
+import { openReport } from '../reports/openReport';
 import { getStoreWithAddress } from '../texts';
+
+const NO_VISIT: Visit = {};
 
 const showTime = (stamp?: string) => (stamp ? formatStamp(stamp, 'h.mmA') : '');
 
 /** The visit is over: on to its report, unless people close the sheet. */
 export const VisitSuccess = () => {
-  const { data: visit = {} } = useParams('VISIT_SUCCESS');
-  const { storeId, visitId } = visit;
+  const { data: visit = NO_VISIT } = useParams('VISIT_SUCCESS');
 
-  const openReport = useCallback(() => {
-    navigate(NAVIGATION.VISIT_REPORT_VIEW, {
-      params: { storeId, visitId, empId: getLoggedInEmpId() ?? '', recordPeriod: 'LAST_WEEK' },
-      isStoreView: false,
-      myReport: true,
-      from: getText('visitScreen'),
-    });
+  const leave = useCallback(() => {
+    navigateBack();
+    openReport(visit, getText('visitScreen'));
     return true;
-  }, [storeId, visitId]);
-  useFocusEffect(useCallback(() => onHardwareBack(openReport), [openReport]));
+  }, [visit]);
+  useFocusEffect(useCallback(() => onHardwareBack(leave), [leave]));
 
   return (
     <ScreenContainerHOC flexValue={0.8}>
@@ -36,7 +34,7 @@ export const VisitSuccess = () => {
         title={getText('visitComplete')}
         text={getText('visitSuccessMsg')}
         buttonText={getText('viewReport')}
-        onPress={openReport}
+        onPress={leave}
       >
         <AllReqSuccessDetails
           firstText="Store ID"
