@@ -159,6 +159,9 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
   assert.equal(await read(page, 'brightSpots'), 'Queue was short at four.');
   await button(page, 'Save Draft').click();
   await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await page.waitForTimeout(SAVING_MS);
+  await openVisit(page);
+  assert.equal(await read(page, 'growthIdeas'), 'Pack the sauces early');
 
   assert.deepEqual(await sent('start'), []);
   const [first, second] = await sent('update');

@@ -188,12 +188,12 @@ export const storeBeat = defineSlice<StoreBeatState>({
     SET_SELECTED_DURATION: set('selectedDurationData'),
     SET_USER_COORDINATES: set('userCoordinate'),
     SET_BEAT_SCREEN: set('setBeatScreen'),
-    SET_VISIT_AT_HAND: set('startVisitData'),
-    SET_SAVED_VISIT: (state, { payload }) => ({
+    SET_OPEN_VISIT: ({ onGoingStatusData }, { payload }) => ({
+      startVisitData: payload,
       onGoingStatusData: {
-        ...state.onGoingStatusData,
+        ...onGoingStatusData,
         onGoingVisitStatus: true,
-        storeVisitResponse: { ...getOpenVisit(state), ...payload },
+        storeVisitResponse: payload,
       },
     }),
     RESET_STORE_BEAT_STATE: () =>
@@ -228,10 +228,8 @@ export const setStoreBeatScreen = (payload: string | null) => ({
   type: 'SET_BEAT_SCREEN',
   payload,
 });
-/** A visit that is gone on with stays at hand when the status can't be had. */
-export const setVisitAtHand = (payload: Visits.Visit) => ({ type: 'SET_VISIT_AT_HAND', payload });
-/** What the server has just saved: whoever resumes finds it, also before the status is asked anew. */
-export const setSavedVisit = (payload: Visits.VisitBody) => ({ type: 'SET_SAVED_VISIT', payload });
+/** What the phone knows of the open visit holds until the server tells more, however long that takes. */
+export const setOpenVisit = (payload: Visits.Visit) => ({ type: 'SET_OPEN_VISIT', payload });
 /** Forgets the visit at hand, before a new one and once it is over. */
 export const resetState = () => ({ type: 'RESET_STORE_BEAT_STATE' });
 

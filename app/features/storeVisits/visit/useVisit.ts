@@ -11,13 +11,12 @@ import type { VisitedStore } from '../records';
 import {
   getOpenVisit,
   saveStoreVisit,
-  setSavedVisit,
+  setOpenVisit,
   setSelectedStore,
-  setVisitAtHand,
   startStoreVisit,
 } from '../state';
 import { getStartBody, onEndVisitHandling, onSaveHandling } from '../visitBody';
-import { getFormName, keepTyped, openVisitForm, toForm } from './visitForm';
+import { getFormName, keepTyped, openVisitForm, readVisit, toForm } from './visitForm';
 
 const LEAST_CHARACTERS = 50;
 
@@ -53,7 +52,7 @@ export const useVisit = (given: VisitedStore) => {
   });
 
   useEffect(() => {
-    if (visit.visitId) dispatch(setVisitAtHand(visit));
+    if (visit.visitId) dispatch(setOpenVisit(visit));
   }, [dispatch, visit]);
 
   useEffect(() => {
@@ -73,7 +72,7 @@ export const useVisit = (given: VisitedStore) => {
       const body = onSaveHandling(given, { ...notes, attachments: uploaded }, openedAt);
       // Photos that the server lacks wait in the form.
       const isWhole = uploaded.length === attachments.length;
-      const onDone = () => dispatch(setSavedVisit(body));
+      const onDone = () => dispatch(setOpenVisit({ ...readVisit(), ...body }));
       send({ ...saveStoreVisit(body, isWhole ? form.id : undefined), onDone }, goHome);
     });
   };

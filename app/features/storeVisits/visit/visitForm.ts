@@ -19,9 +19,12 @@ export const toForm = (visit: Visit): VisitForm => ({
 export const getFormName = ({ visitId }: Visit, { storeId }: VisitedStore) =>
   `visit ${visitId ?? storeId}`;
 
-/** The form as it stands now, also for those who come late. */
+/** The visit as it stands now, for steps that follow an answer. */
+export const readVisit = () => getOpenVisit(getStore().getState().storeBeatState);
+
+/** The same of its form. */
 export const openVisitForm = (store: VisitedStore): VisitDraft => {
-  const visit = getOpenVisit(getStore().getState().storeBeatState);
+  const visit = readVisit();
   return openDraft(getFormName(visit, store), toForm(visit));
 };
 
