@@ -68,7 +68,7 @@ const series = (header: string, field: keyof Sold, hours: Hours, period: Period,
       currentScoreColor: '#006491',
       lwScore: before[field] / largest,
       lwValue: write(before[field] * share),
-      lwScoreColor: '#EE8B2B',
+      lwScoreColor: '#FF6D1B',
     })),
   };
   return result;

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
-import { colors, type Look, readable } from '@/core/theme';
+import { colors, fonts, type Look, readable } from '@/core/theme';
 
 type Text = string | number | null;
 
@@ -21,7 +21,7 @@ export const Amount = ({ value, unit, variation, color, look = 'strong', style }
     <CText look={look} textMessage={value} />
     {unit ? <CText look="label" textMessage={unit} /> : null}
     <CText
-      look="strong"
+      look="caption"
       color={readable(color || colors.grayVariant)}
       textMessage={variation}
       style={styles.variation}
@@ -31,5 +31,5 @@ export const Amount = ({ value, unit, variation, color, look = 'strong', style }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
-  variation: { fontSize: 13 },
+  variation: { fontFamily: fonts.families2.semiBold },
 });

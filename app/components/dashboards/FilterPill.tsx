@@ -10,18 +10,31 @@ interface Props {
   /** Something was chosen. */
   isLit: boolean;
   isDisabled?: boolean;
+  /** May be long: it gives way to the others. */
+  shrinks?: boolean;
   onPress: () => void;
 }
 
 /** What a dashboard is narrowed to; opens what else can be chosen. */
-export const FilterPill = ({ name, text, isLit, isDisabled = false, onPress }: Props) => {
+export const FilterPill = ({
+  name,
+  text,
+  isLit,
+  isDisabled = false,
+  shrinks = false,
+  onPress,
+}: Props) => {
   const color = isLit ? readable(colors.themeColor) : colors.grayVariantOne;
   return (
     <Touchable
       aria-label={text === name ? name : `${name}, ${text}`}
       disabled={isDisabled}
       onPress={onPress}
-      style={[styles.pill, { borderColor: isLit ? colors.themeColor : colors.dullWhite }]}
+      style={[
+        styles.pill,
+        { borderColor: isLit ? colors.themeColor : colors.dullWhite },
+        shrinks && styles.shrinking,
+      ]}
     >
       <CText
         look="caption"
@@ -41,17 +54,18 @@ export const FilterPill = ({ name, text, isLit, isDisabled = false, onPress }: P
 
 const styles = StyleSheet.create({
   pill: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
     minHeight: 44,
-    paddingHorizontal: 10,
+    paddingHorizontal: 8,
     borderWidth: 1.2,
     borderRadius: 50,
     backgroundColor: colors.white,
   },
+  shrinking: { flexShrink: 1 },
   text: { flexShrink: 1 },
   arrow: { width: 12, height: 12, resizeMode: 'contain', transform: [{ rotate: '90deg' }] },
 });

@@ -62,7 +62,7 @@ export const HourlyTrendGraph = memo(({ hourlyData, displayTitle = false, onPres
 });
 
 const styles = StyleSheet.create({
-  graph: { minHeight: 165, marginTop: 5 },
+  graph: { marginTop: 5 },
   head: { flexDirection: 'row', alignItems: 'baseline', gap: 6, marginBottom: 8 },
   title: { flex: 1 },
   nothing: { alignItems: 'center', justifyContent: 'center', height: 120 },

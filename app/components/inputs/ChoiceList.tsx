@@ -20,6 +20,8 @@ interface Props<Entry> extends InPlace {
   getHint?: (entry: Entry) => string;
   /** Where given, a radio button shows which entry holds. */
   isChosen?: (entry: Entry) => boolean;
+  /** Several may hold. */
+  isMulti?: boolean;
   /** An arrow shows that more is asked for after the choice. */
   leadsOn?: (entry: Entry) => boolean;
   onChoose: (entry: Entry) => void;
@@ -39,6 +41,7 @@ export const ChoiceList = <Entry,>({
   getLabel,
   getHint,
   isChosen,
+  isMulti = false,
   leadsOn,
   onChoose,
   footer,
@@ -64,7 +67,7 @@ export const ChoiceList = <Entry,>({
       <View testID="listIteTestId">
         <Touchable
           testID={rowID}
-          role={isChosen ? 'radio' : 'button'}
+          role={isMulti ? 'checkbox' : isChosen ? 'radio' : 'button'}
           aria-checked={isChosen?.(item)}
           onPress={() => onChoose(item)}
           style={[

@@ -57,6 +57,8 @@ const styles = StyleSheet.create({
     gap: 12,
     marginTop: 12,
     marginHorizontal: 20,
+    // What opens at its right lies over the content.
+    zIndex: 1,
   },
   title: { flexGrow: 1 },
 });

@@ -39,6 +39,7 @@ export const DetailsFilterSection = () => {
     <View style={styles.line}>
       {isChoosing ? (
         <FilterPill
+          shrinks
           name={getText('selectLocation')}
           text={getPlace()}
           isLit={byManagerApplied || allStoreApplied || Boolean(store)}
@@ -75,5 +76,5 @@ export const DetailsFilterSection = () => {
 };
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: 8, marginBottom: 10 },
+  line: { flexDirection: 'row', gap: 6, marginBottom: 10 },
 });

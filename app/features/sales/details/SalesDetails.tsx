@@ -72,7 +72,13 @@ export const SalesDetails = () => {
           onPress={() => navigate(NAVIGATION.SELECTKPI)}
           style={styles.section}
         >
-          <CText look="strong" color={colors.white} textMessage={name} numberOfLines={1} />
+          <CText
+            look="strong"
+            color={colors.white}
+            textMessage={name}
+            numberOfLines={1}
+            style={styles.name}
+          />
           <Image
             source={Images.images.arrow.rightArrow}
             tintColor={colors.white}
@@ -80,7 +86,7 @@ export const SalesDetails = () => {
           />
         </Touchable>
       </View>
-      <ScrollView contentContainerStyle={styles.body}>
+      <ScrollView key={id} contentContainerStyle={styles.body}>
         <DetailsFilterSection />
         <Section />
       </ScrollView>
@@ -103,12 +109,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    maxWidth: '50%',
+    maxWidth: '55%',
     minHeight: 44,
     paddingHorizontal: 12,
     borderRadius: 7,
     backgroundColor: colors.black,
   },
+  name: { flexShrink: 1 },
   arrow: { width: 12, height: 12, resizeMode: 'contain', transform: [{ rotate: '90deg' }] },
   body: { paddingHorizontal: 20, paddingBottom: 40 },
 });

@@ -35,6 +35,7 @@ export const ByManagerUi = () => {
   };
   return (
     <FilterList
+      isMulti
       kind="ByManager"
       request={request}
       entries={request.data}

@@ -113,6 +113,7 @@ const Stores = () => {
   };
   return (
     <FilterList
+      isMulti
       kind="stores"
       request={request}
       entries={stores}
