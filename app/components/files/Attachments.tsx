@@ -38,12 +38,14 @@ interface Props {
   isSentWithForm?: boolean;
   /** Tells why a file isn't taken, by its size and that of all others together, in bytes. */
   refuse?: (size: number, held: number) => string | undefined;
+  /** Shows a file at a tap. */
+  preview?: (file: AddedFile) => void;
 }
 
 const openAttachmentPicker = (onAttachmentSelected: OnPicked) =>
   navigate(NAVIGATION.ATTACHMENT_PICKER, { onAttachmentSelected });
 
-const preview = ({ url, address, fileType = '' }: AddedFile) =>
+const showFile = ({ url, address, fileType = '' }: AddedFile) =>
   navigate(NAVIGATION.SHOWDOCSWRAPPER, {
     type: fileType,
     ...(url ? { uriPath: url } : { address }),
@@ -66,6 +68,7 @@ export const Attachments = ({
   openPicker = openAttachmentPicker,
   isSentWithForm = false,
   refuse = refuseLarge,
+  preview = showFile,
 }: Props) => {
   const [files] = useField(draft, 'attachments');
   const { uploads } = useFields('uploadState', 'uploads');

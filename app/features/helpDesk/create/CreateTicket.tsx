@@ -1,9 +1,13 @@
 import { Attachments } from '@/components/files/Attachments';
+import type { AddedFile } from '@/components/files/attachments';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { ChoiceRow, TicketSheet, TicketText } from './TicketSheet';
 import { isComplete, LEAST, refuseFile } from './ticketForm';
 import { useNewTicket } from './useNewTicket';
+
+const preview = ({ address, fileType = '' }: AddedFile) =>
+  navigate(NAVIGATION.HELPDESK_SHOW_DOC_WRAPPER, { type: fileType, uriPathLocal: address });
 
 /** A new ticket for the IT system. */
 export const CreateTicket = () => {
@@ -39,6 +43,7 @@ export const CreateTicket = () => {
         disabled={isSending}
         isSentWithForm
         refuse={refuseFile}
+        preview={preview}
       />
     </TicketSheet>
   );

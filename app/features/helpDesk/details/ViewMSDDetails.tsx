@@ -2,10 +2,10 @@ import { helpDesk } from '@/core/constants/shared';
 import { useParams } from '@/core/navigation';
 import { useRequest } from '@/state/useRequest';
 import { fetchMsdTicketDetails } from '../state';
+import { DetailsSheet } from './DetailsSheet';
 import { MaintenanceTicketDetails } from './MaintenanceTicketDetails';
 import { QualityAndFoodDetails } from './QualityAndFoodDetails';
 import { Pair, RenderDetails } from './RenderDetails';
-import { TicketSheet } from './TicketSheet';
 
 const { maintenance, quality, msDynamics } = helpDesk;
 
@@ -26,7 +26,7 @@ export const ViewMSDDetails = () => {
   const system = SYSTEMS.get(request.data.ticketType ?? '') ?? msDynamics;
 
   return (
-    <TicketSheet flexValue={0.6} system={system} request={request}>
+    <DetailsSheet flexValue={0.6} system={system} request={request}>
       {(ticket) => {
         const { ticketType, caseNumber, crmCaseNumber } = ticket;
         const isQuality = ticketType === quality;
@@ -45,6 +45,6 @@ export const ViewMSDDetails = () => {
           </>
         );
       }}
-    </TicketSheet>
+    </DetailsSheet>
   );
 };

@@ -8,23 +8,22 @@ import { getText } from '@/core/texts';
 import { useRequest } from '@/state/useRequest';
 import { fetchZephTicketDetails } from '../state';
 import { getDatePart, getDateWithHHMM, showStatus } from '../tickets';
+import { DetailsSheet } from './DetailsSheet';
 import { getAttachmentsUrl } from './docSource';
 import { Pair, RenderDetails, StatusDetails } from './RenderDetails';
 import type { TicketFile, ZephTicket } from './records';
-import { TicketSheet } from './TicketSheet';
 
-interface AttachmentsProps {
+interface TicketFilesProps {
   files: TicketFile[];
   ticketId: string;
 }
 
-const Attachments = ({ files, ticketId }: AttachmentsProps) => {
+const TicketFiles = ({ files, ticketId }: TicketFilesProps) => {
   const open = (type: string, uriPath: string) =>
     navigate(NAVIGATION.HELPDESK_SHOW_DOC_WRAPPER, {
       type,
       uriPath,
       url: getAttachmentsUrl(ticketId),
-      apiCall: true,
     });
   return (
     <View>
@@ -69,7 +68,7 @@ const Details = ({ ticket, ticketId }: { ticket: ZephTicket; ticketId: string })
       <RenderDetails label="Description" value={ticket.description ?? 'NA'} />
     </Pair>
     {ticket.attachment?.length ? (
-      <Attachments files={ticket.attachment} ticketId={ticketId} />
+      <TicketFiles files={ticket.attachment} ticketId={ticketId} />
     ) : null}
   </>
 );
@@ -84,9 +83,9 @@ export const ViewZEPHDetails = () => {
     [ticketId],
   );
   return (
-    <TicketSheet flexValue={0.3} system={helpDesk.zephCaps} request={request}>
+    <DetailsSheet flexValue={0.3} system={helpDesk.zephCaps} request={request}>
       {(ticket) => <Details ticket={ticket} ticketId={ticketId} />}
-    </TicketSheet>
+    </DetailsSheet>
   );
 };
 

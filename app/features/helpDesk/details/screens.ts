@@ -9,7 +9,6 @@ interface AttachmentParams {
   /** Or else a ticket's attachment: its name, and the address that the name is a part of. */
   uriPath?: string;
   url?: string;
-  apiCall?: boolean;
 }
 
 declare module '@/core/navigation/routes' {

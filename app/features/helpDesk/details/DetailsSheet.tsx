@@ -17,7 +17,7 @@ interface Props<Ticket> {
 }
 
 /** One ticket as its system has it now. */
-export const TicketSheet = <Ticket,>({ flexValue, system, request, children }: Props<Ticket>) => {
+export const DetailsSheet = <Ticket,>({ flexValue, system, request, children }: Props<Ticket>) => {
   const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
   return (
     <Sheet flexValue={flexValue} onClose={navigateBack}>
