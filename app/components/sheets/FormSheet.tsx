@@ -12,23 +12,26 @@ interface Props extends Omit<ComponentProps<typeof HighSheet>, 'footer'> {
   isSending: boolean;
   discard: Step;
   submit: Step;
+  /** False while there is nothing to fill in. */
+  isReady?: boolean;
 }
 
 /** A sheet that people fill in: at its foot they send it or give it up. */
-export const FormSheet = ({ isSending, discard, submit, children, ...sheet }: Props) => (
-  <HighSheet
-    {...sheet}
-    footer={
-      <CardButtons
-        buttons={[
-          { text: getText('discardText'), ...discard, isOutLined: true, isDisable: isSending },
-          { text: getText('Submit'), ...submit, loading: isSending },
-        ]}
-      />
-    }
-  >
-    <View style={styles.form}>{children}</View>
-  </HighSheet>
-);
+export const FormSheet = (props: Props) => {
+  const { isSending, discard, submit, isReady = true, children, ...sheet } = props;
+  const footer = (
+    <CardButtons
+      buttons={[
+        { text: getText('discardText'), ...discard, isOutLined: true, isDisable: isSending },
+        { text: getText('Submit'), ...submit, loading: isSending },
+      ]}
+    />
+  );
+  return (
+    <HighSheet {...sheet} footer={isReady && footer}>
+      <View style={styles.form}>{children}</View>
+    </HighSheet>
+  );
+};
 
 const styles = StyleSheet.create({ form: { gap: 16, paddingTop: 8 } });

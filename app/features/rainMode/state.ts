@@ -156,7 +156,12 @@ export const rainModeSlice = defineSlice<RainModeState>({
       error: null,
       failed: 'keep',
     },
-    { type: 'FETCH_RAIN_MODE_RESTRICTION_LIST', data: 'rainModeRestrictionList', empty: [] },
+    {
+      type: 'FETCH_RAIN_MODE_RESTRICTION_LIST',
+      data: 'rainModeRestrictionList',
+      empty: [],
+      fresh: true,
+    },
     write('SUBMIT_NEW_RAIN_MODE_REQUEST', 'isNewRainModeRequestLoading'),
     write('APPROVE_REJECT_RAIN_MODE_REQUEST', null),
     write('END_REQUEST_FOR_RAIN_MODE', 'isEndRainModeRequestLoading'),

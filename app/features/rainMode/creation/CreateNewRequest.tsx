@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Answer } from '@/components/lists/Answer';
 import { ShowToastMessage } from '@/components/messages/toast';
-import { HighSheet } from '@/components/sheets/HighSheet';
+import { FormSheet } from '@/components/sheets/FormSheet';
 import { useFormStore } from '@/components/stores/useFormStore';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
@@ -73,31 +72,14 @@ export const CreateNewRequest = () => {
   };
 
   return (
-    <HighSheet
+    <FormSheet
       title={getText('newRequest')}
       flexValue={0.6}
       aside={<CText look="label" testID="requestStore" textMessage={storeId} />}
-      footer={
-        offered.data.length > 0 && (
-          <CardButtons
-            buttons={[
-              {
-                testID: 'discardBtn',
-                text: getText('discardText'),
-                onPress: discard,
-                isOutLined: true,
-                isDisable: isSending,
-              },
-              {
-                testID: 'submitBtn',
-                text: getText('submit'),
-                onPress: submit,
-                loading: isSending,
-              },
-            ]}
-          />
-        )
-      }
+      isReady={offered.data.length > 0}
+      isSending={isSending}
+      discard={{ testID: 'discardBtn', onPress: discard }}
+      submit={{ testID: 'submitBtn', onPress: submit }}
     >
       <Answer
         request={offered}
@@ -106,7 +88,7 @@ export const CreateNewRequest = () => {
         errorText={offered.error.error}
       >
         {(list) => (
-          <View style={styles.form}>
+          <>
             <View>
               <CText look="label" role="heading" textMessage={getText('selectRestrictions')} />
               {list.map((restriction) => (
@@ -136,14 +118,11 @@ export const CreateNewRequest = () => {
                 })
               }
             />
-          </View>
+          </>
         )}
       </Answer>
-    </HighSheet>
+    </FormSheet>
   );
 };
 
-const styles = StyleSheet.create({
-  form: { gap: 16, paddingTop: 8 },
-  restriction: { minHeight: 44 },
-});
+const styles = StyleSheet.create({ restriction: { minHeight: 44 } });
