@@ -15,10 +15,11 @@ import {
   fetchZephCount,
   fetchZephTicketList,
   refreshMsDynamicsList,
-  resetHelpDeskCategory,
   type Ticket,
 } from './state';
 import { TicketItemCard } from './TicketItemCard';
+
+const openForm = () => navigate(NAVIGATION.HELPDESK_CATEGORY_LIST, { from: helpDesk.navName });
 
 const renderItemOf = (route: 'VIEW_ZEPH_DETAILS' | 'VIEW_MSD_DETAILS') => {
   const open = (ticketId: string) => navigate(route, { ticketId });
@@ -82,11 +83,6 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
     emptySearchBar();
     dispatch(refreshMsDynamicsList(false));
   }, [isRefreshList, dispatch]);
-
-  const openForm = () => {
-    dispatch(resetHelpDeskCategory());
-    navigate(NAVIGATION.HELPDESK_CATEGORY_LIST, { from: helpDesk.navName });
-  };
 
   const reload = () => {
     request.reload();

@@ -4,7 +4,7 @@ import { requestAction, type Sent } from '@/network/request';
 import { endForm } from '@/state/drafts';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
-import type { CreatedTicket, HelpDeskCategory, MasterLists } from './create/records';
+import type { CreatedTicket, MasterLists } from './create/records';
 import { sendTicket } from './create/sendTicket';
 import type { MsdTicket, ZephTicket } from './details/records';
 
@@ -51,8 +51,6 @@ interface Answers extends MasterLists {
 
 interface HelpDeskState extends RequestFields<Answers> {
   selectedHelpDeskStore: HelpDeskStore | null;
-  /** Of the ticket that is being raised. */
-  selectedHelpDeskCategory: HelpDeskCategory;
   /** A ticket was raised: the list starts anew. */
   isRefreshList: boolean;
   /** The tickets of all pages loaded so far: of the IT system, and of maintenance and quality. */
@@ -115,7 +113,6 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
       ...MASTER_LISTS,
     }),
     selectedHelpDeskStore: null,
-    selectedHelpDeskCategory: {},
     isRefreshList: false,
     zephList: [],
     isZephListLoadMore: false,
@@ -155,8 +152,6 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
   transient: ['isRefreshList'],
   on: {
     SET_STORE_FOR_HELP_DESK: (_, { payload }) => ({ selectedHelpDeskStore: payload }),
-    SET_HELPDESK_CATEGORY: (_, { payload }) => ({ selectedHelpDeskCategory: payload }),
-    RESET_HELPDESK_CATEGORY: () => ({ selectedHelpDeskCategory: {} }),
     SET_REFRESH_LIST: (_, { payload }) => ({ isRefreshList: payload }),
   },
 });
@@ -165,12 +160,6 @@ export const setStoreForHelpDesk = (payload: HelpDeskStore | null) => ({
   type: 'SET_STORE_FOR_HELP_DESK',
   payload,
 });
-export const setHelpDeskCategory = (payload: HelpDeskCategory) => ({
-  type: 'SET_HELPDESK_CATEGORY',
-  payload,
-});
-/** Before somebody begins a ticket. */
-export const resetHelpDeskCategory = () => ({ type: 'RESET_HELPDESK_CATEGORY' });
 export const refreshMsDynamicsList = (payload: boolean) => ({ type: 'SET_REFRESH_LIST', payload });
 
 /** All calls go through the gateway. */

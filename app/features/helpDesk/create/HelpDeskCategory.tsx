@@ -1,9 +1,8 @@
 import { HELP_DESK_CAT_TYPE, HELP_DESK_MSDYNAMICS_SUBTYPE } from '@/core/constants';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { fetchHelpDeskCategoryList, setHelpDeskCategory } from '../state';
+import { fetchHelpDeskCategoryList } from '../state';
 import { CreateTicketMasterList } from './CreateTicketMasterList';
 import type { HelpDeskCategory as Category } from './records';
 import type { Choice } from './ticketForm';
@@ -20,13 +19,9 @@ export const getHelpDeskCategoryScreenName = ({ type, subType }: Category = {}) 
   return type === HELP_DESK_CAT_TYPE.MSDYNAMICS ? MSDYNAMICS_FORMS.get(subType) : undefined;
 };
 
-const toChoice = (category: Category) => toChoices([category], 'categoryId', 'categoryName')[0];
-
 /** Where each ticket begins: what it is about decides who gets it, and what is asked for. */
 export const HelpDeskCategory = () => {
   const { from } = useParams('HelpDeskCategoryList');
-  const dispatch = useDispatch();
-  const { selectedHelpDeskCategory } = useFields('helpDeskState', 'selectedHelpDeskCategory');
   const request = useRequest(
     'helpDeskState',
     'helpDeskCategoryList',
@@ -35,9 +30,9 @@ export const HelpDeskCategory = () => {
   );
 
   const openForm = ({ id, name }: Choice) => {
-    const category = request.data.find(({ categoryId }) => categoryId === id);
-    dispatch(setHelpDeskCategory(category ?? {}));
-    const form = getHelpDeskCategoryScreenName(category);
+    const form = getHelpDeskCategoryScreenName(
+      request.data.find(({ categoryId }) => categoryId === id),
+    );
     if (form) navigate(form, { from, categoryLabel: name });
   };
 
@@ -48,7 +43,6 @@ export const HelpDeskCategory = () => {
       displayHeaderIcon={false}
       dataList={toChoices(request.data, 'categoryId', 'categoryName')}
       request={request}
-      selectedState={toChoice(selectedHelpDeskCategory)}
       searchPlaceHolder={getText('searchByCategory')}
       noFilterDataMsg={getText('catNotAvail')}
       buttonTitle={getText('Continue')}

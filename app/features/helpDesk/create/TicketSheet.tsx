@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { CountedField } from '@/components/inputs/CountedField';
-import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
+import { SelectionField } from '@/components/inputs/SelectionField';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { getText } from '@/core/texts';
 import { TicketHeader } from '../TicketHeader';
@@ -54,7 +54,8 @@ interface RowProps {
 
 /** A field to choose something for on another sheet. */
 export const ChoiceRow = ({ title, value, waitsFor, disabled, action }: RowProps) => (
-  <SelectionPressBar
+  <SelectionField
+    isTask
     testID="selectFunctionalityTestId"
     componentTitle={title}
     value={value}
