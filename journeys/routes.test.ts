@@ -28,6 +28,14 @@ const ANNOUNCEMENT = { ...TASK, notificationId: 6023 };
 
 const AUDIT = { checklistName: 'Store Audit', checklistType: 'Audit' };
 
+const BARS = [
+  { time: '7PM', currentScore: 1, currentValue: '₹2.4K', lwScore: 0.5, lwValue: '₹1.2K' },
+];
+const TREND = {
+  title: 'App',
+  hoursTrendData: [{ timeRange: '7PM-8PM', salesData: [{ header: 'Sales', chartData: BARS }] }],
+};
+
 /** What a screen is opened with where it can't do without. */
 const PARAMS: Record<string, object | string> = {
   StoreSelection: { from: 'home' },
@@ -80,6 +88,11 @@ const PARAMS: Record<string, object | string> = {
   LocationConfirmationAndStart: { details: { storeId: STORE, address: 'Salt Lake Sector 5' } },
   AbandonEndVisit: { description: 'Are you sure you want to end this visit?', isEndVisit: true },
   VISIT_SUCCESS: { data: { storeId: STORE, visitId: '90101', endTime: '2026-12-30T16:00:00Z' } },
+  FilterListItemPopup: { params: { isFrom: 'selectDate', title: 'Select Date' } },
+  HourlyTrendPopup: { rightDropDown: false, isOthers: true, relatedData: TREND },
+  DISCOUNTTRENDPOPUP: { relatedData: [{ timeRange: '7PM-8PM', hourlyData: [] }] },
+  BpoPopup: { title: 'BPO', relatedData: [{ title: 'Overall', score: 433 }] },
+  CancelStores: { reasonData: { reasonName: 'Late Delivery', relatedData: [] }, totalStores: 1 },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 

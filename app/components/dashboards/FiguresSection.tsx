@@ -16,6 +16,7 @@ interface Props {
 export const FiguresSection = ({ data, unit, requests, children }: Props) => (
   <View style={styles.cards}>
     <RefreshInfo
+      testID="refresh-button"
       data={data}
       unit={unit}
       onRefreshIconPress={() => {

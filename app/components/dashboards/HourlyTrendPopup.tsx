@@ -29,6 +29,7 @@ export const HourlyTrendPopup = () => {
   return (
     <BackSheet
       testID="back-button"
+      titleID="titleTest"
       title={params.isOthers ? `${params.headerTitle || 'Source'}: ${title}` : (title ?? '')}
       flexValue={0.45}
       aside={

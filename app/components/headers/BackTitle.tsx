@@ -12,6 +12,7 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   title: string;
   look?: Look;
   titleStyle?: StyleProp<TextStyle>;
+  titleID?: string;
   /** A text, or a `Text` with several styles. */
   subtitle?: ReactNode;
   subtitleID?: string;
@@ -26,6 +27,7 @@ export const BackTitle = ({
   title,
   look = 'subtitle',
   titleStyle,
+  titleID,
   subtitle,
   subtitleID,
   onPress = navigateBack,
@@ -43,7 +45,13 @@ export const BackTitle = ({
   >
     <Image testID="backArrow" source={Images.images.arrow.backArrowGrey} style={styles.arrow} />
     <View style={styles.titles}>
-      <CText look={look} textMessage={title} numberOfLines={subtitle ? 1 : 2} style={titleStyle} />
+      <CText
+        look={look}
+        testID={titleID}
+        textMessage={title}
+        numberOfLines={subtitle ? 1 : 2}
+        style={titleStyle}
+      />
       {subtitle ? (
         <CText look="caption" testID={subtitleID} numberOfLines={1} style={styles.subtitle}>
           {subtitle}

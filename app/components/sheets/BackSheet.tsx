@@ -15,8 +15,9 @@ export interface BackSheetProps {
   closesForHome?: boolean;
   /** At the right of the title. */
   aside?: ReactNode;
-  /** Test identifier of the title's row. */
+  /** Test identifiers of the title's row and of its text. */
   testID?: string;
+  titleID?: string;
 }
 
 /** A sheet whose title leads back. */
@@ -28,6 +29,7 @@ export const BackSheet = ({
   closesForHome = false,
   aside,
   testID = 'backBtnArrowIcon',
+  titleID,
   children,
 }: BackSheetProps & { children: ReactNode }) => (
   <ScreenContainerHOC
@@ -38,6 +40,7 @@ export const BackSheet = ({
     <View style={styles.head}>
       <BackTitle
         testID={testID}
+        titleID={titleID}
         title={title}
         subtitle={subtitle}
         look="title"

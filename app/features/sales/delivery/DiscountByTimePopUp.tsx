@@ -48,7 +48,12 @@ export const DiscountByTimePopUp = () => {
   const [selected, setSelected] = useState(0);
   const slot = relatedData?.[selected];
   return (
-    <BackSheet testID="back-button" title={getText('hourlyTrends')} flexValue={0.45}>
+    <BackSheet
+      testID="back-button"
+      titleID="hourly-trends"
+      title={getText('hourlyTrends')}
+      flexValue={0.45}
+    >
       {relatedData ? (
         <>
           <View style={styles.tabs}>
@@ -70,7 +75,7 @@ export const DiscountByTimePopUp = () => {
           </ScrollView>
         </>
       ) : (
-        <Loader />
+        <Loader testID="loader" />
       )}
     </BackSheet>
   );

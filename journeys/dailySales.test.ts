@@ -1,0 +1,110 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, field, onTop, openHome, pickStore, server, useBrowser } from './browser';
+
+useBrowser();
+
+/** Oversees twelve stores. */
+const MANAGER = '10020';
+
+const openSales = async (employee = MANAGER) => {
+  await server.reset();
+  const page = await openHome(employee);
+  await page.getByText('Daily KPI').click();
+  await onTop(page)('refreshInfoTestId').waitFor();
+  return page;
+};
+
+const choose = async (page: Page, ...names: string[]) => {
+  for (const name of names) await onTop(page)('renderFlatData').getByText(name).click();
+  await button(page, 'Apply').click();
+};
+
+const covers = (page: Page, stores: string) =>
+  onTop(page)('totalStoresTestId').getByText(stores, { exact: true }).waitFor();
+
+const lastBody = async (path: string) =>
+  (await server.requests()).filter(({ url }) => url.endsWith(path)).pop()?.body;
+
+test('the figures are those of the stores, the day and the time slot that were chosen', async () => {
+  const page = await openSales();
+  await covers(page, '12 stores');
+
+  await field(page, 'Select Location').click();
+  await field(page, 'Select Store').click();
+  await choose(page, 'KRV66120', 'KRV66300');
+  await field(page, 'Select Store').getByText('Multi stores').waitFor();
+  await button(page, 'Apply').click();
+  await covers(page, '2 stores');
+
+  await field(page, 'Select Date').click();
+  const day = await onTop(page)('renderFlatData').getByRole('radio').nth(2).innerText();
+  await choose(page, day);
+  await field(page, 'Select Date').getByText(day).waitFor();
+  await button(page, 'Select Time Slot, Time Slot').click();
+  await choose(page, 'Lunch : 11AM - 3PM');
+  await onTop(page)('hourlyTrendGraph').waitFor();
+  const date = day.split('-').reverse().join('-');
+  const { storeId, businessDate, startDateTime, endDateTime } = await lastBody('/sales/detail');
+  assert.deepEqual([storeId.sort(), businessDate], [['KRV66120', 'KRV66300'], date]);
+  assert.deepEqual([startDateTime, endDateTime], [`${date} 11:00:00.000`, `${date} 15:00:00.000`]);
+});
+
+test('a late answer about other stores never shows, and a failure stays in its card', async () => {
+  const page = await openSales();
+  await covers(page, '12 stores');
+  await server.rule({ url: '/v1/sales/sales/detail', delay: 2500 });
+  await onTop(page)('refreshButtonTestId').click();
+  await field(page, 'Select Location').click();
+  await onTop(page)('widgetTabsTestId').getByText('By Manager').click();
+  await choose(page, 'Lata Bisht');
+  await covers(page, '1 stores');
+  await page.waitForTimeout(2500);
+  await covers(page, '1 stores');
+
+  const error = 'The sources are being counted';
+  await server.rule({ url: '/v1/sales/bySource', status: 500, body: { error, error_code: 500 } });
+  await onTop(page)('refreshButtonTestId').click();
+  await page.getByText(error).waitFor();
+  await page.getByText('By Channel').waitFor();
+});
+
+test('a manager takes the place of the store chosen at home, whose choice later ends the filters', async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  await pickStore(page, 'KRV64030');
+  await page.getByText('Daily KPI').click();
+  await covers(page, '1 stores');
+  await field(page, 'Select Location').getByText('KRV64030').waitFor();
+  await field(page, 'Select Location').click();
+  await onTop(page)('widgetTabsTestId').getByText('By Manager').click();
+  await choose(page, 'Farhan Siddiq');
+  await covers(page, '2 stores');
+  await field(page, 'Select Location').getByText('KRV66120,KRV66300').waitFor();
+
+  await page.getByText('Daily Performance').click();
+  await pickStore(page, 'KRV64112');
+  await page.getByText('Daily KPI').click();
+  await field(page, 'Select Location').getByText('KRV64112').waitFor();
+  assert.deepEqual((await lastBody('/sales/detail')).storeId, ['KRV64112']);
+});
+
+test('each section shows its figures, and the reasons lead to their stores and back', async () => {
+  const page = await openSales();
+  const open = async (section: string) => {
+    await onTop(page)('selectKpi').click();
+    await onTop(page)('renderFlatData').getByText(section).click();
+  };
+  await open('Delivery');
+  await page.getByText('By Delivery Time').waitFor();
+  await open('Pre-Order Discounts');
+  await page.getByText('POD 95').waitFor();
+  await open('Cancellations');
+  await onTop(page)('reasons-flatlist').waitFor();
+  await button(page, 'View All').click();
+  await onTop(page)('renderFlatData').getByText('Store Closed').click();
+  await page.getByText('No items avilable').waitFor();
+  await button(page, 'Close').click();
+  await onTop(page)('reasons-flatlist').waitFor();
+});
