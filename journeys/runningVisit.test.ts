@@ -170,3 +170,38 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
   const yesterday = new Date(Date.now() + (5.5 - 24) * 3_600_000).toISOString().slice(0, 10);
   assert.equal(second.startTime, `${yesterday}T16:00:00Z`);
 });
+
+test('a ticket raised during a visit stays linked once; sales show the visited store until people are home', async () => {
+  const page = await open();
+  await openVisit(page);
+  await button(page, '+ Create Ticket').click();
+  await page.getByRole('radio', { name: 'Software/Application' }).click();
+  await button(page, 'Continue').click();
+  await field(page, 'Select Category\\*?').click();
+  await page.getByRole('radio', { name: 'Printer' }).click();
+  await button(page, 'Confirm').click();
+  const box = (name: string) => page.getByRole('textbox', { name: `${name}*` });
+  await box('Title').fill('Printer at the counter');
+  await box('Description').fill('It prints blank pages only');
+  await button(page, 'Submit').click();
+  const row = page.getByText('Ticket: Printer at the counter');
+  await row.waitFor();
+
+  await button(page, 'Save Draft').click();
+  await button(page, 'Resume').click();
+  await row.waitFor();
+  assert.equal(await row.count(), 1);
+  await button(page, 'View Ticket: Printer at the counter').click();
+  await page.getByText('It prints blank pages only').waitFor();
+  await onTop(page)('hocCloseButtonTestId').click();
+
+  await openVisit(page);
+  await button(page, 'Week-On-Week Performance').click();
+  await page.getByText(STORE.storeId).filter({ visible: true }).last().waitFor();
+  const mark = async () => (await call(page, 'getState')).storeBeatState.setBeatScreen;
+  assert.equal(await mark(), 'Store Beat');
+  await call(page, 'navigate', 'Home2');
+  await page.getByTestId('homeBottomBar').click({ trial: true });
+  assert.equal(await mark(), null);
+  assert.deepEqual(errorsOf(page), []);
+});

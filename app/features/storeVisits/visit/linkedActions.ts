@@ -19,7 +19,7 @@ export const createTicket = (storeId: string) => {
   const { employeeDetails } = getStore().getState().homeState;
   const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
   getStore().dispatch(setStoreForHelpDesk((store as HelpDeskStore) ?? null));
-  navigate(NAVIGATION.HELPDESK_CATEGORY_LIST, { from: 'storeBeat' } as never);
+  navigate(NAVIGATION.HELPDESK_CATEGORY_LIST, { from: 'storeBeat' });
 };
 
 export const isTicket = ({ ticketType }: LinkedAction) => ticketType !== undefined;
