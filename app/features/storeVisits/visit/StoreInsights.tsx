@@ -107,7 +107,7 @@ interface ItemProps extends Pick<Insight, 'icon' | 'label'> {
 const InsightItem = ({ icon, label, onPress }: ItemProps) => (
   <Card aria-label={label} style={styles.tile} onPress={onPress}>
     <Image source={icon} resizeMode="contain" style={styles.icon} />
-    <CText look="body" textMessage={label} numberOfLines={2} style={styles.label} />
+    <CText look="body" textMessage={label} numberOfLines={2} />
   </Card>
 );
 
@@ -116,7 +116,6 @@ const styles = StyleSheet.create({
   // The shadows of the tiles reach beyond them.
   row: { marginHorizontal: -20 },
   tiles: { gap: 12, paddingVertical: 8, paddingHorizontal: 20 },
-  tile: { flexDirection: 'row', alignItems: 'center', gap: 8, width: wp('42%') },
+  tile: { gap: 8, width: wp('40%') },
   icon: { width: 32, height: 32 },
-  label: { flex: 1 },
 });
