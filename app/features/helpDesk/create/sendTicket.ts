@@ -15,6 +15,11 @@ export const sendTicket = async ({ requestParams, ...action }: AppAction) => {
   const uploadAttachments = files && (await Promise.all(files.map(readFile)));
   return callServer({
     ...action,
-    requestParams: { ...requestParams, data: { ...data, uploadAttachments } },
+    requestParams: {
+      ...requestParams,
+      data: { ...data, uploadAttachments },
+      // Only files take as long as they need: nobody waits for ever for a few words.
+      isUpload: Boolean(files?.length),
+    },
   });
 };
