@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, errorsOf, onTop, openHome, server, useBrowser } from './browser';
+import { button, call, errorsOf, onTop, openHome, server, useBrowser } from './browser';
 
 const LINE_MANAGER = '10020';
 const LIST = '/reports/list';
@@ -50,6 +50,13 @@ test('a manager reads the audit reports of two stores', async () => {
   await rows.first().waitFor();
   await onTop(page)('backButton').click();
   await page.getByTestId('homeBottomBar').waitFor();
+
+  // So can the kinds of reports, by the same button.
+  await server.rule({ url: '/reports/', status: 500, times: 2, body: { error: 'Busy' } });
+  await call(page, 'navigate', 'MYSTERYAUDIT');
+  await onTop(page)('retryBtn').click();
+  await tab('Food Safety').waitFor();
+  await rows.filter({ hasText: 'KRV64030' }).first().waitFor();
   assert.deepEqual(errorsOf(page), []);
 });
 

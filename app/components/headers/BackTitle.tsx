@@ -53,7 +53,7 @@ export const BackTitle = ({
         style={titleStyle}
       />
       {subtitle ? (
-        <CText look="caption" testID={subtitleID} numberOfLines={1} style={styles.subtitle}>
+        <CText look="caption" testID={subtitleID} numberOfLines={2} style={styles.subtitle}>
           {subtitle}
         </CText>
       ) : null}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loader } from '@/components/lists/Answer';
@@ -21,11 +21,13 @@ export const MysteryAuditScreen = () => {
     'selectedStoreForMysteryAudit',
   );
   const employeeId = getLoggedInEmpId();
+  // The list waits for the tabs of this very visit.
+  const visit = useId();
   const config = useRequest(
     'mysteryAuditState',
     'configDetails',
     () => fetchMysteryAuditConfig({ employeeId }),
-    [employeeId],
+    [employeeId, visit],
   );
   const tabs = (config.data?.reportTabs ?? []).filter((tab) => tab.reportType);
   const [chosen, choose] = useState<string>();
@@ -40,6 +42,8 @@ export const MysteryAuditScreen = () => {
     [storeId, reportType],
     { atFocus: true },
   );
+  // Without tabs that request may have failed; the list follows it.
+  const reload = tabs.length ? list.reload : config.reload;
   const { top } = useSafeAreaInsets();
 
   return (
@@ -58,7 +62,7 @@ export const MysteryAuditScreen = () => {
             disabled={list.isLoading}
             onSelect={choose}
           />
-          <AuditListingScreen request={list} />
+          <AuditListingScreen request={{ ...list, reload }} />
         </>
       )}
     </View>

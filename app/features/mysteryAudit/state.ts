@@ -1,6 +1,8 @@
 import { MODULES } from '@/core/constants';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction, type Sent } from '@/network/request';
+import { NO_REQUESTS } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 
 /** A kind of report, as the server offers it to the employee. */
@@ -32,16 +34,18 @@ declare module '@/core/store' {
   }
 }
 
+const initial: MysteryAuditState = {
+  isConfigLoading: true,
+  configDetails: null,
+  isLoading: true,
+  auditListDetails: null,
+  auditListError: {},
+  selectedStoreForMysteryAudit: null,
+};
+
 export const mysteryAuditSlice = defineSlice<MysteryAuditState>({
   name: 'mysteryAuditState',
-  initial: {
-    isConfigLoading: true,
-    configDetails: null,
-    isLoading: true,
-    auditListDetails: null,
-    auditListError: {},
-    selectedStoreForMysteryAudit: null,
-  },
+  initial,
   omitsNulls: true,
   requests: [
     {
@@ -64,6 +68,7 @@ export const mysteryAuditSlice = defineSlice<MysteryAuditState>({
   ],
   on: {
     SET_SELECTED_STORE_FOR_MYSTERY_AUDIT: (_, { data }) => ({ selectedStoreForMysteryAudit: data }),
+    [LOGOUT_ACTION_SUCCESS]: () => ({ ...initial, ...NO_REQUESTS }),
   },
 });
 
