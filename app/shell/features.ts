@@ -3,6 +3,7 @@ import { uploads } from '@/components/files/uploads';
 import { recipients } from '@/components/recipients/state';
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
+import { aggregated } from '@/features/aggregated';
 import { announcements } from '@/features/announcements';
 import { checklists } from '@/features/checklists';
 import { helpCenter } from '@/features/helpCenter';
@@ -49,6 +50,7 @@ export const features: readonly Feature[] = [
   mysteryAudit,
   helpCenter,
   sales,
+  aggregated,
   settings,
   upgrade,
   rating,

@@ -1,6 +1,7 @@
 import type { Route } from '../core/router';
 import { accessRoutes } from './access';
 import { accountRoutes } from './accounts';
+import { aggregatedRoutes } from './aggregated';
 import { announcementRoutes } from './announcements';
 import { checklistRoutes } from './checklists';
 import { documentRoutes } from './documents';
@@ -41,4 +42,5 @@ export const routes: Route[] = [
   ...helpCenterRoutes,
   ...storeVisitRoutes,
   ...salesRoutes,
+  ...aggregatedRoutes,
 ];

@@ -1,9 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { CardTitle } from './CardTitle';
 import { FiguresCard, type Shown } from './FiguresCard';
 import { KpiCard } from './KpiCard';
 import type { KpiRow } from './records';
+import { SideRow } from './SideRow';
 
 interface Props extends Shown<KpiRow> {
   /** What the parts are, such as "Channel": it heads their figures by the hour. */
@@ -21,23 +21,13 @@ export const ByOtherKpiCard = ({ request, data, headerTitle }: Props) => {
             title={data?.title}
             aside={<CText look="caption" textMessage={data?.mtdVsLmtdLabel} />}
           />
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            style={styles.strip}
-            contentContainerStyle={styles.cards}
-          >
+          <SideRow>
             {cards.map((item, index) => (
               <KpiCard key={index} item={item} headerTitle={headerTitle} />
             ))}
-          </ScrollView>
+          </SideRow>
         </>
       )}
     </FiguresCard>
   );
 };
-
-const styles = StyleSheet.create({
-  strip: { marginHorizontal: -12 },
-  cards: { gap: 8, paddingHorizontal: 12 },
-});

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
@@ -7,6 +7,7 @@ import { Amount } from './Amount';
 import { CardTitle } from './CardTitle';
 import { FiguresCard, type Shown } from './FiguresCard';
 import type { KpiTile } from './records';
+import { SideRow } from './SideRow';
 
 interface Props extends Shown<KpiTile[]> {
   title?: string | null;
@@ -57,18 +58,7 @@ export const KpiTiles = ({ title, aside, isRow, isStriped, onOpen, ...shown }: P
       return (
         <>
           {title || aside ? <CardTitle title={title} aside={aside} /> : null}
-          {isRow ? (
-            <ScrollView
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              style={styles.strip}
-              contentContainerStyle={styles.row}
-            >
-              {drawn}
-            </ScrollView>
-          ) : (
-            <View style={styles.grid}>{drawn}</View>
-          )}
+          {isRow ? <SideRow>{drawn}</SideRow> : <View style={styles.grid}>{drawn}</View>}
         </>
       );
     }}
@@ -76,8 +66,6 @@ export const KpiTiles = ({ title, aside, isRow, isStriped, onOpen, ...shown }: P
 );
 
 const styles = StyleSheet.create({
-  strip: { marginHorizontal: -12 },
-  row: { gap: 8, paddingHorizontal: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: { padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
   inRow: { minWidth: 130 },

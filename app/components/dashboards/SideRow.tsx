@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+interface Props {
+  children: ReactNode;
+  testID?: string;
+}
+
+/** Tiles of a card side by side; they scroll up to its edges. */
+export const SideRow = ({ children, testID }: Props) => (
+  <ScrollView
+    testID={testID}
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.strip}
+    contentContainerStyle={styles.row}
+  >
+    {children}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginHorizontal: -12 },
+  row: { gap: 8, paddingHorizontal: 12 },
+});

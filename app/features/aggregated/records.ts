@@ -1,0 +1,171 @@
+import type { KpiItem, TrendGroup } from '@/components/dashboards/records';
+import type { ChartItem } from '@/core/utils/dashboard';
+import type { Sent } from '@/network/request';
+
+// Amounts, percentages and their colours come from the servers ready for display.
+
+type Figure = string | number;
+
+/** Of the month to date (MTD), or of the financial year to date (YTD), and what they are compared with. */
+export type PeriodFigures = Sent<{
+  label: string;
+  salesMTD: string;
+  varianceLMTD: string;
+  varianceLMTDColor: string;
+  varianceLYSM: string;
+  varianceLYSMColor: string;
+  salesYTD: string;
+  varianceLYTD: string;
+  varianceLYTDColor: string;
+}>;
+
+export type Summary = Sent<{
+  label: string;
+  /** How fresh all figures are. */
+  refreshInfo: string;
+  mtdDetails: PeriodFigures;
+  ytdDetails: PeriodFigures;
+}>;
+
+/** How the sales split up: in the month, and in the year. */
+export type Parts = Sent<{ title: string; cardsData: Sent<{ relatedData: KpiItem[] }>[] }>;
+export type BySource = Sent<{ bySource: Parts }>;
+export type ByChannel = Sent<{ byChannels: Parts }>;
+
+export type BpoChannel = Sent<{
+  label: string;
+  mtdValue: string;
+  lmtdVariance: string;
+  lmtdVarianceColor: string;
+  lysmVariance: string;
+  lysmVarianceColor: string;
+  relatedData: TrendGroup;
+}>;
+export type BpoChannels = Sent<{
+  label: string;
+  stores: number;
+  mtdVsLmtdLabel: string;
+  cardsData: Sent<{ relatedData: unknown }>;
+  bpoChannelDetails: BpoChannel[];
+}>;
+
+// Week by week
+
+export type Series = Sent<{
+  label: string;
+  labels: string;
+  /** Follows the numbers of the axis. */
+  valueSuffix: string;
+  dataSet: ChartItem[];
+}>;
+export type SeriesTrend = Sent<{ title: string; requestedData: Series[] }>;
+export type Trend = Sent<{
+  title: string;
+  label: string;
+  subLabel: string;
+  totalStore: number;
+  requestedData: ChartItem[];
+}>;
+export type DeliveryTrends = Sent<{ details: Sent<{ relatedData: Series[] }> }>;
+
+// Discounts
+
+export type Discounts = Sent<{
+  salesToday: Figure;
+  targetPercentage: Figure;
+  salesVariance: Figure;
+  salesVarianceColor: string;
+  ordersToday: Figure;
+  ordersVariance: Figure;
+  ordersVarianceColor: string;
+}>;
+export type DiscountCard = Sent<{
+  details: Sent<{ bookedSales: Discounts; kpiCards: Discounts[] }>;
+}>;
+export type DiscountTrend = Sent<{ weeklyData: SeriesTrend }>;
+
+// Concerns and cancellations
+
+export type Reason = Sent<{
+  label: string;
+  mtdValue: Figure;
+  lmtdVariance: Figure;
+  lmtdVarianceColor: string;
+  lysmVariance: Figure;
+  lysmVarianceColor: string;
+  cptkVariance: Figure;
+  cptkVarianceColor: string;
+}>;
+/** Rows with the headings of their columns. */
+export type Reasons = Sent<{
+  label: string;
+  subLabel: string;
+  reasonLabel: string;
+  mtdLabel: string;
+  lmtdLabel: string;
+  lysmLabel: string;
+  cptkLabel: string;
+  reasonDetails: Reason[];
+}>;
+export type ReasonList = Sent<{ details: Reasons }>;
+
+export type Concerned = Sent<{
+  subLabel: string;
+  mtdValue: Figure;
+  mtdLabel: string;
+  lmtdVarinace: Figure;
+  lmtdVarinaceColor: string;
+  lmtdLabel: string;
+  cptkVariance: Figure;
+  cptkVarianceColor: string;
+  cptkLabel: string;
+}>;
+export type Concerns = Sent<{
+  details: Sent<{
+    productConcerns: Concerned;
+    weeklyData: Series & Sent<{ title: string; subLabel: string }>;
+  }>;
+}>;
+
+export type Cancelled = Sent<{
+  label: string;
+  salesToday: Figure;
+  salesVariation: Figure;
+  salesVarianceColor: string;
+  targetPercentage: Figure;
+}>;
+export type CancellationType = Sent<{
+  label: string;
+  percentageOfTotalOrders: Figure;
+  ordersToday: Figure;
+  ordersVariance: Figure;
+  ordersVarianceColor: string;
+}>;
+export type Cancellations = Sent<{
+  details: Sent<{ bookedSales: Cancelled; kpiCards: CancellationType[] }>;
+}>;
+export type CancelledBySource = Sent<{
+  bySource: Sent<{ title: string; mtdVsLmtdLabel: string; cardsData: KpiItem[] }>;
+}>;
+
+// The home's cards
+
+export type TotalSales = Sent<{
+  label: string;
+  dataShownForLabel: string;
+  /** Of all sales first, then of groups of them. */
+  details: PeriodFigures[];
+}>;
+export type KeyFigure = Sent<{
+  label: string;
+  value: string;
+  variance: string;
+  varianceColor: string;
+  varianceVsLabel: string;
+}>;
+export type KeyFigures = Sent<{
+  label: string;
+  details: Sent<{ label: string; details: KeyFigure[] }>[];
+}>;
+export type Score = Sent<{ name: string; value: string; variance: string; varianceColor: string }>;
+export type ScoreCard = Sent<{ label: string; subLabel: string; kpisDetails: Score[] }>;

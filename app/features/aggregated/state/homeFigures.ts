@@ -1,0 +1,58 @@
+import type * as Aggregated from '../records';
+import { asks, figuresSlice } from './family';
+
+export const fetchScoreCardData = asks('SCORE_CARDS_TOTAL_SALES');
+export const fetchAggregatorSalesData = asks('AGGREGATED_TOTAL_SALES');
+// By stores alone: an employee's are all named.
+export const fetchKeyStoreData = asks('AGGREGATED_KEY_FIGURE', { ending: '' });
+export const fetchSummaryData = asks('AGGREGATED_MANAGER_SUMMARY', { ending: '' });
+
+interface HomeFigures {
+  scoreCardData: Aggregated.ScoreCard;
+  aggregatedSalesData: Aggregated.TotalSales;
+  keyFigureData: Aggregated.KeyFigures;
+  managerData: object;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    aggregatedSalesState: HomeFigures;
+  }
+}
+
+/** An empty answer and a failure leave the figures that are there. */
+const kept = { empty: undefined, failed: 'keep' };
+
+const resultsOf = (loader: string, result: string) => ({
+  loader: `${loader}_LOADER`,
+  success: `${result}_SUCCESS`,
+  failed: `${result}_FAILED`,
+});
+
+/** The month's and the year's figures as the home's cards show them. */
+export const homeFigures = figuresSlice<HomeFigures>('aggregatedSalesState', {
+  scoreCardData: {
+    ask: fetchScoreCardData,
+    results: resultsOf('SET_SCORE_CARDS', 'SET_SCORE_CARDS'),
+    stem: 'scoreCard',
+    ...kept,
+  },
+  aggregatedSalesData: {
+    ask: fetchAggregatorSalesData,
+    results: resultsOf('FETCH_AGGREGATED_SALES', 'SET_AGGREGATED_SALE'),
+    stem: 'aggregatedSales',
+    ...kept,
+  },
+  keyFigureData: {
+    ask: fetchKeyStoreData,
+    results: resultsOf('FETCH_AGGREGATED_KEY_FIGURE', 'SET_AGGREGATED_KEY_FIGURE'),
+    stem: 'keyFigure',
+    ...kept,
+  },
+  managerData: {
+    ask: fetchSummaryData,
+    results: resultsOf('FETCH_MANAGER_SUMMARY', 'SET_MANAGER_SUMMARY'),
+    stem: 'manager',
+    ...kept,
+  },
+});

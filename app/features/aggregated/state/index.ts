@@ -1,0 +1,3 @@
+export * from './homeFigures';
+export * from './sectionFigures';
+export * from './useFigures';

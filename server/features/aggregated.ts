@@ -1,0 +1,467 @@
+import type { KpiItem } from '../../app/components/dashboards/records';
+import type { ChartItem } from '../../app/core/utils/dashboard';
+import type * as Aggregated from '../../app/features/aggregated/records';
+import { refuseWith } from '../core/answer';
+import { type Call, type Route, route } from '../core/router';
+import { asSelf, storeFor } from './access';
+import { THREE_TABS, trend } from './salesCards';
+import { chance, DAY, inRupees, inShort, storeTime } from './salesFigures';
+
+/** What an answer is about: a store, or all stores of an employee. */
+interface Asked {
+  stores: string[];
+  /** As the app's texts name it. */
+  place: string;
+  now: Date;
+  /** Of all its stores. */
+  amount: (what: string, most: number) => number;
+  /** Signed, with two places, and green or red. */
+  variance: (what: string) => { text: string; color: string };
+}
+
+const GREEN = '#06C96B';
+const RED = '#FF6D88';
+const BLUE = '#006491';
+const PALE = '#8FC1D6';
+
+/** A store where some figures are missing. */
+const SPARSE = 'KRV66300';
+
+const asked = (stores: string[], place: string, now: Date): Asked => ({
+  stores,
+  place,
+  now,
+  amount: (what, most) =>
+    stores.reduce((sum, id) => sum + most * (0.3 + 0.7 * chance(`${what} ${id}`)), 0),
+  variance: (what) => {
+    const points = 30 * chance(`${what} ${place}`) - 12;
+    return {
+      text: `${points > 0 ? '+' : ''}${points.toFixed(2)}%`,
+      color: points > 0 ? GREEN : RED,
+    };
+  },
+});
+
+const ofStore = ({ employee, body, now }: Call) => {
+  const { storeId } = body;
+  if (!storeId || !employee.storeId.includes(storeId)) {
+    return refuseWith(403, 1044, `No figures for store ${storeId || 'without a number'}`);
+  }
+  return asked([storeFor(employee, storeId).storeId], storeId, now);
+};
+
+const ofEmployee = ({ employee: { storeId, employeeName }, now }: Call) =>
+  asked(storeId, `${employeeName}, ${storeId.length} stores`, now);
+
+/** Of figures that don't add up over stores. */
+const onAverage = (about: Asked): Asked => ({
+  ...about,
+  amount: (what, most) => about.amount(what, most) / about.stores.length,
+});
+
+/** The call for a store, and that for an employee. */
+const answers = (
+  store: string,
+  employee: string,
+  answer: (about: Asked, call: Call) => unknown,
+) => [
+  route('adapter', 'POST', `/v1/aggregated/${store}`, (call) => answer(ofStore(call), call)),
+  route(
+    'adapter',
+    'POST',
+    `/v1/aggregated/${employee}`,
+    asSelf((call) => answer(ofEmployee(call), call), 'empId'),
+  ),
+];
+
+// Months and years
+
+const dayBefore = (now: Date, options: Intl.DateTimeFormatOptions) =>
+  new Date(storeTime(now) - DAY).toLocaleDateString('en-GB', { timeZone: 'UTC', ...options });
+
+const refreshInfo = ({ place, now }: Asked) =>
+  `Data till ${dayBefore(now, { day: 'numeric', month: 'short' })} for ${place}`;
+
+const month = (about: Asked, what: string, most: number): Aggregated.PeriodFigures => {
+  const last = about.variance(`${what} LMTD`);
+  const year = about.variance(`${what} LYSM`);
+  return {
+    label: `MTD ${about.stores.length === 1 ? about.place : ''}`.trim(),
+    salesMTD: inRupees(about.amount(what, most)),
+    varianceLMTD: last.text,
+    varianceLMTDColor: last.color,
+    ...(about.place !== SPARSE && { varianceLYSM: year.text, varianceLYSMColor: year.color }),
+  };
+};
+
+const year = (about: Asked, what: string, most: number): Aggregated.PeriodFigures => {
+  const { text, color } = about.variance(`${what} LYTD`);
+  return {
+    label: `YTD ${about.stores.length === 1 ? about.place : ''}`.trim(),
+    salesYTD: inRupees(about.amount(`${what} year`, most)),
+    ...(about.place !== SPARSE && { varianceLYTD: text, varianceLYTDColor: color }),
+  };
+};
+
+const summary = (
+  label: string,
+  about: Asked,
+  most: number,
+  mostInYear = 9 * most,
+): Aggregated.Summary => ({
+  label,
+  refreshInfo: refreshInfo(about),
+  mtdDetails: month(about, label, most),
+  ytdDetails: year(about, label, mostInYear),
+});
+
+// Parts
+
+const hoursOf = (part: string, { stores, now }: Asked) => {
+  const until = Math.floor(storeTime(now) / DAY) * DAY;
+  return trend(part, THREE_TABS, { stores: stores.slice(0, 1), from: until - DAY, until });
+};
+
+/** The first has figures with two places, the second its hours, the last tells neither share nor change. */
+const items = (parts: string[], about: Asked, period: string): KpiItem[] =>
+  parts.map((label, index) => {
+    const { text, color } = about.variance(`${label} ${period}`);
+    const isKnown = index < parts.length - 1;
+    return {
+      label,
+      contributionPercentage: ['23.6%', '41.2%', '30.1%'][index] ?? 'N/A',
+      salesToday: inRupees(about.amount(`${label} ${period}`, 4e5)),
+      salesVariation: index === 0 ? '+12.34%' : isKnown ? text : 'N/A',
+      salesVarianceColor: index === 0 ? GREEN : isKnown ? color : '#6D6D6D',
+      ...(index === 1 && { relatedData: hoursOf(label, about) }),
+    };
+  });
+
+const SOURCES = ['App', 'Zomato', 'Swiggy', 'Call Centre'];
+const CHANNELS = ['Delivery', 'Zomato', 'Takeaway', 'Dine-In'];
+
+const parts = (title: string, names: string[], about: Asked): Aggregated.Parts => ({
+  title,
+  cardsData: ['MTD', 'YTD'].map((period) => ({ relatedData: items(names, about, period) })),
+});
+
+const bpoChannels = (about: Asked): Aggregated.BpoChannels => ({
+  label: 'BPO by channel',
+  stores: about.stores.length,
+  mtdVsLmtdLabel: 'MTD vs LMTD',
+  bpoChannelDetails: ['Overall', 'Delivery', 'Non-delivery', 'Zomato'].map((label, index) => {
+    const last = about.variance(`BPO ${label}`);
+    const before = about.variance(`BPO ${label} LYSM`);
+    return {
+      label,
+      mtdValue:
+        ['₹23.64K', '454', 'N/A'][index] ?? `${Math.round(300 + 300 * chance(about.place))}`,
+      lmtdVariance: index === 0 ? '+12.34%' : last.text,
+      lmtdVarianceColor: index === 0 ? GREEN : last.color,
+      lysmVariance: before.text,
+      lysmVarianceColor: before.color,
+      ...(label === 'Zomato' && { relatedData: hoursOf(label, about) }),
+    };
+  }),
+});
+
+// Weeks
+
+const WEEKS = ['Wk 1', 'Wk 2', 'Wk 3', 'Wk 4', 'Wk 5'];
+
+/** Nothing is known of the fourth week. */
+const weeks = (what: string, about: Asked, most: number, write = inShort) =>
+  WEEKS.map((ylabel, index) => {
+    const value = Math.round(10 * about.amount(`${what} ${ylabel}`, most)) / 10;
+    const isKnown = index !== 3;
+    return {
+      ylabel,
+      value: isKnown ? value : null,
+      xlabel: isKnown ? write(value) : 'N/A',
+      topColor: BLUE,
+      bottomColor: PALE,
+    } as ChartItem;
+  });
+
+const weekly = (title: 'Sales' | 'BPO', about: Asked, most: number): Aggregated.Trend => ({
+  title,
+  label: `Weekly trends, ${about.place}`,
+  subLabel: '(₹ in K)',
+  totalStore: about.stores.length,
+  requestedData: weeks(title, about, most, (value) => `${value}K`),
+});
+
+const DELIVERY = ['Delivery Time', 'Rider Wait', 'Late Orders', 'Load Time'];
+
+/** Each week has a bar for all hours and one for the rush; the last one's isn't known. */
+const deliveryTrends = (about: Asked): Aggregated.DeliveryTrends => ({
+  details: {
+    relatedData: DELIVERY.map((label, index) => ({
+      label,
+      labels: `Last weeks, ${about.place}`,
+      valueSuffix: label === 'Late Orders' ? '%' : 'm',
+      dataSet:
+        about.place === SPARSE && index === 1
+          ? []
+          : WEEKS.slice(0, 4).flatMap((week, place) =>
+              ['all', 'rush'].map((when) => {
+                const value = Math.round(
+                  8 + 24 * chance(`${label} ${week} ${when} ${about.place}`),
+                );
+                const isKnown = place < 3 || when === 'all';
+                return {
+                  value: isKnown ? value : 0,
+                  label: when === 'all' ? week : '',
+                  xlabel: isKnown ? String(value) : 'N/A',
+                  frontColor: when === 'all' ? PALE : '#FF6D1B',
+                  gradientColor: when === 'all' ? BLUE : '#FFB26B',
+                };
+              }),
+            ),
+    })),
+  },
+});
+
+// Discounts, concerns and cancellations
+
+const discounts = (what: string, about: Asked): Aggregated.Discounts => {
+  const sales = about.variance(`${what} sales`);
+  const orders = about.variance(`${what} orders`);
+  return {
+    salesToday: inRupees(about.amount(what, 6e4)),
+    targetPercentage: `${(4 + 6 * chance(`${what} ${about.place}`)).toFixed(1)}%`,
+    salesVariance: sales.text,
+    salesVarianceColor: sales.color,
+    ordersToday: what === 'TSG' ? 0 : inShort(about.amount(`${what} orders`, 400)),
+    ordersVariance: orders.text,
+    ordersVarianceColor: orders.color,
+  };
+};
+
+const headings: Aggregated.Reasons = {
+  reasonLabel: 'Reason',
+  mtdLabel: 'MTD',
+  lmtdLabel: 'LMTD',
+  lysmLabel: 'LYSM',
+};
+
+const reasons = (labels: string[], about: Asked): Aggregated.Reason[] =>
+  labels.map((label) => {
+    const last = about.variance(`${label} LMTD`);
+    const before = about.variance(`${label} LYSM`);
+    return {
+      label,
+      mtdValue: inShort(about.amount(label, 60)),
+      lmtdVariance: last.text,
+      lmtdVarianceColor: last.color,
+      lysmVariance: before.text,
+      lysmVarianceColor: before.color,
+    };
+  });
+
+const concerns = (about: Asked): Aggregated.Concerns => {
+  const third = about.variance('CPTK');
+  return {
+    details: {
+      productConcerns: {
+        subLabel: `# of concerns, ${about.place}`,
+        mtdValue: '23.64K',
+        mtdLabel: 'MTD',
+        lmtdVarinace: '-3.84%',
+        lmtdVarinaceColor: GREEN,
+        lmtdLabel: 'LMTD',
+        cptkVariance: inShort(about.amount('CPTK', 12)),
+        cptkVarianceColor: third.color,
+        cptkLabel: 'CPTK',
+      },
+      weeklyData: {
+        title: 'Weekly trends',
+        subLabel: 'Concerns per 1000 orders',
+        valueSuffix: '',
+        dataSet: weeks('concerns', about, 14),
+      },
+    },
+  };
+};
+
+const FOOD = ['Overall', 'Foreign Object', 'Undercooked', 'Stale Food'];
+const AFTER_ORDER = ['Overall', 'Late Delivery', 'Missing Item', 'Rider Behaviour', 'Cold Food'];
+const CANCELLED = [
+  'Late Delivery',
+  'Customer Not Reachable',
+  'Item Not Available',
+  'Wrong Address',
+  'Duplicate Order',
+  'Payment Failed',
+  'Store Closed',
+  'No Rider',
+  'Price Too High',
+];
+
+const cancellations = (about: Asked): Aggregated.Cancellations => {
+  const { text, color } = about.variance('cancelled');
+  return {
+    details: {
+      bookedSales: {
+        label: 'Current Month',
+        salesToday: inShort(about.amount('cancelled', 300)),
+        salesVariation: text,
+        salesVarianceColor: color,
+        targetPercentage: '64%',
+      },
+      kpiCards: ['By Customer', 'By Store', 'By Aggregator'].map((label, index) => {
+        const { text, color } = about.variance(label);
+        return {
+          label,
+          percentageOfTotalOrders: ['12.6%', '8.2%', '3.4%'][index],
+          ordersToday: inShort(about.amount(label, 90)),
+          ordersVariance: index === 0 ? '-7.36%' : text,
+          ordersVarianceColor: index === 0 ? GREEN : color,
+        };
+      }),
+    },
+  };
+};
+
+/** The row that sums the list comes on top of the number of reasons that is asked for. */
+const cancelReasons = (about: Asked, { body }: Call): Aggregated.ReasonList => ({
+  details: {
+    ...headings,
+    label: 'Top Reasons',
+    subLabel: about.place,
+    reasonDetails: reasons(
+      ['Overall', ...CANCELLED.slice(0, Number(body.pageSize) || CANCELLED.length)],
+      about,
+    ).map((row, index) =>
+      index === 2 ? { ...row, cptkVariance: '+1.25%', cptkVarianceColor: RED } : row,
+    ),
+  },
+});
+
+// The home's cards
+
+const scoreCard = (about: Asked): Aggregated.ScoreCard => ({
+  label: 'Score Card',
+  subLabel: 'vs LMTD',
+  kpisDetails: ['BPO', 'SG & TSG', 'Sales', 'Concerns'].map((name, index) => {
+    const { text, color } = about.variance(`score ${name}`);
+    return {
+      name,
+      value: index ? inShort(about.amount(`score ${name}`, 9e3)) : inRupees(454),
+      variance: index === 3 ? 'N/A' : text,
+      varianceColor: color,
+    };
+  }),
+});
+
+const totalSales = (about: Asked): Aggregated.TotalSales => ({
+  label: 'Sales',
+  dataShownForLabel: `Showing data as of ${dayBefore(about.now, {
+    day: 'numeric',
+    month: 'short',
+    year: 'numeric',
+  })}`,
+  details: ['Overall', 'Delivery', 'Non-delivery'].map((label, index) => ({
+    ...month(about, `total ${label}`, index ? 9e5 : 18e5),
+    ...year(about, `total ${label}`, index ? 81e5 : 162e5),
+    label,
+  })),
+});
+
+const keyFigures = ({ employee, body, now }: Call): Aggregated.KeyFigures | undefined => {
+  const { storeId } = body;
+  if (storeId === null) return undefined;
+  if (!Array.isArray(storeId)) return refuseWith(400, 400, 'A list of stores is needed');
+  const about = asked(
+    storeId.map((id) => storeFor(employee, id).storeId),
+    storeId.join(),
+    now,
+  );
+  return {
+    label: 'Key Figures',
+    details: [
+      {
+        label: 'Overall',
+        details: ['BPO', 'AWO'].map((label) => {
+          const { text, color } = about.variance(`key ${label}`);
+          return {
+            label,
+            value: label === 'BPO' ? `₹${Math.round(350 + 200 * chance(about.place))}` : text,
+            variance: text,
+            varianceColor: color,
+            varianceVsLabel: 'vs LMTD',
+          };
+        }),
+      },
+    ],
+  };
+};
+
+const l1 = (path: string, answer: (about: Asked, call: Call) => unknown) =>
+  answers(`l1/${path}/store`, `l1/${path}/employee`, answer);
+
+const sales = (level: string, path: string, answer: (about: Asked) => unknown) =>
+  answers(`${level}/sales${path}`, `${level}/emp/sales${path}`, answer);
+
+export const aggregatedRoutes: Route[] = [
+  ...sales('l1', '', (about) => summary('Sales', about, 18e5)),
+  ...sales('l1', '/bpo', (about) => summary('BPO', onAverage(about), 600, 600)),
+  ...sales('l1', '/source', (about) => ({ bySource: parts('By Source', SOURCES, about) })),
+  ...sales('l1', '/channel', (about) => ({ byChannels: parts('By Channel', CHANNELS, about) })),
+  ...sales('l1', '/awo', (about) => ({
+    title: 'AWO',
+    requestedData: ['AWO', 'AWO at the rush'].map((label) => ({
+      label,
+      valueSuffix: '%',
+      dataSet: weeks(label, onAverage(about), 40, (value) => `${value}%`),
+    })),
+  })),
+  ...sales('l2', '/bpo/channel', bpoChannels),
+  ...sales('l2', '/weekly/trend', (about) => weekly('Sales', about, 420)),
+  ...sales('l2', '/bpo/weekly/trend', (about) => weekly('BPO', onAverage(about), 0.6)),
+
+  ...l1('delivery/weekly', deliveryTrends),
+  ...l1('sgTsg', (about) => ({
+    details: {
+      bookedSales: discounts('Overall', about),
+      kpiCards: [discounts('SG', about), discounts('TSG', about)],
+    },
+  })),
+  ...l1('sgTsg/weekly', (about) => ({
+    weeklyData: {
+      title: 'Discounts',
+      requestedData: [
+        { label: 'Overall', valueSuffix: 'K', dataSet: weeks('discounts', about, 14) },
+      ],
+    },
+  })),
+
+  ...l1('concerns', concerns),
+  ...l1('concerns/food', (about) => ({
+    details: { ...headings, label: 'Critical', reasonDetails: reasons(FOOD, about) },
+  })),
+  ...l1('concerns/postOrder', (about) => ({
+    details: {
+      ...headings,
+      label: 'By Category',
+      subLabel: '# of concerns',
+      reasonDetails: about.place === SPARSE ? [] : reasons(AFTER_ORDER, about),
+    },
+  })),
+
+  ...l1('cancellations', cancellations),
+  ...l1('cancellations/bySource', (about) => ({
+    bySource: {
+      title: 'By Source',
+      mtdVsLmtdLabel: 'MTD vs LMTD',
+      cardsData: items(SOURCES, about, 'cancelled'),
+    },
+  })),
+  ...l1('cancellations/weekly', (about) => ({ requestedData: weeks('cancelled', about, 90) })),
+  ...l1('cancellations/byReason', cancelReasons),
+
+  ...answers('l0/scorecard/store', 'l0/scorecard/employee', scoreCard),
+  ...answers('totalSales', 'emp/totalSales', totalSales),
+  route('adapter', 'POST', '/v1/aggregated/keyFigures', keyFigures),
+  route('adapter', 'POST', '/v1/performance/managerSummary', () => ({ summary: [] })),
+];
