@@ -17,6 +17,7 @@ export interface Shown<T> {
 interface Props<T> extends Shown<T> {
   /** Why there is nothing, where the server gives no reason. */
   emptyText?: string;
+  loaderID?: string;
   style?: StyleProp<ViewStyle>;
   children: (data: T) => ReactElement;
 }
@@ -28,6 +29,7 @@ export const FiguresCard = <T,>({
   request: { isLoading, error },
   data,
   emptyText = getText('unableToFetch'),
+  loaderID,
   style,
   children,
 }: Props<T>) => {
@@ -46,7 +48,7 @@ export const FiguresCard = <T,>({
           <Figures data={data as T} draw={children} />
         </Guard>
       ) : isLoading ? (
-        <Loader />
+        <Loader testID={loaderID} />
       ) : (
         <View style={styles.nothing}>
           <CText look="message" textMessage={error.error || emptyText} style={styles.reason} />
