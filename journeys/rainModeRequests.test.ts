@@ -77,9 +77,14 @@ test('what a store asks for is approved, lasts longer and ends early', async () 
   await button(store, 'Okay').click();
   assert.match((await sent('extend'))[0], /duration\/60$/);
 
-  await manager.getByTestId('filterActive').click();
-  await cards(manager, STORE).click({ position: { x: 30, y: 20 } });
+  // From the inbox, which has led there and closes with the request.
+  await onTop(manager)('backButton').click();
+  await manager.getByRole('button', { name: /^Notifications/ }).click();
+  const notice = manager.getByTestId('notification').filter({ hasText: STORE }).first();
+  await notice.getByTestId('viewNotification').click();
   await button(manager, 'Approve Extension').click();
+  await notice.waitFor({ state: 'detached' });
+  await widget(manager).click();
   await cards(manager, STORE)
     .getByText(/^Restrictions Active, (90|89) minutes/)
     .waitFor();
