@@ -27,7 +27,9 @@ export type HomeWidgetName =
   | 'visits'
   | 'csat'
   | 'tasks'
-  | 'announcements';
+  | 'announcements'
+  // A tab of the store's performance
+  | 'aggregatedSales';
 
 /** What can be requested for a store: the sections of the requests widget, top to bottom. */
 export type HomeRequestsName = 'olo' | 'inventory' | 'rainMode';

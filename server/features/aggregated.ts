@@ -213,8 +213,8 @@ const deliveryTrends = (about: Asked): Aggregated.DeliveryTrends => ({
                   value: isKnown ? value : 0,
                   label: when === 'all' ? week : '',
                   xlabel: isKnown ? String(value) : 'N/A',
-                  frontColor: when === 'all' ? PALE : '#FF6D1B',
-                  gradientColor: when === 'all' ? BLUE : '#FFB26B',
+                  frontColor: PALE,
+                  gradientColor: when === 'all' ? BLUE : PALE,
                 };
               }),
             ),

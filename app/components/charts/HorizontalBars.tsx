@@ -24,8 +24,11 @@ const roundUp = (value: number) => {
   return power * ([1, 2, 2.5, 5].find((step) => step * power >= value) ?? 10);
 };
 
-/** A narrow phone has room for every other number. */
-const isNumbered = (place: number) => metrics.window.width >= 360 || place % 2 === 0;
+/** Where the numbers are too long to stand side by side, every other one shows. */
+const hasRoomFor = (numbers: readonly string[]) => {
+  const longest = Math.max(...numbers.map(({ length }) => length));
+  return (7.5 * longest + 6) * (numbers.length - 1) < metrics.window.width - 150;
+};
 
 /** Bars that grow to the right over an axis, one below the other. */
 export const HorizontalBars = ({
@@ -38,6 +41,8 @@ export const HorizontalBars = ({
 }: Props) => {
   const step = full ? full / sections : roundUp(largestOf(bars) / sections);
   const places = Array.from({ length: sections + 1 }, (_, section) => section);
+  const numbers = places.map((place) => `${Number((place * step).toPrecision(3))}${unit}`);
+  const every = hasRoomFor(numbers) ? 1 : 2;
   return (
     <View role="img" accessible aria-label={inWords(title, bars)} style={styles.chart}>
       <View style={styles.labels}>
@@ -72,15 +77,17 @@ export const HorizontalBars = ({
           </View>
         ))}
         <View style={styles.axis}>
-          {places.filter(isNumbered).map((place) => (
-            <CText
-              key={place}
-              look="caption"
-              textMessage={`${Number((place * step).toPrecision(3))}${unit}`}
-              numberOfLines={1}
-              style={[styles.number, { left: `${(place / sections) * 100}%` }]}
-            />
-          ))}
+          {places
+            .filter((place) => place % every === 0)
+            .map((place) => (
+              <CText
+                key={place}
+                look="caption"
+                textMessage={numbers[place]}
+                numberOfLines={1}
+                style={[styles.number, { left: `${(place / sections) * 100}%` }]}
+              />
+            ))}
         </View>
       </View>
     </View>

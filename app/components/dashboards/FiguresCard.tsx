@@ -17,7 +17,8 @@ export interface Shown<T> {
 interface Props<T> extends Shown<T> {
   /** Why there is nothing, where the server gives no reason. */
   emptyText?: string;
-  loaderID?: string;
+  /** In place of the usual loader. */
+  loader?: ReactElement;
   style?: StyleProp<ViewStyle>;
   children: (data: T) => ReactElement;
 }
@@ -29,7 +30,7 @@ export const FiguresCard = <T,>({
   request: { isLoading, error },
   data,
   emptyText = getText('unableToFetch'),
-  loaderID,
+  loader = <Loader />,
   style,
   children,
 }: Props<T>) => {
@@ -48,7 +49,7 @@ export const FiguresCard = <T,>({
           <Figures data={data as T} draw={children} />
         </Guard>
       ) : isLoading ? (
-        <Loader testID={loaderID} />
+        loader
       ) : (
         <View style={styles.nothing}>
           <CText look="message" textMessage={error.error || emptyText} style={styles.reason} />

@@ -30,12 +30,7 @@ export const PagedList = <Entry,>({
       data={isLoading ? [] : list}
       onEndReached={loadMore}
       refreshControl={
-        <RefreshControl
-          testID="refresh-control"
-          refreshing={false}
-          onRefresh={reload}
-          tintColor={colors.themeColor}
-        />
+        <RefreshControl refreshing={false} onRefresh={reload} tintColor={colors.themeColor} />
       }
       ListEmptyComponent={<Nothing {...{ request, emptyText, errorText, loader, failure }} />}
       ListFooterComponent={

@@ -245,4 +245,4 @@ export const convertedPieChartData = <Slice extends object>(
     : [];
 
 export const getMaxValueForXaxisBound = (items: readonly ChartItem[]): number =>
-  Math.max(...items.map(({ value }) => value));
+  Math.max(...items.map(({ value }) => Number(value) || 0));

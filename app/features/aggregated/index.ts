@@ -1,7 +1,9 @@
 import type { StoreOrigin } from '@/components/stores/storeOrigins';
 import type { Feature } from '@/core/feature';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { setAggregateSelectedStoreData } from '@/features/home/state';
 import { setStoreBeatScreen } from '@/features/storeVisits/state';
+import { screens, views } from './screens';
 import { getAggregateStore, homeFigures, sectionFigures } from './state';
 
 const storeOrigin: StoreOrigin = {
@@ -12,5 +14,8 @@ const storeOrigin: StoreOrigin = {
 
 export const aggregated: Feature = {
   slices: [homeFigures, ...sectionFigures],
+  screens,
+  homeWidgets: { aggregatedSales: views.AggregatedSales },
+  homeDoors: { Aggregated: () => navigate(NAVIGATION.AGGREGATEDSALESDETAILS) },
   storeOrigins: { AggregateSales: storeOrigin },
 };

@@ -26,10 +26,11 @@ const whoseOf = (store: string, empId?: string | null): Whose =>
 export const useFigures = <Name extends keyof AppState, Field extends Figures<Name>>(
   slice: Name,
   field: Field,
-  fetch: Fetch,
+  /** Nothing where another part of the screen asks. */
+  fetch: Fetch | false,
 ): Requested<AppState[Name][Field]> => {
   const whose = whoseOf(useAppState(getAggregateStore), getLoggedInEmpId());
-  return useRequest(slice, field, () => fetch(whose), [whose]);
+  return useRequest(slice, field, fetch && (() => fetch(whose)), [whose]);
 };
 
 /** The home's key figures, which go by stores alone. */

@@ -37,7 +37,13 @@ export const YourStoresList = () => {
       testID="yourStoresList"
       filters={FILTERS}
       selected={selected}
-      onSelect={({ label }) => dispatch(setYourStoreTab(label))}
+      onSelect={({ label }) => {
+        if (label !== selected.label) dispatch(setYourStoreTab(label));
+        else {
+          counts.reload();
+          stores.reload();
+        }
+      }}
       counts={counts}
       request={stores}
       keyExtractor={({ storeId }) => storeId}

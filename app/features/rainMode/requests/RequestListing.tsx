@@ -23,7 +23,10 @@ export const RequestListing = () => {
       testID="requestList"
       filters={STATUSES}
       selected={selected}
-      onSelect={setSelected}
+      onSelect={(status) => {
+        setSelected(status);
+        counts.refresh();
+      }}
       counts={counts}
       request={requests}
       onEndReachedThreshold={0.1}

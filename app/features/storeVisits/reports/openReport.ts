@@ -3,7 +3,6 @@ import type { ParamsOf } from '@/core/navigation/routes';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import type { StoreWithVisits, Visit, VisitedManager } from '../records';
-import { getSelectedPeriod } from '../texts';
 import { getVisitPeriod } from './period';
 
 type Params = ParamsOf<'VisitReportView'>;
@@ -12,7 +11,7 @@ const open = (params: Params['params'], kind: Partial<Params>) =>
   navigate(NAVIGATION.VISIT_REPORT_VIEW, {
     params: {
       empId: getLoggedInEmpId() ?? '',
-      recordPeriod: getSelectedPeriod(getVisitPeriod(getStore().getState())),
+      recordPeriod: getVisitPeriod(getStore().getState()).value,
       ...params,
     },
     myReport: false,

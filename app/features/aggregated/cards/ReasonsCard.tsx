@@ -1,0 +1,127 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { CardTitle } from '@/components/dashboards/CardTitle';
+import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
+import { getText } from '@/core/texts';
+import { colors, fonts, readable } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { roundToOnePosition } from '@/core/utils/figures';
+import type { Reason, Reasons } from '../records';
+
+type Value = Reason['mtdValue'];
+
+/** Tells what is not known before it is rounded. */
+const textOf = (value: Value, round = (known: Value) => known) =>
+  value === getText('dataNotAvailable') ? getText('noData') : round(value);
+
+const cellsOf = (row: Reason) => [
+  { text: textOf(row.mtdValue) },
+  { text: textOf(row.lmtdVariance, roundToOnePosition), color: row.lmtdVarianceColor },
+  row.cptkVariance
+    ? { text: textOf(row.cptkVariance), color: row.cptkVarianceColor }
+    : { text: textOf(row.lysmVariance, roundToOnePosition), color: row.lysmVarianceColor },
+];
+
+interface RowsProps {
+  rows?: readonly Reason[] | null;
+  /** In place of the name and the figures of the row that sums the others: it heads them. */
+  heading?: string;
+  icon?: Picture;
+}
+
+/** The rows of a table with three figures each. */
+export const ReasonRows = ({ rows, heading, icon }: RowsProps) =>
+  rows?.map((row, index) => {
+    const isSum = row.label === getText('overall');
+    const isHeading = isSum && heading !== undefined;
+    const isStrong =
+      isSum || row.label === getText('bpoNonDelivery') || row.label === getText('delivery');
+    return (
+      <View key={index} role="row" style={[styles.row, styles.line, isSum && styles.sum]}>
+        <View role="cell" style={styles.name}>
+          {isHeading && icon ? <Image source={icon} style={styles.icon} /> : null}
+          <CText
+            look="label"
+            color={isSum ? readable(colors.themeColor) : colors.black}
+            textMessage={isHeading ? heading : row.label}
+            style={[styles.label, isStrong && styles.strong]}
+          />
+        </View>
+        {cellsOf(row).map(({ text, color }, place) => (
+          <View key={place} role="cell" style={styles.cell}>
+            <CText
+              look="strong"
+              color={color ? readable(color) : undefined}
+              textMessage={isHeading && text !== getText('noData') ? '' : text}
+            />
+          </View>
+        ))}
+      </View>
+    );
+  }) ?? null;
+
+/** The names of a table's columns. */
+export const ReasonHeadings = ({ names }: { names: readonly (string | null | undefined)[] }) => (
+  <View role="row" style={[styles.row, styles.headings]}>
+    {names.map((name, index) => (
+      <View key={index} role="columnheader" style={index ? styles.cell : styles.name}>
+        <CText look="caption" textMessage={name} />
+      </View>
+    ))}
+  </View>
+);
+
+interface Props extends Shown<Reasons> {
+  title?: string | null;
+  aside?: string | null;
+  /** Stands before the names of the periods that are compared with. */
+  versus?: string;
+  /** Rows with a heading of their own, above the others. */
+  above?: RowsProps;
+  icon?: Picture;
+}
+
+/** Why orders fail, with the figures of each reason. */
+export const ReasonsCard = ({ title, aside, versus = '', above, icon, ...shown }: Props) => (
+  <FiguresCard {...shown}>
+    {({ label, subLabel, reasonDetails, ...names }) =>
+      reasonDetails?.length ? (
+        <>
+          {title === undefined ? null : (
+            <CardTitle title={title} aside={<CText look="caption" textMessage={aside} />} />
+          )}
+          <View role="table">
+            <ReasonHeadings
+              names={[
+                names.reasonLabel,
+                names.mtdLabel,
+                versus + (names.lmtdLabel ?? ''),
+                versus + (names.cptkLabel || names.lysmLabel || ''),
+              ]}
+            />
+            {above ? <ReasonRows {...above} /> : null}
+            <ReasonRows rows={reasonDetails} heading="By Category" icon={icon} />
+          </View>
+        </>
+      ) : (
+        <>
+          <CardTitle title={label} aside={<CText look="caption" textMessage={subLabel} />} />
+          <CText look="message" textMessage={getText('noDataAvailable')} style={styles.nothing} />
+        </>
+      )
+    }
+  </FiguresCard>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 6 },
+  headings: { minHeight: 36, borderRadius: 6, backgroundColor: colors.offGray },
+  line: { minHeight: 44, borderBottomWidth: 1, borderColor: colors.bggrey },
+  sum: { backgroundColor: colors.alphaBlue },
+  name: { flex: 2, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  label: { flexShrink: 1 },
+  strong: { fontFamily: fonts.families2.semiBold },
+  cell: { flex: 1, alignItems: 'center' },
+  icon: { width: 18, height: 18, resizeMode: 'contain' },
+  nothing: { paddingVertical: 50, textAlign: 'center' },
+});

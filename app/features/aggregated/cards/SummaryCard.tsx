@@ -1,0 +1,43 @@
+import { CardTitle } from '@/components/dashboards/CardTitle';
+import { FiguresCard } from '@/components/dashboards/FiguresCard';
+import { getText } from '@/core/texts';
+import type { Requested } from '@/state/useRequest';
+import type { PeriodFigures, Summary } from '../records';
+import { type Figure, FigureRow } from './FigureRow';
+
+const ofMonth = (month: PeriodFigures): Figure[] => [
+  { value: month.salesMTD, caption: month.label },
+  {
+    value: month.varianceLMTD,
+    caption: getText('lmtdText'),
+    color: month.varianceLMTDColor,
+  },
+  {
+    value: month.varianceLYSM,
+    caption: getText('lysmText'),
+    color: month.varianceLYSMColor,
+  },
+];
+
+/** There is no month to compare a year with. */
+const ofYear = (year: PeriodFigures): (Figure | null)[] => [
+  { value: year.salesYTD, caption: year.label },
+  year.varianceLYTD ? null : {},
+  { value: year.varianceLYTD, caption: getText('lyText'), color: year.varianceLYTDColor },
+];
+
+/** A figure in the month and in the financial year, and what it is compared with. */
+export const SummaryCard = ({ request }: { request: Requested<Summary> }) => {
+  const { data } = request;
+  return (
+    <FiguresCard request={request} data={data.mtdDetails || data.ytdDetails ? data : undefined}>
+      {({ label, mtdDetails, ytdDetails }) => (
+        <>
+          <CardTitle title={`${label ?? ''} Summary`.trim().toUpperCase()} />
+          <FigureRow title={getText('aggregatedMonth')} figures={ofMonth(mtdDetails ?? {})} />
+          <FigureRow title={getText('aggregatedFY')} figures={ofYear(ytdDetails ?? {})} />
+        </>
+      )}
+    </FiguresCard>
+  );
+};

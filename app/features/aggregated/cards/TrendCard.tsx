@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { HorizontalBars } from '@/components/charts/HorizontalBars';
+import { CardTitle } from '@/components/dashboards/CardTitle';
+import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
+import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { convertedBarChartData, getMaxValueForXaxisBound } from '@/core/utils/dashboard';
+import type { Series } from '../records';
+
+interface BarsProps {
+  /** What the bars show, for those who can't see them. */
+  title: string;
+  series: Series;
+  /** How far the axis goes on behind the longest bar. */
+  maxBound?: number;
+}
+
+/** A bar for each week. */
+export const BarChartWithDetails = ({ title, series, maxBound }: BarsProps) => {
+  const { dataSet, valueSuffix } = series;
+  if (!dataSet?.length) {
+    return <CText look="message" textMessage={getText('noDataAvailable')} style={styles.nothing} />;
+  }
+  return (
+    <HorizontalBars
+      title={title}
+      bars={convertedBarChartData(dataSet, readable(dataSet[0].topColor ?? colors.themeColor))}
+      unit={valueSuffix ?? 'K'}
+      full={maxBound && getMaxValueForXaxisBound(dataSet) + maxBound}
+    />
+  );
+};
+
+interface Props extends Shown<Series> {
+  title: string;
+  /** At the right of the title, such as the unit. */
+  aside?: string | null;
+  /** The title stands above the card already. */
+  isTitled?: boolean;
+}
+
+/** How something went week by week. */
+export const TrendCard = ({ title, aside, isTitled = false, request, data }: Props) => (
+  <FiguresCard request={request} data={isEmpty(data) ? undefined : data} emptyText="">
+    {(series) => (
+      <>
+        {isTitled ? null : (
+          <CardTitle title={title} aside={<CText look="caption" textMessage={aside} />} />
+        )}
+        <BarChartWithDetails title={title} series={series} />
+      </>
+    )}
+  </FiguresCard>
+);
+
+const styles = StyleSheet.create({
+  nothing: { paddingVertical: 50, textAlign: 'center' },
+});

@@ -1,0 +1,17 @@
+import { isEmpty } from '@/core/utils';
+import type { Requested } from '@/state/useRequest';
+import type { Trend } from '../records';
+import { TrendCard } from './TrendCard';
+
+/** The sales or the bill per order week by week. */
+export const WeeklyCard = ({ request }: { request: Requested<Trend> }) => {
+  const { title, label, subLabel, requestedData } = request.data;
+  return (
+    <TrendCard
+      request={request}
+      data={isEmpty(request.data) ? undefined : { dataSet: requestedData }}
+      title={`${title ?? ''} ${label ?? ''}`.trim().toUpperCase()}
+      aside={subLabel}
+    />
+  );
+};

@@ -1,0 +1,108 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CText } from '@/components/CText';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { AggregatedDetailsScreen } from '@/core/constants/shared';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
+import { selectedKPIScreen } from '@/features/sales/state';
+import { useDispatch, useFields } from '@/state/hooks';
+import { AggregateCancellationsDetailsNew } from '../sections/AggregateCancellationsDetailsNew';
+import { AggregatedConcernDetails } from '../sections/AggregatedConcernDetails';
+import { AggregatedDeliveryDetails } from '../sections/AggregatedDeliveryDetails';
+import { AggregatedSaleDetails } from '../sections/AggregatedSaleDetails';
+import { AggregatedSaleKeyFiguresDetails } from '../sections/AggregatedSaleKeyFiguresDetails';
+import { AggregatedSgTsgDetailsNew, useDiscounts } from '../sections/AggregatedSgTsgDetailsNew';
+import { useFigures } from '../state';
+import { SectionButtons } from './SectionButtons';
+import { StoreChip } from './StoreChip';
+
+/** By the id of the chosen one. */
+const SECTIONS = [
+  AggregatedSaleDetails,
+  AggregatedSaleKeyFiguresDetails,
+  AggregatedDeliveryDetails,
+  AggregatedSgTsgDetailsNew,
+  AggregatedConcernDetails,
+  AggregateCancellationsDetailsNew,
+];
+
+/** The discounts are there by the time people come to them. */
+const DiscountsAhead = () => {
+  useDiscounts();
+  return null;
+};
+
+/** One section of the month's and the financial year's figures, for a store or all of them. */
+export const AggregatedSalesDetails = () => {
+  const { shouldResetTab, resetTabOnBackAction } = useParams('AGGREGATEDSALESDETAILS');
+  const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');
+  const dispatch = useDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+  // The sections ask for it; here it only says how fresh all figures are.
+  const { data } = useFigures('aggregatedSalesDetailsState', 'aggreagteSalesData', false);
+
+  const id = selectedScreenName?.id;
+  const Section = SECTIONS[id] ?? AggregatedSaleDetails;
+  const leave = () => {
+    if (shouldResetTab) resetTabOnBackAction?.();
+    navigateBack();
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.header}>
+        <BackTitle title={getText('AggregatedPerf')} onPress={leave} style={styles.title} />
+        <StoreChip />
+      </View>
+      <CText
+        look="caption"
+        testID="refreshInfoTestId"
+        color={readable(colors.themeColor)}
+        textMessage={data.refreshInfo}
+        numberOfLines={1}
+        style={styles.refreshed}
+      />
+      <ScrollView key={id} contentContainerStyle={styles.body}>
+        <Section />
+      </ScrollView>
+      <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>
+        <SectionButtons
+          testID="renderFlatData"
+          sections={AggregatedDetailsScreen.salesCardsData}
+          selected={id}
+          onSelect={(section) => dispatch(selectedKPIScreen(section))}
+        />
+      </View>
+      <DiscountsAhead />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.offGray },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 8,
+    marginHorizontal: 20,
+  },
+  // Holds its place while nothing is known.
+  refreshed: { minHeight: 16, marginTop: 4, marginBottom: 8, marginHorizontal: 20 },
+  title: { flex: 1 },
+  body: { gap: 12, paddingHorizontal: 20, paddingBottom: 40 },
+  bar: {
+    paddingTop: 8,
+    paddingHorizontal: 12,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.whiteColor,
+    shadowColor: colors.black,
+    shadowOffset: { width: 0, height: -2 },
+    shadowOpacity: 0.08,
+    shadowRadius: 8,
+    elevation: 12,
+  },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { FilterPill } from '@/components/dashboards/FilterPill';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { useAppState, useFields } from '@/state/hooks';
+import { getAggregateStore } from '../state';
+
+/** The store that the figures are from; opens the others to those who have any. */
+export const StoreChip = () => {
+  const store = useAppState(getAggregateStore);
+  const { employeeDetails, totalStoreListCount, userType } = useFields(
+    'homeState',
+    'employeeDetails',
+    'totalStoreListCount',
+    'userType',
+  );
+  const isChosen = useAppState(
+    ({ homeState, SalesDetailsFilterState: { SalesDetailsFilter } }) =>
+      homeState.isAggregateStoreSelect ||
+      Boolean(homeState.defaultStore) ||
+      SalesDetailsFilter.byManagerApplied ||
+      SalesDetailsFilter.allStoreApplied,
+  );
+  if ((employeeDetails?.storeId?.length ?? 0) <= 1) return null;
+
+  const isAll = store === AppConstants.ALLSTORES && totalStoreListCount;
+  return (
+    <View style={styles.place}>
+      <FilterPill
+        name={getText('selectLocation')}
+        text={isAll ? `All (${totalStoreListCount})` : store}
+        isLit={isChosen}
+        onPress={() => navigate(NAVIGATION.STORE_SELECTION, { from: 'AggregateSales', userType })}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ place: { minWidth: '30%' } });

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { SideRow } from '@/components/dashboards/SideRow';
+import { wp } from '@/core/utils';
+import { fetchAggregatorSalesData, fetchScoreCardData, useHomeFigures } from '../state';
+import { AggregatedTopSales } from './AggregatedTopSales';
+import { ScoreCard } from './ScoreCard';
+
+/** The month's and the year's figures, for the store that is chosen at home. */
+export const AggregatedSales = () => {
+  const scores = useHomeFigures('scoreCardData', fetchScoreCardData);
+  const sales = useHomeFigures('aggregatedSalesData', fetchAggregatorSalesData);
+  const { dataShownForLabel } = sales.data;
+  return (
+    <View style={styles.cards}>
+      {dataShownForLabel ? <CText look="hint" textMessage={dataShownForLabel} /> : null}
+      <SideRow>
+        <View style={styles.card}>
+          <AggregatedTopSales request={sales} />
+        </View>
+        <View style={styles.card}>
+          <ScoreCard request={scores} />
+        </View>
+      </SideRow>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cards: { gap: 8 },
+  card: { width: wp(80), paddingVertical: 4 },
+});

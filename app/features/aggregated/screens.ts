@@ -1,0 +1,32 @@
+import type { Screens } from '@/core/feature';
+import { lazyViews } from '@/core/views';
+import type { BpoChannels, Trend } from './records';
+
+interface ReasonsParams {
+  /** How many stores the reasons are from. */
+  storeCount?: number;
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    /** Who opened it may want to know when people leave. */
+    AGGREGATEDSALESDETAILS: { shouldResetTab?: boolean; resetTabOnBackAction?: () => void };
+    TOPREASONSDETAILS: ReasonsParams;
+    InventoryInsights: ReasonsParams;
+    AGGREGATEBPOCHANNEL: { title: string; relatedData: BpoChannels };
+    WEEKLYTREND: { title: string; relatedData: Trend };
+  }
+}
+
+export const views = lazyViews(() => import('./views'));
+
+export const screens: Screens = {
+  AGGREGATEDSALESDETAILS: { component: views.AggregatedSalesDetails },
+  SelectAggKpi: { component: views.SelectKPI, as: 'sheet' },
+
+  // More about a figure
+  TOPREASONSDETAILS: { component: views.TopReasonsDetails, as: 'sheet' },
+  InventoryInsights: { component: views.TopReasonsDetails, as: 'sheet' },
+  AGGREGATEBPOCHANNEL: { component: views.AggregateBpoChannels, as: 'sheet' },
+  WEEKLYTREND: { component: views.WeeklyTrend, as: 'sheet' },
+};

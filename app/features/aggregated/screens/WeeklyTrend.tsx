@@ -1,0 +1,27 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { CText } from '@/components/CText';
+import { CardTitle } from '@/components/dashboards/CardTitle';
+import { BackSheet } from '@/components/sheets/BackSheet';
+import { useParams } from '@/core/navigation';
+import { BarChartWithDetails } from '../cards/TrendCard';
+
+/** A figure week by week, on a sheet of its own. */
+export const WeeklyTrend = () => {
+  const { title = '', relatedData } = useParams('WEEKLYTREND');
+  const { totalStore, label, subLabel, requestedData } = relatedData ?? {};
+  return (
+    <BackSheet
+      testID="back-button"
+      title={title}
+      flexValue={0.95}
+      aside={<CText look="hint" textMessage={`${totalStore ?? 0} Stores`} />}
+    >
+      <ScrollView contentContainerStyle={styles.body}>
+        <CardTitle title={label} aside={<CText look="caption" textMessage={subLabel} />} />
+        <BarChartWithDetails title={title} series={{ dataSet: requestedData }} maxBound={30} />
+      </ScrollView>
+    </BackSheet>
+  );
+};
+
+const styles = StyleSheet.create({ body: { padding: 20 } });

@@ -1,0 +1,73 @@
+import { CardTitle } from '@/components/dashboards/CardTitle';
+import { FiguresCard } from '@/components/dashboards/FiguresCard';
+import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
+import { roundToOnePosition, roundToZeroPosition } from '@/core/utils/figures';
+import { FigureRow } from '../cards/FigureRow';
+import { ReasonsCard } from '../cards/ReasonsCard';
+import { Titled } from '../cards/Titled';
+import { TrendCard } from '../cards/TrendCard';
+import {
+  fetchAggregateConcernData,
+  fetchAggregatedFoodExperianceData,
+  fetchAggregatedPreExperianceData,
+  useFigures,
+} from '../state';
+
+const SLICE = 'aggregateConcernDetailsState';
+const { aggregatedCriticalIcon, aggregatedByCategoryIcon } = Images.images.home;
+
+/** What customers complained about. */
+export const AggregatedConcernDetails = () => {
+  const concerns = useFigures(SLICE, 'aggreagteConcernData', fetchAggregateConcernData);
+  const food = useFigures(SLICE, 'ConceFoodExperienceData', fetchAggregatedFoodExperianceData);
+  const others = useFigures(SLICE, 'ConcePreExperienceData', fetchAggregatedPreExperianceData);
+  const { productConcerns, weeklyData } = concerns.data.details ?? {};
+  const reasons = others.data.details;
+  const weeklyTitle = (weeklyData?.title ?? '').toUpperCase();
+  return (
+    <>
+      <FiguresCard request={concerns} data={productConcerns}>
+        {(concerned) => (
+          <>
+            <CardTitle
+              title={`${getText('Concerns')} ${getText('summary')}`.toUpperCase()}
+              remark={concerned.subLabel && `(${concerned.subLabel})`}
+            />
+            <FigureRow
+              title={getText('aggregatedMonth')}
+              figures={[
+                { value: roundToZeroPosition(concerned.mtdValue), caption: concerned.mtdLabel },
+                {
+                  value: roundToOnePosition(concerned.lmtdVarinace),
+                  caption: `vs ${concerned.lmtdLabel ?? ''}`,
+                  color: concerned.lmtdVarinaceColor,
+                },
+                {
+                  value: concerned.cptkVariance,
+                  caption: concerned.cptkLabel,
+                  color: concerned.cptkVarianceColor,
+                },
+              ]}
+            />
+          </>
+        )}
+      </FiguresCard>
+      <ReasonsCard
+        request={{ ...others, isLoading: others.isLoading || food.isLoading }}
+        data={reasons}
+        title={getText('Proportions')}
+        aside={reasons?.subLabel}
+        above={{
+          rows: food.data.details?.reasonDetails,
+          heading: 'Critical',
+          icon: aggregatedCriticalIcon,
+        }}
+        icon={aggregatedByCategoryIcon}
+      />
+      <Titled title={weeklyTitle} note={weeklyData?.subLabel}>
+        <TrendCard isTitled request={concerns} data={weeklyData} title={weeklyTitle} />
+      </Titled>
+    </>
+  );
+};

@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { HorizontalBars } from '@/components/charts/HorizontalBars';
+import { FiguresCard } from '@/components/dashboards/FiguresCard';
+import { SideRow } from '@/components/dashboards/SideRow';
+import { getText } from '@/core/texts';
+import { colors, metrics, readable } from '@/core/theme';
+import { convertedDeliveryData } from '@/core/utils/dashboard';
+import { Titled } from '../cards/Titled';
+import type { Series } from '../records';
+import { fetchAggregateDeliveryData, useFigures } from '../state';
+
+const CHARTS = [0, 1, 2, 3];
+
+const LegendEntry = ({ name, color, testID }: { name: string; color?: string; testID: string }) => (
+  <View testID={testID} style={styles.entry}>
+    <View style={[styles.dot, { backgroundColor: color || colors.lightGray }]} />
+    <CText look="caption" textMessage={name} />
+  </View>
+);
+
+/** Each week has a bar for all hours, and below it one for the rush hours. */
+const Chart = ({ label, labels, valueSuffix, dataSet }: Series) => {
+  const first = dataSet?.[0];
+  return (
+    <>
+      <View style={styles.head}>
+        <View style={styles.titles}>
+          <CText look="subtitle" role="heading" textMessage={label} />
+          <CText look="caption" textMessage={labels} />
+        </View>
+        {first ? (
+          <View>
+            <LegendEntry testID="delivery" name={getText('overall')} color={first.gradientColor} />
+            <LegendEntry testID="non-delivery" name={getText('peak')} color={first.frontColor} />
+          </View>
+        ) : null}
+      </View>
+      {first ? (
+        <HorizontalBars
+          title={label ?? ''}
+          bars={convertedDeliveryData(
+            dataSet,
+            valueSuffix,
+            readable(first.gradientColor || colors.charcoal),
+          )}
+          unit={valueSuffix ?? ''}
+          sections={5}
+          thickness={8}
+        />
+      ) : (
+        <CText look="message" textMessage={getText('noDataAvailable')} style={styles.nothing} />
+      )}
+    </>
+  );
+};
+
+/** How deliveries went week by week. */
+export const AggregatedDeliveryDetails = () => {
+  const request = useFigures(
+    'aggregateDeliveryState',
+    'aggreagteDeliveryData',
+    fetchAggregateDeliveryData,
+  );
+  const charts = request.data.details?.relatedData;
+  return (
+    <Titled title={getText('weeklyTrend')} note={getText('swipeText')}>
+      <SideRow>
+        {CHARTS.map((index) => (
+          <FiguresCard key={index} request={request} data={charts?.[index]} style={styles.card}>
+            {(series) => <Chart {...series} />}
+          </FiguresCard>
+        ))}
+      </SideRow>
+    </Titled>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The next one shows that there are more.
+  card: { width: metrics.window.width - 64, minHeight: 250, marginVertical: 4 },
+  head: { flexDirection: 'row', gap: 8, marginBottom: 12 },
+  titles: { flex: 1 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 9, height: 9, borderRadius: 5 },
+  nothing: { paddingVertical: 60, textAlign: 'center' },
+});
