@@ -1,14 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
-import { CText } from '@/components/CText';
+import { View } from 'react-native';
 import { Guard } from '@/components/Guard';
+import { ChoiceHeader } from '@/components/headers/ChoiceHeader';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { findDeclared } from '@/core/feature';
 import type { HomeRequestsName, HomeWidgetProps } from '@/core/home';
 import { getText } from '@/core/texts';
-import { colors, looks } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { checkShowAllWidget } from './state';
 
@@ -39,53 +37,15 @@ export const RequestsWidget = (props: HomeWidgetProps) => {
   }
   return (
     <View>
-      <View style={styles.header}>
-        <CText look="strong" role="heading" textMessage="REQUESTS" style={styles.title} />
-        {sections.map(({ name }) => (
-          <Button
-            key={name}
-            role="tab"
-            aria-selected={name === shown.name}
-            text={getText(name)}
-            disabled={name !== shown.name}
-            onPress={() => setSelected(name)}
-            containerStyle={styles.tab}
-            disabledContainerStyle={styles.otherTab}
-            textStyle={styles.tabText}
-            disabledTextStyle={styles.otherTabText}
-          />
-        ))}
-      </View>
+      <ChoiceHeader
+        title="REQUESTS"
+        choices={sections.map(({ name }) => getText(name))}
+        selected={sections.indexOf(shown)}
+        onSelect={(index) => setSelected(sections[index].name)}
+      />
       <Guard key={shown.name} {...props}>
         <shown.Section isAllStores {...props} />
       </Guard>
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    gap: 8,
-    marginBottom: 12,
-    paddingHorizontal: 16,
-  },
-  title: {
-    flexGrow: 1,
-    letterSpacing: 1,
-  },
-  tab: {
-    paddingHorizontal: 12,
-    borderRadius: 6,
-    borderColor: colors.themeColor,
-    backgroundColor: colors.themeColor,
-  },
-  otherTab: { borderColor: colors.buttonNewBackgroud, backgroundColor: colors.buttonNewBackgroud },
-  tabText: {
-    ...looks.caption,
-    color: colors.whiteColor,
-  },
-  otherTabText: { color: colors.grayVariant },
-});

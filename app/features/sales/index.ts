@@ -1,11 +1,15 @@
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { lazyViews } from '@/core/views';
 import { screens } from './screens';
 import { homeFigures, salesFilter, sectionFigures, setByStoreSelected } from './state';
+
+const views = lazyViews(() => import('./home/views'));
 
 export const sales: Feature = {
   slices: [homeFigures, salesFilter, ...sectionFigures],
   screens,
+  homeWidgets: { performance: views.KpiHomeWidget },
   homeDoors: { Daily: () => navigate(NAVIGATION.SALESDETAILS) },
   // The home's store comes before what was applied in the filters.
   whenStoreIsChosen: () => [setByStoreSelected(false)],

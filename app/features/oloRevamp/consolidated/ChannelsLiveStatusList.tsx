@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { OloHWRefreshButton } from '@/components/buttons/OloHWRefreshButton';
 import { CText } from '@/components/CText';
 import { Answer } from '@/components/lists/Answer';
 import { StatusError } from '@/components/lists/StatusError';
@@ -7,7 +8,6 @@ import { Images } from '@/core/theme';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { OloHWRefreshButton } from '../OloHWRefreshButton';
 import { fetchOloLiveStatus } from '../state';
 import { ChannelStatusDetails } from './ChannelStatusDetails';
 import { LiveActions } from './LiveActions';

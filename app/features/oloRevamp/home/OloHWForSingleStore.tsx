@@ -1,6 +1,7 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { OloHWRefreshButton } from '@/components/buttons/OloHWRefreshButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Answer } from '@/components/lists/Answer';
@@ -14,7 +15,6 @@ import { fontScaling } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { openTab, startRequest } from '../doors';
-import { OloHWRefreshButton } from '../OloHWRefreshButton';
 import { Pulse } from '../Pulse';
 import type { StoreStatus } from '../records';
 import { fetchNewOloStoreStatus } from '../state';

@@ -6,12 +6,18 @@ import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 interface Props {
+  label?: string;
   onPress: () => void;
   /** Waits for the answer. */
   isBusy?: boolean;
 }
 
-export const OloHWRefreshButton = ({ onPress, isBusy = false }: Props) => (
+/** Asks a card's servers anew. */
+export const OloHWRefreshButton = ({
+  label = getText('oloRefreshStatus'),
+  onPress,
+  isBusy = false,
+}: Props) => (
   <Touchable
     testID="refreshBtn"
     hitSlop={11}
@@ -21,12 +27,7 @@ export const OloHWRefreshButton = ({ onPress, isBusy = false }: Props) => (
     style={[styles.row, isBusy && styles.busy]}
   >
     <Image source={Images.olo_revamp.refresh} style={styles.icon} />
-    <CText
-      look="link"
-      testID="refreshBtnLabel"
-      textMessage={getText('oloRefreshStatus')}
-      style={styles.label}
-    />
+    <CText look="link" testID="refreshBtnLabel" textMessage={label} style={styles.label} />
   </Touchable>
 );
 

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ChoiceHeader } from '@/components/headers/ChoiceHeader';
+import { getCurrentBrand } from '@/core/config';
+import { BRANDS } from '@/core/constants';
+import type { HomeWidgetProps } from '@/core/home';
+import { getText } from '@/core/texts';
+import { FiguresOfDay } from './FiguresOfDay';
+import { FiguresOfYear } from './FiguresOfYear';
+
+const MODES = [
+  { name: getText('today'), Figures: FiguresOfDay },
+  { name: getText('aggregatedFY'), Figures: FiguresOfYear },
+];
+
+const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
+
+/** How the home's store does, or all of one's stores: today, or in the financial year. */
+export const KpiHomeWidget = ({ refresh }: HomeWidgetProps) => {
+  const [mode, setMode] = useState(0);
+  const { Figures } = MODES[mode];
+  return (
+    <View testID="kpiHomeWidget">
+      <ChoiceHeader
+        title={isSriLanka ? 'DAILY KPI' : 'PERFORMANCE'}
+        choices={isSriLanka ? [] : MODES.map(({ name }) => name)}
+        selected={mode}
+        onSelect={setMode}
+      />
+      <Figures refresh={refresh} />
+    </View>
+  );
+};

@@ -1,0 +1,93 @@
+import { type ReactElement, useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Guard } from '@/components/Guard';
+import { Touchable } from '@/components/Touchable';
+import { NOT_AV } from '@/core/constants/shared';
+import { navigate, type RouteName } from '@/core/navigation';
+import { colors, Images } from '@/core/theme';
+import { useDispatch } from '@/state/hooks';
+import { type Section, startDashboard } from '../state';
+
+export interface FiguresPage {
+  title?: string | null;
+  /** Its figures are asked for anew. */
+  isLoading: boolean;
+  figures: ReactElement;
+  /** The part of the dashboard that tells more. */
+  section: Section;
+}
+
+interface Props {
+  pages: FiguresPage[];
+  /** The dashboard that tells more. */
+  route: RouteName & ('SalesDetails' | 'AGGREGATEDSALESDETAILS');
+  /** Back to the first page when one of these changes. */
+  startsWith?: readonly unknown[];
+}
+
+interface ArrowProps {
+  name: string;
+  isBack?: boolean;
+  onPress: () => void;
+}
+
+const Arrow = ({ name, isBack = false, onPress }: ArrowProps) => (
+  <Touchable aria-label={name} onPress={onPress} style={styles.arrow}>
+    <Image
+      source={Images.images.arrow.rightArrow}
+      tintColor={colors.themeColor}
+      style={[styles.picture, isBack && styles.back]}
+    />
+  </Touchable>
+);
+
+/** Figures page by page, round and round; whoever has them says which pages there are. */
+export const PerformanceCard = ({ pages, route, startsWith = [] }: Props) => {
+  const dispatch = useDispatch();
+  const [index, setIndex] = useState(0);
+  useEffect(() => setIndex(0), startsWith);
+
+  const current = pages[index] ? index : 0;
+  const { title, isLoading, figures, section } = pages[current];
+  const turn = (by: number) => setIndex((current + by + pages.length) % pages.length);
+  const openDetails = () => {
+    for (const action of startDashboard(section)) dispatch(action);
+    navigate(route);
+  };
+  return (
+    <Card testID="PerformanceCard" aria-busy={isLoading} style={styles.card}>
+      <View style={styles.header}>
+        <Arrow isBack name="Previous figures" onPress={() => turn(-1)} />
+        <CText
+          look="subtitle"
+          role="heading"
+          aria-live="polite"
+          textMessage={title ?? NOT_AV}
+          numberOfLines={2}
+          style={styles.title}
+        />
+        <Arrow name="Next figures" onPress={() => turn(1)} />
+        <OloHWButton testID="detailsBtn" label="Details" displayIcon onPress={openDetails} />
+      </View>
+      <View style={[styles.figures, isLoading && styles.old]}>
+        <Guard key={current}>{figures}</Guard>
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 8, marginHorizontal: 16 },
+  // The arrows stay under the thumb, however long the title is.
+  header: { flexDirection: 'row', alignItems: 'center', marginLeft: -8 },
+  title: { flex: 1, textAlign: 'center' },
+  arrow: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  picture: { width: 14, height: 14, resizeMode: 'contain' },
+  back: { transform: [{ rotate: '180deg' }] },
+  // What stands below doesn't jump when the pages are turned.
+  figures: { gap: 8, minHeight: 150 },
+  old: { opacity: 0.4 },
+});

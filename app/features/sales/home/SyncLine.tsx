@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OloHWRefreshButton } from '@/components/buttons/OloHWRefreshButton';
+import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
+
+const SHOWN_FOR = 5000;
+
+/** Tells for a moment that the day's figures failed to come, and that the phone is offline. */
+const useSyncFailure = () => {
+  const hasFailed = useAppState(
+    ({ salesDetailsState: sales, connectivityReducer }) =>
+      !connectivityReducer.isConnected &&
+      [
+        sales.totalSalesError,
+        sales.cancelledSalesError,
+        sales.deliverySalesError,
+        sales.discountSalesError,
+      ].every((error) => !isEmpty(error)),
+  );
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    if (hasFailed) setShown(true);
+  }, [hasFailed]);
+  useEffect(() => {
+    if (!isShown) return;
+    const timer = setTimeout(() => setShown(false), SHOWN_FOR);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+  return isShown;
+};
+
+interface Props {
+  /** How fresh the figures are; nothing if they didn't come. */
+  text?: string | null;
+  onRefresh?: () => void;
+  isBusy?: boolean;
+}
+
+/** Above figures of the home: how fresh they are. */
+export const SyncLine = ({ text, onRefresh, isBusy }: Props) => {
+  const hasFailed = useSyncFailure();
+  return (
+    <View style={styles.line}>
+      <CText
+        look="caption"
+        testID="syncText"
+        textMessage={(!hasFailed && text) || getText('lastSyncText')}
+        style={styles.text}
+      />
+      {onRefresh ? (
+        <OloHWRefreshButton label={getText('refreshText')} onPress={onRefresh} isBusy={isBusy} />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginBottom: 12,
+    marginHorizontal: 16,
+  },
+  text: { flex: 1 },
+});

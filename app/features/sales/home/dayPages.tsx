@@ -1,0 +1,170 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { getCurrentBrand } from '@/core/config';
+import { BRANDS } from '@/core/constants';
+import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
+import { getRiderVariationColor } from '@/core/utils/dashboard';
+import type * as Sales from '../records';
+import { FigureBox } from './FigureBox';
+
+const hasRiders = !getCurrentBrand(BRANDS.TIRVANE) && !getCurrentBrand(BRANDS.SRI_LANKA);
+
+const TODAY = getText('today');
+const LAST_WEEK = getText('allComparison');
+
+export const Sold = ({ cardData, riders }: Sales.TotalSales & { riders: Sales.RiderStats }) => {
+  const sold = cardData?.[0];
+  if (!sold) return null;
+  const { active_riders, variation_percentage } = riders.response ?? {};
+  const reached = String(sold.targetPercentage ?? 0).replaceAll('%', '');
+  return (
+    <>
+      <FigureBox
+        title={getText('Sales')}
+        figures={[
+          { value: sold.targetSales || 'NA', caption: getText('target') },
+          {
+            value: sold.salesToday ? `${sold.salesToday} (${reached}%)` : 'NA',
+            caption: getText('todayVsTarget'),
+          },
+          {
+            value: sold.salesVariation || 'NA',
+            color: sold.salesVarianceColor,
+            caption: LAST_WEEK,
+          },
+        ]}
+      />
+      <View style={styles.row}>
+        <FigureBox
+          title={getText('Orders')}
+          figures={[
+            { value: sold.ordersToday || 'NA', caption: TODAY },
+            {
+              value: sold.ordersVariation || 'NA',
+              color: sold.ordersVarianceColor,
+              caption: LAST_WEEK,
+            },
+          ]}
+          style={styles.part}
+        />
+        {hasRiders ? (
+          <FigureBox
+            title={getText('Riders')}
+            figures={[
+              { value: active_riders || 'NA', caption: TODAY },
+              {
+                value: variation_percentage || 'NA',
+                color: getRiderVariationColor(variation_percentage),
+                caption: LAST_WEEK,
+              },
+            ]}
+            style={styles.part}
+          />
+        ) : null}
+      </View>
+    </>
+  );
+};
+
+const ComparedBox = ({
+  label,
+  salesToday,
+  salesVariation,
+  varianceColor,
+}: Sales.ComparedFigure) => (
+  <FigureBox
+    title={label ?? 'NA'}
+    figures={[
+      { value: salesToday || 'NA', caption: TODAY },
+      { value: salesVariation || 'NA', color: varianceColor, caption: LAST_WEEK },
+    ]}
+  />
+);
+
+export const Compared = ({ cardData }: Sales.HomeCard<Sales.ComparedFigure>) =>
+  cardData?.slice(0, 2).map((figure, index) => <ComparedBox key={index} {...figure} />);
+
+export const Cancelled = ({ cardData }: Sales.HomeCard<Sales.Cancelled>) => {
+  const cancelled = cardData?.[0];
+  if (!cancelled) return null;
+  const { cancelledSalesBySource: sources } = cancelled;
+  return (
+    <>
+      <FigureBox
+        title={cancelled.label}
+        figures={[
+          { value: cancelled.cancelValuePercentage || 'NA', caption: getText('ofSales') },
+          { value: cancelled.cancelledValueToday || 'NA', caption: TODAY },
+          {
+            value: cancelled.cancelValueVariation || 'NA',
+            color: cancelled.varianceColor,
+            caption: LAST_WEEK,
+          },
+        ]}
+      />
+      {sources ? (
+        <FigureBox
+          title={getText('topReasons')}
+          figures={[
+            { value: sources[0]?.source || 'NA', caption: getText('Reason') },
+            { value: sources[0]?.cancelledPercentage || 'NA', caption: getText('ofOrders') },
+          ]}
+        />
+      ) : null}
+    </>
+  );
+};
+
+export const Discounted = ({ cardData }: Sales.HomeCard<Sales.ComparedFigure>) => {
+  const [today, lastWeek] = cardData ?? [];
+  return (
+    <>
+      {today ? <ComparedBox {...today} /> : null}
+      {lastWeek ? (
+        <FigureBox
+          title={lastWeek.label}
+          figures={[
+            { value: (lastWeek.salesVariation && lastWeek.salesLW) || 'NA', caption: TODAY },
+          ]}
+        />
+      ) : null}
+    </>
+  );
+};
+
+/** From the quickest deliveries to the slowest; slower ones have none. */
+const DOTS = ['#06C96B', '#F3C977', '#FF6D1B', '#FC0F3C'];
+
+export const Delivered = ({ cardData }: Sales.HomeCard<Sales.Delivered>) => (
+  <View style={styles.table}>
+    <View style={styles.line}>
+      <CText look="caption" textMessage={getText('timeStr')} style={styles.wide} />
+      <CText look="caption" textMessage={getText('totalDeliveriesExt')} style={styles.cell} />
+      <CText look="caption" textMessage={LAST_WEEK} style={styles.cell} />
+    </View>
+    {cardData?.map(({ key, totalOrdersPercentage, orderVariation, varianceColor }, index) => (
+      <View key={index} testID="deliveryTime" style={styles.line}>
+        <View style={[styles.dot, { backgroundColor: DOTS[index] }]} />
+        <CText look="body" textMessage={key} style={styles.part} />
+        <CText look="strong" textMessage={totalOrdersPercentage} style={styles.cell} />
+        <CText
+          look="strong"
+          color={varianceColor ? readable(varianceColor, colors.offGray) : undefined}
+          textMessage={orderVariation}
+          style={styles.cell}
+        />
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  part: { flex: 1 },
+  wide: { flex: 1 },
+  table: { gap: 8, padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  cell: { width: '27%', textAlign: 'right' },
+});

@@ -1,0 +1,1 @@
+export { KpiHomeWidget } from './KpiHomeWidget';
