@@ -193,24 +193,3 @@ test('a ticket about quality asks for what its complaint needs', async () => {
   assert.equal(await field(page, 'Material\\*').getAttribute('aria-label'), 'Material*, Select');
   assert.deepEqual(errorsOf(page), []);
 });
-
-test('a ticket of a visit leads back to the visit, which learns of it', async () => {
-  await server.reset();
-  const page = await openHome(MANAGER);
-  await openTickets(page);
-  await call(page, 'navigate', 'HelpDeskCategoryList', { from: 'storeBeat' });
-  await mark(page, 'Maintenance');
-  await button(page, 'Continue').click();
-  await choose(page, 'Asset Category', 'Civil Work');
-  await choose(page, 'Issue Type', 'Seepage');
-  await box(page, 'Description').fill('The wall is wet');
-  await button(page, 'Submit').click();
-  await page.getByTestId('createTicketMasterList').waitFor({ state: 'detached' });
-  await button(page, 'Continue').waitFor({ state: 'detached' });
-  assert.ok(await onTop(page)('floatingBtn').isVisible());
-  const { storeBeatState } = await call(page, 'getState');
-  assert.deepEqual(
-    storeBeatState.storeVisitTicketData.map(({ ticketType }: { ticketType: string }) => ticketType),
-    ['MAINTENANCE'],
-  );
-});

@@ -62,6 +62,10 @@ test('a store asks for restrictions, whatever phone, network and server do meanw
   store = await killAndStart(store);
   await store.getByTestId('homeBottomBar').waitFor();
   await restrict(store);
+  await onTop(store)('reasonBar').click();
+  await store.getByRole('radio', { name: 'Heavy rain' }).waitFor();
+  assert.equal(await onTop(store)('textInput').inputValue(), 'The underpass is flooded');
+  await onTop(store)('backButton').click();
   await server.rule({ url: SENT, method: 'POST', status: 503 });
   await button(store, 'Submit').click();
   await button(store, 'Retry').click();

@@ -35,6 +35,7 @@ const TREND = {
   title: 'App',
   hoursTrendData: [{ timeRange: '7PM-8PM', salesData: [{ header: 'Sales', chartData: BARS }] }],
 };
+const RESTRICTION = { rdmRequestId: '80213', store: 'KRV67022', duration: { durationInMins: 60 } };
 
 /** What a screen is opened with where it can't do without. */
 const PARAMS: Record<string, object | string> = {
@@ -73,6 +74,10 @@ const PARAMS: Record<string, object | string> = {
   AnnouncementSuccess: { created: ANNOUNCEMENT },
   Editannouncements: { requestedData: ANNOUNCEMENT },
   DeleteConfirmation: { requestedData: ANNOUNCEMENT },
+  VIEWREQUEST: { requestedData: RESTRICTION },
+  EXTENDRAINMODEREQUEST: { request: RESTRICTION },
+  ExtensionInfo: { requestDetails: RESTRICTION },
+  REQUESTINFO: { isActivate: true, requestDetails: RESTRICTION },
   VIEW_MSD_DETAILS: { ticketId: 'MSD-9100314' },
   VIEW_ZEPH_DETAILS: { ticketId: 'ZEPH-9100300' },
   AUDITREPORT: { uriPath: 'samples/hygiene guide.pdf', fileName: 'Hygiene guide' },

@@ -164,6 +164,15 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
   assert.equal(await read(page, 'growthIdeas'), 'Pack the sauces early');
 
   assert.deepEqual(await sent('start'), []);
+  // Left while it is being saved, and gone on with.
+  await server.rule({ url: 'store/visit/update', delay: 4000 });
+  await button(page, 'Save Draft').click();
+  await onTop(page)('hocCloseButtonTestId').click();
+  await openVisit(page);
+  await type(page, 'growthIdeas', 'Pack the sauces the evening before');
+  await page.waitForTimeout(4500);
+  assert.equal(await read(page, 'growthIdeas'), 'Pack the sauces the evening before');
+
   const [first, second] = await sent('update');
   assert.deepEqual(second, first);
   assert.equal(second.growthIdeas, 'Pack the sauces early');

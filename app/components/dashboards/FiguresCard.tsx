@@ -19,6 +19,8 @@ interface Props<T> extends Shown<T> {
   emptyText?: string;
   /** In place of the usual loader. */
   loader?: ReactElement;
+  /** Test identifier of the usual one. */
+  loaderID?: string;
   style?: StyleProp<ViewStyle>;
   children: (data: T) => ReactElement;
 }
@@ -30,7 +32,8 @@ export const FiguresCard = <T,>({
   request: { isLoading, error },
   data,
   emptyText = getText('unableToFetch'),
-  loader = <Loader />,
+  loaderID,
+  loader = <Loader testID={loaderID} />,
   style,
   children,
 }: Props<T>) => {

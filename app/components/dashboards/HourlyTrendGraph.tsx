@@ -37,6 +37,8 @@ const LegendEntry = ({ color, name }: { color: string; name: string }) => (
 export const HourlyTrendGraph = memo(({ hourlyData, displayTitle = false, onPress }: Props) => {
   const { header, totalValue, totalVariance, totalVarianceColor, chartData } = hourlyData ?? {};
   const Box = onPress ? Touchable : View;
+  // The servers choose the colours, whatever the brand's are.
+  const { currentScoreColor, lwScoreColor } = chartData?.[0] ?? {};
   return (
     <Box testID="hourlyTrendGraph" onPress={onPress} style={styles.graph}>
       {displayTitle ? (
@@ -54,8 +56,8 @@ export const HourlyTrendGraph = memo(({ hourlyData, displayTitle = false, onPres
         </View>
       )}
       <View style={styles.legend}>
-        <LegendEntry color={colors.themeColor} name={getText('current')} />
-        <LegendEntry color={colors.dark_orange} name={getText('lw')} />
+        <LegendEntry color={currentScoreColor || colors.themeColor} name={getText('current')} />
+        <LegendEntry color={lwScoreColor || colors.dark_orange} name={getText('lw')} />
       </View>
     </Box>
   );

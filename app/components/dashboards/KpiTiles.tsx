@@ -14,6 +14,7 @@ interface Props extends Shown<KpiTile[]> {
   /** At the right of the title. */
   aside?: ReactNode;
   emptyText?: string;
+  loaderID?: string;
   /** In a row that scrolls sideways, in place of two to a row. */
   isRow?: boolean;
   /** A stripe has the colour of the change. */

@@ -35,6 +35,14 @@ export const FilteredList = <Entry, Chip extends Filter>({
     counts?.reload();
     request.reload();
   };
+  const getCount = ({ field }: Filter) =>
+    field && counts?.answeredAt ? (counts.data?.[field] ?? 0) : undefined;
+  const select = (chip: Chip) => {
+    // Whoever taps the chosen one wants to see what is new.
+    if (chip.label === selected.label) return reload();
+    counts?.refresh();
+    onSelect(chip);
+  };
   return (
     <PagedList
       contentContainerStyle={styles.content}
@@ -47,10 +55,10 @@ export const FilteredList = <Entry, Chip extends Filter>({
             filters={filters.map((filter) => ({
               filter,
               label: filter.label,
-              count: filter.field ? counts?.data?.[filter.field] : undefined,
+              count: getCount(filter),
             }))}
             selected={selected}
-            onSelect={({ filter }) => onSelect(filter)}
+            onSelect={({ filter }) => select(filter)}
           />
         </>
       }

@@ -30,7 +30,12 @@ export const PagedList = <Entry,>({
       data={isLoading ? [] : list}
       onEndReached={loadMore}
       refreshControl={
-        <RefreshControl refreshing={false} onRefresh={reload} tintColor={colors.themeColor} />
+        <RefreshControl
+          testID="refresh-control"
+          refreshing={false}
+          onRefresh={reload}
+          tintColor={colors.themeColor}
+        />
       }
       ListEmptyComponent={<Nothing {...{ request, emptyText, errorText, loader, failure }} />}
       ListFooterComponent={

@@ -12,7 +12,7 @@ export const Person = ({ role, name }: Props) => (
     {role ? (
       <CText
         look="value"
-        textMessage={name ? `${role} - ` : role}
+        textMessage={name ? `${role} -\u00a0` : role}
         numberOfLines={1}
         style={styles.part}
       />

@@ -1,7 +1,6 @@
 import type { AppAction, AppState } from '@/core/store';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
-import { endForm } from '@/state/drafts';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
 import type * as Visits from './records';
@@ -104,7 +103,6 @@ const lookAnew = (type: string, data: Name) => ({ ...look(type, data), fresh: tr
 /** A write: whether a visit is open, and what is told of those that have ended, may be wrong since. */
 const write = (type: string, data: Name): RequestKind<StoreBeatState> => ({
   ...lookAnew(type, data),
-  pick: endForm,
   outdates: [
     'onGoingStatusData',
     'onGoingStatusDataForCbhAndAbove',
@@ -266,9 +264,7 @@ export const getNearestStore = (data: Visits.Coordinates & { empId: string; stor
 
 export const startStoreVisit = (data: Visits.StartBody) =>
   askGateway('START_STORE_VISIT', { data });
-/** `form` names the draft, which ends once the server has it. */
-export const saveStoreVisit = (data: Visits.VisitBody, form?: string) =>
-  askGateway('SAVE_VISIT', { data, form });
+export const saveStoreVisit = (data: Visits.VisitBody) => askGateway('SAVE_VISIT', { data });
 export const endStoreVisit = (data: Visits.VisitBody) => askGateway('END_VISIT', { data });
 export const abandonStoreVisit = (visitId: string) =>
   askGateway('ABANDON_VISIT', { variables: { visitId } });

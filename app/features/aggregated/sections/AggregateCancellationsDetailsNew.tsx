@@ -3,7 +3,6 @@ import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { KpiBox } from '@/components/dashboards/KpiBox';
 import { SideRow } from '@/components/dashboards/SideRow';
-import { Loader } from '@/components/lists/Answer';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
@@ -64,12 +63,7 @@ export const AggregateCancellationsDetailsNew = () => {
         title={getText('Proportions')}
         remark={bySource?.mtdVsLmtdLabel && `(${bySource.mtdVsLmtdLabel})`}
       >
-        <FiguresCard
-          request={card}
-          data={kpiCards}
-          emptyText=""
-          loader={<Loader testID="loading-indicator" />}
-        >
+        <FiguresCard request={card} data={kpiCards} emptyText="" loaderID="loading-indicator">
           {(types) => (
             <>
               <CardTitle title={getText('cancellationType')} />

@@ -37,13 +37,7 @@ export const YourStoresList = () => {
       testID="yourStoresList"
       filters={FILTERS}
       selected={selected}
-      onSelect={({ label }) => {
-        if (label !== selected.label) dispatch(setYourStoreTab(label));
-        else {
-          counts.reload();
-          stores.reload();
-        }
-      }}
+      onSelect={({ label }) => dispatch(setYourStoreTab(label))}
       counts={counts}
       request={stores}
       keyExtractor={({ storeId }) => storeId}

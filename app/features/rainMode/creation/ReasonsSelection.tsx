@@ -25,7 +25,7 @@ export const ReasonsSelection = () => {
     selectedOtherReasonValue = '',
     ...params
   } = useParams('REASONSELECTION');
-  const reasons = useReasons();
+  const { reasonsList, isLoading } = useReasons();
   const [chosen, setChosen] = useState(selectedReason);
   const [typed, setTyped] = useState(selectedOtherReasonValue);
   const isOther = chosen === OTHERS;
@@ -51,11 +51,11 @@ export const ReasonsSelection = () => {
         title={getText('SelectReason')}
         style={styles.title}
       />
-      {reasons.isLoading ? (
+      {isLoading ? (
         <Loader />
       ) : (
         <ChoiceList
-          entries={[...reasons.data.flatMap(({ reason }) => reason || []), OTHERS]}
+          entries={[...reasonsList.flatMap(({ reason }) => reason || []), OTHERS]}
           getKey={(reason) => reason}
           getLabel={(reason) => (reason === OTHERS ? `${reason} (Enter below)` : reason)}
           isChosen={(reason) => isSame(reason, chosen)}

@@ -23,10 +23,7 @@ export const RequestListing = () => {
       testID="requestList"
       filters={STATUSES}
       selected={selected}
-      onSelect={(status) => {
-        setSelected(status);
-        counts.refresh();
-      }}
+      onSelect={setSelected}
       counts={counts}
       request={requests}
       onEndReachedThreshold={0.1}

@@ -36,6 +36,7 @@ export const DeliveryDetails = () => {
       <KpiTiles request={card} data={card.data.kpiCards} emptyText={NO_TRENDS} onOpen={openBpo} />
       <KpiTiles
         isStriped
+        loaderID="loading-indicator"
         request={times}
         data={times.data.deliveryTimeCardsData}
         title={times.data.title}
@@ -44,11 +45,13 @@ export const DeliveryDetails = () => {
       />
       <KpiTiles
         isRow
+        loaderID="loader"
         request={others}
         data={others.data.otherDeliveryKpiData ?? others.data.requestedData}
         title={others.data.title}
       />
       <KpiTiles
+        loaderID="loader"
         request={bulk}
         data={bulk.data.bulkOrderKpiData ?? bulk.data.requestedData}
         title={bulk.data.title}

@@ -27,6 +27,7 @@ export const PreOrderDiscountDetails = () => {
       />
       <ByOtherKpiCard request={sources} data={sources.data} />
       <KpiTiles
+        loaderID="loader"
         request={loyalty}
         data={loyalty.data.bulkOrderKpiData ?? loyalty.data.requestedData}
         title={loyalty.data.title}

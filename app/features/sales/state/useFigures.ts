@@ -1,6 +1,6 @@
 import { AppConstants } from '@/core/constants';
 import type { AppAction, AppState } from '@/core/store';
-import { getDateBasedOnTime } from '@/core/utils/dates';
+import { getBusinessDate, getDateBasedOnTime } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import {
@@ -43,7 +43,7 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
     isKnown && (() => fetch(getSalesQuery(filter, getStoreIds(filter, store) ?? []))),
     [
       isNarrowed ? getStoreIds(filter) : store || AppConstants.ALLSTORES,
-      filter.dateFilter.selectedDate,
+      getBusinessDate(filter.dateFilter),
       filter.selectedTimeSlotOption.startTime,
       filter.selectedTimeSlotOption.endTime,
     ],

@@ -3,6 +3,7 @@ import type { ParamsOf } from '@/core/navigation/routes';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import type { StoreWithVisits, Visit, VisitedManager } from '../records';
+import { getSelectedPeriod } from '../texts';
 import { getVisitPeriod } from './period';
 
 type Params = ParamsOf<'VisitReportView'>;
@@ -11,7 +12,7 @@ const open = (params: Params['params'], kind: Partial<Params>) =>
   navigate(NAVIGATION.VISIT_REPORT_VIEW, {
     params: {
       empId: getLoggedInEmpId() ?? '',
-      recordPeriod: getVisitPeriod(getStore().getState()).value,
+      recordPeriod: getSelectedPeriod(getVisitPeriod(getStore().getState())),
       ...params,
     },
     myReport: false,

@@ -5,6 +5,7 @@ import type { AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { setSelectedVisitDuration } from '../state';
+import { getSelectedPeriod } from '../texts';
 
 export const [, LAST_WEEK] = visitDuration.durationData;
 
@@ -30,7 +31,7 @@ const NO_STORES: object[] = [];
 export const useQuestion = () =>
   useAppState((state) => ({
     empId: state.signUpState.loggedInEmpId ?? '',
-    recordPeriod: getVisitPeriod(state).value ?? '',
+    recordPeriod: getSelectedPeriod(getVisitPeriod(state)),
     stores: state.homeState.employeeDetails?.stores ?? NO_STORES,
     role: getNewUserRole() ?? '',
   }));

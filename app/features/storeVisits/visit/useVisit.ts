@@ -25,10 +25,18 @@ const goHome = () => navigate(NAVIGATION.HOME2);
 /** The visit that is going on in a store, or is to begin there: its form, and how it goes on. */
 export const useVisit = (given: VisitedStore) => {
   const dispatch = useDispatch();
-  const [send, isSending] = useWrite();
+  const [send, isSendingFromHere] = useWrite();
   const [openedAt] = useState(Date.now);
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
-  const visit = getOpenVisit(useFields('storeBeatState', 'onGoingStatusData', 'startVisitData'));
+  const { startVisitLoader, ...known } = useFields(
+    'storeBeatState',
+    'onGoingStatusData',
+    'startVisitData',
+    'startVisitLoader',
+  );
+  // Whoever has left during a start finds it here.
+  const isSending = isSendingFromHere || startVisitLoader;
+  const visit = getOpenVisit(known);
   // One that is open elsewhere goes on there.
   const store = visit.storeId
     ? { storeId: visit.storeId, address: visit.storeAddress ?? visit.address }
@@ -46,7 +54,7 @@ export const useVisit = (given: VisitedStore) => {
 
   const hasBegun = useRef(false);
   useEffect(() => {
-    if (hasBegun.current || !given.storeId) return;
+    if (hasBegun.current || !given.storeId || startVisitLoader) return;
     hasBegun.current = true;
     if (!visit.visitId) start();
   });
@@ -67,13 +75,16 @@ export const useVisit = (given: VisitedStore) => {
     if (!isConnected) return ShowToastMessage(getText('visitKept'));
     onceBegun(() => {
       const form = openVisitForm(given);
-      const { attachments, ...notes } = form.read();
-      const uploaded = attachments.filter(({ url }) => url);
-      const body = onSaveHandling(given, { ...notes, attachments: uploaded }, openedAt);
-      // Photos that the server lacks wait in the form.
-      const isWhole = uploaded.length === attachments.length;
-      const onDone = () => dispatch(setOpenVisit({ ...readVisit(), ...body }));
-      send({ ...saveStoreVisit(body, isWhole ? form.id : undefined), onDone }, goHome);
+      const saved = form.read();
+      const uploaded = saved.attachments.filter(({ url }) => url);
+      const body = onSaveHandling(given, { ...saved, attachments: uploaded }, openedAt);
+      const onDone = () => {
+        dispatch(setOpenVisit({ ...readVisit(), ...body }));
+        // Photos that the server lacks wait in the form, and so does what was typed meanwhile.
+        const isWhole = uploaded.length === saved.attachments.length;
+        if (isWhole && JSON.stringify(form.read()) === JSON.stringify(saved)) form.discard();
+      };
+      send({ ...saveStoreVisit(body), onDone }, goHome);
     });
   };
 

@@ -1,0 +1,162 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import dayjs from 'dayjs';
+import type { Page } from 'playwright-core';
+import {
+  button,
+  call,
+  errorsOf,
+  leaveAndReturn,
+  onTop,
+  openHome,
+  pickStore,
+  server,
+  useBrowser,
+} from './browser';
+
+const STORE = 'KRV66120';
+const STORE_MANAGER = '10010';
+const LINE_MANAGER = '10020';
+/** With a request in each state, all of today: the newest waits. */
+const BUSY_STORE = 'KRV67022';
+
+useBrowser();
+
+const widget = (page: Page) => page.getByTestId('rainModeWidget');
+
+const cards = (page: Page, text = '') =>
+  page.getByTestId('requestCard').filter({ visible: true, hasText: text });
+
+const sent = async (part: string) =>
+  (await server.requests())
+    .filter(({ method, url }) => method === 'PUT' && url.includes('/rdm/') && url.includes(part))
+    .map(({ url }) => url.replace(/^.*\/rdm\//, ''));
+
+/** Opens the listing from the home, on what waits. */
+const openPending = async (page: Page) => {
+  await page.getByRole('tab', { name: 'Rain Mode' }).click();
+  await widget(page).click();
+  await page.getByTestId('filterPending').click();
+};
+
+const restrict = async (page: Page) => {
+  await page.getByTestId('newRainModeRequest').click();
+  await onTop(page)('reasonBar').click();
+  await page.getByRole('radio', { name: 'Heavy rain' }).click();
+  await button(page, 'Update Reason').click();
+  await button(page, 'Submit').click();
+  await button(page, 'Okay').click();
+};
+
+test('what a store asks for is approved, lasts longer and ends early', async () => {
+  await server.reset();
+  const [store, manager] = [await openHome(STORE_MANAGER), await openHome(LINE_MANAGER)];
+  await widget(store).getByText('Tap to create request').waitFor();
+  await restrict(store);
+  await widget(store).getByText('Request Pending').waitFor();
+
+  await openPending(manager);
+  await server.rule({ url: 'status/APPROVED', status: 503 });
+  const approve = cards(manager, STORE).getByTestId('approveBtn');
+  await approve.click();
+  await button(manager, 'Retry').click();
+  await approve.dblclick();
+  await cards(manager, STORE).waitFor({ state: 'detached' });
+  await manager.getByText('Active (5)').waitFor();
+  assert.equal((await sent('status/APPROVED')).length, 2);
+
+  await leaveAndReturn(store);
+  await widget(store).getByText('Restricted Delivery').waitFor();
+  await widget(store)
+    .getByText(/^(30|29) mins remaining, tap to turn off$/)
+    .click();
+  await button(store, 'Extend').click();
+  await onTop(store)('plusButton').click();
+  await button(store, 'Submit').click();
+  await store.getByText('Extension Under Processing', { exact: true }).waitFor();
+  await button(store, 'Okay').click();
+  assert.match((await sent('extend'))[0], /duration\/60$/);
+
+  // From the inbox, which has led there and closes with the request.
+  await onTop(manager)('backButton').click();
+  await manager.getByRole('button', { name: /^Notifications/ }).click();
+  const notice = manager.getByTestId('notification').filter({ hasText: STORE }).first();
+  await notice.getByTestId('viewNotification').click();
+  await button(manager, 'Approve Extension').click();
+  await notice.waitFor({ state: 'detached' });
+  await widget(manager).click();
+  await cards(manager, STORE)
+    .getByText(/^Restrictions Active, (90|89) minutes/)
+    .waitFor();
+
+  await widget(store).click();
+  await button(store, 'End').click();
+  await button(store, 'Yes, End').click();
+  await store.getByText('No requests are available').waitFor();
+  await onTop(store)('backButton').click();
+  await widget(store).getByText('Delivery Unrestricted').waitFor();
+  assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
+});
+
+test('requests are listed by days, status and store, page by page', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  await openPending(page);
+  assert.equal(await cards(page).count(), 2);
+  await page.getByTestId('filterAll').click();
+  await page.getByText('All (12)').waitFor();
+  const last = cards(page, 'Closed');
+  while ((await last.count()) === 0) {
+    await cards(page).last().hover();
+    await page.mouse.wheel(0, 600);
+    await page.waitForTimeout(100);
+  }
+
+  const day = dayjs().subtract(26, 'hour');
+  await page.getByTestId('dateButton').click();
+  if (!day.isSame(dayjs(), 'month')) await page.getByLabel('Previous').click();
+  await page.getByRole('button', { name: day.format('D MMMM YYYY'), exact: true }).click();
+  await page.getByText('Done').click();
+  await page.getByText('All (1)').waitFor();
+  await cards(page, STORE).getByText('Expired').waitFor();
+
+  await onTop(page)('storeSelection').click();
+  await page.getByRole('radio').filter({ hasText: BUSY_STORE }).click();
+  await button(page, 'Confirm & Continue').click();
+  await page.getByText('No requests are available').waitFor();
+  assert.equal(await cards(page).count(), 0);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('nobody sees the status of another store, or decides on a request that they do not see', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  await pickStore(page, BUSY_STORE);
+  await widget(page).getByText('Request Pending').waitFor();
+  await server.rule({ url: `store/${STORE}/rdmRequest`, status: 500, times: 0 });
+  await pickStore(page, STORE);
+  await widget(page).getByText('Tap to create request').waitFor();
+
+  await pickStore(page, BUSY_STORE);
+  await widget(page).click();
+  const view = (id: string) =>
+    call(page, 'navigate', 'VIEWREQUEST', { requestedData: { rdmRequestId: id } });
+  await server.rule({ url: 'rdmRequest/80211', delay: 1200 });
+  await server.rule({ url: 'rdmRequest/80213', delay: 2000 });
+  await view('80211');
+  await onTop(page)('hocCloseButtonTestId').click();
+  await view('80213');
+  await page.waitForTimeout(1500);
+  assert.equal(await page.getByText('80211').count(), 0);
+  assert.equal(await button(page, 'Approve').count(), 0);
+  await page.getByText('80213').waitFor();
+
+  // Whoever has left by the time of the answer stays where they are.
+  await server.rule({ url: 'status/REJECTED', delay: 1000 });
+  await button(page, 'Reject').click();
+  await onTop(page)('hocCloseButtonTestId').click();
+  await page.getByText('Pending (1)').waitFor();
+  await page.waitForTimeout(300);
+  assert.ok(await page.getByTestId('filterPending').isVisible());
+  assert.deepEqual(errorsOf(page), []);
+});
