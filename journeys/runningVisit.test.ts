@@ -214,3 +214,32 @@ test('a ticket raised during a visit stays linked once; sales show the visited s
   assert.equal(await mark(), null);
   assert.deepEqual(errorsOf(page), []);
 });
+
+test('a visit that another phone has ended keeps its last words here, and can be left', async () => {
+  const page = await open();
+  await openVisit(page);
+  await type(page, 'brightSpots', WELL);
+  await type(page, 'setbacksAndChallenges', BADLY);
+  await button(page, 'Save Draft').click();
+  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await button(page, 'Resume').click();
+  await onTop(page)('brightSpots').waitFor();
+  const other = await openHome('10020');
+  await other.context().grantPermissions(['geolocation']);
+  await button(other, 'Resume').click();
+  await onTop(other)('brightSpots').waitFor();
+  assert.equal(await read(other, 'brightSpots'), WELL);
+  await button(other, 'End Visit').click();
+  await onTop(other)('visitAction').click();
+  await other.getByText('Visit Complete!').waitFor();
+  await type(page, 'growthIdeas', 'Late idea');
+  await button(page, 'Save Draft').click();
+  await page.getByText('has ended').waitFor();
+  await page.waitForTimeout(SAVING_MS);
+  assert.equal(await read(page, 'growthIdeas'), 'Late idea');
+  await button(page, 'Abandon').click();
+  await button(page, 'Yes, Abandon').click();
+  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await button(page, 'Start Visit').waitFor();
+  assert.equal((await sent('start')).length, 1);
+});

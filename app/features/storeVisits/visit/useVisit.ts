@@ -5,6 +5,7 @@ import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
 import { useDraft } from '@/state/drafts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import type { VisitedStore } from '../records';
@@ -78,7 +79,9 @@ export const useVisit = (given: VisitedStore) => {
       const saved = form.read();
       const uploaded = saved.attachments.filter(({ url }) => url);
       const body = onSaveHandling(given, { ...saved, attachments: uploaded }, openedAt);
-      const onDone = () => {
+      const onDone = (answer: unknown) => {
+        // An empty answer doesn't say that anything was saved.
+        if (isEmpty(answer)) return;
         dispatch(setOpenVisit({ ...readVisit(), ...body }));
         // Photos that the server lacks wait in the form, and so does what was typed meanwhile.
         const isWhole = uploaded.length === saved.attachments.length;
