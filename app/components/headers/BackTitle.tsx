@@ -16,6 +16,7 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   /** A text, or a `Text` with several styles. */
   subtitle?: ReactNode;
   subtitleID?: string;
+  subtitleLines?: number;
   /** In place of the step back. */
   onPress?: () => void;
   /** Whose click it is, where clicks are recorded. */
@@ -30,6 +31,7 @@ export const BackTitle = ({
   titleID,
   subtitle,
   subtitleID,
+  subtitleLines = 2,
   onPress = navigateBack,
   feature,
   style,
@@ -53,7 +55,12 @@ export const BackTitle = ({
         style={titleStyle}
       />
       {subtitle ? (
-        <CText look="caption" testID={subtitleID} numberOfLines={2} style={styles.subtitle}>
+        <CText
+          look="caption"
+          testID={subtitleID}
+          numberOfLines={subtitleLines}
+          style={styles.subtitle}
+        >
           {subtitle}
         </CText>
       ) : null}

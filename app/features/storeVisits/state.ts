@@ -194,18 +194,20 @@ export const storeBeat = defineSlice<StoreBeatState>({
         storeVisitResponse: payload,
       },
     }),
-    RESET_STORE_BEAT_STATE: () =>
-      initially(
+    RESET_STORE_BEAT_STATE: ({ onGoingStatusData: { storesCovered } }) => ({
+      ...initially(
         initial,
         'nearestStoreData',
         'startVisitData',
-        'onGoingStatusData',
         'storeVisitTaskData',
         'storeVisitTicketData',
         'selectedStoreBeatStore',
         'userCoordinate',
         'setBeatScreen',
       ),
+      // The home goes on telling how many stores were visited.
+      onGoingStatusData: storesCovered === undefined ? {} : { storesCovered },
+    }),
   },
 });
 

@@ -50,6 +50,7 @@ export const DashboardHeader = (props: Props) => {
         title={title}
         look="title"
         subtitle={lowerText ?? numbers}
+        subtitleLines={1}
         style={styles.title}
       />
       <Touchable

@@ -4,6 +4,7 @@ import { Sheet } from '@/components/sheets/Sheet';
 import { Touchable } from '@/components/Touchable';
 import { isIOS } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { getStoreWithAddress } from '../texts';
 
@@ -13,7 +14,11 @@ export const KebabMenu = () => {
   const openAll = () =>
     navigate(NAVIGATION.VISIT_LIST_DATA, {
       isFromStore: true,
-      data: { storeId, address: getStoreWithAddress({ storeId, address }), gdmStore: storeId },
+      data: {
+        storeId: isUserGdmOrStoreManager() ? getText('storeVisits') : storeId,
+        address: getStoreWithAddress({ storeId, address }),
+        gdmStore: storeId,
+      },
     });
   return (
     <Sheet flexValue={isIOS ? 6 : 4} onClose={navigateBack}>

@@ -49,7 +49,7 @@ export const MyVisits = ({ request }: { request: Requested<Page<Visit>> }) => {
       },
     });
   return (
-    <View testID="myVisits" style={styles.block}>
+    <View testID="myVisits" style={request.isLoading && styles.loading}>
       <View style={styles.heading}>
         <CText
           look="subtitle"
@@ -61,32 +61,36 @@ export const MyVisits = ({ request }: { request: Requested<Page<Visit>> }) => {
           <TextWithArrow dynamicText={getText('viewReports')} handleNavigation={openAll} />
         ) : null}
       </View>
-      <Answer
-        request={request}
-        isNothing={({ content }) => !content?.length}
-        emptyText={getText('noVisitReport')}
-      >
-        {() => (
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            style={styles.strip}
-            contentContainerStyle={styles.cards}
-          >
-            {visits.slice(0, MOST).map((visit, index) => (
-              <VisitCard key={visit.visitId ?? index} visit={visit} />
-            ))}
-          </ScrollView>
-        )}
+      <Answer request={request} isNothing={() => false}>
+        {() =>
+          visits.length ? (
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              style={styles.strip}
+              contentContainerStyle={styles.cards}
+            >
+              {visits.slice(0, MOST).map((visit, index) => (
+                <VisitCard key={visit.visitId ?? index} visit={visit} />
+              ))}
+            </ScrollView>
+          ) : (
+            <Card>
+              <CText look="message" textMessage={getText('noVisitReport')} style={styles.nothing} />
+            </Card>
+          )
+        }
       </Answer>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  block: { minHeight: 200 },
+  // As high as the cards, so that what stands below stays in its place.
+  loading: { minHeight: 200 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   title: { flex: 1 },
+  nothing: { textAlign: 'center' },
   // Cards cast shadows.
   strip: { flexGrow: 0, marginHorizontal: -16 },
   cards: { gap: 12, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 16 },

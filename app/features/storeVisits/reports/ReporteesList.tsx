@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { PagedList } from '@/components/lists/PagedList';
 import { NAVIGATION, navigate } from '@/core/navigation';
@@ -9,7 +9,7 @@ import { getVisitedManagersList } from '../state';
 import { openLastOfManager } from './openReport';
 import { useQuestion } from './period';
 import { listStyles } from './styles';
-import { VisitsCard } from './VisitsCard';
+import { type ListProps, VisitsCard } from './VisitsCard';
 
 const ReporteeRow = memo(({ manager }: { manager: VisitedManager }) => {
   const { name = '', role = '', area, empId, visitsMade, storesCovered } = manager;
@@ -38,8 +38,8 @@ const filterReportees = (managers: VisitedManager[], text: string) => {
 
 const NOTHING = () => {};
 
-/** The people who have visited stores in the period. What stands above them scrolls with them. */
-export const ReporteesList = ({ children }: { children: ReactNode }) => {
+/** The people who have visited stores in the period. */
+export const ReporteesList = ({ children, onReload }: ListProps) => {
   const { empId, recordPeriod, stores, role } = useQuestion();
   const [searchText, setSearchText] = useState('');
   const request = useRequest(
@@ -53,11 +53,22 @@ export const ReporteesList = ({ children }: { children: ReactNode }) => {
     () => filterReportees(managerDetails, searchText),
     [managerDetails, searchText],
   );
+  const reload = () => {
+    request.reload();
+    onReload();
+  };
   return (
     <PagedList
       testID="visitingReportees"
       // They come all at once.
-      request={{ ...request, list, isLoadingMore: false, loadMore: NOTHING, retryMore: NOTHING }}
+      request={{
+        ...request,
+        reload,
+        list,
+        isLoadingMore: false,
+        loadMore: NOTHING,
+        retryMore: NOTHING,
+      }}
       emptyText="No visits available"
       keyExtractor={({ empId: id }, index) => id ?? String(index)}
       renderItem={({ item }) => <ReporteeRow manager={item} />}

@@ -41,6 +41,9 @@ export const StoreVisitList = () => {
     !isCM && empId && (() => getReporteesAnalytics({ empId, recordPeriod, role, stores })),
     [empId, recordPeriod],
   );
+  const reloadHead = () => {
+    for (const { reload } of [own, ofStores, ofReportees]) reload();
+  };
   const { storesCovered = 0 } = ofStores.data;
   const { numberOfReportees = 0 } = ofReportees.data;
 
@@ -49,7 +52,7 @@ export const StoreVisitList = () => {
   return (
     <View style={styles.screen}>
       <DashboardHeader title={getText('storeVisits')} stores={stores.length} />
-      <List>
+      <List onReload={reloadHead}>
         <View style={styles.header}>
           <MyVisits request={own} />
           {hasTabs ? (

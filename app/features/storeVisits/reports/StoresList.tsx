@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react';
+import { memo, useState } from 'react';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { PagedList } from '@/components/lists/PagedList';
 import { NAVIGATION, navigate } from '@/core/navigation';
@@ -10,7 +10,7 @@ import { getStoreWithAddress } from '../texts';
 import { openLastOfStore } from './openReport';
 import { useQuestion } from './period';
 import { listStyles } from './styles';
-import { VisitsCard } from './VisitsCard';
+import { type ListProps, VisitsCard } from './VisitsCard';
 
 const StoreRow = memo(({ store }: { store: StoreWithVisits }) => {
   const address = getStoreWithAddress(store);
@@ -32,8 +32,8 @@ const StoreRow = memo(({ store }: { store: StoreWithVisits }) => {
   );
 });
 
-/** The stores that were visited in the period. What stands above them scrolls with them. */
-export const StoresList = ({ children }: { children: ReactNode }) => {
+/** The stores that were visited in the period. */
+export const StoresList = ({ children, onReload }: ListProps) => {
   const { empId, recordPeriod, stores } = useQuestion();
   const [searchText, setSearchText] = useState('');
   const request = usePages(
@@ -42,10 +42,14 @@ export const StoresList = ({ children }: { children: ReactNode }) => {
     empId && ((page) => getVisitedStoresList({ empId, recordPeriod, stores }, page, searchText)),
     [empId, recordPeriod, searchText],
   );
+  const reload = () => {
+    request.reload();
+    onReload();
+  };
   return (
     <PagedList
       testID="visitedStores"
-      request={request}
+      request={{ ...request, reload }}
       emptyText="No visits available"
       keyExtractor={({ storeId }, index) => storeId ?? String(index)}
       renderItem={({ item }) => <StoreRow store={item} />}

@@ -82,6 +82,10 @@ export const VisitListData = () => {
         getAvailableVisitsListByStoreOrManagerId({ ...question, recordPeriod }, page, isFromStore)),
     about,
   );
+  const reload = () => {
+    figures.reload();
+    visits.reload();
+  };
   const renderItem = useCallback(
     ({ item }: { item: Visit }) => <VisitRow visit={item} isOfStore={isFromStore} />,
     [isFromStore],
@@ -98,7 +102,7 @@ export const VisitListData = () => {
       />
       <PagedList
         testID="visitsList"
-        request={visits}
+        request={{ ...visits, reload }}
         keyExtractor={({ visitId }, index) => visitId ?? String(index)}
         renderItem={renderItem}
         onEndReachedThreshold={0.5}

@@ -1,6 +1,13 @@
+import type { ReactNode } from 'react';
 import { CardButtons } from '@/components/buttons/CardButtons';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { getText } from '@/core/texts';
+
+/** What stands above a list of such cards scrolls with them, and is asked for anew with them. */
+export interface ListProps {
+  children: ReactNode;
+  onReload: () => void;
+}
 
 interface Props {
   /** Whose visits these are, or of which store. */
