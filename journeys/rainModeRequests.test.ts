@@ -101,6 +101,8 @@ test('what a store asks for is approved, lasts longer and ends early', async () 
 test('requests are listed by days, status and store, page by page', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
+  await page.getByRole('tab', { name: 'Rain Mode' }).click();
+  await widget(page).getByText('4 stores restricted, 2 request pending').waitFor();
   await openPending(page);
   assert.equal(await cards(page).count(), 2);
   await page.getByTestId('filterAll').click();
@@ -137,7 +139,15 @@ test('nobody sees the status of another store, or decides on a request that they
   await pickStore(page, STORE);
   await widget(page).getByText('Tap to create request').waitFor();
 
+  // Nor what has run out while they look.
+  const requestStatus = { generalStatus: 'ACTIVE' };
+  const endTime = dayjs().add(4, 'second').format('YYYY-MM-DD HH:mm:ss.SSS000');
+  const body = { store: BUSY_STORE, requestStatus, duration: { endTime } };
+  await server.rule({ url: `store/${BUSY_STORE}/rdmRequest`, body });
   await pickStore(page, BUSY_STORE);
+  await widget(page).getByText('Restricted Delivery').waitFor();
+  await widget(page).getByText('Request Pending').waitFor();
+
   await widget(page).click();
   const view = (id: string) =>
     call(page, 'navigate', 'VIEWREQUEST', { requestedData: { rdmRequestId: id } });

@@ -1,9 +1,12 @@
+import dayjs from 'dayjs';
+import { useEffect } from 'react';
+import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { isCorpUser, isUserCmAndAbove } from '../rules';
+import { isCorpUser, isRequestActive, isUserCmAndAbove } from '../rules';
 import {
   fetchRainModeStatusForStore,
   fetchRequestCountByEmployeeCode,
@@ -37,6 +40,14 @@ export const useDeliveryStatus = () => {
     [storeId],
     options,
   );
+
+  const end = dayjs(status.data?.duration?.endTime ?? null).valueOf();
+  const isOver = useAtTime((now) => isRequestActive(status.data) && end <= now);
+  const { refresh } = status;
+  useEffect(() => {
+    if (isOver) refresh();
+  }, [isOver, refresh]);
+
   return {
     isAll,
     isLoading: counts.isLoading || status.isLoading,
