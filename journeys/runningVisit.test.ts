@@ -200,7 +200,7 @@ test('a ticket raised during a visit stays linked once; sales show the visited s
   await button(page, 'Resume').click();
   await row.waitFor();
   assert.equal(await row.count(), 1);
-  await button(page, 'View Ticket: Printer at the counter').click();
+  await button(page, 'View').click();
   await page.getByText('It prints blank pages only').waitFor();
   await onTop(page)('hocCloseButtonTestId').click();
 

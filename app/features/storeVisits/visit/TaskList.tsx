@@ -50,7 +50,7 @@ const TaskItem = ({ action, onView }: ItemProps) => {
       <View style={styles.bar} />
       <CText look="body" textMessage={text} numberOfLines={1} style={styles.text} />
       {onView ? (
-        <Touchable aria-label={`${getText('view')} ${text}`} style={styles.view} onPress={onView}>
+        <Touchable style={styles.view} onPress={onView}>
           <CText look="link" textMessage={getText('view')} />
         </Touchable>
       ) : null}
