@@ -99,7 +99,7 @@ test('each section shows its figures, and the reasons lead to their stores and b
   await open('Delivery');
   await page.getByText('By Delivery Time').waitFor();
   await open('Pre-Order Discounts');
-  await page.getByText('POD 95').waitFor();
+  await page.getByText('POD', { exact: true }).waitFor();
   await open('Cancellations');
   await onTop(page)('reasons-flatlist').waitFor();
   await button(page, 'View All').click();

@@ -57,7 +57,11 @@ export const BarChart = ({
           />
         ))}
         {groups.map((group, index) => (
-          <View key={index} style={styles.group}>
+          <View
+            key={index}
+            // Evenly, as far as their texts leave room.
+            style={[styles.group, { minWidth: (0.8 * width) / groups.length }]}
+          >
             <View style={[styles.bars, { height: LINE + top }]}>
               {group.map((bar, place) => (
                 <View key={place} style={styles.bar}>

@@ -38,7 +38,7 @@ export const CircularProgress = ({
     <Ring percent={fill} size={size} width={width}>
       <View style={[styles.centre, !isDetails && styles.inset]}>
         <CText
-          textMessage={`${percent}%`}
+          textMessage={Number.isNaN(Number(percent)) ? String(percent) : `${percent}%`}
           numberOfLines={1}
           adjustsFontSizeToFit
           style={[styles.percent, isDetails && styles.largePercent, textStyle]}

@@ -6,6 +6,8 @@ type Text = string | number | null;
 
 interface Props {
   value?: Text;
+  /** Stands small before the value. */
+  name?: string;
   /** Stands small beside the value, such as what it counts. */
   unit?: string;
   /** How it has changed, in the server's colour. */
@@ -16,8 +18,9 @@ interface Props {
 }
 
 /** A figure and how it has changed. */
-export const Amount = ({ value, unit, variation, color, look = 'strong', style }: Props) => (
+export const Amount = ({ value, name, unit, variation, color, look = 'strong', style }: Props) => (
   <View style={[styles.row, style]}>
+    {name ? <CText look="label" textMessage={name} /> : null}
     <CText look={look} textMessage={value} />
     {unit ? <CText look="label" textMessage={unit} /> : null}
     <CText

@@ -48,14 +48,15 @@ export const DetailsSalesCard = ({ type, progressText, riderData, ...shown }: Pr
             />
             {card.dopAmount ? (
               <Amount
-                value={`POD ${card.dopAmount}`}
+                name="POD"
+                value={card.dopAmount}
                 variation={card.dopVariation}
                 color={card.dopVariationColor}
               />
             ) : null}
             <Amount
               value={card.ordersToday}
-              unit={type}
+              {...(card.dopAmount ? { name: type } : { unit: type })}
               variation={card.ordersVariation}
               color={card.ordersVarianceColor}
             />

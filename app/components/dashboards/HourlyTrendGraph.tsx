@@ -5,6 +5,7 @@ import { BarChart } from '@/components/charts/BarChart';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import type { ChartBar } from '@/core/utils/dashboard';
 import { Amount } from './Amount';
 import type { TrendBars, TrendSeries } from './records';
 
@@ -15,15 +16,17 @@ interface Props {
   onPress?: () => void;
 }
 
+const { themeColor: CURRENT, dark_orange: LAST_WEEK } = colors;
+
 /** An hour's bar, and close to it that of the same hour last week. */
-const toPair = (bars: TrendBars) => [
+const toPair = (bars: TrendBars): ChartBar[] => [
   {
     label: bars.time ?? '',
     value: Number(bars.currentScore),
     text: bars.currentValue ?? '',
-    color: bars.currentScoreColor ?? '',
+    color: bars.currentScoreColor || CURRENT,
   },
-  { value: Number(bars.lwScore), text: bars.lwValue ?? '', color: bars.lwScoreColor ?? '' },
+  { value: Number(bars.lwScore), text: bars.lwValue ?? '', color: bars.lwScoreColor || LAST_WEEK },
 ];
 
 const LegendEntry = ({ color, name }: { color: string; name: string }) => (
@@ -56,8 +59,8 @@ export const HourlyTrendGraph = memo(({ hourlyData, displayTitle = false, onPres
         </View>
       )}
       <View style={styles.legend}>
-        <LegendEntry color={currentScoreColor || colors.themeColor} name={getText('current')} />
-        <LegendEntry color={lwScoreColor || colors.dark_orange} name={getText('lw')} />
+        <LegendEntry color={currentScoreColor || CURRENT} name={getText('current')} />
+        <LegendEntry color={lwScoreColor || LAST_WEEK} name={getText('lw')} />
       </View>
     </Box>
   );

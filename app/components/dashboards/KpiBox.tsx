@@ -5,7 +5,7 @@ import { Pill } from '@/components/Pill';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { fontScaling, isEmpty } from '@/core/utils';
 import { roundToZeroPosition } from '@/core/utils/figures';
 import type { TrendGroup } from './records';
 
@@ -36,7 +36,7 @@ export const KpiBox = ({ label, share, relatedData, headerTitle = '', children }
     <Box testID="kpiCard" onPress={openTrend} style={styles.card}>
       <View style={styles.head}>
         <CText look="strong" textMessage={label} numberOfLines={2} style={styles.label} />
-        {share === undefined ? null : (
+        {isEmpty(share) ? null : (
           <Pill
             text={String(roundToZeroPosition(share) ?? '')}
             color={colors.themeColor}

@@ -16,7 +16,7 @@ interface Props {
 export const KpiCard = ({ item, headerTitle }: Props) => (
   <KpiBox
     label={item.label}
-    share={item.contributionPercentage ?? ''}
+    share={item.contributionPercentage}
     relatedData={item.relatedData}
     headerTitle={headerTitle}
   >

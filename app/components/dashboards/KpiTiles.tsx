@@ -71,7 +71,14 @@ const styles = StyleSheet.create({
   tile: { padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
   inRow: { minWidth: 130 },
   inGrid: { flexGrow: 1, flexBasis: '45%' },
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 6, marginBottom: 2 },
+  // As high with the icon as without.
+  head: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 6,
+    minHeight: 20,
+    marginBottom: 2,
+  },
   label: { flex: 1 },
   more: { width: 20, height: 20, resizeMode: 'contain' },
 });

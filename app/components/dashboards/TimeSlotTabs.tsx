@@ -45,6 +45,6 @@ export const TimeSlotTabs = ({ tabsData, selectedId, onTabSelect, testID }: Prop
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', flexWrap: 'wrap' },
   tab: { width: '25%', minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  text: { maxWidth: '100%', paddingVertical: 6, paddingHorizontal: 4, borderRadius: 6 },
+  text: { maxWidth: '100%', paddingVertical: 6, paddingHorizontal: 2, borderRadius: 6 },
   selected: { backgroundColor: colors.black },
 });

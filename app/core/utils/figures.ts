@@ -2,14 +2,17 @@ const units = ['%', 'K', 'L', 'Cr'];
 
 type Figure = string | number | null | undefined;
 
+/** Long numbers may be written in groups, such as "1,23,456". */
+const withoutGroups = (text: string) => text.replaceAll(',', '');
+
 /** Rounds a figure as the server writes it, such as "+12.34%" or "₹23.64K". */
 const roundFigure = <T extends Figure>(figure: T, decimals: number): T | string => {
-  if (figure == null || Number.isInteger(Number(figure))) return figure;
-  const text = String(figure);
-  const digits = /\.?\d[\d.]*/.exec(text);
+  const text = String(figure ?? '');
+  if (Number.isInteger(Number(withoutGroups(text)))) return figure;
+  const digits = /\.?\d[\d.,]*/.exec(text);
   if (!digits) return figure;
 
-  const rounded = Number.parseFloat(digits[0]).toFixed(decimals);
+  const rounded = Number.parseFloat(withoutGroups(digits[0])).toFixed(decimals);
   const unit = units.find((each) => text.includes(each)) ?? '';
   // Only a percentage keeps what stands before its number; amounts show bare.
   return unit === '%' ? `${text.slice(0, digits.index)}${rounded}%` : `${rounded}${unit}`;

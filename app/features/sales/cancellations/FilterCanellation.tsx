@@ -12,7 +12,12 @@ import { useFields } from '@/state/hooks';
 import type { CancelReason } from '../records';
 
 const Figure = ({ text }: { text?: string | number | null }) => (
-  <CText look="strong" color={readable(colors.themeColor)} textMessage={text} />
+  <CText
+    look="strong"
+    color={readable(colors.themeColor)}
+    textMessage={text}
+    style={styles.figure}
+  />
 );
 
 /** All reasons why orders were cancelled; each leads to the stores that had it. */
@@ -64,6 +69,8 @@ const styles = StyleSheet.create({
   // The sheet keeps its height, whatever was found.
   list: { flexBasis: 0, flexGrow: 1 },
   reasons: { gap: 8, paddingVertical: 4, paddingHorizontal: 20, paddingBottom: 20 },
-  reason: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48 },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
   name: { flex: 1 },
+  // One below the other, in columns.
+  figure: { minWidth: 48, textAlign: 'right' },
 });

@@ -36,7 +36,12 @@ export const TopReasons = ({ request, data }: Shown<CancelReasons>) => (
                 key={index}
                 style={[styles.reason, index > 1 && styles.divided, cardBackgroundColor]}
               >
-                <CText look="strong" color={readable(indexColor.color)} textMessage={id} />
+                <CText
+                  look="strong"
+                  color={readable(indexColor.color)}
+                  textMessage={id}
+                  style={styles.number}
+                />
                 <CText look="body" textMessage={reasonName} numberOfLines={1} style={styles.name} />
                 <CText look="strong" color={readable(orderColor.color)} textMessage={orders} />
               </View>
@@ -61,5 +66,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   divided: { borderTopWidth: 1, borderColor: colors.dividerColor },
+  number: { minWidth: 14 },
   name: { flex: 1 },
 });

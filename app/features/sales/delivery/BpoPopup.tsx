@@ -16,7 +16,7 @@ const Rows = ({ rows, depth = 0 }: { rows: readonly BpoRow[]; depth?: number }) 
       <View key={index}>
         <View style={[styles.row, { paddingLeft: 12 + 16 * depth }, isSum && styles.sum]}>
           <CText look={look} color={color} textMessage={title} style={styles.title} />
-          <CText look={look} color={color} textMessage={`₹${score ?? ''}`} />
+          <CText look={look} color={color} textMessage={score == null ? '' : `₹${score}`} />
         </View>
         {sectionData ? <Rows rows={sectionData} depth={depth + 1} /> : null}
       </View>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
@@ -15,7 +15,7 @@ import { DeliveryDetails } from '../delivery/DeliveryDetails';
 import { ConcernDetails } from '../discounts/ConcernDetails';
 import { PreOrderDiscountDetails } from '../discounts/PreOrderDiscountDetails';
 import { SaleKeyFiguresDetails } from '../keyFigures/SaleKeyFiguresDetails';
-import { fetchFilterDates, putBusinessDay } from '../state';
+import { fetchFilterDates, isDayPut, putBusinessDay } from '../state';
 import { DetailsFilterSection } from './DetailsFilterSection';
 
 /** By the id of the chosen one. */
@@ -26,7 +26,7 @@ const SECTIONS = [
   PreOrderDiscountDetails,
 ];
 
-/** Opens on the present business day, unless somebody has picked another. */
+/** Opens on the present business day, unless somebody has picked another; tells once that is so. */
 const useBusinessDay = () => {
   const dispatch = useDispatch();
   const { dateFilter, defaultDate } = useFields(
@@ -34,16 +34,18 @@ const useBusinessDay = () => {
     'dateFilter',
     'defaultDate',
   );
+  const isPut = isDayPut({ dateFilter, defaultDate });
   const { data: dateList } = useRequest(
     'SalesDetailsFilterState',
     'dateList',
-    fetchFilterDates,
+    isPut && fetchFilterDates,
     [],
     { again: [defaultDate] },
   );
-  useEffect(() => {
+  useLayoutEffect(() => {
     for (const action of putBusinessDay({ dateFilter, dateList, defaultDate })) dispatch(action);
-  }, [dispatch, dateFilter, dateList, defaultDate]);
+  }, [dispatch, dateFilter, dateList, defaultDate, isPut]);
+  return isPut;
 };
 
 /** One section of a business day's figures, for the places and the time that people choose. */
@@ -51,7 +53,7 @@ export const SalesDetails = () => {
   const { shouldResetTab, resetTabOnBackAction } = useParams('SalesDetails');
   const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');
   const { top } = useSafeAreaInsets();
-  useBusinessDay();
+  const isDayReady = useBusinessDay();
 
   const { id, cardName } = selectedScreenName;
   // The aggregated dashboards choose among sections of other names.
@@ -88,7 +90,7 @@ export const SalesDetails = () => {
       </View>
       <ScrollView key={id} contentContainerStyle={styles.body}>
         <DetailsFilterSection />
-        <Section />
+        {isDayReady ? <Section /> : null}
       </ScrollView>
     </View>
   );

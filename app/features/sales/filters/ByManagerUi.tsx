@@ -24,8 +24,8 @@ export const ByManagerUi = () => {
   const { byMangerEmployeeCode } = useFields('SalesDetailsFilterState', 'byMangerEmployeeCode');
   const [marked, setMarked] = useState(byMangerEmployeeCode);
 
-  const apply = () => {
-    const managers = request.data.filter((one) => marked.includes(codeOf(one)));
+  const apply = (shown: readonly Manager[]) => {
+    const managers = shown.filter((one) => marked.includes(codeOf(one)));
     const stores = managers.flatMap((one) => one.stores ?? []).map(({ storeId }) => storeId ?? '');
     dispatch(setManagerSelectedOption(stores, managers.map(codeOf)));
     // Both would come before the managers' stores.
@@ -43,9 +43,12 @@ export const ByManagerUi = () => {
       getLabel={({ name }) => name ?? ''}
       getHint={({ role }) => role ?? ''}
       isChosen={(one) => marked.includes(codeOf(one))}
-      onChoose={(one) => {
-        const others = marked.filter((code) => code !== codeOf(one));
-        setMarked(others.length < marked.length ? others : [...marked, codeOf(one)]);
+      // Who searches looks for one.
+      onChoose={(one, isSearching) => {
+        const code = codeOf(one);
+        const others = marked.filter((each) => each !== code);
+        const isMarked = others.length < marked.length;
+        setMarked(isSearching ? [code] : isMarked ? others : [...marked, code]);
       }}
       onApply={apply}
     />

@@ -6,10 +6,13 @@ import { SearchBar } from '@/components/inputs/SearchBar';
 import { getText } from '@/core/texts';
 import { HandleSearch } from '@/core/utils/dashboard';
 
-interface Props<Entry extends object | string> extends ComponentProps<typeof ChoiceList<Entry>> {
+interface Props<Entry extends object | string>
+  extends Omit<ComponentProps<typeof ChoiceList<Entry>>, 'onChoose'> {
   /** Which fields a search looks through; without it there is none. */
   kind?: string;
-  onApply: () => void;
+  onChoose: (entry: Entry, isSearching: boolean) => void;
+  /** Gives the entries that show. */
+  onApply: (shown: readonly Entry[]) => void;
   isDisable?: boolean;
 }
 
@@ -17,13 +20,15 @@ interface Props<Entry extends object | string> extends ComponentProps<typeof Cho
 export const FilterList = <Entry extends object | string>({
   kind,
   entries,
+  onChoose,
   onApply,
   isDisable,
   ...list
 }: Props<Entry>) => {
   const [search, setSearch] = useState('');
+  const isSearching = search.trim().length > 0;
   const shown =
-    kind && search.trim()
+    kind && isSearching
       ? (HandleSearch(search, { data: entries as readonly object[] }, kind) as Entry[])
       : entries;
   return (
@@ -34,11 +39,15 @@ export const FilterList = <Entry extends object | string>({
         </View>
       ) : null}
       <View style={styles.list}>
-        <ChoiceList {...list} entries={shown} />
+        <ChoiceList {...list} entries={shown} onChoose={(entry) => onChoose(entry, isSearching)} />
       </View>
       {shown.length ? (
         <View style={styles.foot}>
-          <CButton buttonText={getText('Apply')} isDisable={isDisable} onButtonClick={onApply} />
+          <CButton
+            buttonText={getText('Apply')}
+            isDisable={isDisable}
+            onButtonClick={() => onApply(shown)}
+          />
         </View>
       ) : null}
     </>

@@ -70,6 +70,10 @@ export const choosePlace = (level: Exclude<Level, 'stores'>, name?: string): App
 
 type Dates = Pick<SalesFilterState, 'dateFilter' | 'dateList' | 'defaultDate'>;
 
+/** Whether the figures are about the present business day, or one that somebody has picked. */
+export const isDayPut = ({ dateFilter, defaultDate }: Omit<Dates, 'dateList'>) =>
+  defaultDate ? defaultDate === getDefaultDate() : dateFilter.selectedDate !== NO_DATE_PICKED;
+
 /**
  * Puts the business day while nobody has picked another, with its time slots once they are known.
  * For the dashboards as they open, and whenever one of these fields changes.
@@ -79,7 +83,7 @@ export const putBusinessDay = ({ dateFilter, dateList, defaultDate }: Dates): Ap
   const isPicked = dateFilter.selectedDate !== NO_DATE_PICKED;
   const slots = dateList.timeSlots?.[today];
   // The day that was put by itself may be over.
-  if (isPicked && (!defaultDate || defaultDate === today)) return [];
+  if (isPicked && isDayPut({ dateFilter, defaultDate })) return [];
   return [
     ...(defaultDate === today ? [] : [setDefaultDate(today)]),
     ...(slots || isPicked ? [setDateSelectedOption(slots ? today : NO_DATE_PICKED, slots)] : []),

@@ -137,18 +137,14 @@ export const salesFilter = defineSlice<SalesFilterState>({
       ...flags(state, { allStoreApplied: false, byManagerApplied: true }),
     }),
     SET_TIME_SLOT_FILTER_OPTION: (state, { payload }) => ({
-      selectedTimeSlotOption: payload,
+      selectedTimeSlotOption: { ...payload },
       ...flags(state, { timeSlotApplied: true }),
     }),
-    SET_DATE_SELECTION_FILTER_OPTION: (state, { payload }) => {
-      const { timeSlotApplied } = state.SalesDetailsFilter;
-      const isSame = payload.selectedDate === state.dateFilter.selectedDate;
-      return {
-        dateFilter: payload,
-        selectedTimeSlotOption: initial.selectedTimeSlotOption,
-        ...flags(state, { dateApplied: true, timeSlotApplied: timeSlotApplied && isSame }),
-      };
-    },
+    SET_DATE_SELECTION_FILTER_OPTION: (state, { payload }) => ({
+      dateFilter: payload,
+      selectedTimeSlotOption: initial.selectedTimeSlotOption,
+      ...flags(state, { dateApplied: true, timeSlotApplied: false }),
+    }),
     SET_DEFAULT_DATE: (state, { payload = '' }) => ({
       defaultDate: payload,
       dateFilter: { ...state.dateFilter },

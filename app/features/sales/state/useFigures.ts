@@ -1,6 +1,6 @@
 import { AppConstants } from '@/core/constants';
 import type { AppAction, AppState } from '@/core/store';
-import { getBusinessDate, getDateBasedOnTime } from '@/core/utils/dates';
+import { getBusinessDate, getDateBasedOnTime, getSelectedDate } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import {
@@ -27,8 +27,9 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
 ): Requested<AppState[Name][Field]> => {
   const store = useAppState(getChosenStore);
   const isKnown = useAppState(({ homeState }) => Boolean(homeState.employeeDetails));
-  const filter = useFields(
+  const { defaultDate, ...filter } = useFields(
     'SalesDetailsFilterState',
+    'defaultDate',
     'SalesDetailsFilter',
     'byStoreFilters',
     'byManagerFilter',
@@ -47,7 +48,15 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
       filter.selectedTimeSlotOption.startTime,
       filter.selectedTimeSlotOption.endTime,
     ],
-    { again: Object.values(filter) },
+    {
+      again: [
+        filter.byStoreFilters,
+        filter.byManagerFilter,
+        filter.selectedTimeSlotOption,
+        // The same day picked again asks anew; one that puts itself, first without its time slots, doesn't.
+        defaultDate ? getSelectedDate(filter.dateFilter) : filter.dateFilter,
+      ],
+    },
   );
 };
 
