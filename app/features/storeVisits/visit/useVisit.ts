@@ -80,8 +80,8 @@ export const useVisit = (given: VisitedStore) => {
       const uploaded = saved.attachments.filter(({ url }) => url);
       const body = onSaveHandling(given, { ...saved, attachments: uploaded }, openedAt);
       const onDone = (answer: unknown) => {
-        // An empty answer doesn't say that anything was saved.
-        if (isEmpty(answer)) return;
+        // An empty answer doesn't say that anything was saved; a late one may find the visit over.
+        if (isEmpty(answer) || readVisit().visitId !== body.visitId) return;
         dispatch(setOpenVisit({ ...readVisit(), ...body }));
         // Photos that the server lacks wait in the form, and so does what was typed meanwhile.
         const isWhole = uploaded.length === saved.attachments.length;
