@@ -28,8 +28,17 @@ export type HomeWidgetName =
   | 'csat'
   | 'tasks'
   | 'announcements'
-  // A tab of the store's performance
-  | 'aggregatedSales';
+  // Of the older arrangement
+  | 'sales'
+  // A tab of the sales
+  | 'aggregatedSales'
+  | 'channels'
+  | 'channelCounts'
+  | 'deliveries'
+  | 'inventoryStatus'
+  | 'checklistSummary'
+  | 'truckTracker'
+  | 'latestAnnouncements';
 
 /** What can be requested for a store: the sections of the requests widget, top to bottom. */
 export type HomeRequestsName = 'olo' | 'inventory' | 'rainMode';

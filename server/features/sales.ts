@@ -140,7 +140,7 @@ const compared = (label: string, { now, before }: Compared): Sales.ComparedFigur
     label,
     salesToday: inRupees(now.sales),
     salesVariation: text,
-    salesLW: inRupees(before.sales),
+    salesLW: inShort(before.sales),
     varianceColor: color,
   };
 };

@@ -11,12 +11,15 @@ import { Amount } from './Amount';
 import { FiguresCard, type Shown } from './FiguresCard';
 import type { Headline, RiderStats } from './records';
 
-interface Props extends Shown<Headline> {
+interface FiguresProps {
+  card: Headline;
   /** What is counted beside the sales, such as "Orders". */
   type: string;
   /** What the ring measures. */
   progressText: string;
   riderData?: RiderStats | null;
+  /** They are a part of the sales: the ring tells which, and there is no target. */
+  isPart?: boolean;
 }
 
 const Riders = ({ riderData }: { riderData: RiderStats }) => {
@@ -31,52 +34,66 @@ const Riders = ({ riderData }: { riderData: RiderStats }) => {
   );
 };
 
-/** What a section is about: the sales, how they have changed, and how far the target is reached. */
-export const DetailsSalesCard = ({ type, progressText, riderData, ...shown }: Props) => {
+/** The sales, how they have changed, and how far the target is reached. */
+export const HeadlineFigures = ({
+  card,
+  type,
+  progressText,
+  riderData,
+  isPart = false,
+}: FiguresProps) => {
   const hasRiders = useAppState(({ appRating }) => appRating.appConfigDetails?.RiderStats === true);
   return (
-    <FiguresCard {...shown}>
-      {(card) => (
-        <View style={styles.row}>
-          <View style={styles.figures}>
-            <CText look="subtitle" role="heading" textMessage={card.key ?? card.label} />
-            <Amount
-              look="figure"
-              value={card.salesToday}
-              variation={card.salesVariation}
-              color={card.salesVarianceColor}
-            />
-            {card.dopAmount ? (
-              <Amount
-                name="POD"
-                value={card.dopAmount}
-                variation={card.dopVariation}
-                color={card.dopVariationColor}
-              />
-            ) : null}
-            <Amount
-              value={card.ordersToday}
-              {...(card.dopAmount ? { name: type } : { unit: type })}
-              variation={card.ordersVariation}
-              color={card.ordersVarianceColor}
-            />
-            {riderData && hasRiders && !getCurrentBrand(BRANDS.TIRVANE) ? (
-              <Riders riderData={riderData} />
-            ) : null}
-          </View>
-          <CircularProgress
-            isDetails
-            percent={String(card.targetPercentage ?? 0).replaceAll('%', '')}
-            size={wp(26)}
-            width={7}
-            targetSales={card.targetSales ?? 0}
-            textInProgress={progressText}
+    <View style={styles.row}>
+      <View style={styles.figures}>
+        <CText look="subtitle" role="heading" textMessage={card.key ?? card.label} />
+        <Amount
+          look="figure"
+          value={card.salesToday}
+          variation={card.salesVariation}
+          color={card.salesVarianceColor}
+        />
+        {card.dopAmount ? (
+          <Amount
+            name="POD"
+            value={card.dopAmount}
+            variation={card.dopVariation}
+            color={card.dopVariationColor}
           />
-        </View>
-      )}
-    </FiguresCard>
+        ) : null}
+        <Amount
+          value={card.ordersToday}
+          {...(card.dopAmount ? { name: type } : { unit: type })}
+          variation={card.ordersVariation}
+          color={card.ordersVarianceColor}
+        />
+        {riderData && hasRiders && !isPart && !getCurrentBrand(BRANDS.TIRVANE) ? (
+          <Riders riderData={riderData} />
+        ) : null}
+      </View>
+      <CircularProgress
+        isDetails={!isPart}
+        percent={String(card.targetPercentage ?? 0).replaceAll('%', '')}
+        size={wp(26)}
+        width={7}
+        targetSales={card.targetSales ?? 0}
+        textInProgress={progressText}
+        description={progressText}
+      />
+    </View>
   );
 };
+
+/** What a section is about. */
+export const DetailsSalesCard = ({
+  request,
+  data,
+  ...rest
+}: Shown<Headline> & Omit<FiguresProps, 'card'>) => (
+  <FiguresCard request={request} data={data}>
+    {(card) => <HeadlineFigures card={card} {...rest} />}
+  </FiguresCard>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },

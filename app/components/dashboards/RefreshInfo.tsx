@@ -1,8 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { colors, Images, readable } from '@/core/theme';
+import { colors, readable } from '@/core/theme';
+import { RefreshButton } from './RefreshButton';
 
 interface Props {
   data?: { totalStores?: number | null; refreshInfo?: string | null } | null;
@@ -30,28 +30,11 @@ export const RefreshInfo = ({ data, unit = '', onRefreshIconPress, testID }: Pro
       numberOfLines={2}
       style={styles.time}
     />
-    {onRefreshIconPress ? (
-      <Touchable
-        testID="refreshButtonTestId"
-        aria-label={getText('refresh')}
-        onPress={onRefreshIconPress}
-        style={styles.button}
-      >
-        <Image source={Images.images.sales.refresh} style={styles.icon} />
-      </Touchable>
-    ) : null}
+    {onRefreshIconPress ? <RefreshButton onPress={onRefreshIconPress} /> : null}
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   time: { flex: 1, marginLeft: 12, textAlign: 'right' },
-  button: {
-    width: 44,
-    height: 44,
-    marginRight: -10,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  icon: { width: 24, height: 24, resizeMode: 'contain' },
 });

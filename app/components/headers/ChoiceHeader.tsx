@@ -5,14 +5,14 @@ import { colors, looks } from '@/core/theme';
 
 interface Props {
   title: string;
-  choices: readonly string[];
+  choices?: readonly string[];
   /** Position of the chosen one. */
-  selected: number;
-  onSelect: (index: number) => void;
+  selected?: number;
+  onSelect?: (index: number) => void;
 }
 
-/** Heads the cards of the home that show one thing or another. */
-export const ChoiceHeader = ({ title, choices, selected, onSelect }: Props) => (
+/** Heads cards of the home, which may show one thing or another. */
+export const ChoiceHeader = ({ title, choices = [], selected = 0, onSelect }: Props) => (
   <View style={styles.header}>
     <CText look="strong" role="heading" textMessage={title} style={styles.title} />
     {choices.map((choice, index) => (
@@ -22,7 +22,7 @@ export const ChoiceHeader = ({ title, choices, selected, onSelect }: Props) => (
         aria-selected={index === selected}
         text={choice}
         disabled={index !== selected}
-        onPress={() => onSelect(index)}
+        onPress={() => onSelect?.(index)}
         containerStyle={styles.choice}
         disabledContainerStyle={styles.other}
         textStyle={styles.text}

@@ -17,13 +17,20 @@ import { formatTimeDifference } from './texts';
 
 const MOST = 3;
 
-const Row = ({ announcement }: { announcement: Announcement }) => {
-  const { message, createdDateTime } = announcement;
+interface RowProps {
+  announcement: Announcement;
+  /** Also tells who has sent it. */
+  isFull: boolean;
+}
+
+const Row = ({ announcement, isFull }: RowProps) => {
+  const { message, sender, createdDateTime } = announcement;
   const time = useAtTime((now) => formatTimeDifference(createdDateTime, now));
   return (
     <QuickRow
       testID="quickAnnouncement"
-      title={message?.title}
+      title={message?.title || 'NA'}
+      subtitle={isFull ? `By ${sender?.name || 'NA'}` : undefined}
       time={time}
       color={message?.isMandatory ? colors.red : colors.themeColor}
       onPress={() => navigate(NAVIGATION.VIEWANNOUNCEMENT, { requestedData: announcement })}
@@ -32,8 +39,12 @@ const Row = ({ announcement }: { announcement: Announcement }) => {
 };
 
 /** The newest announcements on the home screen, which also asks how many are unread. */
-export const Announcements = () => {
-  const canCreate = useAppState(isUserCmAndAbove);
+export const Announcements = () => <Newest canCreate={useAppState(isUserCmAndAbove)} />;
+
+/** The same in the home's older arrangement. */
+export const LatestAnnouncements = () => <Newest isFull />;
+
+const Newest = ({ canCreate = false, isFull = false }) => {
   const about = [getLoggedInEmpId()];
   const options = { atFocus: true };
   const request = useRequest(
@@ -81,7 +92,7 @@ export const Announcements = () => {
         {({ content = [] }) => (
           <View style={styles.list}>
             {content.slice(0, MOST).map((announcement) => (
-              <Row key={announcement.notificationId} announcement={announcement} />
+              <Row key={announcement.notificationId} announcement={announcement} isFull={isFull} />
             ))}
           </View>
         )}

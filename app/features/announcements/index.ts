@@ -12,7 +12,10 @@ const openListAnew = () => navigate(NAVIGATION.ANNOUNCEMENTLIST, { openedAt: Dat
 export const announcements: Feature = {
   slices: [announcementSlice],
   screens,
-  homeWidgets: { announcements: views.Announcements },
+  homeWidgets: {
+    announcements: views.Announcements,
+    latestAnnouncements: views.LatestAnnouncements,
+  },
   homeDoors: {
     Announcement: openList,
     CreateAnnouncements: () => navigate(NAVIGATION.CREATEANNOUNCEMENTS),

@@ -1,4 +1,4 @@
-export { Announcements } from './Announcements';
+export { Announcements, LatestAnnouncements } from './Announcements';
 export { AnnouncementRecipients } from './details/AnnouncementRecipients';
 export { AnnouncementDeleteSheet, DeleteConfiramtion } from './details/Deletion';
 export { EditAnnouncements } from './details/EditAnnouncements';

@@ -24,7 +24,10 @@ export const checklists: Feature = {
   slices: [checklistState],
   watchers: [fetchChecklistsSaga],
   screens,
-  homeWidgets: { checklists: views.ChecklistQuickView },
+  homeWidgets: {
+    checklists: views.ChecklistQuickView,
+    checklistSummary: views.ChecklistSummaryWidget,
+  },
   homeDoors: { Checklists: openChecklists },
   atRestore: async () => recover(),
   atReturn: sync,

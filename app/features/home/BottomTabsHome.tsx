@@ -69,6 +69,7 @@ export const BottomTabsHome = () => {
     <View style={[styles.bar, { paddingBottom: bottom }]} testID="homeBottomBar">
       {TABS.filter(isOpen).map(({ redirection, text, icon, markedIcon }) => (
         <HomeTab
+          isFitted
           key={redirection}
           label={getText(text)}
           icon={(redirection === marked && markedIcon) || icon}
@@ -81,6 +82,7 @@ export const BottomTabsHome = () => {
       ))}
       {isSriLanka ? null : (
         <HomeTab
+          isFitted
           label={getText('more')}
           icon={Images.images.moreTabs}
           onPress={() => navigate(NAVIGATION.SELECTAPPMODULES)}

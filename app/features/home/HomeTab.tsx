@@ -10,20 +10,38 @@ interface Props {
   label: string;
   icon: Picture;
   isMarked?: boolean;
+  /** As wide as its name: long ones get more room than short ones. */
+  isFitted?: boolean;
   onPress: () => void;
   testID?: string;
 }
 
 /** A picture above its name: in the bottom bar and in the module menu that grows out of it. */
-export const HomeTab = ({ label, icon, isMarked = false, onPress, testID }: Props) => (
-  <Touchable style={styles.tab} onPress={onPress} testID={testID} aria-selected={isMarked}>
+export const HomeTab = ({
+  label,
+  icon,
+  isMarked = false,
+  isFitted = false,
+  onPress,
+  testID,
+}: Props) => (
+  <Touchable
+    style={[styles.tab, isFitted && styles.fitted]}
+    onPress={onPress}
+    testID={testID}
+    aria-selected={isMarked}
+  >
     <View style={[styles.mark, isMarked && styles.marked]} />
     <Image source={icon} resizeMode="contain" style={styles.icon} />
     <CText
       look="caption"
       textMessage={label}
-      numberOfLines={2}
-      style={[styles.label, !label.includes(' ') && styles.word, isMarked && styles.markedLabel]}
+      numberOfLines={isFitted ? 1 : 2}
+      style={[
+        styles.label,
+        !isFitted && !label.includes(' ') && styles.word,
+        isMarked && styles.markedLabel,
+      ]}
     />
   </Touchable>
 );
@@ -32,6 +50,7 @@ const MARK_HEIGHT = fontScaling(isAndroid ? 6 : 4);
 
 const styles = StyleSheet.create({
   tab: { alignItems: 'center', width: '20%', paddingBottom: 8 },
+  fitted: { flexGrow: 1, width: 'auto', minWidth: 44 },
   mark: {
     width: '45%',
     height: MARK_HEIGHT,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
@@ -10,7 +11,7 @@ import {
 } from '@/core/analytics';
 import { getCurrentBrand } from '@/core/config';
 import { AppConstants, BRANDS } from '@/core/constants';
-import { findDeclared } from '@/core/feature';
+import { type Feature, findDeclared } from '@/core/feature';
 import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -20,15 +21,19 @@ import { Inbox } from './Inbox';
 
 const { ALLSTORES, GDM } = AppConstants;
 
-/** The unread things whose features the app has. */
-const getInboxes = () =>
-  getCurrentBrand(BRANDS.SRI_LANKA)
-    ? []
-    : (['announcements', 'notifications'] as const).flatMap(
-        (name) => findDeclared('homeInboxes', name) ?? [],
-      );
+type InboxName = keyof NonNullable<Feature['homeInboxes']>;
 
-export const NewHomePageHeader = () => {
+const INBOXES: InboxName[] = getCurrentBrand(BRANDS.SRI_LANKA)
+  ? []
+  : ['announcements', 'notifications'];
+
+interface Props {
+  /** The unread things; only those whose features the app has are shown. */
+  inboxes?: InboxName[];
+  children?: ReactNode;
+}
+
+export const NewHomePageHeader = ({ inboxes = INBOXES, children }: Props) => {
   const { top } = useSafeAreaInsets();
   const { userType, totalStoreListCount } = useFields(
     'homeState',
@@ -66,9 +71,12 @@ export const NewHomePageHeader = () => {
           <Image source={Images.images.down_arrow} resizeMode="contain" style={styles.arrow} />
         ) : null}
       </Touchable>
-      {getInboxes().map((inbox) => (
-        <Inbox key={inbox.label} {...inbox} />
-      ))}
+      {inboxes
+        .flatMap((name) => findDeclared('homeInboxes', name) ?? [])
+        .map((inbox) => (
+          <Inbox key={inbox.label} {...inbox} />
+        ))}
+      {children}
       <Touchable
         testID="homeSettings"
         aria-label={getText('Settings')}

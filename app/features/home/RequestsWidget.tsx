@@ -49,3 +49,19 @@ export const RequestsWidget = (props: HomeWidgetProps) => {
     </View>
   );
 };
+
+/** A section of it by itself. */
+const asWidget = (name: HomeRequestsName) => (props: HomeWidgetProps) => {
+  const isAllStores = useAppState((state) => checkShowAllWidget(state.homeState));
+  const Section = findDeclared('homeRequests', name);
+  if (!Section) return null;
+  return (
+    <View>
+      {isAllStores ? <ChoiceHeader title={getText(name).toUpperCase()} /> : null}
+      <Section isAllStores={isAllStores} {...props} />
+    </View>
+  );
+};
+
+export const ChannelsWidget = asWidget('olo');
+export const DeliveriesWidget = asWidget('rainMode');

@@ -2,15 +2,19 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { Spacer } from '@/components/Spacer';
 import { getText } from '@/core/texts';
 import { colors, Images, looks } from '@/core/theme';
+import { useAppState } from '@/state/hooks';
 import { openTruckTracker } from './doors';
 
 /** A link to the service that follows the operator's trucks. */
-export const TruckTrackerDashboardWidget = () => (
+export const TruckTrackerDashboardWidget = () => {
+  const isOn = useAppState(({ appRating }) => appRating.appConfigDetails?.TruckTracker);
+  return isOn ? <TruckTracker /> : null;
+};
+
+const TruckTracker = () => (
   <View>
-    <Spacer />
     <CText
       look="strong"
       role="heading"
@@ -39,13 +43,13 @@ export const TruckTrackerDashboardWidget = () => (
         textStyle={styles.buttonText}
       />
     </Card>
-    <Spacer />
   </View>
 );
 
 const styles = StyleSheet.create({
   header: {
-    margin: 16,
+    marginBottom: 12,
+    marginHorizontal: 16,
     letterSpacing: 1.5,
     textTransform: 'uppercase',
   },
@@ -54,7 +58,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     marginHorizontal: 16,
-    marginBottom: 16,
   },
   picture: { width: 30, height: 35 },
   texts: { flex: 1 },

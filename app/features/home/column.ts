@@ -2,19 +2,27 @@ import { getCurrentBrand } from '@/core/config';
 import { AppConstants, BRANDS } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';
 import type { HomeWidgetName } from '@/core/home';
-import { getUserType, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
+import {
+  getUserType,
+  isUserCbhPlusUser,
+  isUserCM,
+  isUserCmAndAbove,
+  isUserGdmOrStoreManager,
+} from '@/core/session';
 import { checkShowAllWidget, type HomeState } from './state';
 
-const { ALLSTORES, DM, REQ_APPROVED, HRISROLES } = AppConstants;
+const { ALLSTORES, DM, GDM, REQ_APPROVED, HRISROLES } = AppConstants;
 
 type Place = HomeWidgetName | false;
+
+const seesChecklists = ({ checklistSummaryAccessType }: HomeState) =>
+  checklistSummaryAccessType === ACCESS_LEVELS.ACCESS_FULL;
 
 /** The widgets of the home, top to bottom, for the employee, the store and the brand at hand. */
 export const getHomeColumn = (home: HomeState): HomeWidgetName[] => {
   const isOneStore = home.selectedStore !== ALLSTORES;
   const isStoreUser = isUserGdmOrStoreManager();
-  const checklists: Place =
-    home.checklistSummaryAccessType === ACCESS_LEVELS.ACCESS_FULL && 'checklists';
+  const checklists: Place = seesChecklists(home) && 'checklists';
   const csat: Place = !getCurrentBrand(BRANDS.TIRVANE) && 'csat';
   const isSwitchedOff =
     home.getStoreStatus.length > 0 && home.requestStatus === REQ_APPROVED && home.oloEnabled;
@@ -40,4 +48,39 @@ export const getHomeColumn = (home: HomeState): HomeWidgetName[] => {
     return [...requests, csat, getUserType() === HRISROLES.SM && 'tasks', 'announcements'];
   };
   return getPlaces().filter((place) => place !== false);
+};
+
+/** The same in the older arrangement, which goes by whether somebody oversees stores or works in one. */
+export const getOlderHomeColumn = (home: HomeState): HomeWidgetName[] => {
+  const isOneStore = home.selectedStore !== ALLSTORES;
+  const isStoreUser = isUserGdmOrStoreManager();
+  const checklists: Place = seesChecklists(home) && 'checklistSummary';
+  const ofManager: Place[] = [
+    'sales',
+    'channels',
+    'csat',
+    !isOneStore && 'visits',
+    'deliveries',
+    'inventoryStatus',
+    isUserCM() && 'inventoryInsights',
+    'tasks',
+    checklists,
+    'truckTracker',
+    'latestAnnouncements',
+  ];
+  const ofStore: Place[] = [
+    'channels',
+    home.userType === DM && isOneStore && 'approval',
+    checkShowAllWidget(home) && 'channelCounts',
+    'inventoryStatus',
+    'inventoryInsights',
+    isStoreUser && 'csat',
+    checklists,
+    isStoreUser && 'deliveries',
+    isStoreUser && 'truckTracker',
+    'tasks',
+    home.userType === GDM && 'latestAnnouncements',
+    'sales',
+  ];
+  return (isUserCmAndAbove() ? ofManager : ofStore).filter((place) => place !== false);
 };

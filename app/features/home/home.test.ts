@@ -7,7 +7,7 @@ import { setEmployeeIDAction, signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { configureStore } from '@/state/store';
 import { home } from '.';
-import { getHomeColumn } from './column';
+import { getHomeColumn, getOlderHomeColumn } from './column';
 import {
   autoResumeAction,
   fetchEmployeeDetailsAction,
@@ -231,4 +231,31 @@ test.each([
   const column = getHomeColumn({ ...state().homeState, checklistSummaryAccessType: 'ACCESS_FULL' });
   replaced.restore();
   expect(column.join(' ')).toBe(expected);
+});
+
+const OF_STORE = 'inventoryStatus inventoryInsights';
+test.each([
+  [
+    'Shift Manager',
+    'A',
+    `channels ${OF_STORE} csat checklistSummary deliveries truckTracker tasks latestAnnouncements sales`,
+  ],
+  ['DYDM', 'A', `channels ${OF_STORE} csat checklistSummary deliveries truckTracker tasks sales`],
+  ['SM', 'A', `channels approval ${OF_STORE} checklistSummary tasks sales`],
+  ['SM', 'All Stores', `channels channelCounts ${OF_STORE} checklistSummary tasks sales`],
+  [
+    'DM',
+    'All Stores',
+    `sales channels csat visits deliveries ${OF_STORE} tasks checklistSummary truckTracker latestAnnouncements`,
+  ],
+  [
+    'Corp User',
+    'A',
+    'sales channels csat deliveries inventoryStatus tasks checklistSummary truckTracker latestAnnouncements',
+  ],
+])('the older home shows a %s with %s: %s', async (role, picked, expected) => {
+  getStore().dispatch(setSelectedStoreData(picked));
+  await arrive(employee(role, 'A', 'B'));
+  const home = { ...state().homeState, checklistSummaryAccessType: 'ACCESS_FULL' };
+  expect(getOlderHomeColumn(home).join(' ')).toBe(expected);
 });

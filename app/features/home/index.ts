@@ -35,6 +35,7 @@ export const home: Feature = {
   watchers: [fetchHomeContentSaga],
   screens: {
     Home2: { component: views.Home2 },
+    Home: { component: views.Home },
     SelectAppModules: { component: views.SelectAppModuleScreen, as: 'sheet' },
     CREATEACTIONSBUTTON: { component: views.CreateActionsScreen, as: 'sheet' },
     StoreDetails: { component: views.StoreDetails, as: 'sheet' },
@@ -60,6 +61,11 @@ export const home: Feature = {
   push: {
     showAllStores: () => getStore().dispatch(setSelectedStoreData(AppConstants.ALLSTORES)),
   },
-  homeWidgets: { requests: views.RequestsWidget },
+  homeWidgets: {
+    requests: views.RequestsWidget,
+    channels: views.ChannelsWidget,
+    deliveries: views.DeliveriesWidget,
+    truckTracker: views.TruckTrackerDashboardWidget,
+  },
   homeDoors: { TruckTracker: openTruckTracker },
 };

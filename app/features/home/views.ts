@@ -1,5 +1,7 @@
 export { CreateActionsScreen } from './CreateActionsScreen';
+export { Home } from './Home';
 export { Home2 } from './Home2';
-export { RequestsWidget } from './RequestsWidget';
+export { ChannelsWidget, DeliveriesWidget, RequestsWidget } from './RequestsWidget';
 export { SelectAppModuleScreen } from './SelectAppModuleScreen';
 export { StoreDetails } from './StoreDetails';
+export { TruckTrackerDashboardWidget } from './TruckTrackerDashboardWidget';

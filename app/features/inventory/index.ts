@@ -13,6 +13,7 @@ export const inventory: Feature = {
   homeRequests: { inventory: views.InventoryRequests },
   homeWidgets: {
     inventory: views.InventoryHomeDetailsCard,
+    inventoryStatus: views.InventoryHomeStatus,
     inventoryInsights: views.InventoryInsightWidget,
   },
   homeDoors: { Inventory: openWholeReport, TurnOffInventory: startRequest },

@@ -10,7 +10,11 @@ export const olo: Feature = {
   watchers: [oloWorkflows],
   screens,
   signInScreens,
-  homeWidgets: { approval: views.OLOApprovalReject, countdown: views.Countdown },
+  homeWidgets: {
+    approval: views.OLOApprovalReject,
+    countdown: views.Countdown,
+    channelCounts: views.ChannelCounts,
+  },
   whenSheetCloses: () => [clearOloReportFilter()],
   push: {
     byTitle: {

@@ -2,6 +2,7 @@ export { ExtendOlo } from './extend/ExtendOlo';
 export { Filter } from './filter/Filter';
 export { ReportCalender } from './filter/ReportCalender';
 export { DurationSelectionScreen } from './forms/DurationSelectionScreen';
+export { ChannelCounts } from './home/ChannelCounts';
 export { Countdown, OLOHomewidget } from './home/Countdown';
 export { OLOApprovalReject } from './home/OLOApprovalReject';
 export { OLOInsights } from './insights/OLOInsights';

@@ -9,7 +9,7 @@ const views = lazyViews(() => import('./home/views'));
 export const sales: Feature = {
   slices: [homeFigures, salesFilter, ...sectionFigures],
   screens,
-  homeWidgets: { performance: views.KpiHomeWidget },
+  homeWidgets: { performance: views.KpiHomeWidget, sales: views.SalesSelection },
   homeDoors: { Daily: () => navigate(NAVIGATION.SALESDETAILS) },
   // The home's store comes before what was applied in the filters.
   whenStoreIsChosen: () => [setByStoreSelected(false)],

@@ -30,7 +30,7 @@ export type Cancelled = Sent<{
   cancelledValueToday: string;
   cancelValueVariation: string;
   varianceColor: string;
-  cancelledSalesBySource: Sent<{ source: string; cancelledPercentage: string }>[];
+  cancelledSalesBySource: Sent<{ id: string; source: string; cancelledPercentage: string }>[];
 }>;
 
 export type Delivered = Sent<{

@@ -15,9 +15,7 @@ export const AggregatedSales = () => {
     <View style={styles.cards}>
       {dataShownForLabel ? <CText look="hint" textMessage={dataShownForLabel} /> : null}
       <SideRow>
-        <View style={styles.card}>
-          <AggregatedTopSales request={sales} />
-        </View>
+        <AggregatedTopSales request={sales} />
         <View style={styles.card}>
           <ScoreCard request={scores} />
         </View>

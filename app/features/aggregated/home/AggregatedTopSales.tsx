@@ -1,15 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { CText } from '@/components/CText';
-import { CardTitle } from '@/components/dashboards/CardTitle';
-import { FiguresCard } from '@/components/dashboards/FiguresCard';
-import { OpenArrow } from '@/components/dashboards/OpenArrow';
-import { Syncing } from '@/components/dashboards/Syncing';
-import { Touchable } from '@/components/Touchable';
+import { GroupTabs } from '@/components/dashboards/GroupTabs';
+import { SideCard } from '@/components/dashboards/SideCard';
 import { AggregatedDetailsScreen } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { roundToOnePosition } from '@/core/utils/figures';
 import { startDashboard } from '@/features/sales/state';
 import { useDispatch } from '@/state/hooks';
@@ -22,25 +16,11 @@ const Groups = ({ groups }: { groups: readonly PeriodFigures[] }) => {
   const group = groups[selected] ?? groups[0];
   return (
     <>
-      <View role="tablist" style={styles.tabs}>
-        {groups.map(({ label }, index) => (
-          <Touchable
-            key={index}
-            testID={`tabTestId-${index}`}
-            role="tab"
-            aria-selected={index === selected}
-            onPress={() => setSelected(index)}
-            style={[styles.tab, index === selected && styles.selected]}
-          >
-            <CText
-              look="caption"
-              color={index === selected ? colors.white : undefined}
-              textMessage={label}
-              numberOfLines={1}
-            />
-          </Touchable>
-        ))}
-      </View>
+      <GroupTabs
+        names={groups.map(({ label }) => label)}
+        selected={selected}
+        onSelect={setSelected}
+      />
       <FigureRow
         figures={[
           { value: group.salesMTD, caption: 'MTD' },
@@ -80,28 +60,8 @@ export const AggregatedTopSales = ({ request }: { request: Requested<TotalSales>
     navigate(NAVIGATION.AGGREGATEDSALESDETAILS);
   };
   return (
-    <>
-      <CardTitle title={label} aside={<OpenArrow name={label ?? ''} onPress={open} />} />
-      <FiguresCard
-        request={request}
-        data={details}
-        emptyText={getText('noDataForDate')}
-        loader={<Syncing />}
-      >
-        {(groups) => <Groups groups={groups} />}
-      </FiguresCard>
-    </>
+    <SideCard title={label ?? ''} onOpen={open} request={request} data={details}>
+      <Groups groups={details ?? []} />
+    </SideCard>
   );
 };
-
-const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row', flexWrap: 'wrap' },
-  tab: {
-    width: '33%',
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 6,
-  },
-  selected: { backgroundColor: colors.blackColor },
-});

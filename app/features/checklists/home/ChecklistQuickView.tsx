@@ -8,21 +8,19 @@ import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import { Answer } from '@/components/lists/Answer';
 import { IconLine } from '@/components/requests/IconLine';
 import { useAtTime } from '@/components/useClock';
-import { AppConstants } from '@/core/constants';
-import { getStoreID, getUserType } from '@/core/session';
+import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images, looks, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
-import { useRequest } from '@/state/useRequest';
 import { openChecklists } from '../doors';
 import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
-import { useAfterSync, useIsSyncing } from '../lists/syncing';
+import { useIsSyncing } from '../lists/syncing';
 import { useOpening } from '../lists/useOpening';
 import type { ChecklistSummary, ToDoItem } from '../records';
 import { isPositivePercentage } from '../reportRules';
-import { checklistDueHours, getToday, showGDMSummaryView } from '../rules';
-import { fetchChecklistSummary, getStoreIds } from '../state';
+import { checklistDueHours } from '../rules';
+import { useSummary } from './useSummary';
 
 interface RowProps {
   item: ToDoItem;
@@ -96,21 +94,7 @@ const Figures = ({ items }: { items: NonNullable<ChecklistSummary['items']> }) =
 
 /** The checklists of today on the home screen. */
 export const ChecklistQuickView = () => {
-  const isToDo = useAppState(() => showGDMSummaryView(getUserType()));
-  const storeIds = useAppState(({ homeState }) =>
-    // Their one store stands for itself, whatever it is called.
-    getUserType() === AppConstants.DYDM ? [homeState.selectedStore].filter(Boolean) : getStoreIds(),
-  );
-  const today = useAtTime(getToday);
-  const request = useRequest(
-    'ChecklistState',
-    'widgetSummary',
-    () => storeIds.length > 0 && fetchChecklistSummary(today, storeIds),
-    [today, isToDo, ...storeIds],
-    { atFocus: true },
-  );
-  useAfterSync(request.refresh);
-
+  const { isToDo, request } = useSummary();
   const { pendingCount, totalCount } = request.data;
   const headings = isToDo ? [getText('action')] : [getText('completion'), getText('compliance')];
   return (

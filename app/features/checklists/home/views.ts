@@ -1,1 +1,2 @@
 export { ChecklistQuickView } from './ChecklistQuickView';
+export { ChecklistSummaryWidget } from './ChecklistSummaryWidget';

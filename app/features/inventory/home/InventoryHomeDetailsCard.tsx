@@ -8,6 +8,7 @@ import { ListFilters } from '@/components/lists/ListFilters';
 import { useAtTime } from '@/components/useClock';
 import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
+import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { openReport } from '../doors';
@@ -39,8 +40,12 @@ const withoutOver = (list: OffRequest[], now: number) =>
 
 const canResume = ({ status, disableCTA }: OffRequest) => status === REQ_APPROVED && !disableCTA;
 
+interface Props extends Partial<HomeWidgetProps> {
+  isFolded?: boolean;
+}
+
 /** The items that are off at the store of the home, one request at a time. */
-export const InventoryHomeDetailsCard = () => {
+export const InventoryHomeDetailsCard = ({ isFolded = false }: Props) => {
   const { data, refresh } = useInventoryStatus(true);
   const mayResume = useMay('resume_inventory');
   const [selected, setSelected] = useState<number>();
@@ -57,7 +62,7 @@ export const InventoryHomeDetailsCard = () => {
 
   const requests = withoutOver(list, Date.now());
   const request = requests.find(({ id }) => id === selected) ?? requests[0];
-  if (!request) return null;
+  if (!request || isFolded) return null;
 
   const select = (id: number) => {
     setSelected(id);

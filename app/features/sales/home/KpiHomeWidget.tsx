@@ -23,7 +23,7 @@ export const KpiHomeWidget = ({ refresh }: HomeWidgetProps) => {
     <View testID="kpiHomeWidget">
       <ChoiceHeader
         title={isSriLanka ? 'DAILY KPI' : 'PERFORMANCE'}
-        choices={isSriLanka ? [] : MODES.map(({ name }) => name)}
+        choices={isSriLanka ? undefined : MODES.map(({ name }) => name)}
         selected={mode}
         onSelect={setMode}
       />

@@ -6,10 +6,9 @@ import { CText } from '@/components/CText';
 import { Guard } from '@/components/Guard';
 import { Touchable } from '@/components/Touchable';
 import { NOT_AV } from '@/core/constants/shared';
-import { navigate, type RouteName } from '@/core/navigation';
 import { colors, Images } from '@/core/theme';
-import { useDispatch } from '@/state/hooks';
-import { type Section, startDashboard } from '../state';
+import type { Section } from '../state';
+import { type Dashboard, openDashboard } from './openDashboard';
 
 export interface FiguresPage {
   title?: string | null;
@@ -23,7 +22,7 @@ export interface FiguresPage {
 interface Props {
   pages: FiguresPage[];
   /** The dashboard that tells more. */
-  route: RouteName & ('SalesDetails' | 'AGGREGATEDSALESDETAILS');
+  route: Dashboard;
   /** Back to the first page when one of these changes. */
   startsWith?: readonly unknown[];
 }
@@ -46,17 +45,12 @@ const Arrow = ({ name, isBack = false, onPress }: ArrowProps) => (
 
 /** Figures page by page, round and round; whoever has them says which pages there are. */
 export const PerformanceCard = ({ pages, route, startsWith = [] }: Props) => {
-  const dispatch = useDispatch();
   const [index, setIndex] = useState(0);
   useEffect(() => setIndex(0), startsWith);
 
   const current = pages[index] ? index : 0;
   const { title, isLoading, figures, section } = pages[current];
   const turn = (by: number) => setIndex((current + by + pages.length) % pages.length);
-  const openDetails = () => {
-    for (const action of startDashboard(section)) dispatch(action);
-    navigate(route);
-  };
   return (
     <Card testID="PerformanceCard" aria-busy={isLoading} style={styles.card}>
       <View style={styles.header}>
@@ -70,7 +64,12 @@ export const PerformanceCard = ({ pages, route, startsWith = [] }: Props) => {
           style={styles.title}
         />
         <Arrow name="Next figures" onPress={() => turn(1)} />
-        <OloHWButton testID="detailsBtn" label="Details" displayIcon onPress={openDetails} />
+        <OloHWButton
+          testID="detailsBtn"
+          label="Details"
+          displayIcon
+          onPress={() => openDashboard(route, section)}
+        />
       </View>
       <View style={[styles.figures, isLoading && styles.old]}>
         <Guard key={current}>{figures}</Guard>

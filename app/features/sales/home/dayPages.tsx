@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { CText } from '@/components/CText';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { getText } from '@/core/texts';
-import { colors, readable } from '@/core/theme';
 import { getRiderVariationColor } from '@/core/utils/dashboard';
 import type * as Sales from '../records';
+import { DeliveryTimes } from './DeliveryTimes';
 import { FigureBox } from './FigureBox';
 
 const hasRiders = !getCurrentBrand(BRANDS.TIRVANE) && !getCurrentBrand(BRANDS.SRI_LANKA);
@@ -133,38 +132,16 @@ export const Discounted = ({ cardData }: Sales.HomeCard<Sales.ComparedFigure>) =
   );
 };
 
-/** From the quickest deliveries to the slowest; slower ones have none. */
-const DOTS = ['#06C96B', '#F3C977', '#FF6D1B', '#FC0F3C'];
+const DELIVERY_COLUMNS = [
+  { name: getText('totalDeliveriesExt'), field: 'totalOrdersPercentage' },
+  { name: LAST_WEEK, field: 'orderVariation' },
+] as const;
 
 export const Delivered = ({ cardData }: Sales.HomeCard<Sales.Delivered>) => (
-  <View style={styles.table}>
-    <View style={styles.line}>
-      <CText look="caption" textMessage={getText('timeStr')} style={styles.wide} />
-      <CText look="caption" textMessage={getText('totalDeliveriesExt')} style={styles.cell} />
-      <CText look="caption" textMessage={LAST_WEEK} style={styles.cell} />
-    </View>
-    {cardData?.map(({ key, totalOrdersPercentage, orderVariation, varianceColor }, index) => (
-      <View key={index} testID="deliveryTime" style={styles.line}>
-        <View style={[styles.dot, { backgroundColor: DOTS[index] }]} />
-        <CText look="body" textMessage={key} style={styles.part} />
-        <CText look="strong" textMessage={totalOrdersPercentage} style={styles.cell} />
-        <CText
-          look="strong"
-          color={varianceColor ? readable(varianceColor, colors.offGray) : undefined}
-          textMessage={orderVariation}
-          style={styles.cell}
-        />
-      </View>
-    ))}
-  </View>
+  <DeliveryTimes rows={cardData ?? []} columns={DELIVERY_COLUMNS} />
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   part: { flex: 1 },
-  wide: { flex: 1 },
-  table: { gap: 8, padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  dot: { width: 10, height: 10, borderRadius: 5 },
-  cell: { width: '27%', textAlign: 'right' },
 });

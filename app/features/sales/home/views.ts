@@ -1,1 +1,2 @@
 export { KpiHomeWidget } from './KpiHomeWidget';
+export { SalesSelection } from './SalesSelection';

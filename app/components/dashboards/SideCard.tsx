@@ -1,0 +1,49 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Guard } from '@/components/Guard';
+import { getText } from '@/core/texts';
+import { isEmpty, wp } from '@/core/utils';
+import { CardTitle } from './CardTitle';
+import type { Shown } from './FiguresCard';
+import { OpenArrow } from './OpenArrow';
+import { Syncing } from './Syncing';
+
+interface Props<T> extends Shown<T> {
+  title: string;
+  /** Opens the dashboard behind it. */
+  onOpen: () => void;
+  /** Its figures, drawn while there are any. */
+  children: ReactElement;
+}
+
+/** One of the older home's cards that stand side by side; the next one shows at the edge. */
+export const SideCard = <T,>({ request, data, title, onOpen, children }: Props<T>) => (
+  <Card style={styles.card}>
+    {request.isLoading ? (
+      <Syncing />
+    ) : (
+      <>
+        <CardTitle title={title} aside={<OpenArrow name={title} onPress={onOpen} />} />
+        {isEmpty(data) ? (
+          <View style={styles.nothing}>
+            <CText
+              look="message"
+              textMessage={request.error.error || getText('noDataForDate')}
+              style={styles.reason}
+            />
+          </View>
+        ) : (
+          <Guard>{children}</Guard>
+        )}
+      </>
+    )}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { width: wp(80), minHeight: wp(60), marginVertical: 4 },
+  nothing: { flexGrow: 1, justifyContent: 'center' },
+  reason: { textAlign: 'center' },
+});

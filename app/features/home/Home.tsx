@@ -1,0 +1,25 @@
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { findDeclared } from '@/core/feature';
+import { getText } from '@/core/texts';
+import { getOlderHomeColumn } from './column';
+import { HomeFrame } from './HomeFrame';
+import { NewHomePageHeader } from './NewHomePageHeader';
+
+const GetHelp = () => {
+  const openHelpDesk = findDeclared('homeDoors', 'Helpdesk');
+  return openHelpDesk ? (
+    <OloHWButton testID="getHelp" label={getText('getHelp')} onPress={openHelpDesk} />
+  ) : null;
+};
+
+/** The home in its older arrangement. Nothing in the app leads here, only its route. */
+export const Home = () => (
+  <HomeFrame
+    header={
+      <NewHomePageHeader inboxes={['notifications']}>
+        <GetHelp />
+      </NewHomePageHeader>
+    }
+    getColumn={getOlderHomeColumn}
+  />
+);

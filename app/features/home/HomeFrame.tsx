@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { Guard } from '@/components/Guard';
+import { findDeclared, getFeatures } from '@/core/feature';
+import type { HomeWidgetName, HomeWidgetProps } from '@/core/home';
+import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { Coverable } from '@/platform/Coverable';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { useAppState } from '@/state/hooks';
+import { AccessErrorOverlay } from './AccessErrorOverlay';
+import { BottomTabsHome } from './BottomTabsHome';
+import { useStoreLookUps } from './homeWork';
+import type { HomeState } from './state';
+
+type GetColumn = (home: HomeState) => HomeWidgetName[];
+
+const Widgets = ({ getColumn, ...props }: HomeWidgetProps & { getColumn: GetColumn }) => {
+  // As a text, which is the same until another widget is due.
+  const column = useAppState((state) => getColumn(state.homeState).join(' '));
+  return column.split(' ').map((name) => {
+    const Widget = findDeclared('homeWidgets', name as HomeWidgetName);
+    return Widget ? (
+      <Guard key={name} {...props}>
+        <Widget {...props} />
+      </Guard>
+    ) : null;
+  });
+};
+
+const getHomeWork = () => getFeatures().flatMap(({ homeWork }) => homeWork ?? []);
+
+interface Props {
+  header: ReactNode;
+  /** The widgets, top to bottom. */
+  getColumn: GetColumn;
+  /** Lies over the column. */
+  children?: ReactNode;
+}
+
+/** What all arrangements of the home share. */
+export const HomeFrame = ({ header, getColumn, children }: Props) => {
+  const isLoading = useAppState((state) => state.homeState.homeScreenLoader);
+  const refusal = useAppState(({ homeState }) =>
+    isEmpty(homeState.errorData) ? null : homeState.errorData,
+  );
+  const { refreshes, refresh, isRefreshing } = useStoreLookUps();
+
+  if (isLoading) {
+    return (
+      <View style={[styles.screen, styles.waiting]} testID="homeLoader">
+        <ActivityIndicator size="large" color={colors.themeColor} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      {getHomeWork().map((Work, index) => (
+        <Work key={index} />
+      ))}
+      <Coverable isCovered={refusal !== null}>
+        {header}
+        <View style={styles.body}>
+          <ScrollView
+            contentContainerStyle={styles.column}
+            showsVerticalScrollIndicator={false}
+            refreshControl={
+              <RefreshControl
+                refreshing={isRefreshing}
+                onRefresh={refresh}
+                tintColor={colors.themeColor}
+              />
+            }
+          >
+            <Widgets getColumn={getColumn} refreshes={refreshes} refresh={refresh} />
+          </ScrollView>
+          {children}
+        </View>
+        <BottomTabsHome />
+      </Coverable>
+      {refusal ? <AccessErrorOverlay errorInfo={refusal} /> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.homeNewBackgroud },
+  waiting: { alignItems: 'center', justifyContent: 'center' },
+  body: { flex: 1 },
+  // The last widget can be scrolled out from under the create button.
+  column: { flexGrow: 1, gap: 16, paddingTop: 16, paddingBottom: 100 },
+});

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { checkShowAllWidget } from '@/features/home/state';
+import { useAppState } from '@/state/hooks';
+import { HomeCountCards } from './HomeCountCards';
+import { InventoryHomeDetailsCard } from './InventoryHomeDetailsCard';
+import { InventoryOnOffToggle } from './InventoryOnOffToggle';
+
+/** In the home's older arrangement: what is off at the store, or at how many of them something is. */
+export const InventoryHomeStatus = () => {
+  const isAllStores = useAppState((state) => checkShowAllWidget(state.homeState));
+  const [isOpen, setOpen] = useState(true);
+  if (isAllStores) {
+    return (
+      <View style={styles.card}>
+        <HomeCountCards />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.store}>
+      <View style={styles.card}>
+        <InventoryOnOffToggle
+          inventoryHomeWidgetDisplay={isOpen}
+          onPress={() => setOpen(!isOpen)}
+        />
+      </View>
+      <InventoryHomeDetailsCard isFolded={!isOpen} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  store: { gap: 12 },
+  card: { marginHorizontal: 16 },
+});

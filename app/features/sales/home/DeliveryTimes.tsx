@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
+import type { Delivered } from '../records';
+
+interface Column {
+  name: string;
+  field: 'orders' | 'totalOrdersPercentage' | 'orderVariation';
+}
+
+interface Props {
+  rows: readonly Delivered[];
+  columns: readonly Column[];
+}
+
+/** From the quickest deliveries to the slowest; what follows them has none. */
+const DOTS = ['#06C96B', '#F3C977', '#FF6D1B', '#FC0F3C'];
+
+/** How long the deliveries took. */
+export const DeliveryTimes = ({ rows, columns }: Props) => {
+  const cell = [styles.cell, columns.length > 2 && styles.narrow];
+  return (
+    <View style={styles.table}>
+      <View style={styles.line}>
+        <CText look="caption" textMessage={getText('timeStr')} style={styles.name} />
+        {columns.map(({ name, field }) => (
+          <CText key={field} look="caption" textMessage={name} style={cell} />
+        ))}
+      </View>
+      {rows.map((row, index) => (
+        <View key={index} testID="deliveryTime" style={styles.line}>
+          <View style={[styles.dot, { backgroundColor: DOTS[index] }]} />
+          <CText look="body" textMessage={row.key} style={styles.name} />
+          {columns.map(({ field }) => (
+            <CText
+              key={field}
+              look="strong"
+              color={
+                field === 'orderVariation' && row.varianceColor
+                  ? readable(row.varianceColor, colors.offGray)
+                  : undefined
+              }
+              textMessage={row[field]}
+              style={cell}
+            />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  table: { gap: 8, padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flex: 1 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  cell: { width: '26%', textAlign: 'right' },
+  narrow: { width: '17%' },
+});

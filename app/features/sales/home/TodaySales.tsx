@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { HeadlineFigures } from '@/components/dashboards/DetailsSalesCard';
+import { GroupTabs } from '@/components/dashboards/GroupTabs';
+import type { Headline, RiderStats } from '@/components/dashboards/records';
+import { getText } from '@/core/texts';
+
+interface Props {
+  /** All sales first, then groups of them. */
+  cardData?: Headline[] | null;
+  riderData: RiderStats;
+}
+
+/** These tell how much of the sales went that way. */
+const PARTS: (string | null | undefined)[] = [getText('delivery'), getText('nonDelivery')];
+
+const NOTHING: Headline = { salesToday: '0', salesVariation: '0%', ordersToday: '0' };
+
+/** The day's sales, and how much of the target they reach. */
+export const TodaySales = ({ cardData, riderData }: Props) => {
+  const [selected, setSelected] = useState(0);
+  const groups = cardData ?? [];
+  const index = groups[selected] ? selected : 0;
+  const isPart = PARTS.includes(groups[index]?.key);
+  return (
+    <>
+      <GroupTabs names={groups.map(({ key }) => key)} selected={index} onSelect={setSelected} />
+      <HeadlineFigures
+        card={{ ...NOTHING, ...groups[index] }}
+        type={getText('Orders')}
+        progressText={getText(isPart ? 'ofSales' : 'target').toLowerCase()}
+        riderData={riderData}
+        isPart={isPart}
+      />
+    </>
+  );
+};
