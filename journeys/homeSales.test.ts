@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+
+useBrowser();
+
+/** Oversees twelve stores. */
+const MANAGER = '10020';
+
+const card = (page: Page) => onTop(page)('PerformanceCard');
+const next = (page: Page) => button(page, 'Next figures').click();
+const choose = (page: Page, mode: string) =>
+  page.getByRole('tab', { name: mode, exact: true }).click();
+const lastBody = async (path: string) => (await server.bodies(path)).pop();
+const back = (page: Page) => page.goBack();
+
+test('the home tells of the day and of the year, page by page, and each page opens its section', async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  await card(page).getByText('Total Sales').waitFor();
+  // The first page comes back with each answer.
+  await page.waitForLoadState('networkidle');
+  for (const title of ['Key Figures', 'Cancellations', 'Delivery']) {
+    await next(page);
+    await card(page).getByText(title, { exact: true }).waitFor();
+  }
+  await button(page, 'Details').click();
+  await onTop(page)('selectKpi').getByText('Delivery').waitFor();
+  await back(page);
+
+  await choose(page, 'Current FY');
+  await card(page).getByText('Current Month').waitFor();
+  assert.equal(await onTop(page)('refreshBtn').count(), 0);
+  assert.deepEqual(await lastBody('/emp/totalSales'), { empId: MANAGER });
+  await next(page);
+  await card(page).getByText('BPO').waitFor();
+  await next(page);
+  await card(page).getByText('Current Month').waitFor();
+
+  await pickStore(page, 'KRV64030');
+  await card(page).getByText('Current Month').waitFor();
+  assert.deepEqual(await lastBody('/aggregated/totalSales'), { storeId: 'KRV64030' });
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test("another store's figures never show, and what failed to come says so", async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  await card(page).getByText('Total Sales').waitFor();
+  const all = await card(page).innerText();
+  await server.rule({ url: '/v1/sales/total/sales', status: 500, body: { error: 'Down' } });
+  await pickStore(page, 'KRV64030');
+  await page.getByText('Last syncing failed').waitFor();
+  assert.equal(await card(page).getByText('Total Sales').count(), 0);
+  await server.rule({ url: '/v1/sales/total/sales' });
+  await onTop(page)('refreshBtn').click();
+  await card(page).getByText('Total Sales').waitFor();
+  assert.notEqual(await card(page).innerText(), all);
+  assert.deepEqual((await lastBody('/total/sales')).storeId, ['KRV64030']);
+});
+
+test('the older home shows the same stores in its own arrangement', async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  await call(page, 'navigate', 'Home');
+  await onTop(page)('widgetHeaderTestId').waitFor();
+  await onTop(page)('tabTestId-1').click();
+  await page.getByText('of sales').waitFor();
+  await page.getByRole('tab', { name: 'Aggregated' }).click();
+  await onTop(page)('score-flatlist').waitFor();
+  await page.getByRole('tab', { name: 'Daily' }).click();
+  await onTop(page)('INVENTORY_OFF_STORE').waitFor();
+
+  const store = onTop(page)('homeStore');
+  await store.click();
+  await page.getByRole('radio').filter({ hasText: 'KRV66120' }).click();
+  await store.getByText('KRV66120').waitFor();
+  await onTop(page)('inventoryHomeCard').waitFor();
+  await onTop(page)('foldInventory').click();
+  await onTop(page)('inventoryHomeCard').waitFor({ state: 'detached' });
+
+  await button(page, 'Cancellations').click();
+  await onTop(page)('selectKpi').getByText('Cancellations').waitFor();
+  await back(page);
+  await onTop(page)('getHelp').click();
+  await page.getByText('KRV66120').last().waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
