@@ -9,6 +9,7 @@ import { checklists } from '@/features/checklists';
 import { helpCenter } from '@/features/helpCenter';
 import { helpDesk } from '@/features/helpDesk';
 import { home } from '@/features/home';
+import { incentives } from '@/features/incentives';
 import { inventory } from '@/features/inventory';
 import { mysteryAudit } from '@/features/mysteryAudit';
 import { notifications } from '@/features/notifications';
@@ -51,6 +52,7 @@ export const features: readonly Feature[] = [
   helpCenter,
   sales,
   aggregated,
+  incentives,
   settings,
   upgrade,
   rating,

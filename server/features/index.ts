@@ -8,6 +8,7 @@ import { documentRoutes } from './documents';
 import { helpCenterRoutes } from './helpCenter';
 import { helpDeskRoutes } from './helpDesk';
 import { homeRoutes } from './home';
+import { incentiveRoutes } from './incentives';
 import { inventoryRoutes } from './inventory';
 import { mysteryAuditRoutes } from './mysteryAudit';
 import { newTicketRoutes } from './newTickets';
@@ -43,4 +44,5 @@ export const routes: Route[] = [
   ...storeVisitRoutes,
   ...salesRoutes,
   ...aggregatedRoutes,
+  ...incentiveRoutes,
 ];

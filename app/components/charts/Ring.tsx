@@ -14,6 +14,8 @@ interface Props extends PropsWithChildren {
   track?: string;
   /** The track is a row of dashes of this length. */
   dash?: number;
+  /** The ends of the filled part are round. */
+  isRound?: boolean;
 }
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
@@ -26,6 +28,7 @@ export const Ring = ({
   color = colors.themeColor,
   track = colors.grayCircle,
   dash,
+  isRound = false,
   children,
 }: Props) => {
   const radius = (size - width) / 2;
@@ -38,6 +41,8 @@ export const Ring = ({
         <AnimatedCircle
           {...ring}
           stroke={color}
+          // An end that is round shows as a dot where nothing is filled.
+          strokeLinecap={isRound && percent !== 0 ? 'round' : 'butt'}
           strokeDasharray={[length, length]}
           strokeDashoffset={
             typeof percent === 'number'

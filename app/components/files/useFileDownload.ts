@@ -3,13 +3,13 @@ import { renewToken } from '@/network/restService';
 import { downloadFile } from '@/platform/files';
 import { useFetchedFile } from './useFetchedFile';
 
-const download = async (url: string, extension: string) => {
+const download = async (url: string, extension: string, isKept: boolean) => {
   const owner = getLoggedInEmpId();
   const load = () =>
     downloadFile(url, {
       headers: { Pragma: 'no-cache', Authorization: `Bearer ${getAccessToken()}` },
       extension,
-      keep: owner && extension === 'pdf' ? { owner, beginning: '%PDF' } : undefined,
+      keep: owner && isKept ? { owner, beginning: '%PDF' } : undefined,
     });
   const token = getAccessToken();
   return load().catch(async (error) => {
@@ -21,7 +21,10 @@ const download = async (url: string, extension: string) => {
 
 /**
  * A document that the server gives to signed-in employees only. PDFs are kept for the employee's
- * next look.
+ * next look, unless told otherwise.
  */
-export const useFileDownload = (url: string | undefined, extension: string) =>
-  useFetchedFile(url, (wanted) => download(wanted, extension));
+export const useFileDownload = (
+  url: string | undefined,
+  extension: string,
+  isKept = extension === 'pdf',
+) => useFetchedFile(url, (wanted) => download(wanted, extension, isKept));

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Toast, { type ToastConfigParams } from 'react-native-toast-message';
+import Toast, { type ToastConfigParams, type ToastShowParams } from 'react-native-toast-message';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
@@ -8,8 +8,12 @@ import { colors } from '@/core/theme';
 const SHORT_MS = 2000;
 
 /** Shows a text for a moment; anything else, such as a missing error text, as a general failure. */
-export const ShowToastMessage = (message?: unknown) =>
+export const ShowToastMessage = (
+  message?: unknown,
+  place?: Pick<ToastShowParams, 'position' | 'topOffset' | 'visibilityTime'>,
+) =>
   Toast.show({
+    ...place,
     text1: typeof message === 'string' ? message : getText('somethingWrongTryAgainMesg'),
   });
 

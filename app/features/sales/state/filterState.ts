@@ -1,4 +1,5 @@
 import type { SalesDetailsScreen } from '@/core/constants/shared';
+import { asList } from '@/core/utils/asList';
 import type { TimeSlot } from '@/core/utils/dashboard';
 import { NO_DATE_PICKED } from '@/core/utils/dates';
 import { toRefusal } from '@/network/refusals';
@@ -75,8 +76,6 @@ const initial: SalesFilterState = {
   defaultDate: '',
 };
 
-const list = <T>(value: T[] | null | undefined): T[] => (Array.isArray(value) ? value : []);
-
 const set =
   (field: 'selectedRegion' | 'selectedCircle' | 'selectedCity') =>
   (_: SalesFilterState, { payload = null }: { payload?: string | null }) => ({
@@ -111,7 +110,7 @@ export const salesFilter = defineSlice<SalesFilterState>({
       data: 'byManagerData',
       empty: [],
       failed: 'keep',
-      pick: (answer) => list(answer.list),
+      pick: (answer) => asList(answer.list),
     },
     {
       type: 'DATES_FILTERS',
@@ -122,7 +121,6 @@ export const salesFilter = defineSlice<SalesFilterState>({
     },
   ],
   on: {
-    // The store incentives take these two, too, and send them without a payload.
     SET_SELECTED_REGION: set('selectedRegion'),
     SET_SELECTED_CIRCLE: set('selectedCircle'),
     SET_SELECTED_CITY: set('selectedCity'),

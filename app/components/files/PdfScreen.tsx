@@ -1,0 +1,55 @@
+import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { PDF } from '@/core/constants/shared';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { fontScaling } from '@/core/utils';
+import { DocumentView } from './DocumentView';
+
+interface Props {
+  title?: string | null;
+  /** A file on the phone; null if it can't be had, nothing while it is awaited. */
+  uri?: string | null;
+}
+
+/** A whole screen for a report or a policy. */
+export const PdfScreen = ({ title, uri }: Props) => {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
+      <StatusBar barStyle="light-content" backgroundColor={colors.black} />
+      <View style={[styles.header, { paddingTop: top }]}>
+        <CText
+          look="subtitle"
+          color={colors.white}
+          textMessage={title}
+          numberOfLines={1}
+          style={styles.title}
+        />
+        <Touchable
+          aria-label={getText('Close')}
+          style={styles.close}
+          onPress={() => navigateBack()}
+        >
+          <Image source={Images.images.hoc.close} resizeMode="contain" style={styles.icon} />
+        </Touchable>
+      </View>
+      <DocumentView
+        type={PDF}
+        uri={uri}
+        failureText={getText('weAreFacingIssueToLoadAuditReport')}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.whiteColor },
+  header: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.black },
+  title: { flex: 1, marginLeft: 20 },
+  close: { alignItems: 'center', justifyContent: 'center', width: 56, height: 48 },
+  icon: { width: fontScaling(18), height: fontScaling(18), tintColor: colors.white },
+});

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CustomTabs } from '@/components/lists/CustomTabs';
+import { hideToast, ShowToastMessage } from '@/components/messages/toast';
+import { STOREINCENTIVES } from '@/core/constants/shared';
+import { useParams } from '@/core/navigation';
+import { getLoggedInEmpId, isUserRbhOrCorp } from '@/core/session';
+import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { useDispatch, useFields } from '@/state/hooks';
+import { isMyIncentiveFeatureEnabled, useIsLoading } from './helpers';
+import { MyIncentivesView } from './own/MyIncentivesView';
+import type { QuarterId } from './records';
+import { MyReporteesView } from './reportees/MyReporteesView';
+import { StoreIncentivesHeader } from './StoreIncentivesHeader';
+import { resetDataForMyReporteesList } from './state';
+
+const { TABS, DEFAULT_TAB, TAB_MY_REPORTS, TOAST, STATUS_BAR_COLOR } = STOREINCENTIVES;
+
+const showRemoveFiltersNotification = () => {
+  hideToast();
+  ShowToastMessage(TOAST.MESSAGE, {
+    position: TOAST.PLACEMENT,
+    topOffset: TOAST.OFFSET,
+    visibilityTime: TOAST.DURATION,
+  });
+};
+
+/** The incentives of a quarter: one's own, and those of one's people. */
+export const ResourceQuarterView = () => {
+  const { type } = useParams('RESOURCE_QUARETER_VIEW');
+  const dispatch = useDispatch();
+  const { top } = useSafeAreaInsets();
+  const isLoading = useIsLoading();
+  const { selectedRegion } = useFields('storeIncentivesState', 'selectedRegion');
+  const [selectedQuarter, setQuarter] = useState<QuarterId>('');
+  const [chosenTab, setTab] = useState<string>(TABS.find((tab) => tab === type) ?? DEFAULT_TAB);
+  const hasBoth = isMyIncentiveFeatureEnabled();
+  const tab = hasBoth ? chosenTab : isUserRbhOrCorp() ? TAB_MY_REPORTS : DEFAULT_TAB;
+
+  /** Each quarter and each tab begins with everybody. */
+  const startAnew = () => dispatch(resetDataForMyReporteesList());
+  const selectQuarter = (id: QuarterId) => {
+    if (id === selectedQuarter) return;
+    setQuarter(id);
+    startAnew();
+  };
+  const selectTab = (title: string) => {
+    setTab(title);
+    startAnew();
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <StatusBar barStyle="dark-content" backgroundColor={STATUS_BAR_COLOR} />
+      <StoreIncentivesHeader
+        title="Incentives"
+        onQuarterSelected={selectQuarter}
+        isNavigationDisabled={isLoading}
+        isDisabled={!isEmpty(selectedRegion)}
+        showRemoveFiltersNotification={showRemoveFiltersNotification}
+      />
+      {hasBoth ? (
+        <View style={styles.tabs}>
+          <CustomTabs
+            tabs={TABS}
+            selectedTab={tab}
+            handleTabPress={selectTab}
+            disableTabs={isLoading}
+            customTabStyle={styles.tab}
+          />
+        </View>
+      ) : null}
+      {tab === TAB_MY_REPORTS ? (
+        <MyReporteesView
+          selectedQuarter={selectedQuarter}
+          showRemoveFiltersNotification={showRemoveFiltersNotification}
+        />
+      ) : (
+        <MyIncentivesView selectedQuarter={selectedQuarter} employeeId={getLoggedInEmpId()} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightWhite },
+  tabs: { paddingHorizontal: 12 },
+  tab: { justifyContent: 'center', minHeight: 44, marginBottom: 12 },
+});

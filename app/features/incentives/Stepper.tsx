@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { colors, Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+
+/** Of a burst of presses only the last one counts. */
+const PAUSE = 300;
+
+const { blueArrowBlue, rightArrowBlue } = Images.incentives;
+
+export interface Locks {
+  /** While something loads the arrows don't respond. */
+  isNavigationDisabled?: boolean;
+  /** While the people are narrowed to a place, a press only tells to clear that filter. */
+  isDisabled?: boolean;
+  showRemoveFiltersNotification?: () => void;
+}
+
+interface Props extends Locks {
+  /** What the arrows do; nothing at an end. */
+  left?: () => void;
+  right?: () => void;
+  /** What they are called. */
+  names: readonly [left: string, right: string];
+  label: string;
+}
+
+interface ArrowProps {
+  testID: string;
+  name: string;
+  icon: Picture;
+  isLocked: boolean;
+  isDim: boolean;
+  onPress: () => void;
+}
+
+const Arrow = ({ testID, name, icon, isLocked, isDim, onPress }: ArrowProps) => (
+  <Touchable
+    testID={testID}
+    aria-label={name}
+    disabled={isLocked}
+    onPress={onPress}
+    style={[styles.arrow, isDim && styles.dim]}
+  >
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+  </Touchable>
+);
+
+/** Steps through a list, one entry at a time, by the arrows at both sides of its name. */
+export const Stepper = ({
+  left,
+  right,
+  names,
+  label,
+  isNavigationDisabled = false,
+  isDisabled = false,
+  showRemoveFiltersNotification,
+}: Props) => {
+  const [press, setPress] = useState<{ isLeft: boolean }>();
+  const step = useEffectEvent((isLeft: boolean) =>
+    (isDisabled ? showRemoveFiltersNotification : isLeft ? left : right)?.(),
+  );
+  useEffect(() => {
+    if (!press) return;
+    const timer = setTimeout(() => step(press.isLeft), PAUSE);
+    return () => clearTimeout(timer);
+  }, [press]);
+
+  const arrow = (isLeft: boolean) => {
+    const isEnd = !(isLeft ? left : right);
+    return (
+      <Arrow
+        testID={isLeft ? 'leftArrow' : 'rightArrow'}
+        name={names[isLeft ? 0 : 1]}
+        icon={isLeft ? blueArrowBlue : rightArrowBlue}
+        isLocked={isEnd || isNavigationDisabled}
+        isDim={isEnd || isDisabled}
+        onPress={() => setPress({ isLeft })}
+      />
+    );
+  };
+  return (
+    <View style={styles.row}>
+      {arrow(true)}
+      <CText look="strong" textMessage={label} numberOfLines={2} style={styles.label} />
+      {arrow(false)}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  arrow: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  dim: { opacity: 0.5 },
+  icon: { width: 14, height: 14, tintColor: colors.themeColor },
+  label: { flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,83 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { useRequest } from '@/state/useRequest';
+import type { QuarterId } from './records';
+import { type Locks, Stepper } from './Stepper';
+import { getAvailableQuarterDetails } from './state';
+
+const QUARTERS = 4;
+
+interface QuarterProps extends Locks {
+  /** Also at first, as soon as the quarters are known. */
+  onQuarterSelected: (id: QuarterId) => void;
+  /** The newest one if unset. */
+  selectedQuarterDefault?: QuarterId;
+}
+
+const IncentiveQuarterNavigator = ({
+  onQuarterSelected,
+  selectedQuarterDefault,
+  ...locks
+}: QuarterProps) => {
+  const { data, isLoading, error } = useRequest(
+    'storeIncentivesState',
+    'availableQuartersDetails',
+    () => getAvailableQuarterDetails(QUARTERS),
+    [],
+  );
+  const [chosen, choose] = useState(selectedQuarterDefault);
+  const position = chosen === undefined ? 0 : data.findIndex(({ id }) => id === chosen);
+  const { id = '', name } = data[position] ?? {};
+
+  // Before anything shows that belongs to no quarter. A list that didn't come changes nothing.
+  const isKnown = data.length > 0;
+  useLayoutEffect(() => {
+    if (isKnown) onQuarterSelected(id ?? '');
+  }, [isKnown, id]);
+
+  const stepTo = (next: number) => {
+    const quarter = data[next];
+    return quarter && (() => choose(quarter.id ?? undefined));
+  };
+  const text = isLoading
+    ? 'Loading quarters...'
+    : isEmpty(error)
+      ? name || 'No Data'
+      : 'Error loading quarters';
+  return (
+    <Stepper
+      {...locks}
+      names={['Earlier quarter', 'Later quarter']}
+      left={stepTo(position + 1)}
+      right={stepTo(position - 1)}
+      label={`${text} `}
+    />
+  );
+};
+
+/** What the screen is called, and the quarter that it shows. */
+export const StoreIncentivesHeader = ({ title, ...quarter }: QuarterProps & { title: string }) => (
+  <View testID="quarter-selector" style={styles.row}>
+    <BackTitle testID="backButton" title={title} />
+    <View testID="incentiveQuarterNavigator" style={styles.quarter}>
+      <IncentiveQuarterNavigator {...quarter} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingLeft: 16,
+    paddingRight: 4,
+    paddingVertical: 6,
+    backgroundColor: colors.lightWhite,
+  },
+  quarter: { flexShrink: 1 },
+});

@@ -1,0 +1,160 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { FoldArrow } from '@/components/FoldArrow';
+import { Touchable } from '@/components/Touchable';
+import { colors, fonts, type Look, readable } from '@/core/theme';
+import { asList } from '@/core/utils/asList';
+import { formattedDateTime } from '@/core/utils/dates';
+import type { Kpi, KpiFigures } from '../records';
+
+type Figure = string | number | null | undefined;
+
+const NOTHING = '--';
+
+const asPercentage = (value: Figure) => (value == null || value === '-' ? value : `${value}%`);
+
+interface FiguresProps {
+  figures: readonly Figure[];
+  look: Look;
+  /** Of the last one, which is what people get. */
+  isFinal?: boolean;
+  isHeading?: boolean;
+}
+
+const Figures = ({ figures, look, isFinal = false, isHeading = false }: FiguresProps) =>
+  figures.map((figure, index) => {
+    const isPayout = index === figures.length - 1 && !isHeading;
+    return (
+      <CText
+        key={index}
+        look={look}
+        color={isPayout && isFinal ? readable(colors.incentiveGreen) : undefined}
+        textMessage={figure ?? NOTHING}
+        style={[styles.figure, isPayout && styles.payout]}
+      />
+    );
+  });
+
+const figuresOf = ({ target, actual, achievement, incentive }: KpiFigures): Figure[] => [
+  target,
+  actual,
+  asPercentage(achievement),
+  asPercentage(incentive),
+];
+
+interface ItemProps {
+  kpi: Kpi;
+  isFinal: boolean;
+  isExpanded: boolean;
+  onExpand: () => void;
+}
+
+const KPIItem = ({ kpi, isFinal, isExpanded, onExpand }: ItemProps) => {
+  const { kpiName, calculate, lastUpdatedOn } = kpi;
+  const months = asList(kpi.monthlyDetails);
+  const counts = calculate === true;
+  return (
+    <View
+      testID={`kpi-item-${kpiName}`}
+      style={[styles.item, !counts && !isFinal && styles.leftOut]}
+    >
+      <Touchable
+        testID="kpi-item-touchable"
+        aria-expanded={months.length ? isExpanded : undefined}
+        onPress={onExpand}
+        style={styles.row}
+      >
+        <View style={styles.name}>
+          <CText look="strong" textMessage={kpiName} />
+          {counts && !isFinal ? (
+            <CText
+              look="caption"
+              textMessage={`as of ${formattedDateTime(lastUpdatedOn, 'DD MMM')}`}
+            />
+          ) : null}
+        </View>
+        <Figures figures={figuresOf(kpi)} look="body" isFinal={isFinal} />
+        <View style={styles.arrow}>{months.length ? <FoldArrow isOpen={isExpanded} /> : null}</View>
+      </Touchable>
+      {isExpanded && months.length ? (
+        <View style={styles.months}>
+          {months.map((month, index) => (
+            <View key={String(month.month ?? index)} style={styles.month}>
+              <CText look="caption" textMessage={month.month} style={styles.name} />
+              <Figures figures={figuresOf(month)} look="caption" isFinal={isFinal} />
+              <View style={styles.arrow} />
+            </View>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+interface Props {
+  kpis: readonly Kpi[];
+  isFinal: boolean;
+}
+
+/** What an incentive is made of; each part unfolds to its months, one at a time. */
+export const IncentiveKpisList = ({ kpis, isFinal }: Props) => {
+  const [expanded, setExpanded] = useState<string | null>();
+  return (
+    <Card testID="incentive-kpis-list" style={styles.card}>
+      <View testID="kpi-header" style={styles.heading}>
+        <CText look="subtitle" role="heading" textMessage="YOUR KPIs" />
+        <View style={styles.columns}>
+          <CText look="caption" textMessage="KPI" style={styles.name} />
+          <Figures
+            isHeading
+            look="caption"
+            figures={['Target', 'Actual', 'Achv. %', isFinal ? 'Inc. %' : 'QTD Inc. %']}
+          />
+          <View style={styles.arrow} />
+        </View>
+      </View>
+      {kpis.map((kpi, index) => {
+        const isExpanded = expanded !== undefined && kpi.kpiName === expanded;
+        return (
+          <KPIItem
+            key={String(kpi.kpiName ?? index)}
+            kpi={kpi}
+            isFinal={isFinal}
+            isExpanded={isExpanded}
+            onExpand={() => setExpanded(isExpanded ? undefined : kpi.kpiName)}
+          />
+        );
+      })}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { padding: 0, overflow: 'hidden' },
+  heading: { gap: 8, padding: 12, paddingBottom: 8 },
+  columns: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
+  item: { borderTopWidth: 1, borderColor: colors.dividerColor },
+  leftOut: { backgroundColor: '#e8e8e8' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 52,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+  },
+  name: { flex: 1.7 },
+  figure: { flex: 1, textAlign: 'right' },
+  payout: { fontFamily: fonts.families2.bold },
+  arrow: { width: 16 },
+  months: {
+    gap: 8,
+    marginHorizontal: 12,
+    paddingVertical: 10,
+    borderTopWidth: 1,
+    borderColor: colors.dividerColor,
+  },
+  month: { flexDirection: 'row', gap: 4 },
+});

@@ -1,0 +1,90 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Loader } from '@/components/lists/Answer';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { asList } from '@/core/utils/asList';
+import { useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { createReportNavigationPath, isIncentivesFinalized } from '../helpers';
+import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
+import type { QuarterId } from '../records';
+import { getAvailableKpisDetails } from '../state';
+import { EstimatedIncentiveCard } from './EstimatedIncentiveCard';
+import { IncentiveKpisList } from './IncentiveKpisList';
+
+interface Props {
+  selectedQuarter: QuarterId;
+  employeeId?: string | number | null;
+}
+
+/** What one employee earns on top in a quarter, and what it is made of. */
+export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Props) => {
+  const { isQuartersDetailsLoading } = useFields(
+    'storeIncentivesState',
+    'isQuartersDetailsLoading',
+  );
+  const { data, isLoading, error, reload } = useRequest(
+    'storeIncentivesState',
+    'availableKpisDetails',
+    quarterId !== '' && (() => getAvailableKpisDetails({ quarterId, employeeId })),
+    [employeeId, quarterId],
+  );
+  if (isQuartersDetailsLoading || isLoading) return <Loader testID="loading-indicator" />;
+
+  const kpis = asList(data.kpis);
+  const hasFailed = !isEmpty(error);
+  if (hasFailed || !kpis.length) {
+    return (
+      <View testID="no-data-view" style={styles.noData}>
+        <IncentivesErrorOrNoDataView
+          error={error.error_description}
+          onRetry={hasFailed ? reload : undefined}
+        />
+      </View>
+    );
+  }
+
+  const isFinal = isIncentivesFinalized(data.status);
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      {data.transferCase ? (
+        <View style={styles.banner}>
+          <CText look="strong" color={colors.white} textMessage="Transferred" />
+        </View>
+      ) : null}
+      <EstimatedIncentiveCard
+        incentive={data}
+        isFinal={isFinal}
+        handleReportNavigation={() =>
+          navigate(
+            NAVIGATION.INCENTIVES_REPORT_VIEWER,
+            createReportNavigationPath(quarterId, employeeId),
+          )
+        }
+      />
+      {data.disclaimerText ? <CText look="hint" textMessage={data.disclaimerText} /> : null}
+      {isFinal ? null : (
+        <CText
+          look="hint"
+          textMessage={getText('estimatedIncentiveExcludesKPIsMarkedInGreyBelow')}
+        />
+      )}
+      {/* Each quarter begins with all of them folded. */}
+      <IncentiveKpisList key={`${employeeId} ${quarterId}`} kpis={kpis} isFinal={isFinal} />
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  noData: { flex: 1 },
+  content: { gap: 10, paddingHorizontal: 16, paddingBottom: 24 },
+  banner: {
+    alignItems: 'center',
+    marginHorizontal: -16,
+    paddingVertical: 8,
+    backgroundColor: readable(colors.themeColor),
+  },
+});

@@ -1,0 +1,196 @@
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { CText } from '@/components/CText';
+import { ListFilters } from '@/components/lists/ListFilters';
+import { Touchable } from '@/components/Touchable';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { colors, Images } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
+import { isEmpty } from '@/core/utils';
+import { useAppState, useDispatch } from '@/state/hooks';
+import type { Requested } from '@/state/useRequest';
+import type { Designation, QuarterId, Slab } from '../records';
+import { type Locks, Stepper } from '../Stepper';
+import {
+  getChosenPlace,
+  resetDataForMyReporteesList,
+  setIncentiveSlabsRange,
+  setSelectedReporteesRole,
+} from '../state';
+
+interface RoleProps extends Locks {
+  roles: readonly Designation[];
+  role?: Designation;
+  isLoading: boolean;
+}
+
+const RoleHierarchyNavigator = ({ roles, role, isLoading, ...locks }: RoleProps) => {
+  const dispatch = useDispatch();
+  const position = role ? roles.indexOf(role) : 0;
+  const name = `${role?.designations_name ?? 'No Data'} (${role?.employee_count ?? 0})`;
+  if (isLoading) return <CText look="strong" textMessage="Loading roles..." />;
+  if (roles.length < 2) {
+    return <CText look="strong" textMessage={role ? `Showing: ${name}` : name} />;
+  }
+  const stepTo = (next: number) => {
+    const other = roles[next];
+    return other && (() => dispatch(setSelectedReporteesRole(other)));
+  };
+  return (
+    <Stepper
+      {...locks}
+      names={['Previous designation', 'Next designation']}
+      left={stepTo(position - 1)}
+      right={stepTo(position + 1)}
+      label={name}
+    />
+  );
+};
+
+interface SlabProps {
+  slabs: readonly Slab[];
+  slab?: Slab;
+  ranges: Requested<unknown>;
+  isLocked: boolean;
+}
+
+const toChip = (slab: Slab) => ({ label: `${slab.name}%`, count: slab.count ?? 0, slab });
+
+const SlabFilters = ({ slabs, slab, ranges, isLocked }: SlabProps) => {
+  const dispatch = useDispatch();
+  if (ranges.isLoading) {
+    return <ActivityIndicator color={colors.themeColor} style={styles.loadingChip} />;
+  }
+  if (!slab || !isEmpty(ranges.error)) {
+    return <CText look="hint" textMessage="No slabs available" style={styles.noSlabs} />;
+  }
+  return (
+    <ListFilters
+      filters={slabs.map(toChip)}
+      selected={toChip(slab)}
+      onSelect={(chip) => {
+        if (!isLocked) dispatch(setIncentiveSlabsRange(chip.slab));
+      }}
+    />
+  );
+};
+
+interface IconProps {
+  testID: string;
+  name: string;
+  icon: Picture;
+  isDim?: boolean;
+  isMarked?: boolean;
+  onPress: () => void;
+}
+
+const Icon = ({ testID, name, icon, isDim, isMarked, onPress }: IconProps) => (
+  <Touchable
+    testID={testID}
+    aria-label={name}
+    onPress={onPress}
+    style={[styles.button, isDim && styles.dim]}
+  >
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+    {isMarked ? <View testID="filterDot" style={styles.dot} /> : null}
+  </Touchable>
+);
+
+interface Props extends Omit<RoleProps, 'isLoading'>, Omit<SlabProps, 'isLocked'> {
+  selectedQuarter: QuarterId;
+  hierarchy: Requested<unknown>;
+  isLoading: boolean;
+  showRemoveFiltersNotification: () => void;
+}
+
+/** Whom the list below shows, and the ways to others. */
+export const FilterSection = ({
+  selectedQuarter,
+  roles,
+  role,
+  slabs,
+  slab,
+  hierarchy,
+  ranges,
+  isLoading,
+  showRemoveFiltersNotification,
+}: Props) => {
+  const dispatch = useDispatch();
+  const { region, circle, cluster } = useAppState(getChosenPlace);
+  const isFiltered = Boolean(region || circle || cluster);
+
+  const search = () =>
+    isFiltered
+      ? showRemoveFiltersNotification()
+      : navigate(NAVIGATION.SEARCH_REPORTEE, { selectedQuarter, selectedReporteesRole: role });
+
+  return (
+    <View style={styles.section}>
+      <View style={styles.row}>
+        <View style={[styles.roles, isFiltered && styles.dim]}>
+          <RoleHierarchyNavigator
+            roles={roles}
+            role={role}
+            isLoading={hierarchy.isLoading}
+            isNavigationDisabled={isLoading}
+            isDisabled={isFiltered}
+            showRemoveFiltersNotification={showRemoveFiltersNotification}
+          />
+        </View>
+        <Icon
+          testID="searchReportee"
+          name="Search"
+          icon={Images.incentives.searchBlue}
+          isDim={isFiltered}
+          onPress={search}
+        />
+        <Icon
+          testID="filterReportees"
+          name="Filter"
+          icon={Images.incentives.filterBlue}
+          isMarked={isFiltered}
+          onPress={() => navigate(NAVIGATION.INCENTIVES_FILTER_SCREEN, { selectedQuarter })}
+        />
+      </View>
+      {isFiltered ? (
+        <View style={styles.row}>
+          <CText
+            look="hint"
+            testID="filterLine"
+            textMessage={`Filter: ${cluster ?? 'All Clusters'}, ${circle ?? 'All Circles'}, ${region ?? 'All Regions'}`}
+            style={styles.filter}
+          />
+          <OloHWButton
+            testID="clearFilter"
+            label="Clear Filter"
+            onPress={() => dispatch(resetDataForMyReporteesList())}
+          />
+        </View>
+      ) : null}
+      {roles.length ? (
+        <SlabFilters slabs={slabs} slab={slab} ranges={ranges} isLocked={isLoading} />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { gap: 6, paddingHorizontal: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  roles: { flex: 1, alignItems: 'flex-start', marginLeft: -8 },
+  dim: { opacity: 0.5 },
+  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  icon: { width: 20, height: 20, tintColor: colors.themeColor },
+  dot: {
+    position: 'absolute',
+    top: 10,
+    right: 9,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: colors.redColor,
+  },
+  filter: { flex: 1 },
+  loadingChip: { alignSelf: 'flex-start', width: 80, height: 40 },
+  noSlabs: { minHeight: 40, textAlignVertical: 'center' },
+});

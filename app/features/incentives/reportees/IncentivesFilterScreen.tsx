@@ -1,0 +1,162 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { CardButtons } from '@/components/buttons/CardButtons';
+import { CText } from '@/components/CText';
+import { SelectionField } from '@/components/inputs/SelectionField';
+import { HighSheet } from '@/components/sheets/HighSheet';
+import { STOREINCENTIVES } from '@/core/constants/shared';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { colors } from '@/core/theme';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import {
+  getAvailableCircles,
+  getAvailableClusters,
+  getAvailableRegions,
+  getChosenPlace,
+  setSelectedCircle,
+  setSelectedCluster,
+  setSelectedRegion,
+} from '../state';
+
+const { ALL_REGIONS, ALL_CIRCLES, ALL_CLUSTERS, ALL_PREFIX } = STOREINCENTIVES;
+
+/** Nothing where a level is not narrowed. */
+interface Place {
+  region?: string;
+  circle?: string;
+  cluster?: string;
+}
+
+/** Narrows a manager's people to a region, a circle within it and a cluster within that. */
+export const IncentivesFilterScreen = () => {
+  const { selectedQuarter: quarterId = '' } = useParams('INCENTIVES_FILTER_SCREEN');
+  const dispatch = useDispatch();
+  const applied = useAppState(getChosenPlace);
+  // The lower levels are chosen anew each time.
+  const [{ region, circle, cluster }, setPlace] = useState<Place>({ region: applied.region });
+
+  const about = [getLoggedInEmpId(), quarterId];
+  const regions = useRequest(
+    'storeIncentivesState',
+    'regionsListDetails',
+    () => getAvailableRegions({ quarterId }),
+    about,
+  );
+  const circles = useRequest(
+    'storeIncentivesState',
+    'circlesListDetails',
+    region && (() => getAvailableCircles({ quarterId, region })),
+    [...about, region],
+  );
+  const clusters = useRequest(
+    'storeIncentivesState',
+    'clustersListDetails',
+    region && circle && (() => getAvailableClusters({ quarterId, region, circle })),
+    [...about, region, circle],
+  );
+  const isLoading = [regions, circles, clusters].some((request) => request.isLoading);
+
+  /** A choice that is the first entry, which stands for all of them, narrows nothing. */
+  const open = <Key extends string>(
+    title: string,
+    key: Key,
+    entries: { [Name in Key]?: string | null }[],
+    choose: (name?: string) => void,
+  ) => {
+    const all = ALL_PREFIX + title;
+    navigate(NAVIGATION.INCENTIVES_FILTER_LIST_SCREEN, {
+      title,
+      key,
+      data: [{ [key]: all }, ...entries],
+      onSelect: ({ [key]: name }) => choose(name && name !== all ? name : undefined),
+    });
+  };
+
+  const apply = () => {
+    dispatch(setSelectedRegion(region ? { regionName: region } : {}));
+    dispatch(setSelectedCircle(circle ? { circleName: circle } : {}));
+    dispatch(setSelectedCluster(cluster ? { clusterName: cluster } : {}));
+    navigateBack();
+  };
+
+  return (
+    <HighSheet
+      title="Filter by"
+      flexValue={0.5}
+      footer={
+        <CardButtons
+          buttons={[
+            {
+              testID: 'resetFilters',
+              text: 'Reset to Default',
+              isOutLined: true,
+              onPress: () => setPlace({}),
+            },
+            {
+              testID: 'applyFilters',
+              text: 'Apply Filter(s)',
+              isDisable: isLoading,
+              onPress: apply,
+            },
+          ]}
+        />
+      }
+    >
+      <View style={styles.rows}>
+        <SelectionField
+          isTask
+          testID="select-region"
+          componentTitle="Select Region"
+          value={region ?? ALL_REGIONS.regionName}
+          action={() =>
+            open('Region', 'regionName', regions.data, (name) => setPlace({ region: name }))
+          }
+        />
+        <SelectionField
+          isTask
+          testID="select-circle"
+          componentTitle="Select Circle"
+          value={region && (circle ?? ALL_CIRCLES.circleName)}
+          placeholderText="Select Circle"
+          disabled={!region}
+          action={() =>
+            open('Circle', 'circleName', circles.data, (name) => setPlace({ region, circle: name }))
+          }
+        />
+        <SelectionField
+          isTask
+          testID="select-cluster"
+          componentTitle="Select Cluster"
+          value={circle && (cluster ?? ALL_CLUSTERS.clusterName)}
+          placeholderText="Select Cluster"
+          disabled={!circle}
+          action={() =>
+            open('Cluster', 'clusterName', clusters.data, (name) =>
+              setPlace({ region, circle, cluster: name }),
+            )
+          }
+        />
+        {isLoading ? (
+          <View testID="loading-indicator" style={styles.loading}>
+            <ActivityIndicator size="large" color={colors.themeColor} />
+            <CText look="label" textMessage="Loading..." />
+          </View>
+        ) : null}
+      </View>
+    </HighSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  rows: { flexGrow: 1, gap: 16, paddingTop: 8 },
+  // Over the choices, which are about to change.
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    backgroundColor: '#FFFFFFB0',
+  },
+});

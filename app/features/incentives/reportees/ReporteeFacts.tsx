@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import type { Reportee } from '../records';
+
+/** Who somebody is, and where they work. */
+export const ReporteeFacts = ({ reportee }: { reportee: Reportee }) => (
+  <View style={styles.facts}>
+    <CText look="subtitle" textMessage={reportee.EmployeeName} />
+    <CText look="hint" textMessage={reportee.EmployeeId} />
+    <CText look="hint" numberOfLines={1} textMessage={`Store ID: ${reportee.StoreId ?? ''}`} />
+    <CText
+      look="hint"
+      numberOfLines={1}
+      textMessage={[reportee.Region, reportee.Circle].filter(Boolean).join(', ')}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ facts: { flex: 1, gap: 2 } });

@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CText } from '@/components/CText';
+import { CTextInput } from '@/components/inputs/CTextInput';
+import { Loader } from '@/components/lists/Answer';
+import { Touchable } from '@/components/Touchable';
+import { navigateBack, useParams } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { asList } from '@/core/utils/asList';
+import { useRequest } from '@/state/useRequest';
+import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
+import { getMyReporteesDetails } from '../state';
+import { ReporteesList } from './ReporteesList';
+
+/** People have typed a name when they pause for so long. */
+const PAUSE = 500;
+/** More of them are found by a longer name. */
+const MOST = 100;
+
+const NOTHING = () => {};
+
+const useSettled = (text: string) => {
+  const [settled, setSettled] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(setSettled, PAUSE, text);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return settled;
+};
+
+/** Finds one of a manager's people by name. */
+export const SearchReportees = () => {
+  const { selectedQuarter = '', selectedReporteesRole } = useParams('SEARCH_REPORTEE');
+  const reporteeRole = selectedReporteesRole?.designations_name ?? undefined;
+  const { top } = useSafeAreaInsets();
+  const [text, setText] = useState('');
+  const employeeName = useSettled(text.trim());
+  const request = useRequest(
+    'storeIncentivesState',
+    'myReporteesDetailsForSearch',
+    employeeName &&
+      (() =>
+        getMyReporteesDetails(
+          { quarterId: selectedQuarter, reporteeRole, employeeName, pageNo: 1, pageSize: MOST },
+          true,
+        )),
+    [getLoggedInEmpId(), selectedQuarter, reporteeRole, employeeName],
+  );
+  const list = asList(request.data.tvrEmployees);
+
+  const getResults = () => {
+    if (!text) return null;
+    if (request.isLoading || text.trim() !== employeeName) {
+      return <Loader testID="activity-indicator" />;
+    }
+    if (!isEmpty(request.error)) {
+      return (
+        <View testID="error-view" style={styles.error}>
+          <IncentivesErrorOrNoDataView
+            isFromSearch
+            error={request.error.error_description}
+            onRetry={request.reload}
+          />
+        </View>
+      );
+    }
+    return (
+      <>
+        <CText
+          look="strong"
+          textMessage={`${list.length} results available`}
+          style={styles.count}
+        />
+        <ReporteesList
+          request={{
+            ...request,
+            list,
+            isLoadingMore: false,
+            loadMore: NOTHING,
+            retryMore: NOTHING,
+          }}
+          status={request.data.status}
+          selectedQuarter={selectedQuarter}
+        />
+      </>
+    );
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.row}>
+        <CTextInput
+          shouldAutoFocus
+          testID="searchReporteeInput"
+          aria-label={getText('searchWithNamePlaceholder')}
+          placeholder={getText('searchWithNamePlaceholder')}
+          returnKeyType="search"
+          value={text}
+          onChangeText={setText}
+          textInputWrapper={styles.input}
+        />
+        <Touchable
+          testID="close-button"
+          aria-label={getText('Close')}
+          onPress={() => navigateBack()}
+          style={styles.close}
+        >
+          <Image source={Images.images.hoc.close} resizeMode="contain" style={styles.icon} />
+        </Touchable>
+      </View>
+      {getResults()}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightWhite },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingLeft: 16 },
+  input: { flex: 1 },
+  close: { alignItems: 'center', justifyContent: 'center', width: 52, height: 44 },
+  icon: { width: 18, height: 18, tintColor: colors.charcoal },
+  count: { paddingTop: 4, paddingHorizontal: 16 },
+  error: { flex: 1 },
+});
