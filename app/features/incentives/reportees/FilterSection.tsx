@@ -2,6 +2,7 @@ import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { CText } from '@/components/CText';
 import { ListFilters } from '@/components/lists/ListFilters';
+import { hideToast } from '@/components/messages/toast';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors, Images } from '@/core/theme';
@@ -163,7 +164,10 @@ export const FilterSection = ({
           <OloHWButton
             testID="clearFilter"
             label="Clear Filter"
-            onPress={() => dispatch(resetDataForMyReporteesList())}
+            onPress={() => {
+              hideToast();
+              dispatch(resetDataForMyReporteesList());
+            }}
           />
         </View>
       ) : null}
@@ -175,7 +179,7 @@ export const FilterSection = ({
 };
 
 const styles = StyleSheet.create({
-  section: { gap: 6, paddingHorizontal: 20 },
+  section: { gap: 6, paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   roles: { flex: 1, alignItems: 'flex-start', marginLeft: -8 },
   dim: { opacity: 0.5 },
