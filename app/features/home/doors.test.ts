@@ -47,6 +47,19 @@ test('the module menu stands on the tabs and offers what the features open', asy
 });
 
 test.each([
+  ['GDM', true],
+  ['DM', true],
+  ['RM', true],
+  ['Trainer', false],
+])('a %s finds visits there: %s', async (role, expected) => {
+  const { text } = await openScreen(SelectAppModuleScreen, {
+    state: homeOf(role),
+    features: [{ homeDoors: { StoreVists: nothing } }],
+  });
+  expect(text().includes('Store Visits')).toBe(expected);
+});
+
+test.each([
   ['GDM', 'Assign TaskCreate TicketTurn Off OLO'],
   ['Trainer', 'Assign TaskCreate TicketTurn Off OLO'],
   ['AM', 'Start StoreVisitNew TicketAssign Task'],

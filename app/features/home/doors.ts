@@ -11,14 +11,20 @@ import {
 import { findDeclared } from '@/core/feature';
 import type { HomeDoor } from '@/core/home';
 import { navigateBack } from '@/core/navigation';
-import { isUserCbhPlusUser, isUserCM } from '@/core/session';
+import { isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 
 const findDoor = (redirection: string) => findDeclared('homeDoors', redirection as HomeDoor);
 
+/** Visits are for those who oversee stores, and for the staff who are visited. */
+const isForUser = (redirection: string) =>
+  redirection !== 'StoreVists' || isUserGdmOrStoreManager() || isUserCM() || isUserCbhPlusUser();
+
 /** Home and More lead nowhere by intent; of the others, only those that a feature opens are shown. */
 export const isOpen = ({ redirection }: { redirection: string }) =>
-  redirection === 'Home' || redirection === 'More' || findDoor(redirection) !== undefined;
+  redirection === 'Home' ||
+  redirection === 'More' ||
+  (findDoor(redirection) !== undefined && isForUser(redirection));
 
 export const getModuleTiles = () => AppModulesList.filter(isOpen);
 
