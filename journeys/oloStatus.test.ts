@@ -33,8 +33,10 @@ test('the home shows that a store goes offline when its request is approved', as
 
   // What is known stays until the answer is there.
   await server.rule({ url: 'KRV64030/status', delay: 500 });
-  await deputy.getByTestId('refreshBtn').click();
-  await deputy.locator('[data-testid=refreshBtn][aria-busy=true]').waitFor();
+  // The sales below have one, too.
+  const refresh = deputy.getByTestId('oloHWForSingleStore').getByTestId('refreshBtn');
+  await refresh.click();
+  await refresh.and(deputy.locator('[aria-busy=true]')).waitFor();
   assert.ok(await deputy.getByText('Store is online!').isVisible());
   await deputy.getByText('Store Partially Offline').waitFor();
 

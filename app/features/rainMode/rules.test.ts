@@ -1,7 +1,8 @@
+import { isUserCmAndAbove } from '@/core/session';
 import { type AppStore, provideStore } from '@/core/store';
 import { createBody, EMPTY, getTicked, holdsAtOnce, toggle } from './creation/newRequest';
 import type { RainModeRequest, Stage } from './records';
-import { isCorpUser, isUserCmAndAbove, showBottomButtonsOnStatus } from './rules';
+import { isCorpUser, showBottomButtonsOnStatus } from './rules';
 import {
   calculateRemainingMinutes,
   getApprovalTime,

@@ -1,17 +1,11 @@
 // What people may do with a request, by its status and their role.
 import { AppConstants, RAINMODE } from '@/core/constants';
-import { getUserType } from '@/core/session';
+import { getUserType, isUserCmAndAbove } from '@/core/session';
 import type { GeneralStatus, RainModeRequest, Stage } from './records';
 
 const { STATUS, STATUSDETAILS } = RAINMODE;
-const { GDM, ShiftManager, DYDM, CORPORATE, NEWROLES } = AppConstants;
 
-const STORE_ROLES: unknown[] = [GDM, ShiftManager, NEWROLES.SM, DYDM];
-
-export const isCorpUser = () => getUserType() === CORPORATE;
-
-/** Whoever does not work in a store: they decide on requests, except for corporate users. */
-export const isUserCmAndAbove = () => !STORE_ROLES.includes(getUserType());
+export const isCorpUser = () => getUserType() === AppConstants.CORPORATE;
 
 const NO_BUTTONS = { approveReject: false, extendEnd: false, endView: false, viewOnly: false };
 

@@ -2,11 +2,11 @@ import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
-import { getLoggedInEmpId, getStoreID } from '@/core/session';
+import { getLoggedInEmpId, getStoreID, isUserCmAndAbove } from '@/core/session';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { isCorpUser, isRequestActive, isUserCmAndAbove } from '../rules';
+import { isCorpUser, isRequestActive } from '../rules';
 import {
   fetchRainModeStatusForStore,
   fetchRequestCountByEmployeeCode,
