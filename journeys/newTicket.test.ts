@@ -193,3 +193,40 @@ test('a ticket about quality asks for what its complaint needs', async () => {
   assert.equal(await field(page, 'Material\\*').getAttribute('aria-label'), 'Material*, Select');
   assert.deepEqual(errorsOf(page), []);
 });
+
+test('a form waits for its own file and its own ticket only', async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  await openTickets(page);
+  await begin(page, 'Software/Application');
+  await choose(page, 'Select Category', 'Printer');
+  await box(page, 'Title').fill('Printer at the counter');
+  await box(page, 'Description').fill('It prints blank pages only');
+  await page.evaluate(() => {
+    const { put } = Cache.prototype;
+    Cache.prototype.put = async function (...args) {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      return put.apply(this, args);
+    };
+  });
+  await attach(page, 'hygieneGuide.pdf');
+  assert.ok(await onTop(page)('submitTicketBtn').isDisabled(), 'it would go without the file');
+  await page.getByTestId('removeAttachment0').waitFor();
+
+  await server.rule({ url: '/ticket', method: 'POST', body: { error_code: 5, error: { a: 1 } } });
+  await button(page, 'Submit').click();
+  await page.getByText('Something went wrong while processing your request').waitFor();
+  await server.rule({ url: '/ticket', method: 'POST', hang: true });
+  await button(page, 'Submit').click();
+  await onTop(page)('hocCloseButtonTestId').click();
+  await mark(page, 'Maintenance');
+  await button(page, 'Continue').click();
+  await choose(page, 'Asset Category', 'Civil Work');
+  await choose(page, 'Issue Type', 'Seepage');
+  await box(page, 'Description').fill('The wall is wet');
+  await button(page, 'Submit').click();
+  await finish(page, 'MS Dynamics');
+  await begin(page, 'Software/Application');
+  assert.equal(await box(page, 'Title').inputValue(), 'Printer at the counter');
+  assert.ok(await onTop(page)('submitTicketBtn').isDisabled(), 'it is still on its way');
+});

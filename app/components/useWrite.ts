@@ -19,7 +19,8 @@ type Send = (
   /** A toast if unset, or once the screen is gone: people see it wherever they are by then. */
   onRefused?: (error: ServerError) => void,
   /** In place of the next step once the screen is gone. */
-  onMissed?: () => void,
+  // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
+  onMissed?: (answer: any) => void,
 ) => void;
 
 /**
@@ -60,7 +61,7 @@ export const useWrite = (): [send: Send, isSending: boolean] => {
         ...action,
         onDone: (answer: unknown) => {
           action.onDone?.(answer);
-          if (isGone.current) onMissed?.();
+          if (isGone.current) onMissed?.(answer);
           else onTop(() => onDone?.(answer));
         },
         onRefused: (error: ServerError) =>

@@ -4,10 +4,11 @@ import { CText } from '@/components/CText';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { TooltipComponent } from '@/components/TooltipComponent';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import type { PickedFile } from '@/platform/pick';
 import { useField } from '@/state/drafts';
-import { useFields } from '@/state/hooks';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import {
   type AddedFile,
   addFile,
@@ -51,9 +52,14 @@ const showFile = ({ url, address, fileType = '' }: AddedFile) =>
     ...(url ? { uriPath: url } : { address }),
   });
 
+/** A form that were sent now would go without the file that was picked last. */
+export const useIsAdding = ({ id }: Pick<FilesDraft, 'id'>) =>
+  useAppState(({ uploadState }) => uploadState.adding[id] ?? false);
+
 /** False, and a word to whoever wants to send a form, while the server lacks some of its files. */
 export const checkUploaded = (draft: FilesDraft) => {
-  const isComplete = draft.get('attachments').every(({ url }) => url);
+  const isAdding = getStore().getState().uploadState.adding[draft.id];
+  const isComplete = !isAdding && draft.get('attachments').every(({ url }) => url);
   if (!isComplete) ShowToastMessage(getText('filesNotUploaded'));
   return isComplete;
 };
@@ -72,6 +78,8 @@ export const Attachments = ({
 }: Props) => {
   const [files] = useField(draft, 'attachments');
   const { uploads } = useFields('uploadState', 'uploads');
+  const isAdding = useIsAdding(draft);
+  const dispatch = useDispatch();
 
   useEffect(() => {
     if (isSentWithForm) return;
@@ -85,10 +93,15 @@ export const Attachments = ({
     const held = draft.get('attachments').reduce((sum, { size = 0 }) => sum + size, 0);
     const refusal = refuse(file.size, held);
     if (refusal) return ShowToastMessage(refusal);
+    const mark = (isOn: boolean) =>
+      dispatch({ type: 'FILE_ADDING', form: draft.id, isAdding: isOn });
+    mark(true);
     try {
       await addFile(draft, { ...file, name: getName(file.name) });
     } catch {
       ShowToastMessage(getText('fileUnreadable'));
+    } finally {
+      mark(false);
     }
   };
 
@@ -126,6 +139,7 @@ export const Attachments = ({
             testID="addAttachment"
             label={title}
             disabled={disabled}
+            isBusy={isAdding}
             onPress={() => openPicker(add)}
           />
         ) : null}

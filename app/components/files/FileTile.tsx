@@ -53,18 +53,24 @@ interface AddProps {
   testID: string;
   label: string;
   disabled?: boolean;
+  /** A file is on its way into the form. */
+  isBusy?: boolean;
   onPress: () => void;
 }
 
-export const AddTile = ({ testID, label, disabled, onPress }: AddProps) => (
+export const AddTile = ({ testID, label, disabled, isBusy, onPress }: AddProps) => (
   <Touchable
     testID={testID}
     aria-label={label}
-    disabled={disabled}
+    disabled={disabled || isBusy}
     onPress={onPress}
     style={styles.add}
   >
-    <Image source={Images.images.checkList.plus} style={styles.plus} />
+    {isBusy ? (
+      <ActivityIndicator color={colors.themeColor} />
+    ) : (
+      <Image source={Images.images.checkList.plus} style={styles.plus} />
+    )}
   </Touchable>
 );
 

@@ -14,6 +14,8 @@ type Status = 'running' | 'failed' | undefined;
 interface UploadState {
   /** How it goes with files on their way, by their address on the phone. */
   uploads: Record<string, Status>;
+  /** Forms that a file is being copied for, by their draft. */
+  adding: Record<string, boolean>;
 }
 
 declare module '@/core/store' {
@@ -24,13 +26,14 @@ declare module '@/core/store' {
 
 export const uploads = defineSlice<UploadState>({
   name: 'uploadState',
-  initial: { uploads: {} },
+  initial: { uploads: {}, adding: {} },
   // A killed app sends nothing: the form sends the file again.
-  transient: ['uploads'],
+  transient: ['uploads', 'adding'],
   on: {
     UPLOAD_STATUS: ({ uploads }, { address, status }) => ({
       uploads: { ...uploads, [address]: status },
     }),
+    FILE_ADDING: ({ adding }, { form, isAdding }) => ({ adding: { ...adding, [form]: isAdding } }),
   },
 });
 

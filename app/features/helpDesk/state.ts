@@ -51,6 +51,8 @@ interface Answers extends MasterLists {
 
 interface HelpDeskState extends RequestFields<Answers> {
   selectedHelpDeskStore: HelpDeskStore | null;
+  /** Forms whose ticket is on its way, by their draft. */
+  sending: Record<string, boolean>;
   /** A ticket was raised: the list starts anew. */
   isRefreshList: boolean;
   /** The tickets of all pages loaded so far: of the IT system, and of maintenance and quality. */
@@ -113,6 +115,7 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
       ...MASTER_LISTS,
     }),
     selectedHelpDeskStore: null,
+    sending: {},
     isRefreshList: false,
     zephList: [],
     isZephListLoadMore: false,
@@ -149,9 +152,12 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
     masterList('FETCH_MSD_MATERIAL_LIST', 'msdMaterialList'),
     masterList('FETCH_MSD_SUPPLIER_LIST', 'msdSupplierList'),
   ],
-  transient: ['isRefreshList'],
+  transient: ['isRefreshList', 'sending'],
   on: {
     SET_STORE_FOR_HELP_DESK: (_, { payload }) => ({ selectedHelpDeskStore: payload }),
+    TICKET_SENDING: ({ sending }, { form, isSending }) => ({
+      sending: { ...sending, [form]: isSending },
+    }),
     SET_REFRESH_LIST: (_, { payload }) => ({ isRefreshList: payload }),
   },
 });

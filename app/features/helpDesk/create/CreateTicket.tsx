@@ -14,7 +14,11 @@ export const CreateTicket = () => {
   const ticket = useNewTicket('IT');
   const { draft, form, isSending } = ticket;
   return (
-    <TicketSheet ticket={ticket} isComplete={isComplete.IT(form, false)}>
+    <TicketSheet
+      ticket={ticket}
+      isComplete={isComplete.IT(form, false)}
+      isWaiting={ticket.isAddingFile}
+    >
       <ChoiceRow
         title={`${getText('selectCategory')}*`}
         value={form.zephCategory?.name}

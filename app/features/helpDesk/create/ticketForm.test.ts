@@ -1,6 +1,7 @@
 import { MEGABYTE } from '@/components/files/attachments';
 import { getHelpDeskCategoryScreenName } from './HelpDeskCategory';
 import { createBody, EMPTY, isComplete, refuseFile, type TicketForm } from './ticketForm';
+import { toChoices } from './useMasterList';
 
 const entry = (name: string) => ({ id: name.length, name });
 const DAYS = {
@@ -76,6 +77,19 @@ test.each([
   [5 * MEGABYTE + 1, 15 * MEGABYTE, 'Total size should be less than 20 MB'],
 ])('a file of %i bytes beside %i others', (size, held, refusal) => {
   expect(refuseFile(size, held)).toBe(refusal);
+});
+
+test('of odd entries those are offered that can be shown and sent', () => {
+  const answer = [null, 5, { id: 1 }, { id: '', name: 'A' }, { id: { a: 1 }, name: 'B' }];
+  const fine = [
+    { id: 0, name: 'C' },
+    { id: 'x', name: 7 },
+  ];
+  expect(toChoices([...answer, { id: 2, name: {} }, ...fine], 'id', 'name')).toEqual([
+    { id: 0, name: 'C' },
+    { id: 'x', name: '7' },
+  ]);
+  expect(toChoices('none', 'id', 'name')).toEqual([]);
 });
 
 test.each([

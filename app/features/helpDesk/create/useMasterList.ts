@@ -140,14 +140,15 @@ export const MASTER_LISTS = {
   },
 } satisfies Record<string, MasterList>;
 
+const isWord = (value: unknown): value is Choice['id'] =>
+  (typeof value === 'string' && value !== '') || typeof value === 'number';
+
 /** The entries that can be shown and told apart. */
 export const toChoices = (answer: unknown, id: string, name: string): Choice[] =>
-  (Array.isArray(answer) ? (answer as Record<string, Choice['id'] | undefined>[]) : []).flatMap(
-    (entry) => {
-      const [key, text] = [entry?.[id], entry?.[name]];
-      return key !== undefined && text ? [{ id: key, name: String(text) }] : [];
-    },
-  );
+  (Array.isArray(answer) ? (answer as (Record<string, unknown> | null)[]) : []).flatMap((entry) => {
+    const [key, text] = [entry?.[id], entry?.[name]];
+    return isWord(key) && isWord(text) ? [{ id: key, name: String(text) }] : [];
+  });
 
 /** A list as the store and the choices before it have it. */
 export const useMasterList = (which: keyof typeof MASTER_LISTS) => {

@@ -1,3 +1,4 @@
+import { useIsAdding } from '@/components/files/Attachments';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
@@ -9,7 +10,7 @@ import type { ServerError } from '@/network/apiClient';
 import { useAppState, useFields } from '@/state/hooks';
 import { createStoreBeatTicket, createTicket } from '../state';
 import type { CreatedTicket } from './records';
-import { createBody, EMPTY, type TicketType, useFormName } from './ticketForm';
+import { createBody, EMPTY, type TicketType, useFormName, useTicketDraft } from './ticketForm';
 
 /** What the forms are opened from, in their parameters. */
 const FROM_VISIT = 'storeBeat';
@@ -19,20 +20,17 @@ const TOO_HEAVY = 'Internal Server Error';
 /** The form of a new ticket for the store that the help desk works for, and its sending. */
 export const useNewTicket = (type: TicketType) => {
   const { from, categoryLabel = '' } = useParams('CreateTicketZeph');
-  const {
-    selectedHelpDeskStore: store,
-    createTicketLoader,
-    storeVisitTicketLoader,
-  } = useFields(
+  const { selectedHelpDeskStore: store, sending } = useFields(
     'helpDeskState',
     'selectedHelpDeskStore',
-    'createTicketLoader',
-    'storeVisitTicketLoader',
+    'sending',
   );
   const [send, isSendingFromHere] = useWrite();
+  const { id } = useTicketDraft(type);
+  const isAddingFile = useIsAdding({ id });
   // Whoever has left while a ticket was being sent finds it here until the server has it.
-  const isSending = isSendingFromHere || createTicketLoader || storeVisitTicketLoader;
-  const draft = useForm(useFormName(type), EMPTY, isSending);
+  const isSending = isSendingFromHere || sending[id] === true;
+  const draft = useForm(useFormName(type), EMPTY, isSending || isAddingFile);
   const form = useAppState(() => draft.read());
   const isForIt = type === 'IT';
   const system = isForIt ? helpDesk.zephCaps : helpDesk.msDynamics;
@@ -42,6 +40,7 @@ export const useNewTicket = (type: TicketType) => {
     if (isOfVisit) {
       // The visit lies below the categories.
       if (isEmpty(data) && type !== 'MAINTENANCE') return;
+      draft.discard();
       navigateBack();
       navigateBack();
     } else if (!isEmpty(data)) {
@@ -50,17 +49,30 @@ export const useNewTicket = (type: TicketType) => {
   };
 
   const showRefusal = ({ error, error_description }: ServerError) => {
-    if (isOfVisit && isForIt) return ShowToastMessage(error_description);
-    ShowToastMessage(isForIt && error === TOO_HEAVY ? getText('heavyPayload') : error);
+    if (isOfVisit && isForIt) return ShowToastMessage(error_description || undefined);
+    const isTooHeavy = isForIt && error === TOO_HEAVY;
+    ShowToastMessage(isTooHeavy ? getText('heavyPayload') : error || undefined);
+  };
+
+  /** Whoever has left hears of it all the same. */
+  const tellSuccess = (data: CreatedTicket) => {
+    if (!isEmpty(data)) ShowToastMessage(getText('ticketSuccessMsg') + system);
   };
 
   const submit = () => {
     if (!store) return;
     const create = isOfVisit ? createStoreBeatTicket : createTicket;
-    send(create(createBody(type, draft.read(), store), draft.id), goOn, showRefusal, () =>
-      ShowToastMessage(getText('ticketSuccessMsg') + system),
-    );
+    const action = create(createBody(type, draft.read(), store), draft.id);
+    send(action, goOn, showRefusal, tellSuccess);
   };
 
-  return { draft, form, title: `${system}: ${categoryLabel}`, store, submit, isSending };
+  return {
+    draft,
+    form,
+    title: `${system}: ${categoryLabel}`,
+    store,
+    submit,
+    isSending,
+    isAddingFile,
+  };
 };

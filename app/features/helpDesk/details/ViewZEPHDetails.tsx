@@ -57,7 +57,7 @@ const Details = ({ ticket, ticketId }: { ticket: ZephTicket; ticketId: string })
     <Pair>
       <RenderDetails
         label="Priority"
-        value={ticket.ticketPriority == null ? 'NA' : showStatus(ticket.ticketPriority)}
+        value={ticket.ticketPriority == null ? 'NA' : showStatus(String(ticket.ticketPriority))}
       />
       <RenderDetails label="Category" value={ticket.category?.categoryName ?? 'NA'} />
     </Pair>

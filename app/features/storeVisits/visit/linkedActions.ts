@@ -18,7 +18,7 @@ export const createTask = (storeId: string) =>
 export const createTicket = (storeId: string) => {
   const { employeeDetails } = getStore().getState().homeState;
   const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
-  getStore().dispatch(setStoreForHelpDesk((store as HelpDeskStore) ?? null));
+  getStore().dispatch(setStoreForHelpDesk((store as HelpDeskStore | undefined) ?? { storeId }));
   navigate(NAVIGATION.HELPDESK_CATEGORY_LIST, { from: 'storeBeat' });
 };
 
