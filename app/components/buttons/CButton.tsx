@@ -25,6 +25,8 @@ interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 
   tint?: string;
   /** Before the label, in its colour. */
   icon?: Picture;
+  /** The same after it. */
+  endIcon?: Picture;
   /** Keeps the label beside the loader. */
   displayLoaderWithText?: boolean;
   /** The action needs no connection. */
@@ -43,6 +45,7 @@ export const CButton = ({
   isOutLined = false,
   tint,
   icon,
+  endIcon,
   displayLoaderWithText = false,
   isOfflineModeEnabled = false,
   buttonStyle,
@@ -80,6 +83,9 @@ export const CButton = ({
           style={[styles.label, buttonTextStyle]}
         />
       ) : null}
+      {showsText && endIcon ? (
+        <Image source={endIcon} tintColor={color} style={styles.endIcon} />
+      ) : null}
       {loading ? (
         <ActivityIndicator size="small" color={color} style={showsText && styles.besideLabel} />
       ) : null}
@@ -107,6 +113,7 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.5 },
   icon: { width: 18, height: 18, marginRight: 6 },
+  endIcon: { width: 14, height: 14, marginLeft: 6, resizeMode: 'contain' },
   label: {
     flexShrink: 1,
     fontWeight: '600',

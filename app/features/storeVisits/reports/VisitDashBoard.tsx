@@ -7,7 +7,7 @@ import { Answer } from '@/components/lists/Answer';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getLoggedInUserStoreIds, getNewUserType, isUserRbhPlusUser } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import type { LevelSummary, VisitsDashboard } from '../records';
@@ -112,6 +112,7 @@ export const VisitDashBoard = () => {
           <CButton
             testID="visitReportsBtn"
             buttonText={getText('visitReports')}
+            endIcon={Images.images.arrow.rightArrow}
             onButtonClick={openLists}
             buttonStyle={styles.button}
           />
