@@ -116,7 +116,7 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
 
 test('a visit that could not be started keeps its notes, and is started when they are saved', async () => {
   const page = await open();
-  await server.rule({ url: 'store/visit/start', status: 500, body: { error: 'No way' }, times: 2 });
+  await server.rule({ url: 'store/visit/start', status: 500, body: { error: 'No way' }, times: 3 });
   await openVisit(page);
   await page.getByText('No way').waitFor();
   await type(page, 'brightSpots', WELL);
@@ -124,7 +124,11 @@ test('a visit that could not be started keeps its notes, and is started when the
   await button(page, 'Save Draft').click();
   await onTop(page)('brightSpots').waitFor();
   assert.equal(await read(page, 'brightSpots'), WELL);
+  await onTop(page)('hocCloseButtonTestId').click();
+  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
 
+  await server.rule({ url: 'store/visit/start', status: 500 });
+  await openVisit(page);
   await page.context().setOffline(true);
   await page.waitForTimeout(SAVING_MS);
   await onTop(page)('hocCloseButtonTestId').click();

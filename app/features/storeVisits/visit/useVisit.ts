@@ -1,11 +1,13 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { checkUploaded } from '@/components/files/Attachments';
+import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
 import { useDraft } from '@/state/drafts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import type { VisitedStore } from '../records';
@@ -20,6 +22,8 @@ import { getStartBody, onEndVisitHandling, onSaveHandling } from '../visitBody';
 import { getFormName, keepTyped, openVisitForm, readVisit, toForm } from './visitForm';
 
 const LEAST_CHARACTERS = 50;
+
+type OnRefused = (refusal: ServerError) => void;
 
 const goHome = () => navigate(NAVIGATION.HOME2);
 
@@ -47,10 +51,10 @@ export const useVisit = (given: VisitedStore) => {
     useMemo(() => toForm(visit), [visit]),
   );
 
-  const start = (then?: () => void) => {
+  const start = (then?: () => void, onRefused?: OnRefused) => {
     const typed = openVisitForm(given);
     const onDone = () => keepTyped(typed, openVisitForm(given));
-    send({ ...startStoreVisit(getStartBody(given, openedAt)), onDone }, then);
+    send({ ...startStoreVisit(getStartBody(given, openedAt)), onDone }, then, onRefused);
   };
 
   const hasBegun = useRef(false);
@@ -69,9 +73,10 @@ export const useVisit = (given: VisitedStore) => {
   }, [dispatch, store.storeId]);
 
   /** The server takes nothing of a visit that it has not begun. */
-  const onceBegun = (step: () => void) => (visit.visitId ? step() : start(step));
+  const onceBegun = (step: () => void, onRefused?: OnRefused) =>
+    visit.visitId ? step() : start(step, onRefused);
 
-  const save = () => {
+  const saveElse = (onRefused?: OnRefused) => {
     Keyboard.dismiss();
     if (!isConnected) return ShowToastMessage(getText('visitKept'));
     onceBegun(() => {
@@ -87,13 +92,18 @@ export const useVisit = (given: VisitedStore) => {
         const isWhole = uploaded.length === saved.attachments.length;
         if (isWhole && JSON.stringify(form.read()) === JSON.stringify(saved)) form.discard();
       };
-      send({ ...saveStoreVisit(body), onDone }, goHome);
-    });
+      send({ ...saveStoreVisit(body), onDone }, goHome, onRefused);
+    }, onRefused);
   };
+  const save = () => saveElse();
 
-  /** Nobody is held here by a slow or dead network: what was typed stays on the phone. */
+  /** Nobody is held here by a network or a server that fails: what was typed stays on the phone. */
   const close = () => {
-    if (!isSending) save();
+    const leave: OnRefused = (refusal) => {
+      showError(refusal);
+      goHome();
+    };
+    if (!isSending) saveElse(leave);
     if (isSending || !isConnected) goHome();
   };
 
