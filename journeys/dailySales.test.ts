@@ -37,6 +37,12 @@ test('the figures are those of the stores, the day and the time slot that were c
   await field(page, 'Select Store').getByText('Multi stores').waitFor();
   await button(page, 'Apply').click();
   await covers(page, '2 stores');
+  // The list of days, which has come meanwhile, was no reason to ask again.
+  const asked = await server.bodies('/sales/detail');
+  assert.deepEqual(
+    asked.map(({ storeId }) => storeId.length),
+    [12, 2],
+  );
 
   await field(page, 'Select Date').click();
   const day = await onTop(page)('renderFlatData').getByRole('radio').nth(2).innerText();
@@ -82,6 +88,14 @@ test('a manager takes the place of the store chosen at home, whose choice later 
   await choose(page, 'Farhan Siddiq');
   await covers(page, '2 stores');
   await field(page, 'Select Location').getByText('KRV66120,KRV66300').waitFor();
+
+  await field(page, 'Select Location').click();
+  await onTop(page)('widgetTabsTestId').getByText('By Manager').click();
+  await onTop(page)('searchList').fill('lata');
+  await onTop(page)('searchList').press('Enter');
+  await onTop(page)('renderFlatData').getByText('Farhan Siddiq').waitFor({ state: 'detached' });
+  await choose(page, 'Lata Bisht');
+  await covers(page, '1 stores');
 
   await page.getByText('Daily Performance').click();
   await pickStore(page, 'KRV64112');

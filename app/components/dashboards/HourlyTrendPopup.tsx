@@ -35,6 +35,8 @@ export const HourlyTrendPopup = () => {
       aside={
         params.rightDropDown ? (
           <DropDown
+            // Another part of the day closes it.
+            key={slotIndex}
             names={groups.map((group) => group.title ?? '')}
             selected={groupIndex}
             onSelect={setGroupIndex}

@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 
 /** Asks for figures anew; stands at the right of the line that tells how fresh they are. */
 export const RefreshButton = ({ onPress }: { onPress: () => void }) => (
@@ -11,7 +11,7 @@ export const RefreshButton = ({ onPress }: { onPress: () => void }) => (
     onPress={onPress}
     style={styles.button}
   >
-    <Image source={Images.images.sales.refresh} style={styles.icon} />
+    <Image source={Images.images.sales.refresh} tintColor={colors.themeColor} style={styles.icon} />
   </Touchable>
 );
 

@@ -107,6 +107,17 @@ test('the business day is put until somebody picks another, and again when it is
   expect(open(dateList)).toEqual(['', '16-03-2026']);
 });
 
+test('a day that is picked, also the same again, holds whole', () => {
+  const slots = [{ label: 'Lunch', startTime: '11:00 am', endTime: '03:00 pm' }];
+  const pick = () => dispatch(state.setDateSelectedOption('16-03-2026', slots));
+  pick();
+  dispatch(state.setTimeSlotSelectedOption(slots[0]));
+  expect(filter().SalesDetailsFilter.timeSlotApplied).toBe(true);
+  pick();
+  expect(filter().SalesDetailsFilter.timeSlotApplied).toBe(false);
+  expect(filter().selectedTimeSlotOption).toEqual({});
+});
+
 test('each level offers what lies below the one above it', () => {
   const city = (name: string, ...ids: string[]) => ({
     city: name,

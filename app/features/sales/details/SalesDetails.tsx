@@ -8,7 +8,7 @@ import { SalesDetailsScreen } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import { useDispatch, useFields } from '@/state/hooks';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { CancellationDetails } from '../cancellations/CancellationDetails';
 import { DeliveryDetails } from '../delivery/DeliveryDetails';
@@ -34,7 +34,8 @@ const useBusinessDay = () => {
     'dateFilter',
     'defaultDate',
   );
-  const isPut = isDayPut({ dateFilter, defaultDate });
+  // A day may end while its figures show.
+  const isPut = useAppState(({ SalesDetailsFilterState }) => isDayPut(SalesDetailsFilterState));
   const { data: dateList } = useRequest(
     'SalesDetailsFilterState',
     'dateList',

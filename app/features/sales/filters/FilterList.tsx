@@ -39,7 +39,13 @@ export const FilterList = <Entry extends object | string>({
         </View>
       ) : null}
       <View style={styles.list}>
-        <ChoiceList {...list} entries={shown} onChoose={(entry) => onChoose(entry, isSearching)} />
+        <ChoiceList
+          emptyText={getText('noData')}
+          errorText={list.request?.error.error}
+          {...list}
+          entries={shown}
+          onChoose={(entry) => onChoose(entry, isSearching)}
+        />
       </View>
       {shown.length ? (
         <View style={styles.foot}>

@@ -131,8 +131,10 @@ const Stores = () => {
   );
 };
 
+const useDays = () => useRequest('SalesDetailsFilterState', 'dateList', fetchFilterDates, []);
+
 const Days = () => {
-  const request = useRequest('SalesDetailsFilterState', 'dateList', fetchFilterDates, []);
+  const request = useDays();
   const { dateFilter, defaultDate } = useFields(
     'SalesDetailsFilterState',
     'dateFilter',
@@ -167,10 +169,11 @@ const TimeSlots = () => {
     'dateFilter',
     'selectedTimeSlotOption',
   );
-  const slots = dateFilter.availableTimeSlots;
-  const [picked, setPicked] = useState<TimeSlot>();
-  const slot =
-    picked ?? slots.find(({ label }) => label === selectedTimeSlotOption.label) ?? slots[0];
+  // Today gets more of them as it goes on.
+  const { timeSlots } = useDays().data;
+  const slots = timeSlots?.[dateFilter.selectedDate] ?? dateFilter.availableTimeSlots;
+  const [picked, setPicked] = useState(selectedTimeSlotOption.label);
+  const slot = slots.find(({ label }) => label === picked) ?? slots[0];
   const apply = useApply();
   return (
     <FilterList
@@ -179,7 +182,7 @@ const TimeSlots = () => {
       getKey={getSlotLabel}
       getLabel={getSlotLabel}
       isChosen={(one) => one === slot}
-      onChoose={setPicked}
+      onChoose={({ label }) => setPicked(label)}
       onApply={() => apply(setTimeSlotSelectedOption(slot))}
     />
   );

@@ -47,6 +47,7 @@ const ByStore = () => {
     [employeeId],
   );
   const store = useAppState(getChosenStore);
+  const { defaultStore } = useFields('homeState', 'defaultStore');
   const filter = useFields(
     'SalesDetailsFilterState',
     'regionData',
@@ -75,7 +76,8 @@ const ByStore = () => {
 
   const apply = () => {
     dispatch(setStoreBeatScreen(null));
-    if (!store || store === ALLSTORES) dispatch(setStoresSelectedOption(chosen));
+    // The home's store goes on to come first.
+    if (!defaultStore || defaultStore === ALLSTORES) dispatch(setStoresSelectedOption(chosen));
     dispatch(setByStoreSelected(true));
     navigateBack();
   };
@@ -96,7 +98,7 @@ const ByStore = () => {
       <View style={styles.foot}>
         <CButton
           buttonText={getText('Apply')}
-          isDisable={!chosen.length && !store}
+          isDisable={!chosen.length && !defaultStore}
           onButtonClick={apply}
         />
       </View>
