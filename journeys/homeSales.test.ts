@@ -53,7 +53,6 @@ test("another store's figures never show, and what failed to come says so", asyn
   await pickStore(page, 'KRV64030');
   await page.getByText('Last syncing failed').waitFor();
   assert.equal(await card(page).getByText('Total Sales').count(), 0);
-  await server.rule({ url: '/v1/sales/total/sales' });
   await onTop(page)('refreshBtn').click();
   await card(page).getByText('Total Sales').waitFor();
   assert.notEqual(await card(page).innerText(), all);

@@ -1,0 +1,37 @@
+import type { ReactElement } from 'react';
+import { openScreen } from '@/components/openScreen';
+import { Cancelled, Compared, Delivered, Discounted, Sold } from './dayPages';
+
+const sold = (targetPercentage: string, rider: object = {}) => (
+  <Sold
+    cardData={[{ targetSales: '₹4K', salesToday: '₹3K', targetPercentage, ordersToday: 0 }]}
+    riders={{ response: { active_riders: '7', ...rider } }}
+  />
+);
+
+test.each<[string, ReactElement, string]>([
+  ['a target with its sign', sold('95%'), '₹3K (95%)Today(vs target)'],
+  ['a target without', sold('95'), '₹3K (95%)Today(vs target)'],
+  ['no orders', sold('95'), 'OrdersNAToday'],
+  ['as many riders as last week', sold('95', { variation_percentage: '0' }), '7Today0vs LW'],
+  ['riders without a comparison', sold('95'), '7TodayNAvs LW'],
+  ['a figure that is missing', <Compared cardData={[{ label: 'App' }]} />, 'AppNAToday'],
+  [
+    'cancellations without a reason',
+    <Cancelled cardData={[{ label: 'Cancelled', cancelledSalesBySource: [] }]} />,
+    'Top ReasonsNAReasonNAof Orders',
+  ],
+  [
+    'a discount that is not compared',
+    <Discounted cardData={[{}, { label: 'Loyalty', salesLW: '₹9K' }]} />,
+    'LoyaltyNAToday',
+  ],
+  [
+    'more kinds of deliveries than colours',
+    <Delivered cardData={[...'abcdef'].map((key) => ({ key, orderVariation: '1%' }))} />,
+    'a1%b1%c1%d1%e1%f1%',
+  ],
+])('the home tells of %s', async (_, page, expected) => {
+  const { text } = await openScreen(() => page);
+  expect(text()).toContain(expected);
+});
