@@ -44,6 +44,14 @@ test('the figures are those of the stores, the day and the time slot that were c
     [12, 2],
   );
 
+  // Picked, but not applied: neither the figures nor their name changes.
+  await field(page, 'Select Location').click();
+  await field(page, 'Select Store').click();
+  await choose(page, 'All Stores');
+  await field(page, 'Select Store').getByText('All', { exact: true }).waitFor();
+  await button(page, 'Close').click();
+  await field(page, 'Select Location').getByText('KRV66300,KRV66120').waitFor();
+
   await field(page, 'Select Date').click();
   const day = await onTop(page)('renderFlatData').getByRole('radio').nth(2).innerText();
   await choose(page, day);

@@ -5,8 +5,9 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { NO_DATE_PICKED } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
-import { getChosenStore } from '../state';
+import { getChosenStore, getPlaces } from '../state';
 
+const { ALLSTORES } = AppConstants;
 const TIME_SLOT = 'Time Slot';
 
 /** Where and when the figures are from, and the way to others. */
@@ -20,7 +21,10 @@ export const DetailsFilterSection = () => {
     'SalesDetailsFilter',
     'byManagerFilter',
     'byStoreFilters',
-    'selectedStore',
+    'regionData',
+    'selectedRegion',
+    'selectedCircle',
+    'selectedCity',
     'defaultDate',
     'dateFilter',
   );
@@ -30,8 +34,12 @@ export const DetailsFilterSection = () => {
   const getPlace = () => {
     if (store) return store;
     if (byManagerApplied) return filter.byManagerFilter.join(',');
-    const isNarrowed = allStoreApplied && filter.selectedStore.length > 0;
-    return isNarrowed ? filter.byStoreFilters.storeSelected.join(',') : AppConstants.ALLSTORES;
+    if (!allStoreApplied) return ALLSTORES;
+    // What was applied last, whatever has been picked since.
+    const { storeSelected } = filter.byStoreFilters;
+    const [, ...all] = getPlaces(filter).stores.map(({ storeId }) => storeId);
+    const isAll = storeSelected.length > 1 && String(all) === String(storeSelected);
+    return isAll ? ALLSTORES : storeSelected.join(',');
   };
   const { selectedDate } = filter.dateFilter;
 

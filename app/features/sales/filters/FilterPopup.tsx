@@ -65,7 +65,9 @@ const ByStore = () => {
   const all = getPlaces(filter)
     .stores.slice(1)
     .map(({ storeId }) => storeId ?? '');
-  const chosen = selectedStore.length ? selectedStore : all;
+  // The home's store comes first, until another is picked.
+  const isHomeStore = defaultStore && defaultStore !== ALLSTORES;
+  const chosen = isHomeStore ? [defaultStore] : selectedStore.length ? selectedStore : all;
   const several = selectedStore.length > 1 ? 'Multi stores' : (selectedStore[0] ?? 'All');
   const values: Record<Level, string> = {
     Region: filter.selectedRegion ?? 'All Regions',
@@ -76,8 +78,7 @@ const ByStore = () => {
 
   const apply = () => {
     dispatch(setStoreBeatScreen(null));
-    // The home's store goes on to come first.
-    if (!defaultStore || defaultStore === ALLSTORES) dispatch(setStoresSelectedOption(chosen));
+    dispatch(setStoresSelectedOption(chosen));
     dispatch(setByStoreSelected(true));
     navigateBack();
   };
@@ -96,11 +97,7 @@ const ByStore = () => {
         />
       ))}
       <View style={styles.foot}>
-        <CButton
-          buttonText={getText('Apply')}
-          isDisable={!chosen.length && !defaultStore}
-          onButtonClick={apply}
-        />
+        <CButton buttonText={getText('Apply')} isDisable={!chosen.length} onButtonClick={apply} />
       </View>
     </View>
   );
