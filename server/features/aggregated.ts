@@ -418,7 +418,7 @@ export const aggregatedRoutes: Route[] = [
   })),
   ...sales('l2', '/bpo/channel', bpoChannels),
   ...sales('l2', '/weekly/trend', (about) => weekly('Sales', about, 420)),
-  ...sales('l2', '/bpo/weekly/trend', (about) => weekly('BPO', onAverage(about), 0.6)),
+  ...sales('l2', '/bpo/weekly/trend', (about) => weekly('BPO', onAverage(about), 60)),
 
   ...l1('delivery/weekly', deliveryTrends),
   ...l1('sgTsg', (about) => ({

@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 6 },
   headings: { minHeight: 36, borderRadius: 6, backgroundColor: colors.offGray },
   line: { minHeight: 44, borderBottomWidth: 1, borderColor: colors.bggrey },
-  sum: { backgroundColor: colors.alphaBlue },
+  sum: { backgroundColor: colors.aliceBlue },
   name: { flex: 2, flexDirection: 'row', alignItems: 'center', gap: 6 },
   label: { flexShrink: 1 },
   strong: { fontFamily: fonts.families2.semiBold },

@@ -41,6 +41,7 @@ export const SectionButtons = ({ sections, selected, onSelect, testID }: Props) 
           <View
             key={id}
             testID="listItemTestId"
+            style={styles.place}
             onLayout={({ nativeEvent }) => {
               places.current.set(id, nativeEvent.layout.x);
               if (isSelected) showSelected();
@@ -70,6 +71,7 @@ export const SectionButtons = ({ sections, selected, onSelect, testID }: Props) 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   row: { flexGrow: 1, gap: 6 },
+  place: { flexGrow: 1 },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -77,5 +79,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 8,
   },
-  selected: { backgroundColor: colors.alphaBlue },
+  selected: { backgroundColor: colors.aliceBlue },
 });
