@@ -7,6 +7,9 @@ export const appVersion = Application.nativeApplicationVersion ?? '';
 
 export const deviceOS: 'android' | 'ios' = Platform.OS === 'ios' ? 'ios' : 'android';
 
+/** A mouse doesn't swipe: rows that scroll sideways need a bar then. */
+export const hasMouse = false;
+
 /** The same for as long as the phone isn't reset; iOS has no such id, so the keychain keeps ours. */
 export const getUniqueId = async (): Promise<string> => {
   if (Platform.OS === 'android') return Application.getAndroidId();

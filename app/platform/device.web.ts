@@ -5,6 +5,9 @@ export const appVersion = Constants.expoConfig?.version ?? '';
 /** The servers know two systems; a browser passes for the first. */
 export const deviceOS: 'android' | 'ios' = 'android';
 
+export const hasMouse =
+  globalThis.matchMedia?.('(hover: hover) and (pointer: fine)').matches ?? false;
+
 export const getUniqueId = async (): Promise<string> => {
   const saved = localStorage.getItem('tavir.device.id');
   if (saved) return saved;

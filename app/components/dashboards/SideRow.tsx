@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { hasMouse } from '@/platform/device';
 
 interface Props {
   children: ReactNode;
@@ -11,7 +12,7 @@ export const SideRow = ({ children, testID }: Props) => (
   <ScrollView
     testID={testID}
     horizontal
-    showsHorizontalScrollIndicator={false}
+    showsHorizontalScrollIndicator={hasMouse}
     style={styles.strip}
     contentContainerStyle={styles.row}
   >

@@ -4,6 +4,7 @@ import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { colors, readable } from '@/core/theme';
 import type { Section } from '@/features/sales/state';
+import { hasMouse } from '@/platform/device';
 
 interface Props {
   sections: readonly Section[];
@@ -30,7 +31,7 @@ export const SectionButtons = ({ sections, selected, onSelect, testID }: Props) 
       testID={testID}
       horizontal
       role="tablist"
-      showsHorizontalScrollIndicator={false}
+      showsHorizontalScrollIndicator={hasMouse}
       style={styles.strip}
       contentContainerStyle={styles.row}
     >

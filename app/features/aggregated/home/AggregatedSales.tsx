@@ -26,5 +26,5 @@ export const AggregatedSales = () => {
 
 const styles = StyleSheet.create({
   cards: { gap: 8 },
-  card: { width: wp(80), paddingVertical: 4 },
+  card: { width: wp(80) },
 });

@@ -39,6 +39,7 @@ const Groups = ({ groups }: { groups: readonly PeriodFigures[] }) => {
       <FigureRow
         figures={[
           { value: group.salesYTD, caption: 'YTD' },
+          null,
           {
             value: roundToOnePosition(group.varianceLYTD),
             caption: 'LYTD',
