@@ -78,6 +78,12 @@ test('what is late, refused or empty never passes for the answer to another ques
   await page.waitForTimeout(1700);
   assert.equal(await rows(page, 'visitRow').count(), 1);
 
+  // The figures above a list come back with it.
+  await server.rule({ url: 'visit/visitorid', status: 500, times: 2 });
+  await choosePeriod(page, 'Last Week');
+  await button(page, 'Refresh').click();
+  await page.getByText('45', { exact: true }).waitFor();
+
   const open = (visitId: string) =>
     call(page, 'navigate', 'VisitReportView', { params: { visitId }, myReport: true });
   await open('90101');
