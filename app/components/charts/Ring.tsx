@@ -36,7 +36,7 @@ export const Ring = ({
   const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: width, fill: 'none' };
   return (
     <View style={{ width: size, height: size }}>
-      <Svg width={size} height={size} style={styles.ring}>
+      <Svg aria-hidden width={size} height={size} style={styles.ring}>
         <Circle {...ring} stroke={track} strokeDasharray={dash && [dash, dash]} />
         <AnimatedCircle
           {...ring}

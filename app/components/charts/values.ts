@@ -13,7 +13,7 @@ export const textOf = ({ text, value }: ChartValue) => text ?? value ?? '';
 
 /** The chart in words, for those who can't see it. */
 export const inWords = (title: string, values: readonly ChartValue[]) =>
-  `${title}: ${values.map((value) => `${value.label ?? ''} ${textOf(value)}`.trim()).join(', ')}`;
+  `${title}: ${values.map((value) => `${value.label ?? value.spoken ?? ''} ${textOf(value)}`.trim()).join(', ')}`;
 
 /** The bars that stand together under one name. */
 export const groupBars = (bars: readonly ChartBar[]) => {

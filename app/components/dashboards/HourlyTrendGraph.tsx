@@ -26,7 +26,12 @@ const toPair = (bars: TrendBars): ChartBar[] => [
     text: bars.currentValue ?? '',
     color: bars.currentScoreColor || CURRENT,
   },
-  { value: Number(bars.lwScore), text: bars.lwValue ?? '', color: bars.lwScoreColor || LAST_WEEK },
+  {
+    spoken: getText('lw'),
+    value: Number(bars.lwScore),
+    text: bars.lwValue ?? '',
+    color: bars.lwScoreColor || LAST_WEEK,
+  },
 ];
 
 const LegendEntry = ({ color, name }: { color: string; name: string }) => (

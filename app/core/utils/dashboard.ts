@@ -195,6 +195,8 @@ export interface ChartValue {
   value: number;
   /** Names it. A bar without a name stands close to the one before it. */
   label?: string;
+  /** Names it where no label does, for those who can't see its colour. */
+  spoken?: string;
   /** Stands at its end. */
   text?: string | number;
   textColor?: string;
