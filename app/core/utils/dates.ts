@@ -183,6 +183,12 @@ export const getSelectedDate = ({ selectedDate }: DateFilter): string =>
 export const getBusinessDate = (filter: DateFilter): string =>
   filter.selectedDate === NO_DATE_PICKED ? getDateBasedOnTime().date : getSelectedDate(filter);
 
+/** Until then the day before is the last one that customers' opinions are known of. */
+export const checkIfBefore10AM = (): boolean => dayjs().hour() < BUSINESS_START_TIME;
+
+/** The last day that they are known of, at the present time. */
+export const getOpinionDay = (): Dayjs => dayjs().subtract(checkIfBefore10AM() ? 1 : 0, 'day');
+
 // Bounds of the period filters, in milliseconds
 
 export const getFirstDayWeek = (): number => {
