@@ -45,6 +45,12 @@ export const TimeSlotTabs = ({ tabsData, selectedId, onTabSelect, testID }: Prop
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', flexWrap: 'wrap' },
   tab: { width: '25%', minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  text: { maxWidth: '100%', paddingVertical: 6, paddingHorizontal: 2, borderRadius: 6 },
+  text: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    marginHorizontal: 2,
+    paddingVertical: 6,
+    borderRadius: 6,
+  },
   selected: { backgroundColor: colors.black },
 });
