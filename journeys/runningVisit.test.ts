@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import {
   button,
   call,
@@ -10,6 +10,7 @@ import {
   onTop,
   openHome,
   server,
+  signIn,
   useBrowser,
 } from './browser';
 
@@ -145,6 +146,43 @@ test('a visit that could not be started keeps its notes, and is started when the
   const [visit] = await sent('update');
   assert.ok(visit.visitId);
   assert.deepEqual([visit.brightSpots, visit.attachments.length], [WELL, 1]);
+});
+
+test('a visit keeps what was noted while its start got no answer, and what it links to while others use the phone', async () => {
+  const page = await open();
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/store/visit/start', loseAnswer, { times: 1 });
+  await server.rule({ url: 'visit/ongoing/status', status: 500 });
+  await openVisit(page);
+  await type(page, 'brightSpots', WELL);
+  await takePhoto(page);
+  await page.getByTestId('uploading').waitFor({ state: 'detached' });
+  await createTask(page, 'Mend the freezer');
+  await call(page, 'navigate', 'Home2');
+
+  const change = async (employee: string) => {
+    await call(page, 'dispatch', { type: 'LOGOUT_USER' });
+    await signIn(page, employee);
+    await page.getByTestId('homeBottomBar').waitFor();
+  };
+  await change('10022');
+  await button(page, 'Start Visit').waitFor();
+  assert.deepEqual((await call(page, 'getState')).storeBeatState.storeVisitTaskData, []);
+  await change('10020');
+  await button(page, 'Resume').click();
+  await page.getByText('Task: Mend the freezer').waitFor();
+  await button(page, 'Save Draft').click();
+  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  assert.equal((await sent('start')).length, 1);
+  const [visit] = await sent('update');
+  assert.deepEqual(
+    [visit.brightSpots, visit.attachments.length, visit.associatedTasks.length],
+    [WELL, 1, 1],
+  );
+  assert.deepEqual(errorsOf(page), []);
 });
 
 test("yesterday's draft goes on as it was saved, also when nobody can tell whether it is open", async () => {

@@ -126,6 +126,10 @@ export const openDraft = <Fields extends object>(form: string, initial: Fields):
 export const useDraft = <Fields extends object>(form: string, initial: Fields) =>
   useMemo(() => openDraft(form, initial), [form, initial]);
 
+/** Whether anything was typed that nobody has sent or given up. */
+export const isTyped = ({ draftState }: AppState, { id }: { id: string }) =>
+  Object.keys(draftState.typed).some((key) => draftOf(key) === id);
+
 /** A field's value and its setter. A key stroke draws only those anew that read its field. */
 export const useField = <Fields extends object, Name extends keyof Fields>(
   draft: Draft<Fields>,

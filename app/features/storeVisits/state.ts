@@ -52,6 +52,9 @@ export interface StoreBeatState extends RequestFields<Answers> {
   selectedDurationData: Visits.VisitPeriod;
 }
 
+/** What was created during a visit. */
+export type Created = Pick<StoreBeatState, 'storeVisitTaskData' | 'storeVisitTicketData'>;
+
 declare module '@/core/store' {
   interface AppState {
     storeBeatState: StoreBeatState;
@@ -182,6 +185,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
   on: {
     GET_STORE_BEAT_TASKS_SUCCESS: collect('storeVisitTaskData'),
     GET_STORE_BEAT_TICKET_SUCCESS: collect('storeVisitTicketData'),
+    SET_CREATED_FOR_VISIT: (_, { payload }) => payload,
     SET_SELECTED_BEAT_STORE: set('selectedStoreBeatStore'),
     SET_SELECTED_DURATION: set('selectedDurationData'),
     SET_USER_COORDINATES: set('userCoordinate'),
@@ -230,6 +234,8 @@ export const setStoreBeatScreen = (payload: string | null) => ({
 });
 /** What the phone knows of the open visit holds until the server tells more, however long that takes. */
 export const setOpenVisit = (payload: Visits.Visit) => ({ type: 'SET_OPEN_VISIT', payload });
+/** Brings back what waited with the visit's notes. */
+export const setCreated = (payload: Created) => ({ type: 'SET_CREATED_FOR_VISIT', payload });
 /** Forgets the visit at hand, before a new one and once it is over. */
 export const resetState = () => ({ type: 'RESET_STORE_BEAT_STATE' });
 

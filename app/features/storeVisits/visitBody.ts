@@ -13,11 +13,13 @@ import type {
   VisitedStore,
   VisitNotes,
 } from './records';
-import { getOpenVisit, type StoreBeatState } from './state';
+import { type Created, getOpenVisit, type StoreBeatState } from './state';
 
 /** What people fill in during a visit. */
 export interface VisitForm extends VisitNotes {
   attachments: AddedFile[];
+  /** Waits with the notes: on a shared phone the state forgets it. */
+  created?: Created;
 }
 
 /** In the shortest form that reads back as the same numbers. */
@@ -107,7 +109,7 @@ export const getTaskDataArray = (state: Held): LinkedAction[] => [
  */
 export const onSaveHandling = (
   { storeId, address }: VisitedStore,
-  { attachments, ...notes }: VisitForm,
+  { attachments, created, ...notes }: VisitForm,
   openedAt: DateValue,
 ): VisitBody => {
   const state = getStore().getState().storeBeatState;

@@ -34,9 +34,8 @@ export const AbandonEndVisit = () => {
   const [send, isSending] = useWrite();
   const isBusy = isLocating || isSending;
 
-  const goBack = () => {
-    if (!isBusy) navigateBack();
-  };
+  /** While the visit's end is under way its form is no place to go on. */
+  const close = () => (isSending ? goHome() : navigateBack());
 
   /** Without a yes it may be over all the same: the answer to an earlier try may have got lost. */
   const makeSure = (finish: () => void) => (refusal: ServerError) => {
@@ -83,7 +82,7 @@ export const AbandonEndVisit = () => {
   };
 
   return (
-    <Sheet flexValue={isEndVisit ? 3.2 : 3} onClose={goBack}>
+    <Sheet flexValue={isEndVisit ? 3.2 : 3} onClose={close}>
       <View style={styles.sheet}>
         <CText look="title" role="heading" textMessage={description} style={styles.text} />
         <CardButtons
@@ -91,7 +90,7 @@ export const AbandonEndVisit = () => {
             {
               testID: 'goback',
               text: getText('noGoBack'),
-              onPress: goBack,
+              onPress: close,
               isOutLined: true,
               isDisable: isBusy,
             },

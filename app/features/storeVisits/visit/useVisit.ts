@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { checkUploaded } from '@/components/files/Attachments';
 import { showError } from '@/components/messages/showError';
@@ -8,24 +9,44 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
-import { useDraft } from '@/state/drafts';
+import { isTyped, useDraft, useField } from '@/state/drafts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import type { VisitedStore } from '../records';
 import {
   getOpenVisit,
+  getVisitOngoingStatus,
   saveStoreVisit,
+  setCreated,
   setOpenVisit,
   setSelectedStore,
   startStoreVisit,
 } from '../state';
 import { getStartBody, onEndVisitHandling, onSaveHandling } from '../visitBody';
-import { getFormName, keepTyped, openVisitForm, readVisit, toForm } from './visitForm';
+import {
+  getFormName,
+  openEarlyForm,
+  openVisitForm,
+  readVisit,
+  toForm,
+  type VisitDraft,
+} from './visitForm';
 
 const LEAST_CHARACTERS = 50;
 
 type OnRefused = (refusal: ServerError) => void;
 
 const goHome = () => navigate(NAVIGATION.HOME2);
+
+/** Tasks and tickets wait with the notes: whoever uses the phone meanwhile takes none of them away. */
+const useCreated = (draft: VisitDraft) => {
+  const dispatch = useDispatch();
+  const [kept, keep] = useField(draft, 'created');
+  const created = useFields('storeBeatState', 'storeVisitTaskData', 'storeVisitTicketData');
+  useEffect(() => {
+    if (created.storeVisitTaskData.length || created.storeVisitTicketData.length) keep(created);
+    else if (kept) dispatch(setCreated(kept));
+  });
+};
 
 /** The visit that is going on in a store, or is to begin there: its form, and how it goes on. */
 export const useVisit = (given: VisitedStore) => {
@@ -51,10 +72,24 @@ export const useVisit = (given: VisitedStore) => {
     useMemo(() => toForm(visit), [visit]),
   );
 
-  const start = (then?: () => void, onRefused?: OnRefused) => {
-    const typed = openVisitForm(given);
-    const onDone = () => keepTyped(typed, openVisitForm(given));
-    send({ ...startStoreVisit(getStartBody(given, openedAt)), onDone }, then, onRefused);
+  useCreated(draft);
+
+  // The phone may learn of a visit long after its notes were begun.
+  const isEarly = useAppState(
+    (state) => visit.visitId !== undefined && isTyped(state, openEarlyForm(store)),
+  );
+  useLayoutEffect(() => {
+    if (isEarly) openVisitForm(given);
+  }, [isEarly, given]);
+
+  const start = (then?: () => void, onRefused: OnRefused = showError) => {
+    /** It may be open all the same: the answer to an earlier try may have got lost. */
+    const makeSure = (refusal: ServerError) => {
+      const check = () => (readVisit().storeId === given.storeId ? then?.() : onRefused(refusal));
+      send(getVisitOngoingStatus(), check, () => onRefused(refusal));
+    };
+    const onDone = () => (readVisit().visitId ? then?.() : makeSure({}));
+    send(startStoreVisit(getStartBody(given, openedAt)), onDone, makeSure);
   };
 
   const hasBegun = useRef(false);
@@ -71,6 +106,14 @@ export const useVisit = (given: VisitedStore) => {
   useEffect(() => {
     dispatch(setSelectedStore(store.storeId));
   }, [dispatch, store.storeId]);
+
+  // It was ended or given up while somebody looked at it again.
+  const navigation = useNavigation();
+  const wasOpen = useRef(false);
+  useEffect(() => {
+    if (visit.visitId) wasOpen.current = true;
+    else if (wasOpen.current && navigation.isFocused()) goHome();
+  }, [visit.visitId, navigation]);
 
   /** The server takes nothing of a visit that it has not begun. */
   const onceBegun = (step: () => void, onRefused?: OnRefused) =>

@@ -1,5 +1,6 @@
+import { keyOf } from '@/components/files/attachments';
 import { getStore } from '@/core/store';
-import { type Draft, openDraft } from '@/state/drafts';
+import { type Draft, isTyped, openDraft } from '@/state/drafts';
 import type { Visit, VisitedStore } from '../records';
 import { getOpenVisit } from '../state';
 import type { VisitForm } from '../visitBody';
@@ -22,19 +23,27 @@ export const getFormName = ({ visitId }: Visit, { storeId }: VisitedStore) =>
 /** The visit as it stands now, for steps that follow an answer. */
 export const readVisit = () => getOpenVisit(getStore().getState().storeBeatState);
 
-/** The same of its form. */
-export const openVisitForm = (store: VisitedStore): VisitDraft => {
-  const visit = readVisit();
-  return openDraft(getFormName(visit, store), toForm(visit));
+/** What was typed for a store before the phone knew of a visit there. */
+export const openEarlyForm = ({ storeId }: VisitedStore): VisitDraft =>
+  openDraft(getFormName({}, { storeId }), toForm({}));
+
+/** Once the phone knows of the visit, that belongs to it. */
+const keepEarly = (early: VisitDraft, form: VisitDraft) => {
+  const { attachments, ...rest } = early.read();
+  for (const [name, value] of Object.entries(rest)) {
+    if (value) form.set(name as keyof typeof rest, value);
+  }
+  const held = form.get('attachments');
+  const added = attachments.filter((file) => !held.some((one) => keyOf(one) === keyOf(file)));
+  if (added.length) form.set('attachments', [...held, ...added]);
+  early.discard();
 };
 
-/** What was typed before a visit could be started belongs to it from then on. */
-export const keepTyped = (typed: VisitDraft, form: VisitDraft) => {
-  if (typed.id === form.id) return;
-  const { attachments, ...notes } = typed.read();
-  for (const [name, text] of Object.entries(notes)) {
-    if (text) form.set(name as keyof typeof notes, text);
-  }
-  if (attachments.length) form.set('attachments', attachments);
-  typed.discard();
+/** The form of the visit as it stands now. */
+export const openVisitForm = (store: VisitedStore): VisitDraft => {
+  const visit = readVisit();
+  const form: VisitDraft = openDraft(getFormName(visit, store), toForm(visit));
+  const early = openEarlyForm({ storeId: visit.storeId ?? store.storeId });
+  if (early.id !== form.id && isTyped(getStore().getState(), early)) keepEarly(early, form);
+  return form;
 };
