@@ -164,7 +164,7 @@ test('a visit keeps what was noted while its start got no answer, and what it li
   await call(page, 'navigate', 'Home2');
 
   const change = async (employee: string) => {
-    await call(page, 'dispatch', { type: 'LOGOUT_USER' });
+    await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
     await signIn(page, employee);
     await page.getByTestId('homeBottomBar').waitFor();
   };
