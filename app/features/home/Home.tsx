@@ -12,14 +12,11 @@ const GetHelp = () => {
   ) : null;
 };
 
-/** The home in its older arrangement. Nothing in the app leads here, only its route. */
-export const Home = () => (
-  <HomeFrame
-    header={
-      <NewHomePageHeader inboxes={['notifications']}>
-        <GetHelp />
-      </NewHomePageHeader>
-    }
-    getColumn={getOlderHomeColumn}
-  />
+const OLOHeader = () => (
+  <NewHomePageHeader inboxes={['notifications']}>
+    <GetHelp />
+  </NewHomePageHeader>
 );
+
+/** The home in its older arrangement. Nothing in the app leads here, only its route. */
+export const Home = () => <HomeFrame header={<OLOHeader />} getColumn={getOlderHomeColumn} />;

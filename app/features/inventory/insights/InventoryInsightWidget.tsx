@@ -21,10 +21,10 @@ import { getFigure, openReportOf, useInsights } from './useInsights';
 
 const { home, inventory } = Images.images;
 
-const OneStore = ({ inventoryStoreInsights: stores = [] }: InventoryInsights) => {
+const OneStore = ({ inventoryStoreInsights: stores }: InventoryInsights) => {
   const current = useAppState(getStoreID);
   const { totalOffProducts, totalOffItems } =
-    stores.find(({ storeId }) => storeId === current) ?? {};
+    stores?.find(({ storeId }) => storeId === current) ?? {};
   return (
     <Figures
       figures={[

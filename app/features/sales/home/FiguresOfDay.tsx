@@ -32,7 +32,7 @@ export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
       <SyncLine text={sales.data.refreshInfo} onRefresh={refreshAll} />
       <PerformanceCard
         route={NAVIGATION.SALESDETAILS}
-        startsWith={[cancelled.data, delivered.data, discounts.data]}
+        restartsWith={[cancelled.data, delivered.data, discounts.data]}
         pages={[
           toPage(sales, SALES, <Sold {...sales.data} riders={riders.data} />),
           toPage(keyFigures, SALES, <Compared {...keyFigures.data} />),

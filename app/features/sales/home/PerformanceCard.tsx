@@ -5,7 +5,6 @@ import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Guard } from '@/components/Guard';
 import { Touchable } from '@/components/Touchable';
-import { NOT_AV } from '@/core/constants/shared';
 import { colors, Images } from '@/core/theme';
 import type { Section } from '../state';
 import { type Dashboard, openDashboard } from './openDashboard';
@@ -24,7 +23,7 @@ interface Props {
   /** The dashboard that tells more. */
   route: Dashboard;
   /** Back to the first page when one of these changes. */
-  startsWith?: readonly unknown[];
+  restartsWith?: readonly unknown[];
 }
 
 interface ArrowProps {
@@ -44,9 +43,9 @@ const Arrow = ({ name, isBack = false, onPress }: ArrowProps) => (
 );
 
 /** Figures page by page, round and round; whoever has them says which pages there are. */
-export const PerformanceCard = ({ pages, route, startsWith = [] }: Props) => {
+export const PerformanceCard = ({ pages, route, restartsWith = [] }: Props) => {
   const [index, setIndex] = useState(0);
-  useEffect(() => setIndex(0), startsWith);
+  useEffect(() => setIndex(0), restartsWith);
 
   const current = pages[index] ? index : 0;
   const { title, isLoading, figures, section } = pages[current];
@@ -59,7 +58,7 @@ export const PerformanceCard = ({ pages, route, startsWith = [] }: Props) => {
           look="subtitle"
           role="heading"
           aria-live="polite"
-          textMessage={title ?? NOT_AV}
+          textMessage={title ?? 'NA'}
           numberOfLines={2}
           style={styles.title}
         />
