@@ -6,11 +6,10 @@ import { SearchField } from '@/components/inputs/SearchField';
 import { Loader } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
 import { flatButton } from '@/components/styles';
-import { recordClick } from '@/core/analytics';
-import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import type { Requested } from '@/state/useRequest';
 import { TicketHeader } from '../TicketHeader';
+import { goBack } from './goBack';
 import type { Choice } from './ticketForm';
 
 interface Props {
@@ -28,11 +27,6 @@ interface Props {
   onPressConfirm: (entry: Choice) => void;
   highlightSelectedItem?: boolean;
 }
-
-const goBack = () => {
-  recordClick(getText('Back'));
-  navigateBack();
-};
 
 /** Chooses one of a list of the help desk's, which may be searched. */
 export const CreateTicketMasterList = ({

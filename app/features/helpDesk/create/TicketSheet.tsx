@@ -6,6 +6,7 @@ import { SelectionField } from '@/components/inputs/SelectionField';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { getText } from '@/core/texts';
 import { TicketHeader } from '../TicketHeader';
+import { goBack } from './goBack';
 import type { useNewTicket } from './useNewTicket';
 
 interface Props {
@@ -21,6 +22,7 @@ export const TicketSheet = ({ ticket, isComplete, isWaiting = false, children }:
   const { draft, title, store, submit, isSending } = ticket;
   return (
     <FormSheet
+      onClose={goBack}
       head={
         <TicketHeader
           leftTitle={getText('createTicket')}

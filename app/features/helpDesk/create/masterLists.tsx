@@ -1,7 +1,7 @@
-import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useField } from '@/state/drafts';
 import { CreateTicketMasterList } from './CreateTicketMasterList';
+import { goBack } from './goBack';
 import { type Choice, EMPTY } from './ticketForm';
 import { MASTER_LISTS, type MasterList, useMasterList } from './useMasterList';
 
@@ -13,7 +13,7 @@ const masterList = (which: keyof typeof MASTER_LISTS) => () => {
   const confirm = (entry: Choice) => {
     choose(entry);
     for (const other of clears(entry)) draft.set(other, EMPTY[other]);
-    navigateBack();
+    goBack();
   };
 
   return (

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Answer } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
-import { navigateBack } from '@/core/navigation';
+import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
@@ -19,13 +19,10 @@ interface Props<Ticket> {
 /** One ticket as its system has it now. */
 export const DetailsSheet = <Ticket,>({ flexValue, system, request, children }: Props<Ticket>) => {
   const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
+  const { storeId = store?.storeId } = useParams('VIEW_ZEPH_DETAILS');
   return (
     <Sheet flexValue={flexValue} onClose={navigateBack}>
-      <TicketHeader
-        leftTitle={getText('viewTicket')}
-        leftSubTitle={system}
-        rightTitle={store?.storeId}
-      />
+      <TicketHeader leftTitle={getText('viewTicket')} leftSubTitle={system} rightTitle={storeId} />
       <Answer
         request={request}
         // Each part of an empty ticket says that it is missing.

@@ -11,10 +11,16 @@ interface AttachmentParams {
   url?: string;
 }
 
+interface TicketParams {
+  ticketId: string;
+  /** The ticket's, where that may be another one than the help desk works for. */
+  storeId?: string;
+}
+
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    VIEW_MSD_DETAILS: { ticketId: string };
-    VIEW_ZEPH_DETAILS: { ticketId: string };
+    VIEW_MSD_DETAILS: TicketParams;
+    VIEW_ZEPH_DETAILS: TicketParams;
     helpdeskShowDocWrapper: AttachmentParams;
   }
 }

@@ -30,7 +30,11 @@ export const TaskList = ({ taskData, storeData, showCreateTicket = true, reportD
       <TaskItem
         key={action.taskId ?? action.ticketId ?? position}
         action={action}
-        onView={isShowViewButton(action, reportData) ? getOpener(action) : undefined}
+        onView={
+          isShowViewButton(action, reportData)
+            ? getOpener(action, (reportData ?? storeData)?.storeId)
+            : undefined
+        }
       />
     ))}
   </View>

@@ -24,14 +24,14 @@ export const createTicket = (storeId: string) => {
 
 export const isTicket = ({ ticketType }: LinkedAction) => ticketType !== undefined;
 
-/** Opens a task or a ticket; undefined where no feature shows it. */
-export const getOpener = (action: LinkedAction) => {
+/** Opens a task or a ticket of a store; undefined where no feature shows it. */
+export const getOpener = (action: LinkedAction, storeId?: string) => {
   const { taskId = '', ticketId = '', ticketType } = action;
   if (!isTicket(action)) {
     return () => navigate(NAVIGATION.VISIT_TASK_VIEW, { taskId });
   }
   const route = ticketType === 'IT' ? NAVIGATION.VIEW_ZEPH_DETAILS : NAVIGATION.VIEW_MSD_DETAILS;
-  return canOpen(route) ? () => navigate(route, { ticketId }) : undefined;
+  return canOpen(route) ? () => navigate(route, { ticketId, storeId }) : undefined;
 };
 
 /** In a report of a visit only its visitor looks at what it links to, and whoever has to do it. */
