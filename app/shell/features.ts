@@ -6,6 +6,7 @@ import type { Feature } from '@/core/feature';
 import { aggregated } from '@/features/aggregated';
 import { announcements } from '@/features/announcements';
 import { checklists } from '@/features/checklists';
+import { csat } from '@/features/csat';
 import { helpCenter } from '@/features/helpCenter';
 import { helpDesk } from '@/features/helpDesk';
 import { home } from '@/features/home';
@@ -52,6 +53,7 @@ export const features: readonly Feature[] = [
   helpCenter,
   sales,
   aggregated,
+  csat,
   incentives,
   settings,
   upgrade,

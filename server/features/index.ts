@@ -4,6 +4,7 @@ import { accountRoutes } from './accounts';
 import { aggregatedRoutes } from './aggregated';
 import { announcementRoutes } from './announcements';
 import { checklistRoutes } from './checklists';
+import { csatRoutes } from './csat';
 import { documentRoutes } from './documents';
 import { helpCenterRoutes } from './helpCenter';
 import { helpDeskRoutes } from './helpDesk';
@@ -44,5 +45,6 @@ export const routes: Route[] = [
   ...storeVisitRoutes,
   ...salesRoutes,
   ...aggregatedRoutes,
+  ...csatRoutes,
   ...incentiveRoutes,
 ];

@@ -17,6 +17,8 @@ export interface Shown<T> {
 interface Props<T> extends Shown<T> {
   /** Why there is nothing, where the server gives no reason. */
   emptyText?: string;
+  /** In place of the reason, such as with a way on. */
+  nothing?: ReactElement;
   /** In place of the usual loader. */
   loader?: ReactElement;
   /** Test identifier of the usual one. */
@@ -32,6 +34,7 @@ export const FiguresCard = <T,>({
   request: { isLoading, error },
   data,
   emptyText = getText('unableToFetch'),
+  nothing,
   loaderID,
   loader = <Loader testID={loaderID} />,
   style,
@@ -53,6 +56,8 @@ export const FiguresCard = <T,>({
         </Guard>
       ) : isLoading ? (
         loader
+      ) : nothing ? (
+        nothing
       ) : (
         <View style={styles.nothing}>
           <CText look="message" textMessage={error.error || emptyText} style={styles.reason} />

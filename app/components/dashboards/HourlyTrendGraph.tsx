@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { BarChart } from '@/components/charts/BarChart';
+import { LegendEntry } from '@/components/charts/LegendEntry';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -33,13 +34,6 @@ const toPair = (bars: TrendBars): ChartBar[] => [
     color: bars.lwScoreColor || LAST_WEEK,
   },
 ];
-
-const LegendEntry = ({ color, name }: { color: string; name: string }) => (
-  <View style={styles.entry}>
-    <View style={[styles.dot, { backgroundColor: color }]} />
-    <CText look="caption" textMessage={name} />
-  </View>
-);
 
 /** Figures hour by hour, beside those of last week. */
 export const HourlyTrendGraph = memo(({ hourlyData, displayTitle = false, onPress }: Props) => {
@@ -77,6 +71,4 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   nothing: { alignItems: 'center', justifyContent: 'center', height: 120 },
   legend: { flexDirection: 'row', justifyContent: 'center', gap: 15, marginTop: 10 },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  dot: { width: 9, height: 9, borderRadius: 5 },
 });

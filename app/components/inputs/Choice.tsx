@@ -8,6 +8,8 @@ import { fontScaling } from '@/core/utils';
 export interface ChoiceProps {
   isCheck?: boolean;
   label?: string;
+  /** For those who can't see it, where its label stands apart. */
+  name?: string;
   iconSize?: number;
   look?: Look;
   numberOfLines?: number;
@@ -27,6 +29,7 @@ interface Props extends ChoiceProps {
 export const Choice = ({
   isCheck = false,
   label = '',
+  name,
   iconSize = fontScaling(22),
   look = 'caption',
   numberOfLines = 1,
@@ -41,7 +44,7 @@ export const Choice = ({
     <Touchable
       {...rest}
       aria-checked={isCheck}
-      aria-label={text || undefined}
+      aria-label={text || name}
       onPress={() => onPress?.()}
       hitSlop={9}
       pressedStyle={styles.pressed}

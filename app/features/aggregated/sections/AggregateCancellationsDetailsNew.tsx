@@ -3,6 +3,7 @@ import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { KpiBox } from '@/components/dashboards/KpiBox';
 import { SideRow } from '@/components/dashboards/SideRow';
+import { Titled } from '@/components/dashboards/Titled';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
@@ -10,7 +11,6 @@ import { roundToOnePosition } from '@/core/utils/figures';
 import { FigureRow } from '../cards/FigureRow';
 import { PartsCard } from '../cards/PartsCard';
 import { ReasonsCard } from '../cards/ReasonsCard';
-import { Titled } from '../cards/Titled';
 import {
   fetchBySourceData,
   fetchCancellationData,

@@ -1,11 +1,11 @@
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
+import { Titled } from '@/components/dashboards/Titled';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { roundToOnePosition, roundToZeroPosition } from '@/core/utils/figures';
 import { FigureRow } from '../cards/FigureRow';
 import { ReasonsCard } from '../cards/ReasonsCard';
-import { Titled } from '../cards/Titled';
 import { TrendCard } from '../cards/TrendCard';
 import {
   fetchAggregateConcernData,

@@ -1,23 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { HorizontalBars } from '@/components/charts/HorizontalBars';
+import { LegendEntry } from '@/components/charts/LegendEntry';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { SideRow } from '@/components/dashboards/SideRow';
+import { Titled } from '@/components/dashboards/Titled';
 import { getText } from '@/core/texts';
 import { colors, metrics, readable } from '@/core/theme';
 import { convertedDeliveryData } from '@/core/utils/dashboard';
-import { Titled } from '../cards/Titled';
 import type { Series } from '../records';
 import { fetchAggregateDeliveryData, useFigures } from '../state';
 
 const CHARTS = [0, 1, 2, 3];
-
-const LegendEntry = ({ name, color, testID }: { name: string; color?: string; testID: string }) => (
-  <View testID={testID} style={styles.entry}>
-    <View style={[styles.dot, { backgroundColor: color || colors.lightGray }]} />
-    <CText look="caption" textMessage={name} />
-  </View>
-);
 
 /** Each week has a bar for all hours, and below it one for the rush hours. */
 const Chart = ({ label, labels, valueSuffix, dataSet }: Series) => {
@@ -31,8 +25,16 @@ const Chart = ({ label, labels, valueSuffix, dataSet }: Series) => {
         </View>
         {first ? (
           <View>
-            <LegendEntry testID="delivery" name={getText('overall')} color={first.gradientColor} />
-            <LegendEntry testID="non-delivery" name={getText('peak')} color={first.frontColor} />
+            <LegendEntry
+              testID="delivery"
+              name={getText('overall')}
+              color={first.gradientColor || colors.lightGray}
+            />
+            <LegendEntry
+              testID="non-delivery"
+              name={getText('peak')}
+              color={first.frontColor || colors.lightGray}
+            />
           </View>
         ) : null}
       </View>
@@ -81,7 +83,5 @@ const styles = StyleSheet.create({
   card: { width: metrics.window.width - 64, minHeight: 250, marginVertical: 4 },
   head: { flexDirection: 'row', gap: 8, marginBottom: 12 },
   titles: { flex: 1 },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  dot: { width: 9, height: 9, borderRadius: 5 },
   nothing: { paddingVertical: 60, textAlign: 'center' },
 });

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { BarChart } from '@/components/charts/BarChart';
+import { CardTitle } from '@/components/dashboards/CardTitle';
+import { Titled } from '@/components/dashboards/Titled';
+import { CCheckbox } from '@/components/inputs/CCheckbox';
+import type { ChartBar } from '@/core/utils/dashboard';
+import type { Requested } from '@/state/useRequest';
+import { RatingsCard } from './RatingsCard';
+
+/** Whose tags: of those who would recommend the store, and of those who wouldn't. */
+export interface Raters {
+  promoter: boolean;
+  detractor: boolean;
+}
+
+export const ALL_RATERS: Raters = { promoter: true, detractor: true };
+
+interface Props {
+  title: string;
+  remark?: string;
+  raters: Raters;
+  onChangeRaters: (raters: Raters) => void;
+  request: Requested<unknown>;
+  bars: ChartBar[];
+  /** What the tags can be narrowed to. */
+  children: ReactNode;
+}
+
+/** What customers tick beside their stars, and how many do. */
+export const TagsCard = (props: Props) => {
+  const { title, remark, raters, onChangeRaters, request, bars, children } = props;
+  const { promoter, detractor } = raters;
+  return (
+    <Titled title={title} remark={remark}>
+      <View style={styles.raters}>
+        <CCheckbox
+          label="Promoters >4"
+          look="label"
+          isCheck={promoter}
+          onCheckboxPress={() => onChangeRaters({ ...raters, promoter: !promoter })}
+        />
+        <CCheckbox
+          label="Detractors <4"
+          look="label"
+          isCheck={detractor}
+          onCheckboxPress={() => onChangeRaters({ ...raters, detractor: !detractor })}
+        />
+      </View>
+      <RatingsCard request={request} data={{ bars }}>
+        {() => (
+          <>
+            <CardTitle
+              title="Order With Tags/Total Rated Orders"
+              aside={<CText look="label" textMessage="%" />}
+            />
+            <BarChart title={title} bars={bars} sections={3} />
+            <View style={styles.chips}>{children}</View>
+          </>
+        )}
+      </RatingsCard>
+    </Titled>
+  );
+};
+
+const styles = StyleSheet.create({
+  raters: { flexDirection: 'row', flexWrap: 'wrap', minHeight: 44, columnGap: 12 },
+  chips: { alignItems: 'center', marginTop: 14 },
+});

@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CsatHeader } from '@/components/headers/CsatHeader';
+import { Spacer } from '@/components/Spacer';
+import { useParams } from '@/core/navigation';
+import { colors } from '@/core/theme';
+import { ORDER_TYPES, type OrderType } from '../filters';
+import { KpiDetails } from '../home/KpiDetails';
+import { OrderDetails } from '../orders/OrderDetails';
+import { ProductDetails } from '../products/ProductDetails';
+import type { Kpi } from '../screens';
+import { ServiceDetails } from '../service/ServiceDetails';
+import { fetchOrderKpiDetails, fetchProductKpiDetails, fetchServiceKpiDetails } from '../state';
+import { useFigures } from '../useFigures';
+import { CsatFilters } from './CsatFilters';
+
+/** What customers think of a store, and why. */
+export const CsatDetails = () => {
+  const { type } = useParams('CSAT_DETAILS');
+  const { bottom } = useSafeAreaInsets();
+  const [kpi, setKpi] = useState<Kpi>(type || 'Product');
+
+  // The service is first rated over all order types, then for the one that its section shows.
+  const orderType = useRef('');
+  useEffect(() => {
+    orderType.current = ORDER_TYPES[0].code;
+  }, []);
+
+  const requests = {
+    Order: useFigures('orderKpiData', fetchOrderKpiDetails),
+    Product: useFigures('productKpiData', fetchProductKpiDetails),
+    Service: useFigures('serviceKpiData', (...about) =>
+      fetchServiceKpiDetails(true, orderType.current, ...about),
+    ),
+  };
+
+  const select = (chosen: Kpi) => {
+    if (chosen === kpi) return;
+    setKpi(chosen);
+    requests[chosen].reload();
+    orderType.current = ORDER_TYPES[0].code;
+  };
+
+  const changeOrderType = ({ code }: OrderType) => {
+    orderType.current = code;
+    requests.Service.reload();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <CsatHeader />
+      <Spacer />
+      <CsatFilters />
+      <View style={styles.kpis}>
+        <KpiDetails requests={requests} selectedKPI={kpi} setSelectedKPI={select} />
+      </View>
+      <ScrollView
+        // Each section starts at its top.
+        key={kpi}
+        contentContainerStyle={[styles.body, { paddingBottom: bottom + 40 }]}
+      >
+        {kpi === 'Product' ? (
+          <ProductDetails request={requests.Product} />
+        ) : kpi === 'Order' ? (
+          <OrderDetails request={requests.Order} />
+        ) : (
+          <ServiceDetails onChangeOrderType={changeOrderType} />
+        )}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.offGray },
+  kpis: { marginBottom: 4, paddingHorizontal: 16 },
+  body: { gap: 12, paddingTop: 16, paddingHorizontal: 16 },
+});

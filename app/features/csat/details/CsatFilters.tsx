@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { FilterPill } from '@/components/dashboards/FilterPill';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { useFields } from '@/state/hooks';
+import { getDateTitle, getTimeTitle } from '../filters';
+
+/** The dates and the hours that all figures are from. */
+export const CsatFilters = () => {
+  const { selectedDateRange, selectedTimeRange } = useFields(
+    'cSatState',
+    'selectedDateRange',
+    'selectedTimeRange',
+  );
+  return (
+    <View style={styles.row}>
+      <CText look="caption" textMessage="Showing For" />
+      <FilterPill
+        name="Dates"
+        text={getDateTitle(selectedDateRange)}
+        isLit={selectedDateRange.title !== null}
+        onPress={() => navigate(NAVIGATION.SELECT_DATE_INTERVAL)}
+      />
+      <FilterPill
+        name="Hours"
+        text={getTimeTitle(selectedTimeRange)}
+        isLit={selectedTimeRange.title !== null}
+        shrinks
+        onPress={() => navigate(NAVIGATION.SELECT_TIME_INTERVAL)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 10,
+    paddingHorizontal: 16,
+  },
+});

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { OptionSheet } from '@/components/sheets/OptionSheet';
+import { useDispatch, useFields } from '@/state/hooks';
+import { CSATTimeRanges, getDateRanges, getDateTitle, getTimeTitle } from '../filters';
+import { resetSubFilters, setSelectedDateFilter, setSelectedTimeFilter } from '../state';
+
+export const SelectDateInterval = () => {
+  const dispatch = useDispatch();
+  const { selectedDateRange } = useFields('cSatState', 'selectedDateRange');
+  const [ranges] = useState(getDateRanges);
+  return (
+    <OptionSheet
+      title="Select Dates"
+      flexValue={2.5}
+      entries={ranges}
+      getKey={({ id }) => id}
+      getLabel={({ title }) => title}
+      getHint={({ dates }) => dates}
+      isChosen={({ title }) => title === getDateTitle(selectedDateRange)}
+      onChoose={({ dates, ...range }) => {
+        dispatch(setSelectedDateFilter(range));
+        dispatch(resetSubFilters());
+      }}
+    />
+  );
+};
+
+export const SelectTimeInterval = () => {
+  const dispatch = useDispatch();
+  const { selectedTimeRange } = useFields('cSatState', 'selectedTimeRange');
+  return (
+    <OptionSheet
+      title="Select Hours"
+      flexValue={2.5}
+      entries={CSATTimeRanges}
+      getKey={({ id }) => id}
+      getLabel={({ title }) => title}
+      isChosen={({ title }) => title === getTimeTitle(selectedTimeRange)}
+      onChoose={(range) => {
+        dispatch(resetSubFilters());
+        dispatch(setSelectedTimeFilter(range));
+      }}
+    />
+  );
+};

@@ -1,0 +1,102 @@
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { colors, Images, readable } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
+import type { Requested } from '@/state/useRequest';
+import { getColorForValue } from '../colors';
+import type { Ratings } from '../records';
+import type { Kpi } from '../screens';
+
+interface CardProps {
+  title: Kpi;
+  request: Requested<Ratings>;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+/** The stars of something that customers rate. */
+const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
+  const { data, error, isLoading } = request;
+  if (isLoading) {
+    return (
+      <Card style={[styles.card, styles.loading]}>
+        <ActivityIndicator testID="loader" aria-label={title} color={colors.themeColor} />
+      </Card>
+    );
+  }
+  const { totalstars = 0, rating = 0 } = data.overallCardResponse ?? {};
+  const [stars, ratings] = isEmpty(error) ? [totalstars, rating] : ['N/A', 'N/A'];
+  return (
+    <Card
+      aria-label={`${title}: ${stars} stars, ${ratings} Ratings`}
+      aria-pressed={isSelected}
+      onPress={onPress}
+      style={[styles.card, isSelected && styles.selected]}
+    >
+      <View style={styles.figures}>
+        <CText look="figure" color={readable(getColorForValue(totalstars))} textMessage={stars} />
+        <View style={styles.ratings}>
+          <CText look="caption" color={colors.black} textMessage={ratings} numberOfLines={1} />
+          <CText look="caption" textMessage="Ratings" numberOfLines={1} />
+        </View>
+      </View>
+      <CText look={isSelected ? 'subtitle' : 'label'} textMessage={title} />
+      {isSelected ? <Image source={Images.csat.downArrowLarge} style={styles.arrow} /> : null}
+    </Card>
+  );
+};
+
+interface Props {
+  requests: Record<Kpi, Requested<Ratings>>;
+  /** None at home. */
+  selectedKPI?: Kpi;
+  setSelectedKPI: (kpi: Kpi) => void;
+}
+
+/** What customers think of the products, the orders and the service. */
+export const KpiDetails = ({ requests, selectedKPI, setSelectedKPI }: Props) => {
+  const isServiceLoading = useAppState(
+    ({ cSatState }) =>
+      cSatState.serviceKpiDataForDeliveryLoader ||
+      cSatState.serviceKpiDataForDineInLoader ||
+      cSatState.serviceKpiDataForTakeAwayLoader,
+  );
+  const isBusy = requests.Product.isLoading || requests.Order.isLoading || isServiceLoading;
+  return (
+    <View style={styles.cards}>
+      {(['Product', 'Order', 'Service'] as const).map((title) => (
+        <KpiDetailCard
+          key={title}
+          title={title}
+          request={requests[title]}
+          isSelected={title === selectedKPI}
+          onPress={() => isBusy || setSelectedKPI(title)}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', gap: 8 },
+  card: {
+    flex: 1,
+    gap: 4,
+    minHeight: 80,
+    padding: 10,
+    borderBottomWidth: 4,
+    borderColor: 'transparent',
+  },
+  loading: { alignItems: 'center', justifyContent: 'center' },
+  selected: { borderColor: colors.themeColor },
+  figures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 4,
+  },
+  ratings: { alignItems: 'flex-end' },
+  arrow: { position: 'absolute', bottom: -18, alignSelf: 'center', width: 24, height: 14 },
+});

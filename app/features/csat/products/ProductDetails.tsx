@@ -1,0 +1,14 @@
+import type { Requested } from '@/state/useRequest';
+import { ByOrderType } from '../orders/ByOrderType';
+import type { Ratings } from '../records';
+import { BottomRatedProducts } from './BottomRatedProducts';
+import { ProductsTag } from './ProductsTag';
+
+/** What customers think of the products. */
+export const ProductDetails = ({ request }: { request: Requested<Ratings> }) => (
+  <>
+    <ByOrderType request={request} />
+    <BottomRatedProducts />
+    <ProductsTag ratings={request.data.overallCardResponse?.rating} />
+  </>
+);

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Chips } from '@/components/inputs/Chips';
+import { useDispatch, useFields } from '@/state/hooks';
+import { getTagBars } from '../charts';
+import { fetchProductTags, setProductTagsFilter } from '../state';
+import { ALL_RATERS, TagsCard } from '../TagsCard';
+import { useFigures } from '../useFigures';
+import { toggled, useProductGroups } from './useProductGroups';
+
+/** What customers tick about the products. */
+export const ProductsTag = ({ ratings = 'NA' }: { ratings?: number | string }) => {
+  const dispatch = useDispatch();
+  const { productTagsFilter } = useFields('cSatState', 'productTagsFilter');
+  const [raters, setRaters] = useState(ALL_RATERS);
+  const { promoter, detractor } = raters;
+  const groups = productTagsFilter.join(',');
+  const tags = useFigures(
+    'productTagsData',
+    (...about) => fetchProductTags(groups, ...about, promoter, detractor),
+    [groups, promoter, detractor],
+  );
+  const { names } = useProductGroups();
+  return (
+    <TagsCard
+      title="PRODUCT TAGS"
+      remark={`of ${ratings} Ratings`}
+      raters={raters}
+      onChangeRaters={setRaters}
+      request={tags}
+      bars={getTagBars(tags.data.response, 5)}
+    >
+      <Chips
+        chips={names}
+        selected={productTagsFilter}
+        onPress={(group) => dispatch(setProductTagsFilter(toggled(productTagsFilter, group)))}
+      />
+    </TagsCard>
+  );
+};

@@ -1,0 +1,253 @@
+import { MODULES } from '@/core/constants';
+import { getStoreID, isUserGdmOrStoreManager } from '@/core/session';
+import type { AppAction, AppState } from '@/core/store';
+import { requestAction } from '@/network/request';
+import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { defineSlice, initially } from '@/state/slice';
+import {
+  type DateRange,
+  type Dates,
+  getApiHeaders,
+  type TimeRange,
+  type Times,
+  toHeader,
+} from './filters';
+import type {
+  DailyTrend,
+  ProductGroups,
+  RatedTable,
+  Ratings,
+  TagCategories,
+  Tags,
+  WeeklyTrend,
+} from './records';
+
+/** Whose opinions. */
+interface Body {
+  storeId: string;
+}
+
+type Headers = Record<string, unknown>;
+
+const ask = (
+  type: string,
+  body: Body,
+  dates: Dates,
+  times: Times,
+  headers: Headers = {},
+  route = type,
+) => {
+  const own = Object.entries(headers).map(([name, value]) => [name, toHeader(value)]);
+  return requestAction(type, {
+    route,
+    moduleType: MODULES.ANNOUNCEMENT,
+    data: body,
+    variables: { headersData: { ...getApiHeaders(dates, times), ...Object.fromEntries(own) } },
+  });
+};
+
+export const fetchOrderKpiDetails = (...about: [Body, Dates, Times]) =>
+  ask('FETCH_ORDER_DETAILS', ...about);
+
+export const fetchProductKpiDetails = (...about: [Body, Dates, Times]) =>
+  ask('FETCH_PRODUCT_KPI_DETAILS', ...about);
+
+/** For the card that stands for the service (silent), or for what its section shows. */
+export const fetchServiceKpiDetails = (
+  isSilent: boolean,
+  filter: string,
+  ...about: [Body, Dates, Times]
+) => {
+  const type = 'FETCH_SERVICE_KPI_DETAILS';
+  // Answers about an order type have a place of their own: they don't take the card's.
+  return ask(isSilent ? type : `${type}_${filter}`, ...about, { filter }, type);
+};
+
+/** The server ranks by this column. */
+const column = 2;
+
+export const fetchBottomRatedProducts = (filter: string, ...about: [Body, Dates, Times]) =>
+  ask('FETCH_BOTTOM_RATED_PRODUCTS', ...about, { filter, column });
+
+export const fetchBottomRatedStores = (filter: string, ...about: [Body, Dates, Times]) =>
+  ask('FETCH_BOTTOM_RATED_STORES', ...about, { filter, column });
+
+export const fetchProductFilter = (...about: [Body, Dates, Times]) =>
+  ask('FETCH_PRODUCT_FILTER', ...about);
+
+export const fetchProductTags = (
+  filter: string,
+  body: Body,
+  dates: Dates,
+  times: Times,
+  promoter = false,
+  detractor = false,
+) => ask('FETCH_PRODUCT_TAGS', body, dates, times, { promoter, detractor, filter });
+
+export const fetchDeliveryTags = (
+  Graphfilter: string | null | undefined,
+  filter: string,
+  body: Body,
+  dates: Dates,
+  times: Times,
+  promoter = false,
+  detractor = false,
+) => ask('FETCH_DELIVERY_TAGS', body, dates, times, { promoter, detractor, filter, Graphfilter });
+
+export const fetchServiceTagFilter = (filter: string, ...about: [Body, Dates, Times]) =>
+  ask('FETCH_SERVICE_TAGS_FILTER', ...about, { filter });
+
+export const fetchDailyTrendsData = (Deliveryflag: string, ...about: [Body, Dates, Times]) =>
+  ask('FETCH_DAILY_TRENDS', ...about, { Deliveryflag });
+
+export const fetchWeeklyTrendsData = (Deliveryflag: string, ...about: [Body, Dates, Times]) =>
+  ask('FETCH_WEEKLY_TRENDS', ...about, { Deliveryflag });
+
+export interface Answers {
+  orderKpiData: Ratings;
+  productKpiData: Ratings;
+  serviceKpiData: Ratings;
+  serviceKpiDataForDelivery: Ratings;
+  serviceKpiDataForDineIn: Ratings;
+  serviceKpiDataForTakeAway: Ratings;
+  bottomProductsData: RatedTable;
+  bottomStoresData: RatedTable;
+  productFilterData: ProductGroups;
+  productTagsData: Tags;
+  deliveryTagsData: Tags;
+  serviceTagsFilterData: TagCategories;
+  dailyTrendsData: DailyTrend;
+  weeklyTrendsData: WeeklyTrend;
+}
+
+export interface CsatState extends RequestFields<Answers> {
+  /** One store or "All Stores"; nothing stands for all, too. */
+  selectedStoreCsat: string | null;
+  selectedDateRange: DateRange;
+  selectedTimeRange: TimeRange;
+  /** Names of product groups; none stands for all. */
+  selectedProductFilter: string[];
+  productTagsFilter: string[];
+  /** The value of a category. Null: the first one is to be chosen; unset: none is. */
+  serviceTagsFilter?: string | null;
+  dailyTrendsFilter: string | null;
+  weeklyTrendsFilter: string | null;
+}
+
+declare module '@/core/store' {
+  interface AppState {
+    cSatState: CsatState;
+  }
+}
+
+const initial: CsatState = {
+  ...requestFields<Answers>({
+    orderKpiData: {},
+    productKpiData: {},
+    serviceKpiData: {},
+    serviceKpiDataForDelivery: {},
+    serviceKpiDataForDineIn: {},
+    serviceKpiDataForTakeAway: {},
+    bottomProductsData: {},
+    bottomStoresData: {},
+    productFilterData: {},
+    productTagsData: {},
+    deliveryTagsData: {},
+    serviceTagsFilterData: {},
+    dailyTrendsData: {},
+    weeklyTrendsData: {},
+  }),
+  selectedStoreCsat: null,
+  selectedDateRange: { title: null, startDate: null, endDate: null, id: 2 },
+  selectedTimeRange: { title: null, startTime: null, endTime: null, id: 1 },
+  selectedProductFilter: [],
+  productTagsFilter: [],
+  serviceTagsFilter: null,
+  dailyTrendsFilter: null,
+  weeklyTrendsFilter: null,
+};
+
+const setter =
+  <Value>(type: string) =>
+  (payload: Value): AppAction => ({ type, payload });
+
+export const setSelectedStoreForCsat = setter<string | null>('SET_SELECTED_STORE_FOR_CSAT');
+export const setSelectedDateFilter = setter<DateRange>('SET_SELECTED_DATE_INTERVAL');
+export const setSelectedTimeFilter = ({ id, title }: Pick<TimeRange, 'id' | 'title'>) => ({
+  type: 'SET_SELECTED_TIME_INTERVAL',
+  payload: { id, title, startTime: null, endTime: null } satisfies TimeRange,
+});
+export const setSelectedProductFilter = setter<string[]>('SET_PRODUCT_FILTER');
+export const setProductTagsFilter = setter<string[]>('SET_PRODUCT_TAGS_FILTER');
+export const setServiceTagsFilter = setter<string | null>('SET_SERVICE_TAGS_FILTER');
+export const setDailyTrendsFilter = setter<string>('SET_DAILY_TRENDS_FILTER');
+export const setWeeklyTrendsFilter = setter<string>('SET_WEEKLY_TRENDS_FILTER');
+
+/** What the sections are narrowed to: it may not fit another store or time. */
+export const resetSubFilters = () => ({ type: 'RESET_SUB_FILTERS' });
+
+/** All that is chosen, for a new visit. */
+export const resetCsatFilters = () => ({ type: 'RESET_CSAT_FILTERS' });
+
+const kinds: Record<string, keyof Answers> = {
+  FETCH_ORDER_DETAILS: 'orderKpiData',
+  FETCH_PRODUCT_KPI_DETAILS: 'productKpiData',
+  FETCH_SERVICE_KPI_DETAILS: 'serviceKpiData',
+  FETCH_SERVICE_KPI_DETAILS_D: 'serviceKpiDataForDelivery',
+  FETCH_SERVICE_KPI_DETAILS_I: 'serviceKpiDataForDineIn',
+  FETCH_SERVICE_KPI_DETAILS_C: 'serviceKpiDataForTakeAway',
+  FETCH_BOTTOM_RATED_PRODUCTS: 'bottomProductsData',
+  FETCH_BOTTOM_RATED_STORES: 'bottomStoresData',
+  FETCH_PRODUCT_FILTER: 'productFilterData',
+  FETCH_PRODUCT_TAGS: 'productTagsData',
+  FETCH_DELIVERY_TAGS: 'deliveryTagsData',
+  FETCH_SERVICE_TAGS_FILTER: 'serviceTagsFilterData',
+  FETCH_DAILY_TRENDS: 'dailyTrendsData',
+  FETCH_WEEKLY_TRENDS: 'weeklyTrendsData',
+};
+
+/** What customers think, and what the dashboard is narrowed to. */
+export const csatSlice = defineSlice<CsatState>({
+  name: 'cSatState',
+  initial,
+  omitsNulls: true,
+  requests: Object.entries(kinds).map(
+    ([type, data]): RequestKind<CsatState> => ({ type, data, empty: {} }),
+  ),
+  on: {
+    SET_SELECTED_STORE_FOR_CSAT: (_, { payload }) => ({ selectedStoreCsat: payload }),
+    SET_SELECTED_DATE_INTERVAL: (_, { payload }) => ({ selectedDateRange: payload }),
+    SET_SELECTED_TIME_INTERVAL: (_, { payload }) => ({ selectedTimeRange: payload }),
+    SET_PRODUCT_FILTER: (_, { payload }) => ({ selectedProductFilter: payload }),
+    SET_PRODUCT_TAGS_FILTER: (_, { payload }) => ({ productTagsFilter: payload }),
+    SET_SERVICE_TAGS_FILTER: (_, { payload }) => ({ serviceTagsFilter: payload }),
+    SET_DAILY_TRENDS_FILTER: (_, { payload }) => ({ dailyTrendsFilter: payload }),
+    SET_WEEKLY_TRENDS_FILTER: (_, { payload }) => ({ weeklyTrendsFilter: payload }),
+    RESET_SUB_FILTERS: () =>
+      initially(
+        initial,
+        'productTagsFilter',
+        'serviceTagsFilter',
+        'dailyTrendsFilter',
+        'weeklyTrendsFilter',
+      ),
+    // The answers stay: each is shown for what it was asked for alone.
+    RESET_CSAT_FILTERS: () => ({
+      ...initially(
+        initial,
+        'selectedStoreCsat',
+        'selectedDateRange',
+        'selectedTimeRange',
+        'selectedProductFilter',
+        'productTagsFilter',
+        'dailyTrendsFilter',
+        'weeklyTrendsFilter',
+      ),
+      serviceTagsFilter: undefined,
+    }),
+  },
+});
+
+/** Who works in one store sees that one; the others see the home's until they choose. */
+export const getCsatStore = ({ cSatState }: AppState) =>
+  (isUserGdmOrStoreManager() ? null : cSatState.selectedStoreCsat) ?? getStoreID();

@@ -1,0 +1,45 @@
+import type { AppAction } from '@/core/store';
+import { useFields } from '@/state/hooks';
+import { type Requested, useRequest } from '@/state/useRequest';
+import {
+  type Dates,
+  getSelectedDatesFilter,
+  getSelectedStore,
+  getSelectedTime,
+  type Times,
+} from './filters';
+import type { Answers } from './state';
+
+type Fetch = (body: { storeId: string }, dates: Dates, times: Times) => AppAction;
+
+/**
+ * Figures of the dashboard, for the store, the dates and the hours that are chosen now; those that
+ * are narrowed further name what to.
+ *
+ *   const table = useFigures('bottomStoresData', (...about) => fetchBottomRatedStores(code, ...about), [code]);
+ */
+export const useFigures = <Field extends keyof Answers>(
+  field: Field,
+  /** Nothing while something else has to come first. */
+  fetch: Fetch | false,
+  narrowedTo: readonly unknown[] = [],
+): Requested<Answers[Field]> => {
+  const { selectedStoreCsat, selectedDateRange, selectedTimeRange } = useFields(
+    'cSatState',
+    'selectedStoreCsat',
+    'selectedDateRange',
+    'selectedTimeRange',
+  );
+  const storeId = getSelectedStore(selectedStoreCsat);
+  const dates = getSelectedDatesFilter(selectedDateRange);
+  return useRequest(
+    'cSatState',
+    field,
+    storeId !== '' &&
+      fetch &&
+      (() => fetch({ storeId }, dates, getSelectedTime(selectedTimeRange, selectedDateRange))),
+    [storeId, dates, selectedTimeRange.title, ...narrowedTo],
+    // The same range chosen again asks anew.
+    { again: [selectedDateRange, selectedTimeRange] },
+  );
+};
