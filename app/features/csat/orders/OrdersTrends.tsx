@@ -115,12 +115,14 @@ export const OrdersTrends = () => {
   const [isWeekly, setWeekly] = useState(0);
   return (
     <View>
-      <ChoiceHeader
-        title="TRENDS"
-        choices={['Daily', 'Weekly']}
-        selected={isWeekly}
-        onSelect={setWeekly}
-      />
+      <View style={styles.header}>
+        <ChoiceHeader
+          title="TRENDS"
+          choices={['Daily', 'Weekly']}
+          selected={isWeekly}
+          onSelect={setWeekly}
+        />
+      </View>
       <CText
         look="caption"
         color={readable(colors.themeColor)}
@@ -135,5 +137,7 @@ export const OrdersTrends = () => {
 const styles = StyleSheet.create({
   legend: { flexDirection: 'row', gap: 10 },
   chips: { alignItems: 'center', marginTop: 14 },
+  // As wide as the cards.
+  header: { marginHorizontal: -16 },
   note: { marginBottom: 8 },
 });

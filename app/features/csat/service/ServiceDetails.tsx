@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { GroupTabs } from '@/components/dashboards/GroupTabs';
 import { Titled } from '@/components/dashboards/Titled';
@@ -56,7 +56,7 @@ export const ServiceDetails = ({
   };
   return (
     <>
-      <View>
+      <View style={styles.types}>
         <CText look="label" textMessage={getText('selectOrderType')} />
         <GroupTabs
           names={ORDER_TYPES.map(({ title }) => title)}
@@ -70,3 +70,5 @@ export const ServiceDetails = ({
     </>
   );
 };
+
+const styles = StyleSheet.create({ types: { gap: 6 } });
