@@ -29,6 +29,7 @@ export const SelectAppModuleScreen = () => {
           <View key={row[0].id} style={[styles.row, row === rows.at(-1) && styles.lowestRow]}>
             {row.map(({ id, name, icon, redirection }) => (
               <HomeTab
+                isFitted={row === rows.at(-1)}
                 key={id}
                 testID={`listItem-${id}`}
                 label={name}
