@@ -98,6 +98,15 @@ const PARAMS: Record<string, object | string> = {
   DISCOUNTTRENDPOPUP: { relatedData: [{ timeRange: '7PM-8PM', hourlyData: [] }] },
   BpoPopup: { title: 'BPO', relatedData: [{ title: 'Overall', score: 433 }] },
   CancelStores: { reasonData: { reasonName: 'Late Delivery', relatedData: [] }, totalStores: 1 },
+  INCENTIVES_REPORT_VIEWER: { uriPath: 'quarterId=2026-Q4&employeeId=10022' },
+  REPORTEE_DETAILS: { employeeDetails: { EmployeeId: 1002200, EmployeeName: 'Feroz Iyer' } },
+  SEARCH_REPORTEE: { selectedQuarter: '2026-Q4' },
+  INCENTIVES_FILTER_SCREEN: { selectedQuarter: '2026-Q4' },
+  INCENTIVES_FILTER_LIST_SCREEN: {
+    title: 'Region',
+    key: 'regionName',
+    data: [{ regionName: 'All Region' }, { regionName: 'North' }],
+  },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 

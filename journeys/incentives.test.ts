@@ -1,0 +1,243 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import {
+  button,
+  call,
+  errorsOf,
+  killAndStart,
+  onTop,
+  openHome,
+  server,
+  signIn,
+  useBrowser,
+} from './browser';
+
+const MANAGER = '10020';
+const OTHER_MANAGER = '10021';
+const STORE_MANAGER = '10010';
+
+const OWN = '/incentives/kpi-details';
+const PEOPLE = '/my-reportees/details';
+
+useBrowser();
+
+const open = async (page: Page) => {
+  await page.getByText('More', { exact: true }).last().click();
+  await page.getByText('Incentives', { exact: true }).click();
+};
+
+/** Opens the incentives for the first time. */
+const agree = async (page: Page) => {
+  await open(page);
+  await button(page, 'Agree & Continue').click();
+  await onTop(page)('quarter-selector').waitFor();
+};
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const payout = (page: Page) => onTop(page)('overallPayout');
+/** On the screen on top. */
+const people = (page: Page) => page.locator('[data-testid=reportee]:not([aria-hidden=true] *)');
+const showPeople = async (page: Page) => {
+  await payout(page).waitFor();
+  await tab(page, 'My Reportees').click();
+  await people(page).first().waitFor();
+};
+
+test('people agree once that figures are tentative, and see their incentive of each quarter', async () => {
+  await server.reset('2026-11-20T08:00:00Z');
+  let page = await openHome(STORE_MANAGER);
+
+  await server.rule({ url: 'check-visit-status', status: 500, body: { error: 'Busy' } });
+  await open(page);
+  await page.getByText('Something went wrong!').waitFor();
+  await button(page, 'Okay').click();
+  await page.getByTestId('submit-button').waitFor({ state: 'detached' });
+
+  await server.rule({ url: 'mark-visit', delay: 300, body: { visited: false } });
+  await open(page);
+  await button(page, 'Agree & Continue').dblclick();
+  await page.waitForTimeout(600);
+  assert.equal((await server.bodies('mark-visit')).length, 1);
+  await button(page, 'Agree & Continue').click();
+  await payout(page).getByText('*73%').waitFor();
+  assert.equal(await tab(page, 'My Reportees').count(), 0);
+
+  const kpi = (name: string) => page.getByTestId(`kpi-item-${name}`);
+  await page.getByText('QTD Inc. %').waitFor();
+  assert.match(await kpi('Mystery Audit').innerText(), /90\s+--\s+--\s+-$/);
+  await kpi('Sales').getByTestId('kpi-item-touchable').click();
+  await kpi('Sales').getByText('Oct').waitFor();
+  await kpi('Sales').getByTestId('kpi-item-touchable').click();
+  assert.equal(await kpi('Sales').getByText('Oct').count(), 0);
+
+  // A burst of presses is one step.
+  const earlier = onTop(page)('leftArrow');
+  for (let press = 0; press < 4; press += 1) await earlier.click();
+  await page.getByText('Q3 2026').waitFor();
+  await payout(page).getByText('140%', { exact: true }).waitFor();
+
+  await onTop(page)('policyButton').click();
+  await onTop(page)('document-pdf').waitFor();
+  const [policy] = (await server.requests()).slice(-1);
+  assert.match(policy.url, /download-policy-doc\?quarterId=2026-Q3&employeeId=10010&_=\d+$/);
+  assert.match(policy.headers.authorization, /^Bearer ./);
+  await button(page, 'Close').click();
+
+  await earlier.click();
+  await page.getByText('Targets for selected quarter to be updated soon.').waitFor();
+  await server.rule({ url: OWN, status: 500, body: { error_description: 'Try later' } });
+  await earlier.click();
+  await page.getByText('Try later').waitFor();
+  await onTop(page)('retryBtn').click();
+  await page.getByText('Transferred').waitFor();
+
+  // Nothing is left of the notice, neither below nor after a restart.
+  await onTop(page)('backButton').click();
+  await page.getByTestId('quarter-selector').waitFor({ state: 'detached' });
+  assert.equal(await page.getByTestId('submit-button').count(), 0);
+  assert.deepEqual(errorsOf(page), []);
+  page = await killAndStart(page);
+  await server.rule({ url: 'check-visit-status', hang: true });
+  await page.getByTestId('homeBottomBar').waitFor();
+  await open(page);
+  await payout(page).getByText('*73%').waitFor();
+});
+
+test('a manager finds somebody among many, by designation, place and name', async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  await agree(page);
+  await showPeople(page);
+  const asked = async () => (await server.bodies(PEOPLE)).at(-1);
+  const names = () => people(page).allInnerTexts();
+
+  await page.getByText('7.50%').waitFor();
+  // A page that doesn't come leaves the others.
+  await server.rule({ url: PEOPLE, status: 500, body: { error: 'Busy' } });
+  await people(page).last().scrollIntoViewIfNeeded();
+  await onTop(page)('retryPageBtn').click();
+  while ((await people(page).count()) < 25) {
+    await people(page).last().scrollIntoViewIfNeeded();
+    await page.waitForTimeout(50);
+  }
+  await page.waitForTimeout(300);
+  assert.deepEqual(
+    (await server.bodies(PEOPLE)).map(({ pageNo }) => pageNo),
+    [1, 2, 2, 3],
+  );
+
+  await button(page, 'Next designation').click();
+  await page.getByText('Shift Manager (7)').waitFor();
+  await people(page).first().waitFor();
+  await page.getByRole('tab', { name: '50-100% (3)' }).click();
+  await page.waitForFunction(
+    () => document.querySelectorAll('[data-testid=reportee]').length === 3,
+  );
+
+  const pick = async (level: string, name: string) => {
+    await onTop(page)(`select-${level}`).click();
+    await page.getByRole('radio', { name, exact: true }).click();
+    await page.getByTestId('loading-indicator').waitFor({ state: 'detached' });
+  };
+  await onTop(page)('filterReportees').click();
+  await pick('region', 'South');
+  await pick('circle', 'Karnataka');
+  await pick('region', 'North');
+  assert.match(await onTop(page)('select-circle').innerText(), /All Circles/);
+  await pick('circle', 'Delhi NCR');
+  await button(page, 'Apply Filter(s)').click();
+  await page.getByText('Filter: All Clusters, Delhi NCR, North').waitFor();
+  await people(page).first().waitFor();
+  const { region, circle, slab, employeeRole, ...rest } = await asked();
+  assert.deepEqual([region, circle, slab], ['North', 'Delhi NCR', '50-100']);
+  assert.ok(!('cluster' in rest) && employeeRole === undefined);
+
+  // What the filter doesn't go with says so, and stays.
+  await onTop(page)('searchReportee').click();
+  await page.getByText('Please clear filter to use this functionality').waitFor();
+  await button(page, 'Earlier quarter').click();
+  await page.waitForTimeout(400);
+  assert.equal(await page.getByText('Please clear filter').count(), 1);
+  await onTop(page)('clearFilter').click();
+  await page.getByText('Store Manager (25)').waitFor();
+  await people(page).first().waitFor();
+
+  // The answer to what was typed first comes last.
+  await onTop(page)('searchReportee').click();
+  const name = page.getByPlaceholder('Search by name');
+  await server.rule({ url: PEOPLE, holds: '"gi"', delay: 1500 });
+  await name.fill('gi');
+  await page.waitForTimeout(700);
+  await name.fill('gita');
+  await page.getByText('3 results available').waitFor();
+  await page.waitForTimeout(1200);
+  const found = await names();
+  assert.ok(found.length === 3 && found.every((one) => one.startsWith('Gita')), String(found));
+
+  await people(page).first().click();
+  await onTop(page)('reporteeCard').getByText('Gita').waitFor();
+  await payout(page).waitFor();
+  await onTop(page)('backButton').click();
+  await onTop(page)('close-button').click();
+  await tab(page, 'My Incentives').click();
+  await payout(page).getByText('*73%').waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('nobody finds the pay of who had the phone before', async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  await agree(page);
+  await showPeople(page);
+  const [theirs] = await people(page).allInnerTexts();
+  const [employee, id] = theirs.split('\n');
+  await tab(page, 'My Incentives').click();
+  await page.getByText('40020').waitFor();
+
+  // It is asked for again, and the answer comes when somebody else is there.
+  await server.rule({ url: OWN, delay: 4000 });
+  await onTop(page)('leftArrow').click();
+  await page.getByTestId('loading-indicator').waitFor();
+  await call(page, 'navigate', 'SignOut');
+  await page.getByText('Yes, Log Out').click();
+  await page.getByTestId('loginSubmitID').waitFor();
+  const held = async () => JSON.stringify((await call(page, 'getState')).storeIncentivesState);
+  assert.doesNotMatch(await held(), new RegExp(`40020|${id}|${employee}`));
+
+  await signIn(page, OTHER_MANAGER);
+  await page.getByTestId('homeBottomBar').waitFor();
+  await server.rule({ url: OWN, delay: 1500 });
+  await agree(page);
+  await page.getByTestId('loading-indicator').waitFor();
+  assert.equal(await page.getByText('40020').count(), 0);
+  await page.getByText('40021').waitFor();
+  await page.waitForTimeout(1500);
+  assert.doesNotMatch(await held(), new RegExp(`40020|${id}|${employee}`));
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('an app that is killed while people load opens them again, and has kept no pay', async () => {
+  await server.reset();
+  let page = await openHome(MANAGER);
+  await agree(page);
+  await showPeople(page);
+  await server.rule({ url: 'details/slabs', hang: true });
+  await button(page, 'Next designation').click();
+  await page.getByTestId('activity-indicator').waitFor();
+  // What changes is saved within a moment.
+  await page.waitForTimeout(600);
+
+  page = await killAndStart(page);
+  await page.getByTestId('homeBottomBar').waitFor();
+  const { availableKpisDetails, myReporteesList, isFilterSlabsRangeLoading } = (
+    await call(page, 'getState')
+  ).storeIncentivesState;
+  assert.deepEqual(
+    [availableKpisDetails, myReporteesList, isFilterSlabsRangeLoading],
+    [{}, [], false],
+  );
+  await open(page);
+  await showPeople(page);
+  await page.getByText('Store Manager (25)').waitFor();
+});
