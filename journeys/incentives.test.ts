@@ -240,4 +240,13 @@ test('an app that is killed while people load opens them again, and has kept no 
   await open(page);
   await showPeople(page);
   await page.getByText('Store Manager (25)').waitFor();
+
+  // Nor does an answer that never comes lock them for who leaves and returns.
+  await server.rule({ url: 'details/slabs', hang: true });
+  await button(page, 'Next designation').click();
+  await page.getByTestId('activity-indicator').waitFor();
+  await onTop(page)('backButton').click();
+  await page.getByTestId('quarter-selector').waitFor({ state: 'detached' });
+  await open(page);
+  await showPeople(page);
 });

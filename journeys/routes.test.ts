@@ -99,6 +99,7 @@ const PARAMS: Record<string, object | string> = {
   BpoPopup: { title: 'BPO', relatedData: [{ title: 'Overall', score: 433 }] },
   CancelStores: { reasonData: { reasonName: 'Late Delivery', relatedData: [] }, totalStores: 1 },
   INCENTIVES_REPORT_VIEWER: { uriPath: 'quarterId=2026-Q4&employeeId=10022' },
+  RESOURCE_QUARETER_VIEW: { type: 'My Reportees' },
   REPORTEE_DETAILS: { employeeDetails: { EmployeeId: 1002200, EmployeeName: 'Feroz Iyer' } },
   SEARCH_REPORTEE: { selectedQuarter: '2026-Q4' },
   INCENTIVES_FILTER_SCREEN: { selectedQuarter: '2026-Q4' },

@@ -14,7 +14,7 @@ import { MyIncentivesView } from './own/MyIncentivesView';
 import type { QuarterId } from './records';
 import { MyReporteesView } from './reportees/MyReporteesView';
 import { StoreIncentivesHeader } from './StoreIncentivesHeader';
-import { resetDataForMyReporteesList } from './state';
+import { clearFilters, resetDataForMyReporteesList } from './state';
 
 const { TABS, DEFAULT_TAB, TAB_MY_REPORTS, TOAST, STATUS_BAR_COLOR } = STOREINCENTIVES;
 
@@ -32,23 +32,23 @@ export const ResourceQuarterView = () => {
   const { type } = useParams('RESOURCE_QUARETER_VIEW');
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
-  const isLoading = useIsLoading();
   const { selectedRegion } = useFields('storeIncentivesState', 'selectedRegion');
   const [selectedQuarter, setQuarter] = useState<QuarterId>('');
   const [chosenTab, setTab] = useState<string>(TABS.find((tab) => tab === type) ?? DEFAULT_TAB);
   const hasBoth = isMyIncentiveFeatureEnabled();
   const tab = hasBoth ? chosenTab : isUserRbhOrCorp() ? TAB_MY_REPORTS : DEFAULT_TAB;
+  const isLoading = useIsLoading(tab === TAB_MY_REPORTS ? 'people' : 'own');
 
-  /** Each quarter and each tab begins with everybody. */
-  const startAnew = () => dispatch(resetDataForMyReporteesList());
+  // Each quarter and each visit to a tab begins with everybody.
   const selectQuarter = (id: QuarterId) => {
     if (id === selectedQuarter) return;
     setQuarter(id);
-    startAnew();
+    dispatch(clearFilters());
   };
   const selectTab = (title: string) => {
     setTab(title);
-    startAnew();
+    dispatch(clearFilters());
+    dispatch(resetDataForMyReporteesList());
   };
 
   return (

@@ -1,6 +1,6 @@
 import { isUserGdmOrStoreManager, isUserRbhOrCorp } from '@/core/session';
 import { createUrl } from '@/core/utils';
-import { useFields } from '@/state/hooks';
+import { useAppState } from '@/state/hooks';
 import type { QuarterId } from './records';
 
 export const isIncentivesFinalized = (status?: string | null) => status === 'Finalized';
@@ -19,15 +19,20 @@ export const createReportNavigationPath = (
   uriPath: createUrl('quarterId={quarterId}&employeeId={employeeId}', { quarterId, employeeId }),
 });
 
-/** While anything is on its way that the quarter, the tab or the designation decides on. */
-export const useIsLoading = () =>
-  Object.values(
-    useFields(
-      'storeIncentivesState',
-      'isQuartersDetailsLoading',
-      'isAvailableKpisDetailsLoading',
-      'isMyReporteesDetailsLoading',
-      'isUserRoleHierarchyLoading',
-      'isFilterSlabsRangeLoading',
-    ),
-  ).some(Boolean);
+const LOADERS = {
+  own: ['isAvailableKpisDetailsLoading'],
+  people: [
+    'isUserRoleHierarchyLoading',
+    'isFilterSlabsRangeLoading',
+    'isMyReporteesDetailsLoading',
+  ],
+} as const;
+
+/**
+ * While what the screen shows is on its way: another quarter or tab has to wait. What another
+ * screen has asked for may never come, and locks nothing here.
+ */
+export const useIsLoading = (what: keyof typeof LOADERS) =>
+  useAppState(({ storeIncentivesState: state }) =>
+    ['isQuartersDetailsLoading' as const, ...LOADERS[what]].some((loader) => state[loader]),
+  );

@@ -223,9 +223,10 @@ export const incentivesSlice = defineSlice<StoreIncentivesState>({
     SET_INCENTIVES_REGION: choose('selectedRegion'),
     SET_INCENTIVES_CIRCLE: choose('selectedCircle'),
     SET_INCENTIVES_CLUSTER: choose('selectedCluster'),
+    CLEAR_INCENTIVES_FILTERS: () => initially(initial, ...CHOICES),
     // Screens that show the list ask for it anew.
     RESET_GET_MY_REPORTEES: (state) => ({
-      ...initially(initial, 'myReporteesDetails', 'myReporteesList', ...CHOICES),
+      ...initially(initial, 'myReporteesDetails', 'myReporteesList'),
       askedFor: { ...(state as typeof state & RequestLog).askedFor, myReporteesDetails: undefined },
     }),
     [LOGOUT_ACTION_SUCCESS]: () => ({ ...initial, ...NO_REQUESTS }),
@@ -299,7 +300,8 @@ export const setIncentiveSlabsRange = (data: Slab) => ({
 export const setSelectedRegion = (data: Region) => ({ type: 'SET_INCENTIVES_REGION', data });
 export const setSelectedCircle = (data: Circle) => ({ type: 'SET_INCENTIVES_CIRCLE', data });
 export const setSelectedCluster = (data: Cluster) => ({ type: 'SET_INCENTIVES_CLUSTER', data });
-/** Shows the reportees anew, from the first designation on and of all places. */
+/** Back to the first designation and slab, and to every place. */
+export const clearFilters = () => ({ type: 'CLEAR_INCENTIVES_FILTERS' });
 export const resetDataForMyReporteesList = () => ({ type: 'RESET_GET_MY_REPORTEES' });
 
 /** The place that the reportees are narrowed to. */

@@ -13,8 +13,8 @@ import type { Requested } from '@/state/useRequest';
 import type { Designation, QuarterId, Slab } from '../records';
 import { type Locks, Stepper } from '../Stepper';
 import {
+  clearFilters,
   getChosenPlace,
-  resetDataForMyReporteesList,
   setIncentiveSlabsRange,
   setSelectedReporteesRole,
 } from '../state';
@@ -29,9 +29,15 @@ const RoleHierarchyNavigator = ({ roles, role, isLoading, ...locks }: RoleProps)
   const dispatch = useDispatch();
   const position = role ? roles.indexOf(role) : 0;
   const name = `${role?.designations_name ?? 'No Data'} (${role?.employee_count ?? 0})`;
-  if (isLoading) return <CText look="strong" textMessage="Loading roles..." />;
-  if (roles.length < 2) {
-    return <CText look="strong" textMessage={role ? `Showing: ${name}` : name} />;
+  if (isLoading || roles.length < 2) {
+    const text = role ? `Showing: ${name}` : name;
+    return (
+      <CText
+        look="strong"
+        textMessage={isLoading ? 'Loading roles...' : text}
+        style={styles.onlyRole}
+      />
+    );
   }
   const stepTo = (next: number) => {
     const other = roles[next];
@@ -166,7 +172,7 @@ export const FilterSection = ({
             label="Clear Filter"
             onPress={() => {
               hideToast();
-              dispatch(resetDataForMyReporteesList());
+              dispatch(clearFilters());
             }}
           />
         </View>
@@ -182,6 +188,7 @@ const styles = StyleSheet.create({
   section: { gap: 6, paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   roles: { flex: 1, alignItems: 'flex-start', marginLeft: -8 },
+  onlyRole: { marginLeft: 8 },
   dim: { opacity: 0.5 },
   button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   icon: { width: 20, height: 20, tintColor: colors.themeColor },

@@ -14,7 +14,7 @@ import { ReporteeFacts } from './ReporteeFacts';
 export const ReporteeDetails = () => {
   const { selectedQuarterDefault, employeeDetails } = useParams('REPORTEE_DETAILS');
   const { top } = useSafeAreaInsets();
-  const isLoading = useIsLoading();
+  const isLoading = useIsLoading('own');
   const [selectedQuarter, selectQuarter] = useState<QuarterId>('');
   return (
     <View style={[styles.screen, { paddingTop: top }]}>

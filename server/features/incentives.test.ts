@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { call, serveTests, signIn } from '../testing';
+
+serveTests();
+
+const PATH = '/csat-service/v1/incentives';
+
+const as = async (employeeId: string) => {
+  const { access_token: token } = await signIn(employeeId);
+  const get = (path: string) => call('gateway', `GET ${PATH}/${path}`, { token });
+  const [{ id: quarterId }] = (await get('quarters/last?count=4')).body;
+  const post = (path: string, body: object) =>
+    call('gateway', `POST ${PATH}/${path}`, { token, body: { employeeId, quarterId, ...body } });
+  return { get, post, quarterId };
+};
+
+test('people see their own pay and that of their team, and nobody else’s', async () => {
+  const { get, post, quarterId } = await as('10020');
+  const { tvrEmployees } = (await post('my-reportees/details', {})).body;
+  const { EmployeeId, OverallPayoutIncentive } = tvrEmployees[0];
+  const member = await post('kpi-details', { employeeId: EmployeeId });
+  assert.equal(member.body.overallPayoutIncentive, OverallPayoutIncentive);
+  assert.equal((await post('kpi-details', {})).body.overallPayoutIncentive, 72.5);
+
+  const policy = `download-policy-doc?quarterId=${quarterId}&employeeId=`;
+  assert.equal((await get(`${policy}10020`)).status, 200);
+  const refused = await Promise.all([
+    post('kpi-details', { employeeId: '10021' }),
+    post('my-reportees/details', { employeeId: '10021' }),
+    get(`${policy}10021`),
+    (await as('10021')).post('kpi-details', { employeeId: EmployeeId }),
+  ]);
+  assert.deepEqual(
+    refused.map(({ status }) => status),
+    [403, 403, 403, 403],
+  );
+  assert.equal((await call('gateway', `GET ${PATH}/${policy}10020`)).status, 401);
+});
+
+test('designations, slabs and lists count the same people', async () => {
+  const { post } = await as('10020');
+  const { designationResponses } = (await post('employee-details', {})).body;
+  for (const { designations_name: reporteeRole, employee_count } of designationResponses) {
+    const slabs: { name: string; count: number }[] = (await post('details/slabs', { reporteeRole }))
+      .body;
+    assert.equal(
+      slabs.reduce((sum, { count }) => sum + count, 0),
+      employee_count,
+    );
+    for (const { name: slab, count } of slabs) {
+      const { body } = await post('my-reportees/details', { reporteeRole, slab });
+      assert.equal(body.employeeCount, count);
+    }
+  }
+});
