@@ -12,6 +12,8 @@ export interface ChoiceProps {
   name?: string;
   iconSize?: number;
   look?: Look;
+  /** Of the label. */
+  color?: string;
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -32,6 +34,7 @@ export const Choice = ({
   name,
   iconSize = fontScaling(22),
   look = 'caption',
+  color = colors.chevronColor,
   numberOfLines = 1,
   containerStyle,
   labelID,
@@ -55,7 +58,7 @@ export const Choice = ({
         <CText
           testID={labelID}
           look={look}
-          color={colors.chevronColor}
+          color={color}
           textMessage={text}
           numberOfLines={numberOfLines}
           style={styles.label}

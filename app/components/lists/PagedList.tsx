@@ -1,4 +1,5 @@
-import { FlatList, type FlatListProps } from 'react-native';
+import { useRef } from 'react';
+import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 import { colors } from '@/core/theme';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { Pages } from '@/state/useRequest';
@@ -16,9 +17,11 @@ export const PagedList = <Entry,>({
   errorText,
   loader,
   failure,
+  contentContainerStyle,
   ...rest
 }: Props<Entry>) => {
   const { list, isLoading, isLoadingMore, error, reload, loadMore, retryMore } = request;
+  const height = useRef(0);
   return (
     <FlatList
       initialNumToRender={10}
@@ -27,6 +30,14 @@ export const PagedList = <Entry,>({
       showsVerticalScrollIndicator={false}
       onEndReachedThreshold={0.3}
       {...rest}
+      // As high as its entries: nobody can scroll to the end of a page that leaves room.
+      onLayout={({ nativeEvent }) => {
+        height.current = nativeEvent.layout.height;
+      }}
+      onContentSizeChange={(_, needed) => {
+        if (needed < height.current) loadMore();
+      }}
+      contentContainerStyle={[contentContainerStyle, !isLoading && list.length > 0 && styles.full]}
       data={isLoading ? [] : list}
       onEndReached={loadMore}
       refreshControl={
@@ -46,3 +57,5 @@ export const PagedList = <Entry,>({
     />
   );
 };
+
+const styles = StyleSheet.create({ full: { flexGrow: 0 } });

@@ -32,8 +32,8 @@ export const RequestCard = ({ title, header, lines = [], details = [], ...rest }
       <View style={styles.body}>
         <Content onPress={onPress} style={styles.content}>
           {title ? <CText look="subtitle" textMessage={title} numberOfLines={1} /> : null}
-          {lines.map((line) => (
-            <IconLine key={line.text} {...line} />
+          {lines.map((line, index) => (
+            <IconLine key={index} {...line} />
           ))}
           {details.length > 0 ? (
             <View style={styles.details}>

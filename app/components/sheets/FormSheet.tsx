@@ -4,7 +4,10 @@ import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
 import { getText } from '@/core/texts';
 import { HighSheet } from './HighSheet';
 
-type Step = Pick<CardButton, 'testID' | 'onPress' | 'isDisable' | 'isOfflineModeEnabled'> & {
+type Step = Pick<
+  CardButton,
+  'testID' | 'onPress' | 'tint' | 'isDisable' | 'isOfflineModeEnabled'
+> & {
   text?: string;
 };
 

@@ -14,6 +14,7 @@ import {
   getRestrictionTypesAsString,
   getStatusStyle,
   getStoreText,
+  NO_STATUS,
   showRemainingTime,
 } from './texts';
 
@@ -22,7 +23,7 @@ export const useStatusText = (request: RainModeRequest) =>
   useAtTime((now) =>
     isRequestActive(request) || isRequestPending(request)
       ? showRemainingTime(request, now)
-      : request.requestStatus?.statusDetail || 'Status not available',
+      : request.requestStatus?.statusDetail || NO_STATUS,
   );
 
 const Status = ({ request }: { request: RainModeRequest }) => {

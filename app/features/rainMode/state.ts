@@ -2,7 +2,7 @@ import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { ServerError } from '@/network/apiClient';
 import { askGateway } from '@/network/request';
 import { endForm } from '@/state/drafts';
-import { NO_REQUESTS, type RequestKind } from '@/state/requests';
+import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type {
   ListedReason,
@@ -55,7 +55,7 @@ interface RainModeState {
 
 declare module '@/core/store' {
   interface AppState {
-    rainModeState: RainModeState;
+    rainModeState: RainModeState & RequestLog;
   }
 }
 
@@ -251,7 +251,7 @@ export const fetchRainModeRequestDetailById = (id: string) =>
 
 /** The draft that `form` names ends when the server agrees. */
 export const submitNewRainModeRequest = (data: NewRequest, form?: string) =>
-  askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form });
+  askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form, of: data.store });
 /** Decides on a request, or on the extension that it waits for. */
 export const approveRejectNewRainModeRequest = (
   requestId: string,

@@ -15,6 +15,7 @@ import {
 
 const MINUTE = 60_000;
 const NO_DATA = 'No Data';
+export const NO_STATUS = 'Status not available';
 
 /** Of a restriction that holds: whole minutes until it ends. */
 export const calculateRemainingMinutes = (duration?: Duration | null, now = Date.now()) => {
@@ -29,7 +30,7 @@ export const showRemainingTime = (request: RainModeRequest, now?: number) => {
   const minutes = isRequestActive(request)
     ? calculateRemainingMinutes(duration, now)
     : (duration?.durationInMins ?? 0);
-  return `${requestStatus.statusDetail ?? ''}, ${minutes} minutes remaining`;
+  return `${requestStatus.statusDetail || NO_STATUS}, ${minutes} minutes remaining`;
 };
 
 /** A time of day, such as "9.05 PM". */

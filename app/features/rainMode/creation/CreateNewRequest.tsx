@@ -10,9 +10,10 @@ import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useField } from '@/state/drafts';
-import { useFields } from '@/state/hooks';
+import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { HoursPicker } from '../HoursPicker';
 import type { RainModeRequest } from '../records';
@@ -24,6 +25,7 @@ import {
   getRestrictedStore,
   getTicked,
   holdsAtOnce,
+  isOnItsWay,
   toggle,
 } from './newRequest';
 import { useReasons } from './useReasons';
@@ -33,8 +35,8 @@ export const CreateNewRequest = () => {
   const storeId = useFormStore(undefined, getRestrictedStore);
   const [send, isSendingFromHere] = useWrite();
   // Whoever has left while a request was being sent finds it here until the server has it.
-  const { isNewRainModeRequestLoading } = useFields('rainModeState', 'isNewRainModeRequestLoading');
-  const isSending = isSendingFromHere || isNewRainModeRequestLoading;
+  const wasSent = useAppState((state) => isOnItsWay(state, storeId));
+  const isSending = isSendingFromHere || wasSent;
   const draft = useForm(`delivery restrictions ${storeId}`, EMPTY, isSending);
   const [ticked, setTicked] = useField(draft, 'ticked');
   const [minutes, setMinutes] = useField(draft, 'minutes');
@@ -54,6 +56,7 @@ export const CreateNewRequest = () => {
     if (restrictions.length === 0) return ShowToastMessage(getText('restrictionMissing'));
     if (!reason) return ShowToastMessage(getText('reasonMissing'));
     const status = holdsAtOnce() ? 'Success' : 'Processing';
+    const taken = getText(holdsAtOnce() ? 'restrictionsActive' : 'reqSubmitted');
     send(
       submitNewRainModeRequest(createBody(storeId, restrictions, draft.read()), draft.id),
       (requestDetails: RainModeRequest) =>
@@ -61,7 +64,8 @@ export const CreateNewRequest = () => {
           ? ShowToastMessage(getText('failureDescription'))
           : navigate(NAVIGATION.RAINMODEREQUESTCONFIRMATION, { status, requestDetails }),
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error, isRevamp: true }),
-      () => ShowToastMessage(getText(holdsAtOnce() ? 'restrictionsActive' : 'reqSubmitted')),
+      (requestDetails) =>
+        ShowToastMessage(isEmpty(requestDetails) ? getText('failureDescription') : taken),
     );
   };
 
@@ -78,7 +82,7 @@ export const CreateNewRequest = () => {
       aside={<CText look="label" testID="requestStore" textMessage={storeId} />}
       isReady={offered.data.length > 0}
       isSending={isSending}
-      discard={{ testID: 'discardBtn', onPress: discard }}
+      discard={{ testID: 'discardBtn', onPress: discard, tint: colors.themeColor }}
       submit={{ testID: 'submitBtn', onPress: submit }}
     >
       <Answer
@@ -97,6 +101,7 @@ export const CreateNewRequest = () => {
                   look="value"
                   label={getRestrictionTypesAsString([restriction])}
                   isCheck={restrictions.includes(restriction)}
+                  color={restrictions.includes(restriction) ? undefined : colors.grayVariant}
                   onCheckboxPress={() => !isSending && setTicked(toggle(restrictions, restriction))}
                   containerStyle={styles.restriction}
                 />

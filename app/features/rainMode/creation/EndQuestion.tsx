@@ -7,6 +7,7 @@ import { useWrite } from '@/components/useWrite';
 import { RAINMODE } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
 import { RequestFacts } from '../RequestFacts';
 import type { RainModeRequest } from '../records';
 import { endRainModeRequest } from '../state';
@@ -53,6 +54,7 @@ export const EndQuestion = ({ request, onEnded }: Props) => {
               text: getText('GoBack'),
               onPress: () => navigateBack(),
               isOutLined: true,
+              tint: colors.themeColor,
               isDisable: isSending,
             },
             { testID: 'yesEndBtn', text: getText('yesEnd'), onPress: end, loading: isSending },

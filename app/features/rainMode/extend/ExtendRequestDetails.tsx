@@ -7,6 +7,7 @@ import { HighSheet } from '@/components/sheets/HighSheet';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { getFacts } from '../facts';
 import { HOURS, HoursPicker } from '../HoursPicker';
@@ -51,6 +52,7 @@ export const ExtendRequestDetails = () => {
                 text: getText('Cancel'),
                 onPress: () => navigateBack(),
                 isOutLined: true,
+                tint: colors.themeColor,
                 isDisable: isSending,
               },
               {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
-import { getLoggedInEmpId, getStoreID, isUserCmAndAbove } from '@/core/session';
+import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -17,7 +17,7 @@ import {
 export const useDeliveryStatus = () => {
   const storeId = useAppState(getStoreID);
   const isAll = storeId === AppConstants.ALLSTORES;
-  const isCounting = isCorpUser() || (isAll && isUserCmAndAbove());
+  const isCounting = isAll || isCorpUser();
   const today = formattedDateTime(new Date(), 'YYYY-MM-DD');
   const period = { startDate: today, endDate: today };
   const options = { atFocus: true };
@@ -36,7 +36,7 @@ export const useDeliveryStatus = () => {
   const status = useRequest(
     'rainModeState',
     'rainModeStatusForStore',
-    !isCounting && !isAll && storeId && (() => fetchRainModeStatusForStore({ storeId })),
+    !isCounting && storeId && (() => fetchRainModeStatusForStore({ storeId })),
     [storeId],
     options,
   );

@@ -35,7 +35,7 @@ export const RequestListItem = ({ request, children }: Props) => {
           text: status,
           ...(LOOKS[requestStatus?.generalStatus ?? ''] ?? UNKNOWN),
         },
-        { icon: layers, text: getRestrictionTypesAsString(restrictions) },
+        { icon: layers, text: getRestrictionTypesAsString(restrictions) || '-' },
         { icon: detailIcon, text: `By ${sender?.role ?? ''}- ${sender?.name ?? ''}` },
         { icon: location, text: storeDetails || '-' },
       ]}

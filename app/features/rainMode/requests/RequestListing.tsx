@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Guard } from '@/components/Guard';
 import { FilteredList } from '@/components/lists/FilteredList';
 import { RequestListItem } from './RequestListItem';
 import { useRequestButtons } from './useRequestButtons';
@@ -30,7 +31,10 @@ export const RequestListing = () => {
       emptyText="No requests are available"
       keyExtractor={({ rdmRequestId }, index) => rdmRequestId ?? String(index)}
       renderItem={({ item }) => (
-        <RequestListItem request={item}>{renderButtons(item)}</RequestListItem>
+        // What can't be drawn must not keep anybody from ending the others.
+        <Guard>
+          <RequestListItem request={item}>{renderButtons(item)}</RequestListItem>
+        </Guard>
       )}
     />
   );
