@@ -242,8 +242,12 @@ test('a ticket raised during a visit stays linked once; sales show the visited s
   await button(page, 'Resume').click();
   await row.waitFor();
   assert.equal(await row.count(), 1);
+  // The help desk may have turned to another store since.
+  const payload = { storeId: 'KRV66300' };
+  await call(page, 'dispatch', { type: 'SET_STORE_FOR_HELP_DESK', payload });
   await button(page, 'View').click();
   await page.getByText('It prints blank pages only').waitFor();
+  assert.equal(await onTop(page)('rightTitle').innerText(), STORE.storeId);
   await onTop(page)('hocCloseButtonTestId').click();
 
   await openVisit(page);
