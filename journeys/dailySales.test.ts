@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, field, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import { button, call, field, onTop, openHome, pickStore, server, useBrowser } from './browser';
 
 useBrowser();
 
@@ -82,6 +82,11 @@ test('a late answer about other stores never shows, and a failure stays in its c
   await onTop(page)('refreshButtonTestId').click();
   await page.getByText(error).waitFor();
   await page.getByText('By Channel').waitFor();
+
+  const regionDetailList = [{ region: 'North' }, { region: null }];
+  await server.rule({ url: 'filterbyregion', body: { regionDetailList } });
+  await call(page, 'navigate', 'FilterListItemPopup', { params: { isFrom: 'Region' } });
+  await page.getByText('No Data').waitFor();
 });
 
 test('a manager takes the place of the store chosen at home, whose choice later ends the filters', async () => {

@@ -69,23 +69,23 @@ const LEVELS = {
 const Places = ({ level }: { level: keyof typeof LEVELS }) => {
   const { name, chosen, sort } = LEVELS[level];
   const request = useRegions();
-  const places = sort(usePlaces(level));
-  const [all] = places;
+  const places = usePlaces(level);
+  const all = places[0][name];
   const held = useFields('SalesDetailsFilterState', chosen)[chosen];
-  const [choice, setChoice] = useState(held ?? all[name]);
+  const [choice, setChoice] = useState(held ?? all);
   const apply = useApply();
   return (
     <FilterList
       kind={level}
       request={request}
-      entries={places}
+      entries={sort(places)}
       getKey={(place) => place[name] ?? ''}
       getLabel={(place) => place[name] ?? ''}
       isChosen={(place) => place[name] === choice}
       onChoose={(place) => setChoice(place[name])}
       onApply={() =>
         apply(
-          ...choosePlace(level, choice === all[name] ? undefined : (choice ?? undefined)),
+          ...choosePlace(level, choice === all ? undefined : (choice ?? undefined)),
           setDefaultSelectedStoreData(),
         )
       }
