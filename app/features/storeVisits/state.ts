@@ -1,8 +1,10 @@
-import type { AppAction, AppState } from '@/core/store';
+import { type AppAction, type AppState, getStore } from '@/core/store';
+import { withoutNulls } from '@/core/utils';
 import { askGateway } from '@/network/request';
-import { callServer } from '@/network/restService';
+import { callServer, isSessionOver } from '@/network/restService';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
+import { withLatest } from './latest';
 import type * as Visits from './records';
 
 interface Answers {
@@ -118,6 +120,23 @@ const write = (type: string, data: Name): RequestKind<StoreBeatState> => ({
   ],
 });
 
+/** So long a save waits to hear what other phones have saved. */
+const PATIENCE_MS = 3000;
+
+const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+
+const sendWithLatest = async (action: AppAction) => {
+  const known = getOpenVisit(getStore().getState().storeBeatState);
+  const status = callServer(getVisitOngoingStatus()).catch((error) => {
+    if (isSessionOver(error)) throw error;
+  });
+  const answer = (await Promise.race([status, pause(PATIENCE_MS)])) as Visits.OngoingStatus | null;
+  const { storeVisitResponse: latest = {} } = withoutNulls(answer ?? {}) as Visits.OngoingStatus;
+  const { requestParams } = action;
+  const data = withLatest(requestParams.data, known, latest);
+  return callServer({ ...action, requestParams: { ...requestParams, data } });
+};
+
 /** The server counts a switch-off only a moment after it has happened. */
 const COUNTING_MS = 2000;
 
@@ -138,9 +157,9 @@ export const storeBeat = defineSlice<StoreBeatState>({
     lookAnew('GET_NEAREST_STORE', 'nearestStoreData'),
     // Kept for a restart: it names the visit until the ongoing status does.
     { ...write('START_STORE_VISIT', 'startVisitData'), fresh: false },
-    write('SAVE_VISIT', 'saveVisitSuccessData'),
+    { ...write('SAVE_VISIT', 'saveVisitSuccessData'), ask: sendWithLatest },
     write('ABANDON_VISIT', 'abandonVisitSuccessData'),
-    write('END_VISIT', 'endVisitSuccessData'),
+    { ...write('END_VISIT', 'endVisitSuccessData'), ask: sendWithLatest },
 
     look('ON_GOING_STATUS', 'onGoingStatusData'),
     look('ON_GOING_STATUS_CBH_ABOVE', 'onGoingStatusDataForCbhAndAbove'),
@@ -177,7 +196,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
     {
       ...lookAnew('FETCH_OLO_INSIGHT_STORE_BEAT', 'oloInsightDataStoreBeat'),
       ask: async (action) => {
-        await new Promise((resolve) => setTimeout(resolve, COUNTING_MS));
+        await pause(COUNTING_MS);
         return callServer(action);
       },
     },
