@@ -53,6 +53,11 @@ const createTask = async (page: Page, title: string) => {
   await page.getByText(`Task: ${title}`).waitFor();
 };
 
+const saveAndLeave = async (page: Page) => {
+  await button(page, 'Save Draft').dblclick();
+  await button(page, 'Resume').click({ trial: true });
+};
+
 const sent = async (step: string) =>
   (await server.requests())
     .filter(({ url }) => url.includes(`store/visit/${step}`))
@@ -90,8 +95,7 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
   assert.equal(await read(again, 'growthIdeas'), 'Saved');
   assert.equal(await read(again, 'brightSpots'), WELL);
 
-  await button(again, 'Save Draft').dblclick();
-  await again.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await saveAndLeave(again);
   await openVisit(again);
   assert.equal(await read(again, 'setbacksAndChallenges'), BADLY);
   await again.getByText('Task: Mend the freezer').waitFor();
@@ -141,8 +145,7 @@ test('a visit that could not be started keeps its notes, and is started when the
   assert.equal(await read(page, 'brightSpots'), WELL);
   await onTop(page)('removeAttachment0').waitFor();
   await page.getByTestId('uploading').waitFor({ state: 'detached' });
-  await button(page, 'Save Draft').click();
-  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await saveAndLeave(page);
   const [visit] = await sent('update');
   assert.ok(visit.visitId);
   assert.deepEqual([visit.brightSpots, visit.attachments.length], [WELL, 1]);
@@ -174,8 +177,7 @@ test('a visit keeps what was noted while its start got no answer, and what it li
   await change('10020');
   await button(page, 'Resume').click();
   await page.getByText('Task: Mend the freezer').waitFor();
-  await button(page, 'Save Draft').click();
-  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await saveAndLeave(page);
   assert.equal((await sent('start')).length, 1);
   const [visit] = await sent('update');
   assert.deepEqual(
@@ -199,8 +201,7 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
   await page.getByText('Try later').waitFor();
   await page.waitForTimeout(SAVING_MS);
   assert.equal(await read(page, 'brightSpots'), 'Queue was short at four.');
-  await button(page, 'Save Draft').click();
-  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await saveAndLeave(page);
   await page.waitForTimeout(SAVING_MS);
   await openVisit(page);
   assert.equal(await read(page, 'growthIdeas'), 'Pack the sauces early');
@@ -266,8 +267,7 @@ test('a visit that another phone has ended keeps its last words here, and can be
   await openVisit(page);
   await type(page, 'brightSpots', WELL);
   await type(page, 'setbacksAndChallenges', BADLY);
-  await button(page, 'Save Draft').click();
-  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await saveAndLeave(page);
   await button(page, 'Resume').click();
   await onTop(page)('brightSpots').waitFor();
   const other = await openHome('10020');

@@ -2,7 +2,12 @@ import { type AppAction, type AppState, getStore } from '@/core/store';
 import { withoutNulls } from '@/core/utils';
 import { askGateway } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
-import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import {
+  type RequestFields,
+  type RequestKind,
+  type RequestLog,
+  requestFields,
+} from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
 import { withLatest } from './latest';
 import type * as Visits from './records';
@@ -120,13 +125,17 @@ const write = (type: string, data: Name): RequestKind<StoreBeatState> => ({
   ],
 });
 
-/** So long a save waits to hear what other phones have saved. */
+/** So long a save waits to hear what other phones have saved, and so long it needs no news. */
 const PATIENCE_MS = 3000;
+const FRESH_MS = 10_000;
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 const sendWithLatest = async (action: AppAction) => {
-  const known = getOpenVisit(getStore().getState().storeBeatState);
+  const state = getStore().getState().storeBeatState as StoreBeatState & RequestLog;
+  const { at = 0 } = state.answeredFor.onGoingStatusData ?? {};
+  if (Date.now() - at < FRESH_MS) return callServer(action);
+  const known = getOpenVisit(state);
   const status = callServer(getVisitOngoingStatus()).catch((error) => {
     if (isSessionOver(error)) throw error;
   });
