@@ -282,6 +282,10 @@ test('a visit that another phone has ended keeps its last words here, and can be
   await button(page, 'Save Draft').click();
   await page.getByText('has ended').waitFor();
   await page.waitForTimeout(SAVING_MS);
+  await button(page, 'End Visit').click();
+  await onTop(page)('visitAction').click();
+  await page.getByText('has ended').waitFor();
+  await onTop(page)('goback').click();
   assert.equal(await read(page, 'growthIdeas'), 'Late idea');
   await button(page, 'Abandon').click();
   await button(page, 'Yes, Abandon').click();

@@ -3,6 +3,10 @@ import type { Visit, VisitBody } from './records';
 const NOTES = ['brightSpots', 'setbacksAndChallenges', 'growthIdeas', 'privateNotes'] as const;
 const LISTS = { attachments: 'url', associatedTasks: 'taskId', associatedTickets: 'ticketId' };
 
+/** Whether the server has all that was written here. */
+export const hasNotes = (visit: Visit | null, own: VisitBody) =>
+  NOTES.every((note) => !own[note] || visit?.[note] === own[note]);
+
 type Entries = Record<string, unknown>[];
 
 const entriesOf = (visit: object, list: string) => {

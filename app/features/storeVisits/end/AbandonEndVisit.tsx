@@ -12,8 +12,15 @@ import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { leaveVisit } from '../doors';
+import { hasNotes } from '../latest';
 import type { OngoingStatus, Visit, VisitBody } from '../records';
-import { abandonStoreVisit, endStoreVisit, getOpenVisit, getVisitOngoingStatus } from '../state';
+import {
+  abandonStoreVisit,
+  endStoreVisit,
+  getOpenVisit,
+  getVisitById,
+  getVisitOngoingStatus,
+} from '../state';
 import { toCoordinates } from '../visitBody';
 
 const goHome = () => navigate(NAVIGATION.HOME2);
@@ -38,13 +45,19 @@ export const AbandonEndVisit = () => {
   const close = () => (isSending ? goHome() : navigateBack());
 
   /** Without a yes it may be over all the same: the answer to an earlier try may have got lost. */
-  const makeSure = (finish: () => void) => (refusal: ServerError) => {
+  const makeSure = (finish: () => void, ended?: VisitBody) => (refusal: ServerError) => {
     const stay = () => showError(refusal);
     if (!getVisitId()) return stay();
     const check = (status: OngoingStatus | null) => {
       if (status?.onGoingVisitStatus !== false) return stay();
-      leaveVisit(form);
-      finish();
+      const leave = () => {
+        leaveVisit(form);
+        finish();
+      };
+      if (!ended?.visitId) return leave();
+      // Another phone may have ended it, without what was written here.
+      const compare = (visit: Visit | null) => (hasNotes(visit, ended) ? leave() : stay());
+      send(getVisitById(ended.visitId), compare, stay);
     };
     send(getVisitOngoingStatus(), check, stay);
   };
@@ -65,7 +78,7 @@ export const AbandonEndVisit = () => {
     const place = locationDetails
       ? toCoordinates(locationDetails)
       : { latitude: null, longitude: null };
-    const doubt = makeSure(() => showSuccess(visit));
+    const doubt = makeSure(() => showSuccess(visit), visit);
     send(
       {
         ...endStoreVisit({ ...visit, ...place }),
