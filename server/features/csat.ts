@@ -103,8 +103,8 @@ const table = (asked: Asked, names: string[], field: 'product' | 'storeName'): R
   tableData: names
     .map((name, index) => ({
       [field]: name,
-      orders: Math.round(countOf(asked, name) / 6),
-      rating: index ? starsOf(asked, name, 1) : 1.5,
+      orders: Math.round(countOf(asked, name + asked.filter()) / 6),
+      rating: index ? starsOf(asked, name + asked.filter(), 1) : 1.5,
     }))
     .sort((one, other) => one.rating - other.rating),
 });
@@ -118,11 +118,7 @@ const products = (asked: Asked) => {
   );
 };
 
-const stores = (asked: Asked) => {
-  const type = asked.filter();
-  // What differs by order type is more than the rows' names.
-  return table({ ...asked, about: asked.about + type }, asked.stores.slice(0, 5), 'storeName');
-};
+const stores = (asked: Asked) => table(asked, asked.stores.slice(0, 5), 'storeName');
 
 // What customers tick: good things first, then as many bad ones
 

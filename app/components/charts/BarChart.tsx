@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { colors } from '@/core/theme';
 import type { ChartBar } from '@/core/utils/dashboard';
+import { hasMouse } from '@/platform/device';
 import { groupBars, inWords, LINE, largestOf, lengthOf, textOf } from './values';
 
 interface Props {
@@ -14,6 +15,8 @@ interface Props {
   /** The largest value if unset. */
   full?: number;
   barWidth?: number;
+  /** The least room for a label: bars with long ones stand wider apart. */
+  labelWidth?: number;
   /** Rules that divide the height; without them no axis is drawn either. */
   sections?: number;
   /** Followed by the position of the label's group. */
@@ -27,6 +30,7 @@ export const BarChart = ({
   height = 120,
   full = largestOf(bars),
   barWidth = 14,
+  labelWidth = 50,
   sections = 0,
   labelTestID,
 }: Props) => {
@@ -43,7 +47,7 @@ export const BarChart = ({
     >
       <ScrollView
         horizontal
-        showsHorizontalScrollIndicator={false}
+        showsHorizontalScrollIndicator={hasMouse}
         contentContainerStyle={styles.chart}
       >
         {Array.from({ length: sections && sections + 1 }, (_, section) => (
@@ -88,7 +92,10 @@ export const BarChart = ({
               testID={labelTestID && `${labelTestID}${index}`}
               look="caption"
               textMessage={group[0].label}
-              style={[styles.label, { maxWidth: Math.max(width / groups.length - 2 * SPACE, 50) }]}
+              style={[
+                styles.label,
+                { maxWidth: Math.max(width / groups.length - 2 * SPACE, labelWidth) },
+              ]}
             />
           </View>
         ))}

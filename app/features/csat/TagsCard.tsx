@@ -55,7 +55,7 @@ export const TagsCard = (props: Props) => {
               title="Order With Tags/Total Rated Orders"
               aside={<CText look="label" textMessage="%" />}
             />
-            <BarChart title={title} bars={bars} sections={3} />
+            <BarChart title={title} bars={bars} sections={3} labelWidth={80} />
             <View style={styles.chips}>{children}</View>
           </>
         )}

@@ -31,14 +31,14 @@ export const useFigures = <Field extends keyof Answers>(
     'selectedTimeRange',
   );
   const storeId = getSelectedStore(selectedStoreCsat);
-  const dates = getSelectedDatesFilter(selectedDateRange);
+  const getDates = () => getSelectedDatesFilter(selectedDateRange);
   return useRequest(
     'cSatState',
     field,
     storeId !== '' &&
       fetch &&
-      (() => fetch({ storeId }, dates, getSelectedTime(selectedTimeRange, selectedDateRange))),
-    [storeId, dates, selectedTimeRange.title, ...narrowedTo],
+      (() => fetch({ storeId }, getDates(), getSelectedTime(selectedTimeRange, selectedDateRange))),
+    [storeId, getDates(), selectedTimeRange.title, ...narrowedTo],
     // The same range chosen again asks anew.
     { again: [selectedDateRange, selectedTimeRange] },
   );

@@ -36,9 +36,9 @@ export const CsatDetails = () => {
   };
 
   const select = (chosen: Kpi) => {
+    requests[chosen].reload();
     if (chosen === kpi) return;
     setKpi(chosen);
-    requests[chosen].reload();
     orderType.current = ORDER_TYPES[0].code;
   };
 
@@ -74,6 +74,6 @@ export const CsatDetails = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.offGray },
-  kpis: { marginBottom: 4, paddingHorizontal: 16 },
+  kpis: { zIndex: 1, marginBottom: 4, paddingHorizontal: 16 },
   body: { gap: 12, paddingTop: 16, paddingHorizontal: 16 },
 });

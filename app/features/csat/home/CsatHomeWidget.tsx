@@ -20,12 +20,11 @@ type Fetch = typeof fetchOrderKpiDetails;
 /** The rush hours of this month, in the home's store. */
 const useMonth = (field: `${'order' | 'product' | 'service'}KpiData`, fetch: Fetch) => {
   const storeId = useAppState(() => getSelectedStore(getStoreID()));
-  const dates = getStartAndEndDateForDashboardCsat();
   return useRequest(
     'cSatState',
     field,
-    storeId !== '' && (() => fetch({ storeId }, dates, PEAK)),
-    [storeId, dates, null],
+    storeId !== '' && (() => fetch({ storeId }, getStartAndEndDateForDashboardCsat(), PEAK)),
+    [storeId, getStartAndEndDateForDashboardCsat(), null],
     { atFocus: true },
   );
 };

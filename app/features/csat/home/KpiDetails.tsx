@@ -12,7 +12,8 @@ import type { Kpi } from '../screens';
 interface CardProps {
   title: Kpi;
   request: Requested<Ratings>;
-  isSelected: boolean;
+  /** Not told where a press leads to another screen. */
+  isSelected?: boolean;
   onPress: () => void;
 }
 
@@ -37,13 +38,19 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
     >
       <View style={styles.figures}>
         <CText look="figure" color={readable(getColorForValue(totalstars))} textMessage={stars} />
-        <View style={styles.ratings}>
+        <View>
           <CText look="caption" color={colors.black} textMessage={ratings} numberOfLines={1} />
           <CText look="caption" textMessage="Ratings" numberOfLines={1} />
         </View>
       </View>
       <CText look={isSelected ? 'subtitle' : 'label'} textMessage={title} />
-      {isSelected ? <Image source={Images.csat.downArrowLarge} style={styles.arrow} /> : null}
+      {isSelected ? (
+        <Image
+          source={Images.csat.downArrowLarge}
+          tintColor={colors.themeColor}
+          style={styles.arrow}
+        />
+      ) : null}
     </Card>
   );
 };
@@ -71,7 +78,7 @@ export const KpiDetails = ({ requests, selectedKPI, setSelectedKPI }: Props) => 
           key={title}
           title={title}
           request={requests[title]}
-          isSelected={title === selectedKPI}
+          isSelected={selectedKPI && title === selectedKPI}
           onPress={() => isBusy || setSelectedKPI(title)}
         />
       ))}
@@ -80,12 +87,13 @@ export const KpiDetails = ({ requests, selectedKPI, setSelectedKPI }: Props) => 
 };
 
 const styles = StyleSheet.create({
-  cards: { flexDirection: 'row', gap: 8 },
+  // The arrow lies over what scrolls below.
+  cards: { flexDirection: 'row', gap: 6, zIndex: 1 },
   card: {
     flex: 1,
     gap: 4,
     minHeight: 80,
-    padding: 10,
+    padding: 8,
     borderBottomWidth: 4,
     borderColor: 'transparent',
   },
@@ -97,6 +105,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 4,
   },
-  ratings: { alignItems: 'flex-end' },
   arrow: { position: 'absolute', bottom: -18, alignSelf: 'center', width: 24, height: 14 },
 });

@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { FilterPill } from '@/components/dashboards/FilterPill';
 import { Titled } from '@/components/dashboards/Titled';
 import { NAVIGATION, navigate } from '@/core/navigation';
@@ -20,15 +21,19 @@ export const BottomRatedProducts = () => {
     <Titled
       title="BOTTOM RATED PRODUCTS"
       aside={
-        <FilterPill
-          name="Products"
-          text={groups || 'All Products'}
-          isLit={groups !== ''}
-          onPress={() => navigate(NAVIGATION.PRODUCT_FILTER)}
-        />
+        <View style={styles.filter}>
+          <FilterPill
+            name="Products"
+            text={groups || 'All Products'}
+            isLit={groups !== ''}
+            onPress={() => navigate(NAVIGATION.PRODUCT_FILTER)}
+          />
+        </View>
       }
     >
       <RatedTable request={products} heading="Product" getName={({ product }) => product} />
     </Titled>
   );
 };
+
+const styles = StyleSheet.create({ filter: { maxWidth: '45%' } });
