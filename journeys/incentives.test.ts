@@ -193,7 +193,7 @@ test('nobody finds the pay of who had the phone before', async () => {
   const [theirs] = await people(page).allInnerTexts();
   const [employee, id] = theirs.split('\n');
   await tab(page, 'My Incentives').click();
-  await page.getByText('40020').waitFor();
+  await page.getByText('1240020').waitFor();
 
   // It is asked for again, and the answer comes when somebody else is there.
   await server.rule({ url: OWN, delay: 4000 });
@@ -203,17 +203,17 @@ test('nobody finds the pay of who had the phone before', async () => {
   await page.getByText('Yes, Log Out').click();
   await page.getByTestId('loginSubmitID').waitFor();
   const held = async () => JSON.stringify((await call(page, 'getState')).storeIncentivesState);
-  assert.doesNotMatch(await held(), new RegExp(`40020|${id}|${employee}`));
+  assert.doesNotMatch(await held(), new RegExp(`1240020|${id}|${employee}`));
 
   await signIn(page, OTHER_MANAGER);
   await page.getByTestId('homeBottomBar').waitFor();
   await server.rule({ url: OWN, delay: 1500 });
   await agree(page);
   await page.getByTestId('loading-indicator').waitFor();
-  assert.equal(await page.getByText('40020').count(), 0);
-  await page.getByText('40021').waitFor();
+  assert.equal(await page.getByText('1240020').count(), 0);
+  await page.getByText('1240021').waitFor();
   await page.waitForTimeout(1500);
-  assert.doesNotMatch(await held(), new RegExp(`40020|${id}|${employee}`));
+  assert.doesNotMatch(await held(), new RegExp(`1240020|${id}|${employee}`));
   assert.deepEqual(errorsOf(page), []);
 });
 

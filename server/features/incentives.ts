@@ -136,7 +136,7 @@ const monthsOf = (quarter: number, now: Date, target: number): KpiMonth[] =>
 /** Everybody has a sales target of their own. */
 const kpisOf = (employeeId: number, quarter: number, now: Date): Kpi[] => {
   const lastUpdatedOn = now.toISOString().slice(0, 10);
-  const target = 40_000 + (employeeId % 10_000);
+  const target = 1_240_000 + (employeeId % 10_000);
   return [
     {
       kpiName: 'Sales',

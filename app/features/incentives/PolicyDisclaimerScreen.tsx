@@ -56,13 +56,14 @@ export const PolicyDisclaimerScreen = () => {
 
   if (isPassed || status.isLoading) {
     return (
-      <HighSheet flexValue={1}>
+      <HighSheet head={false} flexValue={1}>
         <Loader testID="loading-indicator" />
       </HighSheet>
     );
   }
   return (
     <HighSheet
+      head={false}
       flexValue={1}
       footer={
         <CButton
@@ -96,6 +97,6 @@ export const PolicyDisclaimerScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  picture: { width: 80, height: 80, alignSelf: 'center', marginBottom: 16 },
+  picture: { width: 80, height: 80, alignSelf: 'center', marginTop: 32, marginBottom: 16 },
   text: { marginBottom: 12, textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { FoldArrow } from '@/components/FoldArrow';
 import { Touchable } from '@/components/Touchable';
-import { colors, fonts, type Look, readable } from '@/core/theme';
+import { colors, fonts, readable } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import { formattedDateTime } from '@/core/utils/dates';
 import type { Kpi, KpiFigures } from '../records';
@@ -17,22 +17,22 @@ const asPercentage = (value: Figure) => (value == null || value === '-' ? value 
 
 interface FiguresProps {
   figures: readonly Figure[];
-  look: Look;
+  color?: string;
   /** Of the last one, which is what people get. */
   isFinal?: boolean;
   isHeading?: boolean;
 }
 
-const Figures = ({ figures, look, isFinal = false, isHeading = false }: FiguresProps) =>
+const Figures = ({ figures, color, isFinal = false, isHeading = false }: FiguresProps) =>
   figures.map((figure, index) => {
     const isPayout = index === figures.length - 1 && !isHeading;
     return (
       <CText
         key={index}
-        look={look}
-        color={isPayout && isFinal ? readable(colors.incentiveGreen) : undefined}
+        look="caption"
+        color={isPayout && isFinal ? readable(colors.incentiveGreen) : color}
         textMessage={figure ?? NOTHING}
-        style={[styles.figure, isPayout && styles.payout]}
+        style={[styles.figure, index < 2 && styles.amount, isPayout && styles.payout]}
       />
     );
   });
@@ -67,7 +67,7 @@ const KPIItem = ({ kpi, isFinal, isExpanded, onExpand }: ItemProps) => {
         style={styles.row}
       >
         <View style={styles.name}>
-          <CText look="strong" textMessage={kpiName} />
+          <CText look="caption" textMessage={kpiName} style={styles.kpi} />
           {counts && !isFinal ? (
             <CText
               look="caption"
@@ -75,7 +75,7 @@ const KPIItem = ({ kpi, isFinal, isExpanded, onExpand }: ItemProps) => {
             />
           ) : null}
         </View>
-        <Figures figures={figuresOf(kpi)} look="body" isFinal={isFinal} />
+        <Figures figures={figuresOf(kpi)} color={colors.charcoal} isFinal={isFinal} />
         <View style={styles.arrow}>{months.length ? <FoldArrow isOpen={isExpanded} /> : null}</View>
       </Touchable>
       {isExpanded && months.length ? (
@@ -83,7 +83,7 @@ const KPIItem = ({ kpi, isFinal, isExpanded, onExpand }: ItemProps) => {
           {months.map((month, index) => (
             <View key={String(month.month ?? index)} style={styles.month}>
               <CText look="caption" textMessage={month.month} style={styles.name} />
-              <Figures figures={figuresOf(month)} look="caption" isFinal={isFinal} />
+              <Figures figures={figuresOf(month)} isFinal={isFinal} />
               <View style={styles.arrow} />
             </View>
           ))}
@@ -109,7 +109,6 @@ export const IncentiveKpisList = ({ kpis, isFinal }: Props) => {
           <CText look="caption" textMessage="KPI" style={styles.name} />
           <Figures
             isHeading
-            look="caption"
             figures={['Target', 'Actual', 'Achv. %', isFinal ? 'Inc. %' : 'QTD Inc. %']}
           />
           <View style={styles.arrow} />
@@ -133,28 +132,31 @@ export const IncentiveKpisList = ({ kpis, isFinal }: Props) => {
 
 const styles = StyleSheet.create({
   card: { padding: 0, overflow: 'hidden' },
-  heading: { gap: 8, padding: 12, paddingBottom: 8 },
-  columns: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
+  heading: { gap: 8, padding: 10, paddingBottom: 8 },
+  columns: { flexDirection: 'row', alignItems: 'flex-end', gap: 3 },
   item: { borderTopWidth: 1, borderColor: colors.dividerColor },
   leftOut: { backgroundColor: '#e8e8e8' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: 3,
     minHeight: 52,
     paddingVertical: 8,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
   },
+  // On the smallest phones a store's sales still fit on a line, and so does each word of a name.
   name: { flex: 1.7 },
+  kpi: { color: colors.darkerBlue, fontFamily: fonts.families2.semiBold },
   figure: { flex: 1, textAlign: 'right' },
+  amount: { flex: 1.23 },
   payout: { fontFamily: fonts.families2.bold },
-  arrow: { width: 16 },
+  arrow: { width: 14, alignItems: 'center' },
   months: {
     gap: 8,
-    marginHorizontal: 12,
+    marginHorizontal: 10,
     paddingVertical: 10,
     borderTopWidth: 1,
     borderColor: colors.dividerColor,
   },
-  month: { flexDirection: 'row', gap: 4 },
+  month: { flexDirection: 'row', gap: 3 },
 });
