@@ -55,7 +55,7 @@ const createTask = async (page: Page, title: string) => {
 
 const saveAndLeave = async (page: Page) => {
   await button(page, 'Save Draft').dblclick();
-  await button(page, 'Resume').click({ trial: true });
+  await page.getByTestId('floatingBtn').click({ trial: true });
 };
 
 const sent = async (step: string) =>
@@ -203,7 +203,8 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
   assert.equal(await read(page, 'brightSpots'), 'Queue was short at four.');
   await saveAndLeave(page);
   await page.waitForTimeout(SAVING_MS);
-  await openVisit(page);
+  await page.getByTestId('floatingBtn').click();
+  await page.getByText('Start StoreVisit').click();
   assert.equal(await read(page, 'growthIdeas'), 'Pack the sauces early');
 
   assert.deepEqual(await sent('start'), []);

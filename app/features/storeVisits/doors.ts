@@ -36,10 +36,11 @@ export const startVisit = () => {
 export const openVisit = () => {
   const state = getStore().getState().storeBeatState as StoreBeatState & RequestLog;
   const { onGoingStatusData: status, startVisitData: started } = state.answeredFor;
-  // The status may not know yet of a visit that this phone has started.
-  const isKnown =
-    state.onGoingStatusData.onGoingVisitStatus || !status || status.at < (started?.at ?? 0);
-  const { storeId, storeAddress: address } = isKnown ? getOpenVisit(state) : {};
+  // The status may not know yet of a visit that this phone has started, and one that can't be had
+  // says nothing.
+  const isOver =
+    state.onGoingStatusData.onGoingVisitStatus === false && (status?.at ?? 0) >= (started?.at ?? 0);
+  const { storeId, storeAddress: address } = isOver ? {} : getOpenVisit(state);
   if (!storeId) return startVisit();
   navigate(NAVIGATION.VISIT_ONGOING, { storeData: { storeId, address } });
 };
