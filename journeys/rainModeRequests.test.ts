@@ -170,3 +170,49 @@ test('nobody sees the status of another store, or decides on a request that they
   assert.ok(await page.getByTestId('filterPending').isVisible());
   assert.deepEqual(errorsOf(page), []);
 });
+
+test('no request holds up another: one that hangs, is refused or cannot be drawn', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  const restrictOther = async (store: string) => {
+    await onTop(page)('floatingBtn').click();
+    await page.getByRole('radio').filter({ hasText: store }).click();
+    await button(page, 'Confirm & Continue').click();
+    await onTop(page)('reasonBar').click();
+    await page.getByRole('radio', { name: 'Heavy rain' }).click();
+    await button(page, 'Update Reason').click();
+    await button(page, 'Submit').click();
+  };
+  await call(page, 'navigate', 'RAINMODEREPORTLISTING');
+  await server.rule({ url: `rdm/user/${LINE_MANAGER}`, method: 'POST', hang: true });
+  await restrictOther('KRV64030');
+  await onTop(page)('hocCloseButtonTestId').click();
+  await restrictOther('KRV66300');
+  await page.getByText('Restrictions Active!').waitFor();
+  await button(page, 'Okay').click();
+
+  // The store's own manager sees them also where they look at all their stores.
+  const manager = await openHome('10012');
+  await manager.getByRole('tab', { name: 'Rain Mode' }).click();
+  await widget(manager).getByText('1 stores restricted').waitFor();
+
+  const waiting = (id: string) => ({
+    rdmRequestId: id,
+    store: `KRV${id}`,
+    requestStatus: { generalStatus: 'PENDING', statusDetail: 'Awaiting Approval' },
+  });
+  const content = [waiting('1'), { ...waiting('2'), restrictions: {} }, waiting('3')];
+  await server.rule({ url: '/rdmRequests?', body: { content }, times: 0 });
+  await page.getByRole('tab', { name: 'Rain Mode' }).click();
+  await openPending(page);
+  for (const id of ['1', '3']) {
+    const body = { error: `${id} has been decided`, error_code: 1211 };
+    await server.rule({ url: `rdm/${id}/user`, status: 409, delay: 800, body });
+    await cards(page, `KRV${id}`).getByTestId('approveBtn').click();
+  }
+  for (const id of ['1', '3']) {
+    await page.getByText(`${id} has been decided`).waitFor();
+    await button(page, 'Retry').click();
+  }
+  assert.deepEqual(errorsOf(page), []);
+});

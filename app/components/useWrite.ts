@@ -24,23 +24,26 @@ type Send = (
 ) => void;
 
 /**
- * Sends a screen's writes, one at a time: `const [send, isSending] = useWrite()`. Taps meanwhile
- * are ignored, and an answer to what others have sent is theirs.
+ * Sends a screen's writes, one at a time about each thing, such as a request in a list; gives those
+ * that are on their way.
  */
-export const useWrite = (): [send: Send, isSending: boolean] => {
+export const useWrites = (): [
+  send: (about: string, ...write: Parameters<Send>) => void,
+  running: readonly string[],
+] => {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const [isSending, setSending] = useState(false);
-  const isRunning = useRef(false);
+  const [shown, setShown] = useState<readonly string[]>([]);
+  const running = useRef(shown);
   const isGone = useRef(false);
-  const waiting = useRef<() => void>(undefined);
+  const waiting = useRef<(() => void)[]>([]);
 
   useEffect(() => {
     isGone.current = false;
     const stop = navigation.addListener('focus', () => {
-      const step = waiting.current;
-      waiting.current = undefined;
-      step?.();
+      // A step may cover the screen again: the next ones then wait on.
+      do waiting.current.shift()?.();
+      while (waiting.current.length && navigation.isFocused());
     });
     return () => {
       isGone.current = true;
@@ -48,14 +51,17 @@ export const useWrite = (): [send: Send, isSending: boolean] => {
     };
   }, [navigation]);
 
-  const send = useCallback<Send>(
-    (action, onDone, onRefused, onMissed) => {
-      if (isRunning.current) return;
-      isRunning.current = true;
-      setSending(true);
+  const send = useCallback(
+    (about: string, ...[action, onDone, onRefused, onMissed]: Parameters<Send>) => {
+      if (running.current.includes(about)) return;
+      const setRunning = (all: readonly string[]) => {
+        running.current = all;
+        setShown(all);
+      };
+      setRunning([...running.current, about]);
       const onTop = (step: () => void) => {
         if (navigation.isFocused()) step();
-        else waiting.current = step;
+        else waiting.current.push(step);
       };
       dispatch({
         ...action,
@@ -66,13 +72,19 @@ export const useWrite = (): [send: Send, isSending: boolean] => {
         },
         onRefused: (error: ServerError) =>
           onRefused && !isGone.current ? onTop(() => onRefused(error)) : showError(error),
-        onEnd: () => {
-          isRunning.current = false;
-          setSending(false);
-        },
+        onEnd: () => setRunning(running.current.filter((one) => one !== about)),
       } satisfies AppAction & Then);
     },
     [dispatch, navigation],
   );
-  return [send, isSending];
+  return [send, shown];
+};
+
+/**
+ * Sends a screen's writes, one at a time: `const [send, isSending] = useWrite()`. Taps meanwhile
+ * are ignored, and an answer to what others have sent is theirs.
+ */
+export const useWrite = (): [send: Send, isSending: boolean] => {
+  const [send, running] = useWrites();
+  return [useCallback<Send>((...write) => send('', ...write), [send]), running.length > 0];
 };

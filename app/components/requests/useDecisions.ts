@@ -1,26 +1,23 @@
 import { useState } from 'react';
 
-interface Ways {
-  /** A decision of this screen waits for its answer. */
-  isSending: boolean;
-  approve: (requestId: string) => void;
-  reject: (requestId: string) => void;
+type Kind = 'approve' | 'reject';
+
+interface Ways extends Record<Kind, (requestId: string) => void> {
+  /** The requests whose decisions wait for their answers. */
+  running: readonly string[];
 }
 
-/**
- * What the buttons of each request do, by its id. Until a decision has its answer there is no other,
- * and only the request that it is about shows it running.
- */
-export const useDecisions = ({ isSending, ...ways }: Ways) => {
-  const [decision, setDecision] = useState<{ kind: 'approve' | 'reject'; requestId: string }>();
+/** What the buttons of each request do, by its id. No request's decision waits for another's. */
+export const useDecisions = ({ running, ...ways }: Ways) => {
+  const [kinds, setKinds] = useState<Record<string, Kind>>({});
   return (requestId: string) => {
-    const decide = (kind: 'approve' | 'reject') => () => {
-      setDecision({ kind, requestId });
+    const decide = (kind: Kind) => () => {
+      setKinds((known) => ({ ...known, [requestId]: kind }));
       ways[kind](requestId);
     };
     return {
-      running: isSending && decision?.requestId === requestId ? decision.kind : undefined,
-      disabled: isSending || !requestId,
+      running: running.includes(requestId) ? kinds[requestId] : undefined,
+      disabled: !requestId,
       onApprove: decide('approve'),
       onReject: decide('reject'),
     };

@@ -1,7 +1,7 @@
 import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { useDecisions } from '@/components/requests/useDecisions';
-import { useWrite } from '@/components/useWrite';
+import { useWrites } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -19,13 +19,13 @@ const showInfo = (requestDetails: RainModeRequest) =>
 
 /** What somebody may do about the requests of a screen; `onDone` follows a decision and an ending. */
 export const useRequestButtons = (onDone?: () => void) => {
-  const [send, isSending] = useWrite();
+  const [send, running] = useWrites();
   const decide = (status: 'APPROVED' | 'REJECTED') => (requestId: string) =>
-    send(approveRejectNewRainModeRequest(requestId, status), onDone, (error) =>
+    send(requestId, approveRejectNewRainModeRequest(requestId, status), onDone, (error) =>
       navigate(NAVIGATION.FAILURE_REQUEST, { error }),
     );
   const getDecision = useDecisions({
-    isSending,
+    running,
     approve: decide('APPROVED'),
     reject: decide('REJECTED'),
   });
