@@ -18,6 +18,7 @@ import { olo } from '@/features/olo';
 import { oloRevamp } from '@/features/oloRevamp';
 import { rainMode } from '@/features/rainMode';
 import { rating } from '@/features/rating';
+import { realTimeOrders } from '@/features/realTimeOrders';
 import { sales } from '@/features/sales';
 import { settings } from '@/features/settings';
 import { signIn } from '@/features/signIn';
@@ -54,6 +55,7 @@ export const features: readonly Feature[] = [
   sales,
   aggregated,
   csat,
+  realTimeOrders,
   incentives,
   settings,
   upgrade,

@@ -17,6 +17,7 @@ import { notificationRoutes } from './notifications';
 import { oloRoutes } from './olo';
 import { oloRevampRoutes } from './oloRevamp';
 import { rainModeRoutes } from './rainMode';
+import { realTimeOrderRoutes } from './realTimeOrders';
 import { recipientRoutes } from './recipients';
 import { salesRoutes } from './sales';
 import { storeVisitRoutes } from './storeVisits';
@@ -46,5 +47,6 @@ export const routes: Route[] = [
   ...salesRoutes,
   ...aggregatedRoutes,
   ...csatRoutes,
+  ...realTimeOrderRoutes,
   ...incentiveRoutes,
 ];

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { colors, readable } from '@/core/theme';
+import { colors, getColorForValue, readable } from '@/core/theme';
 import type { Requested } from '@/state/useRequest';
-import { getColorForValue } from './colors';
 import { RatingsCard } from './RatingsCard';
 import type { RatedRow, RatedTable as Table } from './records';
 

@@ -1,11 +1,10 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { colors, Images, readable } from '@/core/theme';
+import { colors, getColorForValue, Images, readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
-import { getColorForValue } from '../colors';
 import type { Ratings } from '../records';
 import type { Kpi } from '../screens';
 

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Titled } from '@/components/dashboards/Titled';
-import { colors, readable } from '@/core/theme';
+import { colors, getColorForValue, readable } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import type { Requested } from '@/state/useRequest';
-import { getColorForValue } from '../colors';
 import { RatingsCard } from '../RatingsCard';
 import type { RatingCard, Ratings } from '../records';
 

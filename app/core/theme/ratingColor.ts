@@ -1,4 +1,4 @@
-import { colors } from '@/core/theme';
+import { colors } from './colors';
 
 const BANDS: [least: number, color: string][] = [
   [5, '#3DB942'],
@@ -8,7 +8,7 @@ const BANDS: [least: number, color: string][] = [
 ];
 
 /** How good so many stars are. */
-export const getColorForValue = (stars: number | string | undefined): string => {
+export const getColorForValue = (stars: number | string | null | undefined): string => {
   if (stars === 'NA') return '#B5B5B5';
   return BANDS.find(([least]) => Number(stars) >= least)?.[1] ?? colors.csatRed;
 };

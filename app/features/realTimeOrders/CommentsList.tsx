@@ -1,0 +1,55 @@
+import { parseDate } from '@/core/utils/dates';
+import { useFields } from '@/state/hooks';
+import { usePages } from '@/state/useRequest';
+import { CommentCard } from './CommentCard';
+import { getFilterText, getFilterWord } from './filters';
+import { OrderList } from './OrderList';
+import type { OrderComment } from './records';
+import { fetchCommentsByFilter, fetchCommentsByRange, PAGE_SIZE, PICKED_DAYS } from './state';
+
+const writeDay = (day: string | null) => parseDate(day ?? '', 'DD-MM-YYYY').format('DD MMMM');
+
+const renderItem = ({ item }: { item: OrderComment }) => <CommentCard item={item} />;
+
+export const CommentsList = () => {
+  const {
+    selectedStoreRealTimeOrders: store,
+    selectedFilterByCommentsId: id,
+    selectedDates,
+    commentsListData,
+  } = useFields(
+    'realTimeOrdersState',
+    'selectedStoreRealTimeOrders',
+    'selectedFilterByCommentsId',
+    'selectedDates',
+    'commentsListData',
+  );
+  const picked = id === PICKED_DAYS ? selectedDates : null;
+  const filter = picked
+    ? `${writeDay(picked.startDate)} - ${writeDay(picked.endDate)}`
+    : getFilterText('Comments', id);
+  const request = usePages(
+    'realTimeOrdersState',
+    'commentsList',
+    store !== null &&
+      ((page) =>
+        picked
+          ? fetchCommentsByRange(picked.startDate, picked.endDate, store, page)
+          : fetchCommentsByFilter(getFilterWord('Comments', id), store, page)),
+    [store, filter],
+    { again: [picked] },
+  );
+  // Fewer than a page are all there are, whatever the server counts.
+  const isWhole = request.list.length < PAGE_SIZE;
+  return (
+    <OrderList
+      testID="renderComments"
+      list="Comments"
+      filter={filter}
+      request={isWhole ? { ...request, loadMore: () => {} } : request}
+      total={commentsListData.totalElements}
+      noun="C-SAT comments made"
+      renderItem={renderItem}
+    />
+  );
+};

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { BackSheet } from '@/components/sheets/BackSheet';
+import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { useDispatch, useFields } from '@/state/hooks';
+import { getDateRanges } from './filters';
+import {
+  PICKED_DAYS,
+  setFilterByForComments,
+  setFilterByForConcerns,
+  setSelectedDateConcerns,
+} from './state';
+
+/** What one of the lists is narrowed to. */
+export const DateFilter = () => {
+  const { from } = useParams('DATE_FILTER');
+  const isForConcerns = from === 'Concerns';
+  const dispatch = useDispatch();
+  const { selectedFilterByConcernsId, selectedFilterByCommentsId } = useFields(
+    'realTimeOrdersState',
+    'selectedFilterByConcernsId',
+    'selectedFilterByCommentsId',
+  );
+  const [ranges] = useState(() => getDateRanges(isForConcerns ? 'Concerns' : 'Comments'));
+  // The sheet may still be seen while it closes.
+  const [held] = useState(isForConcerns ? selectedFilterByConcernsId : selectedFilterByCommentsId);
+
+  const pickDay = (day: Date) => {
+    dispatch(setSelectedDateConcerns(day));
+    dispatch(setFilterByForConcerns(PICKED_DAYS));
+    navigateBack();
+  };
+
+  const choose = ({ id }: { id: number }) => {
+    if (id !== PICKED_DAYS) {
+      dispatch((isForConcerns ? setFilterByForConcerns : setFilterByForComments)(id));
+      navigateBack();
+    } else if (isForConcerns) {
+      navigate(NAVIGATION.TASK_DATE_PICKER, { onChange: pickDay, from: 'realTimeOrders' });
+    } else {
+      navigate(NAVIGATION.DATE_RANGE_FILTER_CALENDAR, { from: 'realTimeOrders' });
+    }
+  };
+
+  return (
+    <BackSheet title="Select Dates" flexValue={2.5}>
+      <ChoiceList
+        entries={ranges}
+        getKey={({ title }) => title}
+        getLabel={({ title }) => title}
+        getHint={({ dates }) => dates}
+        isChosen={({ id }) => id === held}
+        leadsOn={({ id }) => id === PICKED_DAYS}
+        onChoose={choose}
+      />
+    </BackSheet>
+  );
+};

@@ -1,0 +1,59 @@
+import { type ListRenderItem, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { FilterPill } from '@/components/dashboards/FilterPill';
+import { PagedList } from '@/components/lists/PagedList';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import type { Pages } from '@/state/useRequest';
+import type { Listed } from './filters';
+
+interface Props<Entry> {
+  testID: string;
+  list: Listed;
+  /** What the list is narrowed to. */
+  filter: string;
+  request: Pages<Entry>;
+  /** Of all pages. */
+  total?: number | null;
+  /** What one calls so many of them. */
+  noun: string;
+  renderItem: ListRenderItem<Entry>;
+}
+
+/** What a store has heard of its orders, the newest first. */
+export const OrderList = <Entry,>(props: Props<Entry>) => {
+  const { testID, list, filter, request, total, noun, renderItem } = props;
+  return (
+    <>
+      <View style={styles.head}>
+        <View style={styles.filter}>
+          <FilterPill
+            name="Dates"
+            text={filter}
+            isLit
+            onPress={() => navigate(NAVIGATION.DATE_FILTER, { from: list })}
+          />
+        </View>
+        {request.isLoading ? null : (
+          <CText
+            look="caption"
+            textMessage={`Showing ${request.list.length} of ${total ?? 0} ${noun}`}
+          />
+        )}
+      </View>
+      <PagedList
+        testID={testID}
+        request={request}
+        renderItem={renderItem}
+        onEndReachedThreshold={0.1}
+        errorText="Data not available. Please check again later."
+        contentContainerStyle={styles.content}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
+  filter: { flexDirection: 'row', alignSelf: 'flex-start' },
+  content: { flexGrow: 1, gap: 12, paddingTop: 4, paddingHorizontal: 16, paddingBottom: 30 },
+});

@@ -1,0 +1,39 @@
+import type { Dayjs } from 'dayjs';
+import { formattedDateTime, getOpinionDay } from '@/core/utils/dates';
+import { LAST_DAYS, PICKED_DAYS, TODAY } from './state';
+
+/** Which list is narrowed. */
+export type Listed = 'Concerns' | 'Comments';
+
+const LAST = {
+  Concerns: { days: 2, word: 'Last_2' },
+  Comments: { days: 7, word: 'Last_7' },
+};
+
+const writeDay = (day: Dayjs) => day.format('DD MMM');
+
+const getLastDays = (list: Listed) => `Last ${LAST[list].days} Days`;
+
+/** What can be chosen now. */
+export const getDateRanges = (list: Listed) => {
+  const last = getOpinionDay();
+  const first = last.subtract(LAST[list].days - 1, 'day');
+  return [
+    { id: TODAY, title: 'Today', dates: writeDay(last) },
+    { id: LAST_DAYS, title: getLastDays(list), dates: `${writeDay(first)} - ${writeDay(last)}` },
+    { id: PICKED_DAYS, title: 'Select Date', dates: '' },
+  ];
+};
+
+/** What a list is narrowed to, unless to picked days. */
+export const getFilterText = (list: Listed, id: number) =>
+  id === TODAY ? `Today (${writeDay(getOpinionDay())})` : getLastDays(list);
+
+/** The same for the server. */
+export const getFilterWord = (list: Listed, id: number) =>
+  id === TODAY ? 'TODAY' : LAST[list].word;
+
+export const writeTime = (time: string | null | undefined, pattern = 'h.mmA, D MMMM') => {
+  const text = formattedDateTime(time, pattern);
+  return text === 'N/A' ? 'No Data' : text;
+};

@@ -1,0 +1,2 @@
+export { DateFilter } from './DateFilter';
+export { OrdersListing } from './OrdersListing';

@@ -1,0 +1,124 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { button, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+
+const STORE_MANAGER = '10010';
+const DISTRICT_MANAGER = '10020';
+
+useBrowser();
+
+const openOrders = async (page: Page) => {
+  await page.getByText('More', { exact: true }).last().click();
+  await page.getByText('Real Time Orders').last().click();
+};
+
+const words = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true });
+const says = (page: Page, text: string) => words(page, text).waitFor();
+
+/** Scrolls on until this shows. */
+const scrollTo = async (page: Page, sought: Locator) => {
+  const list = page.getByTestId(/^render(Concerns|Comments)$/).filter({ visible: true });
+  while ((await sought.count()) === 0) {
+    await list.hover();
+    await page.mouse.wheel(0, 3000);
+    await page.waitForTimeout(150);
+  }
+};
+
+const narrow = async (page: Page, to: string) => {
+  await page.getByRole('button', { name: /^Dates, / }).click();
+  await page.getByRole('radio', { name: to }).click();
+};
+
+/** How often a list was asked for this. */
+const count = async (part: string) =>
+  (await server.requests()).filter(({ url }) => url.includes(part)).length;
+
+test('comments load page by page, also after one that failed', async () => {
+  await server.reset();
+  const page = await openHome(STORE_MANAGER);
+  await openOrders(page);
+  await says(page, 'Showing 10 of 12 concerns raised');
+  await scrollTo(page, words(page, 'Showing 12 of 12 concerns raised'));
+
+  await page.getByRole('tab', { name: 'C-SAT Comments' }).click();
+  await says(page, 'Showing 10 of 23 C-SAT comments made');
+  await server.rule({ url: 'page=1', status: 500 });
+  const retry = onTop(page)('retryPageBtn');
+  await scrollTo(page, retry);
+  await says(page, 'Showing 10 of 23 C-SAT comments made');
+  await retry.click();
+  await scrollTo(page, words(page, 'Showing 23 of 23 C-SAT comments made'));
+  assert.equal(await count('page=3'), 0);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a first page that fails, is no page or is empty leaves a way on', async () => {
+  await server.reset();
+  const page = await openHome(STORE_MANAGER);
+  for (const answer of [{ status: 500 }, { body: { error_code: 1044 } }, { body: { number: 0 } }]) {
+    await server.rule({ url: '/concerns', ...answer });
+    await openOrders(page);
+    await says(page, 'Data not available. Please check again later.');
+    await says(page, 'Showing 0 of 0 concerns raised');
+    await button(page, 'Refresh').click();
+    await says(page, 'Showing 10 of 12 concerns raised');
+    await onTop(page)('backButton').click();
+  }
+  await server.rule({ url: '/concerns', body: {} });
+  await openOrders(page);
+  await says(page, 'Showing 0 of 0 concerns raised');
+  await narrow(page, 'Last 2 Days');
+  await onTop(page)('concernCard').waitFor();
+});
+
+test('days can be picked for each list', async () => {
+  await server.reset();
+  const page = await openHome(STORE_MANAGER);
+  await openOrders(page);
+  await says(page, 'Showing 10 of 12 concerns raised');
+
+  await narrow(page, 'Select Date');
+  await button(page, 'Apply').click();
+  await page.getByRole('button', { name: /^Dates, \d\d [A-Z][a-z]+$/ }).waitFor();
+  await says(page, 'Showing 10 of 12 concerns raised');
+  assert.equal(await count('/concerns?date='), 1);
+
+  await page.getByRole('tab', { name: 'C-SAT Comments' }).click();
+  await narrow(page, 'Select Date');
+  await button(page, 'Done').click();
+  // Nothing was picked: today stays.
+  await page.getByRole('button', { name: /^Dates, Today/ }).waitFor();
+  await narrow(page, 'Select Date');
+  await button(page, 'Reset to Today').click();
+  await button(page, 'Done').click();
+  await page.getByRole('button', { name: /^Dates, (\d\d [A-Z][a-z]+) - \1$/ }).waitFor();
+  await says(page, 'Showing 10 of 23 C-SAT comments made');
+  assert.equal(await count('/comments?fromDate='), 1);
+});
+
+test('another store starts anew, whatever still comes about the last one', async () => {
+  await server.reset();
+  const page = await openHome(DISTRICT_MANAGER);
+  await openOrders(page);
+  await page.getByRole('radio').filter({ hasText: 'KRV66120' }).click();
+  await says(page, 'Showing 10 of 12 concerns raised');
+  await server.rule({ url: 'Last_2', delay: 1500 });
+  await narrow(page, 'Last 2 Days');
+  await onTop(page)('storeSelection').click();
+  await page.getByRole('radio').filter({ hasText: 'KRV66300' }).click();
+  await page.getByRole('button', { name: /^Dates, Today/ }).waitFor();
+  await says(page, 'Showing 10 of 12 concerns raised');
+  await page.waitForTimeout(1700);
+  const cards = await page.getByTestId('concernCard').filter({ visible: true }).allInnerTexts();
+  assert.ok(cards.length > 0 && cards.every((text) => text.includes('#66300')), cards.join());
+
+  // Who looks at one store at home starts with that one.
+  await onTop(page)('backButton').click();
+  await pickStore(page, 'KRV64030');
+  await openOrders(page);
+  await onTop(page)('concernCard').first().filter({ hasText: '#64030' }).waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});
