@@ -20,11 +20,13 @@ const says = (page: Page, text: string) => words(page, text).waitFor();
 /** Scrolls on until this shows. */
 const scrollTo = async (page: Page, sought: Locator) => {
   const list = page.getByTestId(/^render(Concerns|Comments)$/).filter({ visible: true });
-  while ((await sought.count()) === 0) {
+  for (let turn = 0; turn < 40 && (await sought.count()) === 0; turn += 1) {
     await list.hover();
-    await page.mouse.wheel(0, 3000);
+    // A list that is at its end already moves only this way.
+    await page.mouse.wheel(0, turn % 2 ? -200 : 3000);
     await page.waitForTimeout(150);
   }
+  await sought.waitFor();
 };
 
 const narrow = async (page: Page, to: string) => {
