@@ -143,8 +143,10 @@ test('a ticket about maintenance names the asset, where the store has one', asyn
   await box(page, 'Description').fill('The wall is wet');
   await server.rule({ url: '/ticket', method: 'POST', delay: 1500 });
   await button(page, 'Submit').click();
-  // Who leaves early is told all the same, and not led anywhere.
   await onTop(page)('hocCloseButtonTestId').click();
+  assert.ok(await onTop(page)('discardTicketBtn').isVisible(), 'Close waits for the answer');
+  // Who leaves early is told all the same, and not led anywhere.
+  await page.goBack();
   await page.getByText('Ticket created successfully on MS Dynamics').waitFor();
   assert.ok(await button(page, 'Continue').isVisible());
   const [{ ticketType, ...body }] = await sent();

@@ -11,6 +11,8 @@ interface Props {
   head?: ReactNode;
   /** Goes back if unset. */
   onClose?: () => void;
+  /** What the phone's back button does, where that is something else. */
+  onBack?: () => void;
   /** Test identifier of an arrow that leads back, where there is one. */
   backID?: string;
   /** The height left above the sheet, in sheets. */
@@ -29,6 +31,7 @@ export const HighSheet = ({
   title = '',
   head,
   onClose = navigateBack,
+  onBack,
   backID,
   flexValue = 0.15,
   aside,
@@ -43,7 +46,7 @@ export const HighSheet = ({
     seen.current = last;
   };
   return (
-    <Sheet flexValue={flexValue} onClose={onClose}>
+    <Sheet flexValue={flexValue} onClose={onClose} onBack={onBack}>
       {head ?? (
         <View style={styles.head}>
           {backID ? (

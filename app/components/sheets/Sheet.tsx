@@ -10,6 +10,8 @@ interface Props {
   /** The height left above the sheet, in sheets. */
   flexValue: number;
   onClose: () => void;
+  /** What the phone's back button does, where that is something else. */
+  onBack?: () => void;
   children: ReactNode;
 }
 
@@ -24,10 +26,10 @@ const useLatest = (handler: () => void) => {
 };
 
 /** A sheet with a way of its own to close, which the phone's back button takes, too. */
-export const Sheet = ({ flexValue, onClose, children }: Props) => {
-  const close = useLatest(onClose);
+export const Sheet = ({ flexValue, onClose, onBack = onClose, children }: Props) => {
+  const back = useLatest(onBack);
   // Only while it is on top: a sheet above may leave the button as it is.
-  useFocusEffect(useCallback(() => onHardwareBack(close), [close]));
+  useFocusEffect(useCallback(() => onHardwareBack(back), [back]));
   return (
     <ScreenContainerHOC flexValue={flexValue} isControlledNavigation onClosePress={onClose}>
       {children}
@@ -39,7 +41,7 @@ export const Sheet = ({ flexValue, onClose, children }: Props) => {
 export const SheetModal = ({
   visible,
   ...sheet
-}: Props & { visible: boolean; testID?: string }) => {
+}: Omit<Props, 'onBack'> & { visible: boolean; testID?: string }) => {
   const close = useLatest(sheet.onClose);
   useCover(visible);
   // Browsers go back past a modal.

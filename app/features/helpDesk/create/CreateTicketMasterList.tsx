@@ -6,6 +6,7 @@ import { SearchField } from '@/components/inputs/SearchField';
 import { Loader } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
 import { flatButton } from '@/components/styles';
+import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import type { Requested } from '@/state/useRequest';
 import { TicketHeader } from '../TicketHeader';
@@ -55,7 +56,7 @@ export const CreateTicketMasterList = ({
   };
 
   return (
-    <Sheet flexValue={0.15} onClose={goBack}>
+    <Sheet flexValue={0.15} onClose={goBack} onBack={navigateBack}>
       <TicketHeader
         leftTitle={headerTitleLeft}
         rightTitle={headerTitleRight}

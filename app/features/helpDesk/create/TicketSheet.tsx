@@ -4,6 +4,7 @@ import { CText } from '@/components/CText';
 import { CountedField } from '@/components/inputs/CountedField';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { FormSheet } from '@/components/sheets/FormSheet';
+import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { TicketHeader } from '../TicketHeader';
 import { goBack } from './goBack';
@@ -19,10 +20,13 @@ interface Props {
 
 /** The sheet of each form for a new ticket. */
 export const TicketSheet = ({ ticket, isComplete, isWaiting = false, children }: Props) => {
-  const { draft, title, store, submit, isSending } = ticket;
+  const { draft, title, store, submit, isSending, isForIt } = ticket;
+  // Files may take long: only a ticket with some can be left by Close while it is being sent.
+  const isHeld = isSending && !isForIt;
   return (
     <FormSheet
-      onClose={goBack}
+      onClose={() => isHeld || goBack()}
+      onBack={navigateBack}
       head={
         <TicketHeader
           leftTitle={getText('createTicket')}

@@ -73,6 +73,7 @@ export const useNewTicket = (type: TicketType) => {
     store,
     submit,
     isSending,
+    isForIt,
     isAddingFile,
   };
 };
