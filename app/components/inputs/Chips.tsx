@@ -7,11 +7,13 @@ interface Props {
   /** What can be chosen, each another. */
   chips: readonly string[];
   selected: readonly string[];
+  /** Chosen ones show that a press takes them back. */
+  hasCross?: boolean;
   onPress: (chip: string) => void;
 }
 
 /** Choices that stand side by side, over several lines if need be. */
-export const Chips = ({ chips, selected, onPress }: Props) => (
+export const Chips = ({ chips, selected, hasCross = false, onPress }: Props) => (
   <View style={styles.chips}>
     {chips.map((chip) => {
       const isSelected = selected.includes(chip);
@@ -21,13 +23,14 @@ export const Chips = ({ chips, selected, onPress }: Props) => (
           testID={`chip${chip}`}
           role="checkbox"
           aria-checked={isSelected}
+          aria-label={chip}
           onPress={() => onPress(chip)}
           style={[styles.chip, isSelected && styles.selected]}
         >
           <CText
             look="label"
             color={isSelected ? colors.white : colors.grayVariant}
-            textMessage={chip}
+            textMessage={hasCross && isSelected ? `${chip}  ×` : chip}
             numberOfLines={1}
           />
         </Touchable>

@@ -1,6 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+
 import { colors, getColorForValue, readable } from '@/core/theme';
+
+import { asList } from '@/core/utils/asList';
+
 import type { Requested } from '@/state/useRequest';
 import { RatingsCard } from './RatingsCard';
 import type { RatedRow, RatedTable as Table } from './records';
@@ -14,7 +18,7 @@ interface Props {
 
 /** What customers rate worst, as the server ranks it. */
 export const RatedTable = ({ request, heading, getName }: Props) => (
-  <RatingsCard request={request} data={request.data.tableData}>
+  <RatingsCard request={request} data={asList(request.data.tableData)}>
     {(rows) => (
       <View role="table">
         <View role="row" style={styles.row}>

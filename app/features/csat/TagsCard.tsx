@@ -23,14 +23,14 @@ interface Props {
   raters: Raters;
   onChangeRaters: (raters: Raters) => void;
   request: Requested<unknown>;
-  bars: ChartBar[];
+  getBars: () => ChartBar[];
   /** What the tags can be narrowed to. */
   children: ReactNode;
 }
 
 /** What customers tick beside their stars, and how many do. */
 export const TagsCard = (props: Props) => {
-  const { title, remark, raters, onChangeRaters, request, bars, children } = props;
+  const { title, remark, raters, onChangeRaters, request, getBars, children } = props;
   const { promoter, detractor } = raters;
   return (
     <Titled title={title} remark={remark}>
@@ -48,14 +48,14 @@ export const TagsCard = (props: Props) => {
           onCheckboxPress={() => onChangeRaters({ ...raters, detractor: !detractor })}
         />
       </View>
-      <RatingsCard request={request} data={{ bars }}>
+      <RatingsCard request={request} data={{ getBars }}>
         {() => (
           <>
             <CardTitle
               title="Order With Tags/Total Rated Orders"
               aside={<CText look="label" textMessage="%" />}
             />
-            <BarChart title={title} bars={bars} sections={3} labelWidth={80} />
+            <BarChart title={title} bars={getBars()} sections={3} labelWidth={80} />
             <View style={styles.chips}>{children}</View>
           </>
         )}

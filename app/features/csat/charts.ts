@@ -49,7 +49,7 @@ const getLastFourWeeks = () =>
 /** A bar for each of the last four weeks, for the orders that `key` names. */
 export const getWeeklyBars = ({ response }: WeeklyTrend, key: string): ChartBar[] => {
   const rows = asList(response);
-  const series = rows.find((row) => row.key?.toLowerCase() === key) ?? {};
+  const series = rows.find((row) => row.key?.toLowerCase() === key.toLowerCase()) ?? {};
   const range = rows.find(({ weekRange }) => weekRange)?.weekRange;
   const weeks = response
     ? asList(range)

@@ -1,4 +1,4 @@
-import { MODULES } from '@/core/constants';
+import { AppConstants, MODULES } from '@/core/constants';
 import { getStoreID, isUserGdmOrStoreManager } from '@/core/session';
 import type { AppAction, AppState } from '@/core/store';
 import { requestAction } from '@/network/request';
@@ -250,4 +250,6 @@ export const csatSlice = defineSlice<CsatState>({
 
 /** Who works in one store sees that one; the others see the home's until they choose. */
 export const getCsatStore = ({ cSatState }: AppState) =>
-  (isUserGdmOrStoreManager() ? null : cSatState.selectedStoreCsat) ?? getStoreID();
+  (isUserGdmOrStoreManager() ? null : cSatState.selectedStoreCsat) ??
+  getStoreID() ??
+  AppConstants.ALLSTORES;

@@ -25,7 +25,7 @@ const ALL = 'All';
 
 interface Props {
   request: Requested<unknown>;
-  bars: ChartBar[];
+  getBars: () => ChartBar[];
   sections: number;
   hasLegend?: boolean;
   /** Whose orders can be seen alone. */
@@ -34,16 +34,26 @@ interface Props {
   onSelect: (category: string) => void;
 }
 
+/** The trend of all orders, or of a category. */
+const useTrend = <Field extends 'dailyTrendsData' | 'weeklyTrendsData'>(
+  field: Field,
+  fetch: typeof fetchDailyTrendsData,
+  category: string,
+) => {
+  const flag = getOrderTrendsFilter(category);
+  return useFigures(field, (...about) => fetch(flag, ...about), [flag]);
+};
+
 const TrendChart = ({
   request,
-  bars,
+  getBars,
   sections,
   hasLegend,
   categories,
   category,
   onSelect,
 }: Props) => (
-  <RatingsCard request={request} data={{ bars }}>
+  <RatingsCard request={request} data={{ getBars }}>
     {() => (
       <>
         <CardTitle
@@ -57,7 +67,7 @@ const TrendChart = ({
             ) : null
           }
         />
-        <BarChart title="Order C-SAT" bars={bars} sections={sections} />
+        <BarChart title="Order C-SAT" bars={getBars()} sections={sections} />
         <View style={styles.chips}>
           <Chips chips={categories} selected={[category]} onPress={onSelect} />
         </View>
@@ -66,53 +76,15 @@ const TrendChart = ({
   </RatingsCard>
 );
 
-/** The orders' stars day by day. */
-const OrdersTrendChartDaily = () => {
-  const dispatch = useDispatch();
-  const category = useFields('cSatState', 'dailyTrendsFilter').dailyTrendsFilter ?? ALL;
-  const flag = getOrderTrendsFilter(category);
-  const trend = useFigures('dailyTrendsData', (...about) => fetchDailyTrendsData(flag, ...about), [
-    flag,
-  ]);
-  return (
-    <TrendChart
-      request={trend}
-      bars={getDailyBars(trend.data)}
-      sections={5}
-      hasLegend
-      categories={[ALL, 'Delivery', 'Non-delivery']}
-      category={category}
-      // The chosen one again takes the choice back.
-      onSelect={(chosen) => dispatch(setDailyTrendsFilter(chosen === category ? ALL : chosen))}
-    />
-  );
-};
-
-/** The orders' stars week by week. */
-const OrdersTrendChartWeekly = () => {
-  const dispatch = useDispatch();
-  const category = useFields('cSatState', 'weeklyTrendsFilter').weeklyTrendsFilter ?? ALL;
-  const flag = getOrderTrendsFilter(category);
-  const trend = useFigures(
-    'weeklyTrendsData',
-    (...about) => fetchWeeklyTrendsData(flag, ...about),
-    [flag],
-  );
-  return (
-    <TrendChart
-      request={trend}
-      bars={getWeeklyBars(trend.data, category === ALL ? 'overall' : category.toLowerCase())}
-      sections={3}
-      categories={[ALL, 'Delivery']}
-      category={category}
-      onSelect={(chosen) => dispatch(setWeeklyTrendsFilter(chosen))}
-    />
-  );
-};
-
-/** How the orders' stars have changed. */
+/** How the orders' stars have changed: day by day, or week by week. */
 export const OrdersTrends = () => {
+  const dispatch = useDispatch();
   const [isWeekly, setWeekly] = useState(0);
+  const filters = useFields('cSatState', 'dailyTrendsFilter', 'weeklyTrendsFilter');
+  const ofDays = filters.dailyTrendsFilter ?? ALL;
+  const ofWeeks = filters.weeklyTrendsFilter ?? ALL;
+  const daily = useTrend('dailyTrendsData', fetchDailyTrendsData, ofDays);
+  const weekly = useTrend('weeklyTrendsData', fetchWeeklyTrendsData, ofWeeks);
   return (
     <View>
       <View style={styles.header}>
@@ -129,7 +101,27 @@ export const OrdersTrends = () => {
         textMessage="* independent date/time filters"
         style={styles.note}
       />
-      {isWeekly ? <OrdersTrendChartWeekly /> : <OrdersTrendChartDaily />}
+      {isWeekly ? (
+        <TrendChart
+          request={weekly}
+          getBars={() => getWeeklyBars(weekly.data, ofWeeks === ALL ? 'overall' : ofWeeks)}
+          sections={3}
+          categories={[ALL, 'Delivery']}
+          category={ofWeeks}
+          onSelect={(chosen) => dispatch(setWeeklyTrendsFilter(chosen))}
+        />
+      ) : (
+        <TrendChart
+          request={daily}
+          getBars={() => getDailyBars(daily.data)}
+          sections={5}
+          hasLegend
+          categories={[ALL, 'Delivery', 'Non-delivery']}
+          category={ofDays}
+          // The chosen one again takes the choice back.
+          onSelect={(chosen) => dispatch(setDailyTrendsFilter(chosen === ofDays ? ALL : chosen))}
+        />
+      )}
     </View>
   );
 };

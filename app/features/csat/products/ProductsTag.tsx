@@ -27,11 +27,12 @@ export const ProductsTag = ({ ratings = 'NA' }: { ratings?: number | string }) =
       raters={raters}
       onChangeRaters={setRaters}
       request={tags}
-      bars={getTagBars(tags.data.response, 5)}
+      getBars={() => getTagBars(tags.data.response, 5)}
     >
       <Chips
         chips={names}
         selected={productTagsFilter}
+        hasCross
         onPress={(group) => dispatch(setProductTagsFilter(toggled(productTagsFilter, group)))}
       />
     </TagsCard>

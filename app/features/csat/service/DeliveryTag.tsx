@@ -49,7 +49,7 @@ export const DeliveryTag = ({ type: { title, code } }: { type: OrderType }) => {
       request={
         isListed && !isFirstDue ? tags : { ...list, isLoading: list.isLoading || isFirstDue }
       }
-      bars={getTagBars(isEmpty(response) ? undefined : response, 2)}
+      getBars={() => getTagBars(isEmpty(response) ? undefined : response, 2)}
     >
       <Chips
         chips={categories.map(([name]) => name)}
