@@ -1,12 +1,14 @@
 import type { Requested } from '@/state/useRequest';
 import type { Ratings } from '../records';
 import { ByOrderType } from './ByOrderType';
+import { CommentsLink } from './CommentsLink';
 import { OrdersTrends } from './OrdersTrends';
 
 /** What customers think of their orders. */
 export const OrderDetails = ({ request }: { request: Requested<Ratings> }) => (
   <>
     <ByOrderType request={request} />
+    <CommentsLink />
     <OrdersTrends />
   </>
 );

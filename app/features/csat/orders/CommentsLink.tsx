@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import { TextWithArrow } from '@/components/buttons/TextWithArrow';
+import { Card } from '@/components/Card';
+import { AppConstants } from '@/core/constants';
+import { findDeclared } from '@/core/feature';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getStore } from '@/core/store';
+import { getCsatStore } from '../state';
+
+const FROM = 'realTimeOrders';
+const type = 'C-SAT Comments';
+
+/** Comments are read store by store: who looks at all of them chooses one first. */
+const openComments = () => {
+  const { dispatch, getState } = getStore();
+  const storeId = getCsatStore(getState());
+  if (storeId === AppConstants.ALLSTORES) {
+    const { userType } = getState().homeState;
+    return navigate(NAVIGATION.STORE_SELECTION, { from: FROM, userType, type });
+  }
+  findDeclared('storeOrigins', FROM)?.choose({ storeId }).forEach(dispatch);
+  navigate(NAVIGATION.ORDERS_LISTING, { type });
+};
+
+/** Leads to what customers write about their orders. */
+export const CommentsLink = () =>
+  findDeclared('screens', 'ORDERS_LISTING') ? (
+    <Card style={styles.box}>
+      <TextWithArrow dynamicText="View C-SAT Comments for Orders" handleNavigation={openComments} />
+    </Card>
+  ) : null;
+
+const styles = StyleSheet.create({ box: { alignSelf: 'center', paddingHorizontal: 20 } });
