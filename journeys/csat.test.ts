@@ -205,3 +205,24 @@ test('the home follows its store', async () => {
   await onTop(page)('storeSelection').getByText(STORE).waitFor();
   await page.getByText('DELIVERY TAGS').waitFor();
 });
+
+test('the comments of one store lie behind the ratings of its orders', async () => {
+  const page = await open();
+  await kpi(page, 'Order').click();
+  const toComments = page.getByText('View C-SAT Comments for Orders');
+  const tab = page.getByRole('tab', { name: 'C-SAT Comments', selected: true });
+  const listed = async () => (await server.requests()).findLast(({ url }) => /comments/.test(url));
+
+  // Of all stores, one has to be chosen first.
+  await toComments.click();
+  await page.getByRole('radio').filter({ hasText: 'KRV66300' }).last().click();
+  await tab.waitFor();
+  assert.match((await listed())?.url ?? '', /KRV66300/);
+  await page.goBack();
+
+  await onTop(page)('storeSelection').click();
+  await page.getByRole('radio').filter({ hasText: STORE }).last().click();
+  await toComments.click();
+  await tab.waitFor();
+  assert.match((await listed())?.url ?? '', new RegExp(STORE));
+});

@@ -1,10 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-
 import { colors, getColorForValue, readable } from '@/core/theme';
-
 import { asList } from '@/core/utils/asList';
-
 import type { Requested } from '@/state/useRequest';
 import { RatingsCard } from './RatingsCard';
 import type { RatedRow, RatedTable as Table } from './records';
