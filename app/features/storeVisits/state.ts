@@ -1,15 +1,8 @@
-import { type AppAction, type AppState, getStore } from '@/core/store';
-import { withoutNulls } from '@/core/utils';
+import type { AppAction, AppState } from '@/core/store';
 import { askGateway } from '@/network/request';
-import { callServer, isSessionOver } from '@/network/restService';
-import {
-  type RequestFields,
-  type RequestKind,
-  type RequestLog,
-  requestFields,
-} from '@/state/requests';
+import { callServer } from '@/network/restService';
+import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice, initially } from '@/state/slice';
-import { withLatest } from './latest';
 import type * as Visits from './records';
 
 interface Answers {
@@ -125,26 +118,7 @@ const write = (type: string, data: Name): RequestKind<StoreBeatState> => ({
   ],
 });
 
-/** So long a save waits to hear what other phones have saved, and so long it needs no news. */
-const PATIENCE_MS = 3000;
-const FRESH_MS = 10_000;
-
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
-
-const sendWithLatest = async (action: AppAction) => {
-  const state = getStore().getState().storeBeatState as StoreBeatState & RequestLog;
-  const { at = 0 } = state.answeredFor.onGoingStatusData ?? {};
-  if (Date.now() - at < FRESH_MS) return callServer(action);
-  const known = getOpenVisit(state);
-  const status = callServer(getVisitOngoingStatus()).catch((error) => {
-    if (isSessionOver(error)) throw error;
-  });
-  const answer = (await Promise.race([status, pause(PATIENCE_MS)])) as Visits.OngoingStatus | null;
-  const { storeVisitResponse: latest = {} } = withoutNulls(answer ?? {}) as Visits.OngoingStatus;
-  const { requestParams } = action;
-  const data = withLatest(requestParams.data, known, latest);
-  return callServer({ ...action, requestParams: { ...requestParams, data } });
-};
 
 /** The server counts a switch-off only a moment after it has happened. */
 const COUNTING_MS = 2000;
@@ -166,9 +140,9 @@ export const storeBeat = defineSlice<StoreBeatState>({
     lookAnew('GET_NEAREST_STORE', 'nearestStoreData'),
     // Kept for a restart: it names the visit until the ongoing status does.
     { ...write('START_STORE_VISIT', 'startVisitData'), fresh: false },
-    { ...write('SAVE_VISIT', 'saveVisitSuccessData'), ask: sendWithLatest },
+    write('SAVE_VISIT', 'saveVisitSuccessData'),
     write('ABANDON_VISIT', 'abandonVisitSuccessData'),
-    { ...write('END_VISIT', 'endVisitSuccessData'), ask: sendWithLatest },
+    write('END_VISIT', 'endVisitSuccessData'),
 
     look('ON_GOING_STATUS', 'onGoingStatusData'),
     look('ON_GOING_STATUS_CBH_ABOVE', 'onGoingStatusDataForCbhAndAbove'),

@@ -1,5 +1,4 @@
 import { type AppStore, provideStore } from '@/core/store';
-import { withLatest } from './latest';
 import type { Visit } from './records';
 import { resetState, setUsersCoordinates, storeBeat } from './state';
 import { getStartBody, getTaskDataArray, onEndVisitHandling, onSaveHandling } from './visitBody';
@@ -104,26 +103,4 @@ test('tasks and tickets of a visit are linked once, those saved before come firs
     { ticketId: 'M1', title: 'Maintenance Ticket', ticketType: 'MAINTENANCE' },
   ]);
   expect(getTaskDataArray(storeBeat.reducer(state, resetState()))).toEqual([]);
-});
-
-test('what another phone has saved of the same visit stays, unless this one has changed it', () => {
-  const known = { visitId: '9', brightSpots: 'Clean', attachments: [{ url: 'gone.jpg' }] };
-  holdState(status(known));
-  const own = onSaveHandling(store, { ...form, brightSpots: 'Clean' }, NOW);
-  const latest = {
-    visitId: '9',
-    brightSpots: 'Clean and quick',
-    setbacksAndChallenges: 'Loud',
-    growthIdeas: 'Bells',
-    attachments: [{ url: 'gone.jpg' }, { url: 'b.jpg' }],
-    associatedTasks: [{ taskId: 'T1' }],
-  };
-  expect(withLatest(own, known, latest)).toMatchObject({
-    brightSpots: 'Clean and quick',
-    setbacksAndChallenges: 'Slow',
-    growthIdeas: 'Bells',
-    attachments: [{ url: 'a.jpg' }, { url: 'b.jpg' }],
-    associatedTasks: [{ taskId: 'T1' }],
-  });
-  expect(withLatest(own, known, { ...latest, visitId: '10' })).toEqual(own);
 });

@@ -9,6 +9,7 @@ import type {
   LinkedTask,
   LinkedTicket,
   StartBody,
+  Visit,
   VisitBody,
   VisitedStore,
   VisitNotes,
@@ -135,3 +136,9 @@ export const onEndVisitHandling = (...visit: Parameters<typeof onSaveHandling>):
   ...onSaveHandling(...visit),
   endTime: toMinute(convertToISO()),
 });
+
+const NOTES = ['brightSpots', 'setbacksAndChallenges', 'growthIdeas', 'privateNotes'] as const;
+
+/** Whether the server has all that was written here. */
+export const hasNotes = (visit: Visit | null, own: VisitBody) =>
+  NOTES.every((note) => !own[note] || visit?.[note] === own[note]);

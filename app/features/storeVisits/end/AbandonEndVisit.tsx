@@ -12,7 +12,6 @@ import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { leaveVisit } from '../doors';
-import { hasNotes } from '../latest';
 import type { OngoingStatus, Visit, VisitBody } from '../records';
 import {
   abandonStoreVisit,
@@ -21,7 +20,7 @@ import {
   getVisitById,
   getVisitOngoingStatus,
 } from '../state';
-import { toCoordinates } from '../visitBody';
+import { hasNotes, toCoordinates } from '../visitBody';
 
 const goHome = () => navigate(NAVIGATION.HOME2);
 

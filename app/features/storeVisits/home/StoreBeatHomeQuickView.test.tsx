@@ -15,6 +15,7 @@ const open = (appRole: string, onGoingStatusData: OngoingStatus) => {
       homeState: { employeeDetails: { appRole, stores: [] } },
       storeBeatState: {
         onGoingStatusData,
+        startVisitData: {},
         onGoingStatusDataForCbhAndAbove: { storesCoveredPercentage: '42%' },
         onGoingStatusError: {},
         onGoingStatusDataForCbhAndAboveError: {},
