@@ -16,6 +16,7 @@ import { mysteryAudit } from '@/features/mysteryAudit';
 import { notifications } from '@/features/notifications';
 import { olo } from '@/features/olo';
 import { oloRevamp } from '@/features/oloRevamp';
+import { performance } from '@/features/performance';
 import { rainMode } from '@/features/rainMode';
 import { rating } from '@/features/rating';
 import { realTimeOrders } from '@/features/realTimeOrders';
@@ -56,6 +57,7 @@ export const features: readonly Feature[] = [
   aggregated,
   csat,
   realTimeOrders,
+  performance,
   incentives,
   settings,
   upgrade,

@@ -16,6 +16,7 @@ import { newTicketRoutes } from './newTickets';
 import { notificationRoutes } from './notifications';
 import { oloRoutes } from './olo';
 import { oloRevampRoutes } from './oloRevamp';
+import { performanceRoutes } from './performance';
 import { rainModeRoutes } from './rainMode';
 import { realTimeOrderRoutes } from './realTimeOrders';
 import { recipientRoutes } from './recipients';
@@ -48,5 +49,6 @@ export const routes: Route[] = [
   ...aggregatedRoutes,
   ...csatRoutes,
   ...realTimeOrderRoutes,
+  ...performanceRoutes,
   ...incentiveRoutes,
 ];

@@ -82,7 +82,7 @@ export const allStoreDetailSlice = defineSlice<AllStoreDetailState>({
     },
   ],
   on: {
-    FETCH_SELECTED_STORE: (_, { payload }) => ({ selectedOne: payload }),
+    SET_SELECTED_STORE_ENTRY: (_, { payload }) => ({ selectedOne: payload }),
     SET_STORE_DATA_FOR_DM: (_, { payload }) => ({ storeDataOfDM: payload }),
     [SHOW_ERROR_MESSAGE]: (_, { errorMessage }) => ({ showErrorMessage: errorMessage }),
     [LOGOUT_ACTION_SUCCESS]: () => allStores,
@@ -102,7 +102,7 @@ export const fetchInventoryAllStoreDetailAction = (
     variables: { employeeId, inventoryRequestStatus },
   });
 export const fetchSelectedStore = (payload: StoreEntry) => ({
-  type: 'FETCH_SELECTED_STORE',
+  type: 'SET_SELECTED_STORE_ENTRY',
   payload,
 });
 export const storeDataFromPendingRequest = (payload: ReportOrigin | null) => ({

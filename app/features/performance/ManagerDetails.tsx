@@ -1,0 +1,116 @@
+import { useEffect } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { Answer } from '@/components/lists/Answer';
+import { Touchable } from '@/components/Touchable';
+import { AppConstants } from '@/core/constants';
+import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { colors, Images } from '@/core/theme';
+import { asList } from '@/core/utils/asList';
+import { useDispatch, useFields } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
+import { MetricSections } from './MetricSections';
+import type { Manager } from './records';
+import { Categories } from './SummaryCell';
+import { fetchManagerPerformance, fetchManagerSummary, saveSelectedManagerStoreId } from './state';
+import { useFailureSheet } from './useLoad';
+
+const { ALLSTORES } = AppConstants;
+
+const Summary = ({ manager }: { manager: Manager }) => {
+  const request = useRequest(
+    'StorePerformance',
+    'managerSummary',
+    () => fetchManagerSummary(manager),
+    [manager.employeeCode],
+  );
+  useFailureSheet(request);
+  return (
+    <Card>
+      <Answer request={request}>
+        {({ storeSummary }) => <Categories title={getText('stores')} total={storeSummary} />}
+      </Answer>
+    </Card>
+  );
+};
+
+/** How the stores of somebody do who reports to the employee. */
+export const ManagerDetails = () => {
+  const { item = {} } = useParams('ManagerDetails');
+  const { top } = useSafeAreaInsets();
+  const dispatch = useDispatch();
+  const { managerSelectedStoreId } = useFields('StorePerformance', 'managerSelectedStoreId');
+  // The next manager has other stores, however people leave this one.
+  useEffect(() => () => void dispatch(saveSelectedManagerStoreId(null)), [dispatch]);
+
+  const stores = asList(item.storeIds);
+  const store = managerSelectedStoreId ?? ALLSTORES;
+  const isAll = store === ALLSTORES;
+  const request = useRequest(
+    'StorePerformance',
+    'managerPerformance',
+    () => fetchManagerPerformance(isAll ? stores : [store], item),
+    [item.employeeCode, store],
+  );
+  useFailureSheet(request);
+  const { storeType, items } = request.data.data ?? {};
+
+  return (
+    <View testID="validateHeader" style={[styles.screen, { paddingTop: top }]}>
+      <BackTitle testID="backBtn" title={item.name ?? ''} look="title" style={styles.title} />
+      <View style={styles.line}>
+        <Touchable
+          testID="title"
+          onPress={() =>
+            navigate(NAVIGATION.STOREMANAGERMODAL, { storeIds: stores, isFromManager: true })
+          }
+          style={styles.store}
+        >
+          <CText look="strong" textMessage={isAll ? `${ALLSTORES} (${stores.length})` : store} />
+          <Image source={Images.csat.downArrow} style={styles.arrow} />
+        </Touchable>
+        {isAll || request.isLoading ? null : (
+          <CText look="caption" textMessage={`Type ${storeType || '-'}`} />
+        )}
+      </View>
+      <ScrollView testID="pressableToRefresh" contentContainerStyle={styles.content}>
+        {isAll ? (
+          <>
+            <Summary manager={item} />
+            <CText look="subtitle" role="heading" textMessage={`${item.name ?? ''}'s KPIs`} />
+          </>
+        ) : null}
+        <Answer
+          request={request}
+          isNothing={() => asList(items).length === 0}
+          emptyText={getText('noResults')}
+        >
+          {() => (
+            <View testID="detailsView">
+              <MetricSections sections={asList(items)} />
+            </View>
+          )}
+        </Answer>
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightWhite },
+  title: { minHeight: 52, paddingHorizontal: 16 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
+  store: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  arrow: { width: 14, height: 14, tintColor: colors.black },
+  content: { flexGrow: 1, gap: 16, paddingTop: 4, paddingHorizontal: 16, paddingBottom: 30 },
+});

@@ -1,0 +1,51 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { CText } from '@/components/CText';
+import { Touchable } from '@/components/Touchable';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { Images } from '@/core/theme';
+import { asList } from '@/core/utils/asList';
+import { MetricsDetailWidget } from './MetricsDetailWidget';
+import type { MetricSection } from './records';
+
+/** The name of a section; leads to what its figures are made of. */
+const SectionHeader = ({ title, relatedMatrics }: MetricSection) => {
+  const related = asList(relatedMatrics);
+  const name = <CText look="label" role="heading" textMessage={title} style={styles.title} />;
+  if (related.length === 0) return <View style={styles.header}>{name}</View>;
+  const open = () =>
+    navigate(NAVIGATION.RELATEDMETRICSCREEN, { metricsData: related, title: title ?? '' });
+  return (
+    <Touchable testID="navigateSalesPage" onPress={open} style={styles.header}>
+      {name}
+      <Image
+        testID="rightArrow"
+        source={Images.images.arrow.rightArrowIcon}
+        resizeMode="contain"
+        style={styles.arrow}
+      />
+    </Touchable>
+  );
+};
+
+/** Figures under the names of what they are about, two to a row. */
+export const MetricSections = ({ sections }: { sections: readonly MetricSection[] }) => (
+  <>
+    {sections.map((section, index) => (
+      <View key={index} testID="metricSection">
+        <SectionHeader {...section} />
+        <View style={styles.grid}>
+          {asList(section.data).map((metric, position) => (
+            <MetricsDetailWidget key={position} item={metric} />
+          ))}
+        </View>
+      </View>
+    ))}
+  </>
+);
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  title: { letterSpacing: 1 },
+  arrow: { width: 14, height: 14 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+});

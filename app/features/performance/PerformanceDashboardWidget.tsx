@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
+import { Card } from '@/components/Card';
+import { CText } from '@/components/CText';
+import { Loader } from '@/components/lists/Answer';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { asList } from '@/core/utils/asList';
+import { Categories } from './SummaryCell';
+import { useSummary } from './useLoad';
+
+/** The employee's stores by category; leads to the figures of each. */
+export const PerformanceDashboardWidget = () => {
+  const { data, isLoading } = useSummary(true);
+  if (isLoading) {
+    return (
+      <Card testID="topViewWidget">
+        <Loader />
+      </Card>
+    );
+  }
+  return (
+    <Card testID="topViewWidget" style={styles.card}>
+      <CText look="title" textMessage={getText('performanceDashboard')} numberOfLines={2} />
+      <Categories title={getText('stores')} total={data.storeSummary} />
+      {asList(data.storeSummary?.data).length > 0 ? null : (
+        <CText look="message" textMessage={getText('comingSoon')} />
+      )}
+      <OloHWButton
+        testID="navigateButton"
+        label={getText('search_store_Report')}
+        onPress={() => navigate(NAVIGATION.STOREDASHBOARDMODAL)}
+        style={styles.link}
+      />
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  link: { alignSelf: 'flex-end', minHeight: 44 },
+});

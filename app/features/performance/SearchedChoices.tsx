@@ -1,0 +1,34 @@
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChoiceList } from '@/components/inputs/ChoiceList';
+import { SearchField } from '@/components/inputs/SearchField';
+import { getText } from '@/core/texts';
+
+type Props<Entry> = Omit<ComponentProps<typeof ChoiceList<Entry>>, 'testIDs'>;
+
+/** One of many, found by what its row says. */
+export const SearchedChoices = <Entry,>({ entries, ...list }: Props<Entry>) => {
+  const [search, setSearch] = useState('');
+  const wanted = search.toLowerCase();
+  const found = entries.filter((entry) =>
+    [list.getLabel(entry), list.getHint?.(entry)].some((text) =>
+      text?.toLowerCase().includes(wanted),
+    ),
+  );
+  return (
+    <>
+      <View style={styles.search}>
+        <SearchField value={search} onChangeText={setSearch} placeholder={getText('search_here')} />
+      </View>
+      <View style={styles.list}>
+        <ChoiceList {...list} entries={found} testIDs={['renderAllData', 'validateFlatListData']} />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  search: { paddingVertical: 10, paddingHorizontal: 20 },
+  // The sheet keeps its height while somebody searches.
+  list: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+});

@@ -1,0 +1,11 @@
+import { colors } from '@/core/theme';
+import type { Variance } from './records';
+
+/** "+12.5%"; nothing where there is none. */
+export const writeVariance = (variance: Variance | undefined) => {
+  if (variance === 'NA' || variance === null || variance === undefined) return '';
+  return `${Number(variance) > 0 ? '+' : ''}${variance}%`;
+};
+
+export const getVarianceColor = (variance: Variance | undefined) =>
+  Number(variance) < 0 ? colors.danger : colors.greenText;
