@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
 import type { AppAction, AppState } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { useAppState, useDispatch } from './hooks';
@@ -76,6 +77,14 @@ const useAsked = (
     useCallback(() => {
       if (atFocus && isOn) load();
     }, [load, isOn, atFocus, refreshes, ...again]),
+  );
+
+  // The screen that lay on top may have asked about something else.
+  const { getState } = useStore<AppState>();
+  useFocusEffect(
+    useCallback(() => {
+      if (isOn && !readRequest(getState(), name, field, of).isAsked) load();
+    }, [load, isOn, getState, name, field, of]),
   );
 
   // It may be wrong since somebody's write, or could not be drawn and was dropped.

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomTabs } from '@/components/lists/CustomTabs';
@@ -34,7 +34,9 @@ export const ResourceQuarterView = () => {
   const { top } = useSafeAreaInsets();
   const { selectedRegion } = useFields('storeIncentivesState', 'selectedRegion');
   const [selectedQuarter, setQuarter] = useState<QuarterId>('');
-  const [chosenTab, setTab] = useState<string>(TABS.find((tab) => tab === type) ?? DEFAULT_TAB);
+  const asked = TABS.find((tab) => tab === type) ?? DEFAULT_TAB;
+  const [chosenTab, setTab] = useState<string>(asked);
+  useEffect(() => setTab(asked), [asked]);
   const hasBoth = isMyIncentiveFeatureEnabled();
   const tab = hasBoth ? chosenTab : isUserRbhOrCorp() ? TAB_MY_REPORTS : DEFAULT_TAB;
   const isLoading = useIsLoading(tab === TAB_MY_REPORTS ? 'people' : 'own');

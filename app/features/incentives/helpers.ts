@@ -1,7 +1,8 @@
 import { isUserGdmOrStoreManager, isUserRbhOrCorp } from '@/core/session';
 import { createUrl } from '@/core/utils';
-import { useAppState } from '@/state/hooks';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import type { QuarterId } from './records';
+import { resetQuarters } from './state';
 
 export const isIncentivesFinalized = (status?: string | null) => status === 'Finalized';
 
@@ -18,6 +19,17 @@ export const createReportNavigationPath = (
 ) => ({
   uriPath: createUrl('quarterId={quarterId}&employeeId={employeeId}', { quarterId, employeeId }),
 });
+
+/** The header asks for the quarters; what shows one of them offers to ask again if they don't come. */
+export const useQuarters = () => {
+  const dispatch = useDispatch();
+  const { isQuartersDetailsLoading: isLoading, availableQuartersError: error } = useFields(
+    'storeIncentivesState',
+    'isQuartersDetailsLoading',
+    'availableQuartersError',
+  );
+  return { isLoading, error, reload: () => dispatch(resetQuarters()) };
+};
 
 const LOADERS = {
   own: ['isAvailableKpisDetailsLoading'],

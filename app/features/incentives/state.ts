@@ -162,6 +162,11 @@ const choose =
     [field]: data,
   });
 
+/** Screens that show it ask for it anew. */
+const forget = (state: StoreIncentivesState, field: keyof StoreIncentivesState) => ({
+  askedFor: { ...(state as typeof state & RequestLog).askedFor, [field]: undefined },
+});
+
 export const incentivesSlice = defineSlice<StoreIncentivesState>({
   name: 'storeIncentivesState',
   initial,
@@ -224,10 +229,13 @@ export const incentivesSlice = defineSlice<StoreIncentivesState>({
     SET_INCENTIVES_CIRCLE: choose('selectedCircle'),
     SET_INCENTIVES_CLUSTER: choose('selectedCluster'),
     CLEAR_INCENTIVES_FILTERS: () => initially(initial, ...CHOICES),
-    // Screens that show the list ask for it anew.
     RESET_GET_MY_REPORTEES: (state) => ({
       ...initially(initial, 'myReporteesDetails', 'myReporteesList'),
-      askedFor: { ...(state as typeof state & RequestLog).askedFor, myReporteesDetails: undefined },
+      ...forget(state, 'myReporteesDetails'),
+    }),
+    RESET_AVAILABLE_QUARTERS: (state) => ({
+      ...initially(initial, 'availableQuartersDetails'),
+      ...forget(state, 'availableQuartersDetails'),
     }),
     [LOGOUT_ACTION_SUCCESS]: () => ({ ...initial, ...NO_REQUESTS }),
   },
@@ -302,6 +310,7 @@ export const setSelectedCircle = (data: Circle) => ({ type: 'SET_INCENTIVES_CIRC
 export const setSelectedCluster = (data: Cluster) => ({ type: 'SET_INCENTIVES_CLUSTER', data });
 /** Back to the first designation and slab, and to every place. */
 export const clearFilters = () => ({ type: 'CLEAR_INCENTIVES_FILTERS' });
+export const resetQuarters = () => ({ type: 'RESET_AVAILABLE_QUARTERS' });
 export const resetDataForMyReporteesList = () => ({ type: 'RESET_GET_MY_REPORTEES' });
 
 /** The place that the reportees are narrowed to. */

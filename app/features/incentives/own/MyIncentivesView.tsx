@@ -6,9 +6,8 @@ import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
-import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { createReportNavigationPath, isIncentivesFinalized } from '../helpers';
+import { createReportNavigationPath, isIncentivesFinalized, useQuarters } from '../helpers';
 import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
 import type { QuarterId } from '../records';
 import { getAvailableKpisDetails } from '../state';
@@ -22,26 +21,24 @@ interface Props {
 
 /** What one employee earns on top in a quarter, and what it is made of. */
 export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Props) => {
-  const { isQuartersDetailsLoading } = useFields(
-    'storeIncentivesState',
-    'isQuartersDetailsLoading',
-  );
-  const { data, isLoading, error, reload } = useRequest(
+  const quarters = useQuarters();
+  const incentive = useRequest(
     'storeIncentivesState',
     'availableKpisDetails',
     quarterId !== '' && (() => getAvailableKpisDetails({ quarterId, employeeId })),
     [employeeId, quarterId],
   );
-  if (isQuartersDetailsLoading || isLoading) return <Loader testID="loading-indicator" />;
+  if (quarters.isLoading || incentive.isLoading) return <Loader testID="loading-indicator" />;
 
+  const { data } = incentive;
   const kpis = asList(data.kpis);
-  const hasFailed = !isEmpty(error);
-  if (hasFailed || !kpis.length) {
+  const failed = [quarters, incentive].find(({ error }) => !isEmpty(error));
+  if (failed || !kpis.length) {
     return (
       <View testID="no-data-view" style={styles.noData}>
         <IncentivesErrorOrNoDataView
-          error={error.error_description}
-          onRetry={hasFailed ? reload : undefined}
+          error={failed?.error.error_description}
+          onRetry={failed?.reload}
         />
       </View>
     );

@@ -61,7 +61,7 @@ interface SlabProps {
   isLocked: boolean;
 }
 
-const toChip = (slab: Slab) => ({ label: `${slab.name}%`, count: slab.count ?? 0, slab });
+const toChip = (slab: Slab) => ({ label: `${slab.name ?? '--'}%`, count: slab.count ?? 0, slab });
 
 const SlabFilters = ({ slabs, slab, ranges, isLocked }: SlabProps) => {
   const dispatch = useDispatch();

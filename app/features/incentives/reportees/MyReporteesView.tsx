@@ -4,6 +4,7 @@ import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { useAppState, useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
+import { useQuarters } from '../helpers';
 import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
 import type { QuarterId } from '../records';
 import {
@@ -26,6 +27,7 @@ interface Props {
 export const MyReporteesView = ({ selectedQuarter, showRemoveFiltersNotification }: Props) => {
   const about = [getLoggedInEmpId(), selectedQuarter];
   const quarterId = selectedQuarter;
+  const quarters = useQuarters();
   const place = useAppState(getChosenPlace);
   const chosen = useFields(
     'storeIncentivesState',
@@ -72,8 +74,10 @@ export const MyReporteesView = ({ selectedQuarter, showRemoveFiltersNotification
     [...about, reporteeRole, slab?.name, place],
   );
 
-  // The people can't be asked for before both others are there.
-  const missing = [hierarchy, ranges].find(({ isLoading, error }) => isLoading || !isEmpty(error));
+  // The people can't be asked for before all others are there.
+  const missing = [quarters, hierarchy, ranges].find(
+    ({ isLoading, error }) => isLoading || !isEmpty(error),
+  );
   const { isLoading, error, reload } = missing ?? people;
   const hasFailed = !isEmpty(error);
   return (

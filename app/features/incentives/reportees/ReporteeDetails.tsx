@@ -19,6 +19,7 @@ export const ReporteeDetails = () => {
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <StoreIncentivesHeader
+        key={`${employeeDetails?.EmployeeId} ${selectedQuarterDefault}`}
         title="View Reportee"
         selectedQuarterDefault={selectedQuarterDefault}
         onQuarterSelected={selectQuarter}
