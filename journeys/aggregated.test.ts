@@ -170,3 +170,18 @@ test('the next employee on the phone starts with their own store', async () => {
   await isFrom(page, 'Meera Rawal');
   assert.equal(await field(page, 'Select Location').count(), 0);
 });
+
+test('an odd answer spoils its own section alone, and what failed offline comes by itself', async () => {
+  const page = await open();
+  await isFrom(page, 'Arvind Kaushal');
+  await server.rule({ url: '/l1/concerns/', times: 3, body: { details: { reasonDetails: {} } } });
+  await server.rule({ url: '/l1/delivery', body: { details: { relatedData: 'none' } } });
+  for (const section of ['Concerns', 'Delivery', 'Sales']) await choose(page, section);
+  await page.getByText('SALES SUMMARY').waitFor();
+
+  await page.context().setOffline(true);
+  await choose(page, 'Cancellations');
+  await page.getByText('We are unable to fetch details').first().waitFor();
+  await page.context().setOffline(false);
+  await page.getByText('TOP REASONS').waitFor();
+});

@@ -17,10 +17,22 @@ const back = (page: Page) => page.goBack();
 
 test('the home tells of the day and of the year, page by page, and each page opens its section', async () => {
   await server.reset();
+  await server.rule({ url: '/v1/sales/cancellation', delay: 2500 });
   const page = await openHome(MANAGER);
   await card(page).getByText('Total Sales').waitFor();
-  // The first page comes back with each answer.
-  await page.waitForLoadState('networkidle');
+  for (const title of ['Key Figures', 'Delivery']) {
+    await next(page);
+    await card(page).getByText(title, { exact: true }).waitFor();
+  }
+  // A page that comes late moves nobody from the one that they read.
+  while ((await call(page, 'getState')).salesDetailsState.salesCancelLoader) {
+    await page.waitForTimeout(100);
+  }
+  await card(page).getByText('Delivery', { exact: true }).waitFor();
+  await button(page, 'Previous figures').click();
+  await card(page).getByText('Cancellations', { exact: true }).waitFor();
+  await onTop(page)('refreshBtn').click();
+  await card(page).getByText('Total Sales').waitFor();
   for (const title of ['Key Figures', 'Cancellations', 'Delivery']) {
     await next(page);
     await card(page).getByText(title, { exact: true }).waitFor();

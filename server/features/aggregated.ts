@@ -51,7 +51,11 @@ const ofStore = ({ employee, body, now }: Call) => {
 };
 
 const ofEmployee = ({ employee: { storeId, employeeName }, now }: Call) =>
-  asked(storeId, `${employeeName}, ${storeId.length} stores`, now);
+  asked(
+    storeId,
+    storeId.length > 1 ? `${employeeName}, ${storeId.length} stores` : employeeName,
+    now,
+  );
 
 /** Of figures that don't add up over stores. */
 const onAverage = (about: Asked): Asked => ({
@@ -86,7 +90,7 @@ const month = (about: Asked, what: string, most: number): Aggregated.PeriodFigur
   const last = about.variance(`${what} LMTD`);
   const year = about.variance(`${what} LYSM`);
   return {
-    label: `MTD ${about.stores.length === 1 ? about.place : ''}`.trim(),
+    label: `MTD ${about.stores.includes(about.place) ? about.place : ''}`.trim(),
     salesMTD: inRupees(about.amount(what, most)),
     varianceLMTD: last.text,
     varianceLMTDColor: last.color,
@@ -97,7 +101,7 @@ const month = (about: Asked, what: string, most: number): Aggregated.PeriodFigur
 const year = (about: Asked, what: string, most: number): Aggregated.PeriodFigures => {
   const { text, color } = about.variance(`${what} LYTD`);
   return {
-    label: `YTD ${about.stores.length === 1 ? about.place : ''}`.trim(),
+    label: `YTD ${about.stores.includes(about.place) ? about.place : ''}`.trim(),
     salesYTD: inRupees(about.amount(`${what} year`, most)),
     ...(about.place !== SPARSE && { varianceLYTD: text, varianceLYTDColor: color }),
   };

@@ -27,7 +27,7 @@ const roundUp = (value: number) => {
 /** Where the numbers are too long to stand side by side, every other one shows. */
 const hasRoomFor = (numbers: readonly string[]) => {
   const longest = Math.max(...numbers.map(({ length }) => length));
-  return (7.5 * longest + 6) * (numbers.length - 1) < metrics.window.width - 150;
+  return (7.5 * longest + 6) * (numbers.length - 1) < metrics.window.width - 178;
 };
 
 /** Bars that grow to the right over an axis, one below the other. */

@@ -1,4 +1,3 @@
-import { CText } from '@/components/CText';
 import { CardTitle } from './CardTitle';
 import { FiguresCard, type Shown } from './FiguresCard';
 import { KpiCard } from './KpiCard';
@@ -17,10 +16,7 @@ export const ByOtherKpiCard = ({ request, data, headerTitle }: Props) => {
     <FiguresCard request={request} data={items}>
       {(cards) => (
         <>
-          <CardTitle
-            title={data?.title}
-            aside={<CText look="caption" textMessage={data?.mtdVsLmtdLabel} />}
-          />
+          <CardTitle title={data?.title} note={data?.mtdVsLmtdLabel} />
           <SideRow>
             {cards.map((item, index) => (
               <KpiCard key={index} item={item} headerTitle={headerTitle} />

@@ -2,6 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images, readable } from '@/core/theme';
+import type { Picture } from '@/core/theme/images';
 
 interface Props {
   /** What is narrowed, for those who can't see it. */
@@ -10,6 +11,8 @@ interface Props {
   /** Something was chosen. */
   isLit: boolean;
   isDisabled?: boolean;
+  /** Stands before the text. */
+  icon?: Picture;
   /** May be long: it gives way to the others. */
   shrinks?: boolean;
   onPress: () => void;
@@ -21,6 +24,7 @@ export const FilterPill = ({
   text,
   isLit,
   isDisabled = false,
+  icon,
   shrinks = false,
   onPress,
 }: Props) => {
@@ -36,6 +40,7 @@ export const FilterPill = ({
         shrinks && styles.shrinking,
       ]}
     >
+      {icon ? <Image source={icon} style={styles.icon} /> : null}
       <CText
         look="caption"
         color={color}
@@ -66,6 +71,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   shrinking: { flexShrink: 1 },
+  icon: { width: 18, height: 18, resizeMode: 'contain' },
   text: { flexShrink: 1 },
   arrow: { width: 12, height: 12, resizeMode: 'contain', transform: [{ rotate: '90deg' }] },
 });

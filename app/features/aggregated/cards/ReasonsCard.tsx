@@ -73,7 +73,7 @@ export const ReasonHeadings = ({ names }: { names: readonly (string | null | und
 
 interface Props extends Shown<Reasons> {
   title?: string | null;
-  aside?: string | null;
+  note?: string | null;
   /** Stands before the names of the periods that are compared with. */
   versus?: string;
   /** Rows with a heading of their own, above the others. */
@@ -82,14 +82,12 @@ interface Props extends Shown<Reasons> {
 }
 
 /** Why orders fail, with the figures of each reason. */
-export const ReasonsCard = ({ title, aside, versus = '', above, icon, ...shown }: Props) => (
+export const ReasonsCard = ({ title, note, versus = '', above, icon, ...shown }: Props) => (
   <FiguresCard {...shown}>
     {({ label, subLabel, reasonDetails, ...names }) =>
       reasonDetails?.length ? (
         <>
-          {title === undefined ? null : (
-            <CardTitle title={title} aside={<CText look="caption" textMessage={aside} />} />
-          )}
+          {title === undefined ? null : <CardTitle title={title} note={note} />}
           <View role="table">
             <ReasonHeadings
               names={[
@@ -105,7 +103,7 @@ export const ReasonsCard = ({ title, aside, versus = '', above, icon, ...shown }
         </>
       ) : (
         <>
-          <CardTitle title={label} aside={<CText look="caption" textMessage={subLabel} />} />
+          <CardTitle title={label} note={subLabel} />
           <CText look="message" textMessage={getText('noDataAvailable')} style={styles.nothing} />
         </>
       )

@@ -1,9 +1,9 @@
 import { CardTitle } from '@/components/dashboards/CardTitle';
+import { type Figure, FigureRow } from '@/components/dashboards/FigureRow';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { getText } from '@/core/texts';
 import type { Requested } from '@/state/useRequest';
 import type { PeriodFigures, Summary } from '../records';
-import { type Figure, FigureRow } from './FigureRow';
 
 const ofMonth = (month: PeriodFigures): Figure[] => [
   { value: month.salesMTD, caption: month.label },

@@ -36,19 +36,17 @@ export const BarChartWithDetails = ({ title, series, maxBound }: BarsProps) => {
 interface Props extends Shown<Series> {
   title: string;
   /** At the right of the title, such as the unit. */
-  aside?: string | null;
+  note?: string | null;
   /** The title stands above the card already. */
   isTitled?: boolean;
 }
 
 /** How something went week by week. */
-export const TrendCard = ({ title, aside, isTitled = false, request, data }: Props) => (
+export const TrendCard = ({ title, note, isTitled = false, request, data }: Props) => (
   <FiguresCard request={request} data={isEmpty(data) ? undefined : data} emptyText="">
     {(series) => (
       <>
-        {isTitled ? null : (
-          <CardTitle title={title} aside={<CText look="caption" textMessage={aside} />} />
-        )}
+        {isTitled ? null : <CardTitle title={title} note={note} />}
         <BarChartWithDetails title={title} series={series} />
       </>
     )}

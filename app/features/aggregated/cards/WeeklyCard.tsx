@@ -11,7 +11,7 @@ export const WeeklyCard = ({ request }: { request: Requested<Trend> }) => {
       request={request}
       data={isEmpty(request.data) ? undefined : { dataSet: requestedData }}
       title={`${title ?? ''} ${label ?? ''}`.trim().toUpperCase()}
-      aside={subLabel}
+      note={subLabel}
     />
   );
 };

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
+import { Guard } from '@/components/Guard';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { AggregatedDetailsScreen } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
@@ -62,10 +63,13 @@ export const AggregatedSalesDetails = () => {
         color={readable(colors.themeColor)}
         textMessage={data.refreshInfo}
         numberOfLines={1}
+        onPress={leave}
         style={styles.refreshed}
       />
       <ScrollView key={id} contentContainerStyle={styles.body}>
-        <Section />
+        <Guard>
+          <Section />
+        </Guard>
       </ScrollView>
       <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>
         <SectionButtons

@@ -71,13 +71,13 @@ export const SectionButtons = ({ sections, selected, onSelect, testID }: Props) 
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
-  row: { flexGrow: 1, gap: 6 },
+  row: { flexGrow: 1, gap: 4 },
   place: { flexGrow: 1 },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 44,
-    paddingHorizontal: 10,
+    paddingHorizontal: 8,
     borderRadius: 8,
   },
   selected: { backgroundColor: colors.aliceBlue },

@@ -3,6 +3,7 @@ import { FilterPill } from '@/components/dashboards/FilterPill';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
 import { useAppState, useFields } from '@/state/hooks';
 import { getAggregateStore } from '../state';
 
@@ -30,6 +31,7 @@ export const StoreChip = () => {
       <FilterPill
         name={getText('selectLocation')}
         text={isAll ? `All (${totalStoreListCount})` : store}
+        icon={Images.images.header_icon}
         isLit={isChosen}
         onPress={() => navigate(NAVIGATION.STORE_SELECTION, { from: 'AggregateSales', userType })}
       />

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { SideRow } from '@/components/dashboards/SideRow';
-import { wp } from '@/core/utils';
 import { fetchAggregatorSalesData, fetchScoreCardData, useHomeFigures } from '../state';
 import { AggregatedTopSales } from './AggregatedTopSales';
 import { ScoreCard } from './ScoreCard';
@@ -16,15 +15,10 @@ export const AggregatedSales = () => {
       {dataShownForLabel ? <CText look="hint" textMessage={dataShownForLabel} /> : null}
       <SideRow>
         <AggregatedTopSales request={sales} />
-        <View style={styles.card}>
-          <ScoreCard request={scores} />
-        </View>
+        <ScoreCard request={scores} />
       </SideRow>
     </View>
   );
 };
 
-const styles = StyleSheet.create({
-  cards: { gap: 8 },
-  card: { width: wp(80) },
-});
+const styles = StyleSheet.create({ cards: { gap: 8 } });

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { FigureBox } from '@/components/dashboards/FigureBox';
 import { GroupTabs } from '@/components/dashboards/GroupTabs';
 import { SideCard } from '@/components/dashboards/SideCard';
 import { AggregatedDetailsScreen } from '@/core/constants/shared';
@@ -8,7 +10,6 @@ import { roundToOnePosition } from '@/core/utils/figures';
 import { startDashboard } from '@/features/sales/state';
 import { useDispatch } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
-import { FigureRow } from '../cards/FigureRow';
 import type { PeriodFigures, TotalSales } from '../records';
 
 const Groups = ({ groups }: { groups: readonly PeriodFigures[] }) => {
@@ -21,7 +22,8 @@ const Groups = ({ groups }: { groups: readonly PeriodFigures[] }) => {
         selected={selected}
         onSelect={setSelected}
       />
-      <FigureRow
+      <FigureBox
+        style={styles.box}
         figures={[
           { value: group.salesMTD, caption: 'MTD' },
           {
@@ -36,7 +38,8 @@ const Groups = ({ groups }: { groups: readonly PeriodFigures[] }) => {
           },
         ]}
       />
-      <FigureRow
+      <FigureBox
+        style={styles.box}
         figures={[
           { value: group.salesYTD, caption: 'YTD' },
           null,
@@ -66,3 +69,5 @@ export const AggregatedTopSales = ({ request }: { request: Requested<TotalSales>
     </SideCard>
   );
 };
+
+const styles = StyleSheet.create({ box: { marginTop: 8 } });

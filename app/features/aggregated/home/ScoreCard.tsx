@@ -8,6 +8,7 @@ import { Touchable } from '@/components/Touchable';
 import { AggregatedDetailsScreen } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors, Images } from '@/core/theme';
+import { wp } from '@/core/utils';
 import { roundToOnePosition } from '@/core/utils/figures';
 import { selectedKPIScreen } from '@/features/sales/state';
 import { useDispatch } from '@/state/hooks';
@@ -31,11 +32,12 @@ export const ScoreCard = ({ request }: { request: Requested<Scores> }) => {
       request={request}
       data={request.data}
       emptyText=""
+      style={styles.card}
       loader={<Syncing testID="loader-indicator" />}
     >
       {({ label, subLabel, kpisDetails }) => (
         <>
-          <CardTitle title={label} aside={<CText look="caption" textMessage={subLabel} />} />
+          <CardTitle title={label} note={subLabel} />
           <View testID="score-flatlist" style={styles.tiles}>
             {kpisDetails?.map(({ name, value, variance, varianceColor }, index) => (
               <Touchable key={index} onPress={() => open(index)} style={styles.tile}>
@@ -59,6 +61,8 @@ export const ScoreCard = ({ request }: { request: Requested<Scores> }) => {
 };
 
 const styles = StyleSheet.create({
+  // As the cards beside it.
+  card: { width: wp(80), marginVertical: 4 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: {
     flexGrow: 1,

@@ -17,7 +17,7 @@ export const WeeklyTrend = () => {
       aside={<CText look="hint" textMessage={`${totalStore ?? 0} Stores`} />}
     >
       <ScrollView contentContainerStyle={styles.body}>
-        <CardTitle title={label} aside={<CText look="caption" textMessage={subLabel} />} />
+        <CardTitle title={label} note={subLabel} />
         <BarChartWithDetails title={title} series={{ dataSet: requestedData }} maxBound={30} />
       </ScrollView>
     </BackSheet>

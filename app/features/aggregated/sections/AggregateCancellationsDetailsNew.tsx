@@ -1,5 +1,6 @@
 import { Amount } from '@/components/dashboards/Amount';
 import { CardTitle } from '@/components/dashboards/CardTitle';
+import { FigureRow } from '@/components/dashboards/FigureRow';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { KpiBox } from '@/components/dashboards/KpiBox';
 import { SideRow } from '@/components/dashboards/SideRow';
@@ -8,7 +9,6 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { roundToOnePosition } from '@/core/utils/figures';
-import { FigureRow } from '../cards/FigureRow';
 import { PartsCard } from '../cards/PartsCard';
 import { ReasonsCard } from '../cards/ReasonsCard';
 import {
@@ -93,7 +93,7 @@ export const AggregateCancellationsDetailsNew = () => {
       <ReasonsCard
         request={reasons}
         data={details}
-        title={(details?.label ?? '').toUpperCase()}
+        title={`${details?.label ?? ''}`.toUpperCase()}
         versus="vs"
       />
     </>

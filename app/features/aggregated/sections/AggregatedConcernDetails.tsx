@@ -1,10 +1,10 @@
 import { CardTitle } from '@/components/dashboards/CardTitle';
+import { FigureRow } from '@/components/dashboards/FigureRow';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { Titled } from '@/components/dashboards/Titled';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { roundToOnePosition, roundToZeroPosition } from '@/core/utils/figures';
-import { FigureRow } from '../cards/FigureRow';
 import { ReasonsCard } from '../cards/ReasonsCard';
 import { TrendCard } from '../cards/TrendCard';
 import {
@@ -24,7 +24,7 @@ export const AggregatedConcernDetails = () => {
   const others = useFigures(SLICE, 'ConcePreExperienceData', fetchAggregatedPreExperianceData);
   const { productConcerns, weeklyData } = concerns.data.details ?? {};
   const reasons = others.data.details;
-  const weeklyTitle = (weeklyData?.title ?? '').toUpperCase();
+  const weeklyTitle = `${weeklyData?.title ?? ''}`.toUpperCase();
   return (
     <>
       <FiguresCard request={concerns} data={productConcerns}>
@@ -57,7 +57,7 @@ export const AggregatedConcernDetails = () => {
         request={{ ...others, isLoading: others.isLoading || food.isLoading }}
         data={reasons}
         title={getText('Proportions')}
-        aside={reasons?.subLabel}
+        note={reasons?.subLabel}
         above={{
           rows: food.data.details?.reasonDetails,
           heading: 'Critical',

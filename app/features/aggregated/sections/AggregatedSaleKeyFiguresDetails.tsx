@@ -1,5 +1,4 @@
 import { Card } from '@/components/Card';
-import { CText } from '@/components/CText';
 import { Amount } from '@/components/dashboards/Amount';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
@@ -35,7 +34,7 @@ export const AggregatedSaleKeyFiguresDetails = () => {
                   remark={[getText('inRupees'), cardsData?.relatedData && getText('viewTrends')]
                     .filter(Boolean)
                     .join(' ')}
-                  aside={<CText look="caption" textMessage={mtdVsLmtdLabel} />}
+                  note={mtdVsLmtdLabel}
                 />
                 <SideRow>
                   {items.map((item, index) => (

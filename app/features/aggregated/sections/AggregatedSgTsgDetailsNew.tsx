@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { CardTitle } from '@/components/dashboards/CardTitle';
+import { FigureRow } from '@/components/dashboards/FigureRow';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { Titled } from '@/components/dashboards/Titled';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { FigureRow } from '../cards/FigureRow';
 import { TrendCard } from '../cards/TrendCard';
 import { SectionButtons } from '../details/SectionButtons';
 import { fetchSgTsgChartDetails, fetchSgTsgDetailsCardData, useFigures } from '../state';

@@ -1,6 +1,8 @@
+import { useEffect, useRef } from 'react';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { type AppAction, type AppState, getStore } from '@/core/store';
+import { isEmpty } from '@/core/utils';
 import { getStoreIdForFetchingDetails } from '@/core/utils/dashboard';
 import { getVisitedStore } from '@/features/storeVisits/state';
 import { useAppState, useFields } from '@/state/hooks';
@@ -18,6 +20,22 @@ export const getAggregateStore = (state: AppState): string =>
 const whoseOf = (store: string, empId?: string | null): Whose =>
   store === AppConstants.ALLSTORES ? { empId } : { storeId: store };
 
+/** Nothing on these screens asks anew: what failed offline does so itself when the phone is back. */
+const useWhenOnline = <T>(request: Requested<T>): Requested<T> => {
+  const isOnline = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
+  const { error, reload } = request;
+  const hasFailed = !isEmpty(error);
+  const isMissed = useRef(false);
+  useEffect(() => {
+    if (!isOnline) isMissed.current = hasFailed;
+    else if (isMissed.current) {
+      isMissed.current = false;
+      reload();
+    }
+  }, [isOnline, hasFailed, reload]);
+  return request;
+};
+
 /**
  * Figures of a section, for the store that is chosen now.
  *
@@ -30,7 +48,7 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
   fetch: Fetch | false,
 ): Requested<AppState[Name][Field]> => {
   const whose = whoseOf(useAppState(getAggregateStore), getLoggedInEmpId());
-  return useRequest(slice, field, fetch && (() => fetch(whose)), [whose]);
+  return useWhenOnline(useRequest(slice, field, fetch && (() => fetch(whose)), [whose]));
 };
 
 /** The home's key figures, which go by stores alone. */
@@ -44,7 +62,6 @@ export const fetchHomeKeyFigures = () => {
 export const useHomeFigures = <Field extends Figures<'aggregatedSalesState'>>(
   field: Field,
   fetch: Fetch,
-  options?: Parameters<typeof useRequest>[4],
 ): Requested<AppState['aggregatedSalesState'][Field]> => {
   const { selectedStore, employeeDetails } = useFields(
     'homeState',
@@ -52,11 +69,9 @@ export const useHomeFigures = <Field extends Figures<'aggregatedSalesState'>>(
     'employeeDetails',
   );
   const whose = whoseOf(selectedStore, employeeDetails?.employeeCode);
-  return useRequest(
-    'aggregatedSalesState',
-    field,
-    Boolean(employeeDetails) && (() => fetch(whose)),
-    [whose],
-    options,
+  return useWhenOnline(
+    useRequest('aggregatedSalesState', field, Boolean(employeeDetails) && (() => fetch(whose)), [
+      whose,
+    ]),
   );
 };

@@ -1,8 +1,9 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { SalesDetailsScreen } from '@/core/constants/shared';
 import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION } from '@/core/navigation';
 import { isEmpty } from '@/core/utils';
+import { useAppState } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
 import type { HomeCard } from '../records';
 import type { Section } from '../state';
@@ -19,11 +20,18 @@ const toPage = (
   figures: ReactElement,
 ): FiguresPage => ({ title: data.cardTitle, isLoading, section, figures });
 
+/** There only while there is something on it. */
+const toExtraPage = (...[request, section, figures]: Parameters<typeof toPage>) =>
+  isEmpty(request.data) ? null : toPage(request, section, figures);
+
 /** The business day until now. */
 export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
   const day = useDay();
   const { sales, keyFigures, cancelled, delivered, discounts, riders } = day;
+  const store = useAppState(({ homeState }) => homeState.selectedStore);
+  const [refreshes, setRefreshes] = useState(0);
   const refreshAll = () => {
+    setRefreshes(refreshes + 1);
     for (const { reload } of Object.values(day)) reload();
     refresh();
   };
@@ -31,21 +39,16 @@ export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
     <>
       <SyncLine text={sales.data.refreshInfo} onRefresh={refreshAll} />
       <PerformanceCard
+        // Starts with the first page again at once, not under people's eyes when answers come.
+        key={`${store} ${refreshes}`}
         route={NAVIGATION.SALESDETAILS}
-        restartsWith={[cancelled.data, delivered.data, discounts.data]}
         pages={[
           toPage(sales, SALES, <Sold {...sales.data} riders={riders.data} />),
           toPage(keyFigures, SALES, <Compared {...keyFigures.data} />),
-          ...(isEmpty(cancelled.data)
-            ? []
-            : [toPage(cancelled, CANCELLATIONS, <Cancelled {...cancelled.data} />)]),
-          ...(isEmpty(delivered.data)
-            ? []
-            : [toPage(delivered, DELIVERY, <Delivered {...delivered.data} />)]),
+          toExtraPage(cancelled, CANCELLATIONS, <Cancelled {...cancelled.data} />),
+          toExtraPage(delivered, DELIVERY, <Delivered {...delivered.data} />),
           // Some brands have none.
-          ...(isEmpty(discounts.data) || !DISCOUNTS
-            ? []
-            : [toPage(discounts, DISCOUNTS, <Discounted {...discounts.data} />)]),
+          DISCOUNTS && toExtraPage(discounts, DISCOUNTS, <Discounted {...discounts.data} />),
         ]}
       />
     </>

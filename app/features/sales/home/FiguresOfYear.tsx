@@ -1,3 +1,4 @@
+import { FigureBox } from '@/components/dashboards/FigureBox';
 import { AggregatedDetailsScreen } from '@/core/constants/shared';
 import { NAVIGATION } from '@/core/navigation';
 import type { AppState } from '@/core/store';
@@ -7,7 +8,6 @@ import {
   fetchHomeKeyFigures,
   useHomeFigures,
 } from '@/features/aggregated/state';
-import { FigureBox } from './FigureBox';
 import { PerformanceCard } from './PerformanceCard';
 import { SyncLine } from './SyncLine';
 
@@ -43,7 +43,8 @@ const Sales = ({ details }: Figures['aggregatedSalesData']) => {
         title={getText('aggregatedFY')}
         figures={[
           { value: year.salesYTD, color: year.varianceLYTDColor, caption: getText('YTD') },
-          { value: year.varianceLYTD, caption: getText('lyText') },
+          null,
+          { value: year.varianceLYTD, color: year.varianceLYTDColor, caption: getText('lyText') },
         ]}
       />
     </>

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
@@ -19,11 +19,10 @@ export interface FiguresPage {
 }
 
 interface Props {
-  pages: FiguresPage[];
+  /** Each has its place, also while it has nothing to tell: people stay on the page that they read. */
+  pages: readonly [FiguresPage, ...(FiguresPage | null)[]];
   /** The dashboard that tells more. */
   route: Dashboard;
-  /** Back to the first page when one of these changes. */
-  restartsWith?: readonly unknown[];
 }
 
 interface ArrowProps {
@@ -42,14 +41,17 @@ const Arrow = ({ name, isBack = false, onPress }: ArrowProps) => (
   </Touchable>
 );
 
-/** Figures page by page, round and round; whoever has them says which pages there are. */
-export const PerformanceCard = ({ pages, route, restartsWith = [] }: Props) => {
+/** Figures page by page, round and round. */
+export const PerformanceCard = ({ pages, route }: Props) => {
   const [index, setIndex] = useState(0);
-  useEffect(() => setIndex(0), restartsWith);
-
   const current = pages[index] ? index : 0;
-  const { title, isLoading, figures, section } = pages[current];
-  const turn = (by: number) => setIndex((current + by + pages.length) % pages.length);
+  const { title, isLoading, figures, section } = pages[current] ?? pages[0];
+  const turn = (by: number) => {
+    let next = current;
+    do next = (next + by + pages.length) % pages.length;
+    while (!pages[next]);
+    setIndex(next);
+  };
   return (
     <Card testID="PerformanceCard" aria-busy={isLoading} style={styles.card}>
       <View style={styles.header}>

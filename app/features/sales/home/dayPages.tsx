@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { FigureBox } from '@/components/dashboards/FigureBox';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { getRiderVariationColor } from '@/core/utils/dashboard';
 import type * as Sales from '../records';
 import { DeliveryTimes } from './DeliveryTimes';
-import { FigureBox } from './FigureBox';
 
 const hasRiders = !getCurrentBrand(BRANDS.TIRVANE) && !getCurrentBrand(BRANDS.SRI_LANKA);
 
@@ -26,6 +26,7 @@ export const Sold = ({ cardData, riders }: Sales.TotalSales & { riders: Sales.Ri
           {
             value: sold.salesToday ? `${sold.salesToday} (${reached}%)` : 'NA',
             caption: getText('todayVsTarget'),
+            isLong: true,
           },
           {
             value: sold.salesVariation || 'NA',
@@ -108,6 +109,7 @@ export const Cancelled = ({ cardData }: Sales.HomeCard<Sales.Cancelled>) => {
           figures={[
             { value: sources[0]?.source || 'NA', caption: getText('Reason') },
             { value: sources[0]?.cancelledPercentage || 'NA', caption: getText('ofOrders') },
+            null,
           ]}
         />
       ) : null}

@@ -1,0 +1,23 @@
+import type { ComponentProps } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CText } from '@/components/CText';
+import { colors } from '@/core/theme';
+import { FigureRow } from './FigureRow';
+
+interface Props extends Pick<ComponentProps<typeof FigureRow>, 'title' | 'figures'> {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Figures about one thing, below its name if it needs one. */
+export const FigureBox = ({ title, figures, style }: Props) => (
+  <View style={[styles.box, style]}>
+    {title === undefined ? null : (
+      <CText look="label" role="heading" textMessage={title} numberOfLines={1} />
+    )}
+    <FigureRow look="subtitle" figures={figures} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { gap: 6, padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
+});
