@@ -39,6 +39,7 @@ const open = async (employee = MANAGER) => {
   const page = await openHome(employee);
   await button(page, 'View Details').click();
   await kpi(page, 'Product').and(page.locator('[aria-pressed=true]')).waitFor();
+  await settled(page);
   return page;
 };
 

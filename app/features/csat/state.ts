@@ -253,3 +253,9 @@ export const getCsatStore = ({ cSatState }: AppState) =>
   (isUserGdmOrStoreManager() ? null : cSatState.selectedStoreCsat) ??
   getStoreID() ??
   AppConstants.ALLSTORES;
+
+/** The ratings of an order type are on their way. */
+export const isServiceLoading = ({ cSatState }: AppState) =>
+  cSatState.serviceKpiDataForDeliveryLoader ||
+  cSatState.serviceKpiDataForDineInLoader ||
+  cSatState.serviceKpiDataForTakeAwayLoader;

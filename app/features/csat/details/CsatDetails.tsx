@@ -20,6 +20,7 @@ export const CsatDetails = () => {
   const { type } = useParams('CSAT_DETAILS');
   const { bottom } = useSafeAreaInsets();
   const [kpi, setKpi] = useState<Kpi>(type || 'Product');
+  useEffect(() => setKpi(type || 'Product'), [type]);
 
   // The service is first rated over all order types, then for the one that its section shows.
   const orderType = useRef('');

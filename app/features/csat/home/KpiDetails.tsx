@@ -7,6 +7,7 @@ import { useAppState } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
 import type { Ratings } from '../records';
 import type { Kpi } from '../screens';
+import { isServiceLoading } from '../state';
 
 interface CardProps {
   title: Kpi;
@@ -63,13 +64,8 @@ interface Props {
 
 /** What customers think of the products, the orders and the service. */
 export const KpiDetails = ({ requests, selectedKPI, setSelectedKPI }: Props) => {
-  const isServiceLoading = useAppState(
-    ({ cSatState }) =>
-      cSatState.serviceKpiDataForDeliveryLoader ||
-      cSatState.serviceKpiDataForDineInLoader ||
-      cSatState.serviceKpiDataForTakeAwayLoader,
-  );
-  const isBusy = requests.Product.isLoading || requests.Order.isLoading || isServiceLoading;
+  const isSectionBusy = useAppState(isServiceLoading);
+  const isBusy = requests.Product.isLoading || requests.Order.isLoading || isSectionBusy;
   return (
     <View style={styles.cards}>
       {(['Product', 'Order', 'Service'] as const).map((title) => (

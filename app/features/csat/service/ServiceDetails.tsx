@@ -4,10 +4,16 @@ import { CText } from '@/components/CText';
 import { GroupTabs } from '@/components/dashboards/GroupTabs';
 import { Titled } from '@/components/dashboards/Titled';
 import { getText } from '@/core/texts';
+import { useAppState } from '@/state/hooks';
 import { ORDER_TYPES, type OrderType } from '../filters';
 import { ByOrderType } from '../orders/ByOrderType';
 import { RatedTable } from '../RatedTable';
-import { type Answers, fetchBottomRatedStores, fetchServiceKpiDetails } from '../state';
+import {
+  type Answers,
+  fetchBottomRatedStores,
+  fetchServiceKpiDetails,
+  isServiceLoading,
+} from '../state';
 import { useFigures } from '../useFigures';
 import { DeliveryTag } from './DeliveryTag';
 
@@ -48,9 +54,10 @@ export const ServiceDetails = ({
   onChangeOrderType: (type: OrderType) => void;
 }) => {
   const [selected, setSelected] = useState(0);
+  const isBusy = useAppState(isServiceLoading);
   const { code } = ORDER_TYPES[selected];
   const select = (index: number) => {
-    if (index === selected) return;
+    if (isBusy || index === selected) return;
     setSelected(index);
     onChangeOrderType(ORDER_TYPES[index]);
   };
