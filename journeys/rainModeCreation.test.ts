@@ -46,6 +46,10 @@ const finish = async (page: Page) => {
 test('a store asks for restrictions, whatever phone, network and server do meanwhile', async () => {
   await server.reset();
   let store = await openHome(STORE_MANAGER);
+  // What hangs is given up with its form: the next one asks anew.
+  await server.rule({ url: 'rdm/restrictions', hang: true });
+  await restrict(store);
+  await onTop(store)('hocCloseButtonTestId').click();
   await restrict(store);
   await button(store, 'Submit').click();
   await store.getByText('Please select a reason to proceed').waitFor();

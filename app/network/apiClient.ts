@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/config';
-import { HTTP_401_RES, INVALID_TOKEN } from '@/core/constants/shared';
+import { HTTP_401_RES, INVALID_TOKEN, isAndroid, isIOS } from '@/core/constants/shared';
 import { getAccessToken } from '@/core/session';
 import { isEmpty } from '@/core/utils/empty';
 import { toRefusal } from './refusals';
@@ -33,6 +33,11 @@ const NO_ANSWER = { message: 'Network Error', code: 'ERR_NETWORK' };
 /** It may have reached the server all the same. */
 const GIVEN_UP = { ...NO_ANSWER, code: 'ETIMEDOUT' };
 const LIMIT = 60_000;
+/**
+ * Browsers that may keep an answer let the next call to its address wait while one hangs. Phones
+ * don't, and would change the address.
+ */
+const CACHE = isAndroid || isIOS ? undefined : 'no-store';
 
 /** Sends one request; gives the answer's body, or throws what the caller may store of the failure. */
 export const apiClient = async (
@@ -63,6 +68,7 @@ const send = async (request: ServiceRequest, baseURL: string) => {
       headers: headersOf(request),
       body: data instanceof FormData ? data : JSON.stringify(data ?? undefined),
       signal: limit.signal,
+      cache: CACHE,
     });
     const { ok, status, statusText } = response;
     return { ok, status, statusText, text: await response.text() };

@@ -29,13 +29,13 @@ export const Loader = ({ testID = 'loader-component' }) => (
 /** In place of what is not there: it is on its way, it didn't come, or there is none. */
 export const Nothing = ({ request, loader = <Loader />, failure, ...texts }: NothingProps) => {
   const { isLoading, error, reload } = request;
-  const { emptyText, errorText = getText('someErrorOccMsg') } = texts;
+  const { emptyText, errorText } = texts;
   if (isLoading) return loader;
   if (failure !== undefined) return failure;
   if (isEmpty(error)) return <NoDataAvailable message={emptyText} />;
   return (
     <View style={styles.place}>
-      <NoDataAvailable message={errorText} />
+      <NoDataAvailable message={errorText || getText('someErrorOccMsg')} />
       <OloHWButton testID="retryBtn" label={getText('refresh')} onPress={reload} />
     </View>
   );

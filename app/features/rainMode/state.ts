@@ -96,6 +96,9 @@ const SHOWN: Name[] = [
   'rainModeStatusForStore',
 ];
 
+/** What is no list offers nothing to choose. */
+const pickList = (answer: unknown) => (Array.isArray(answer) ? answer : []);
+
 const write = (type: string, loader: Name | null): RequestKind<RainModeState> => ({
   type,
   data: 'rainModeReply',
@@ -155,12 +158,14 @@ export const rainModeSlice = defineSlice<RainModeState>({
       loader: 'isReasonsListLoading',
       error: null,
       failed: 'keep',
+      pick: pickList,
     },
     {
       type: 'FETCH_RAIN_MODE_RESTRICTION_LIST',
       data: 'rainModeRestrictionList',
       empty: [],
       fresh: true,
+      pick: pickList,
     },
     write('SUBMIT_NEW_RAIN_MODE_REQUEST', 'isNewRainModeRequestLoading'),
     write('APPROVE_REJECT_RAIN_MODE_REQUEST', null),
