@@ -40,9 +40,9 @@ test('a head reads how managers visit their stores, and gets to the files of a v
   await choosePeriod(page, 'Last Week');
 
   await button(page, 'Visit Reports').click();
-  await page.getByText('Arvind Kaushal - CM, Delhi NCR').waitFor();
+  await page.getByText('Arvind Kaushal- CM, Delhi NCR').waitFor();
   await get('searchList').fill(' PRANAB');
-  await page.getByText('Arvind Kaushal - CM').waitFor({ state: 'detached' });
+  await page.getByText('Arvind Kaushal- CM').waitFor({ state: 'detached' });
   await button(page, 'View All Visits').click();
   await page.getByText('CM. Bengal').waitFor();
   await readAll(page, 'visitRow');
@@ -54,7 +54,7 @@ test('a head reads how managers visit their stores, and gets to the files of a v
 
   await page.goBack();
   await get('searchList').fill('arvind');
-  await page.getByText('Arvind Kaushal - CM').waitFor();
+  await page.getByText('Arvind Kaushal- CM').waitFor();
   await button(page, 'View All Visits').click();
   await page.getByText('CM. Delhi NCR').waitFor();
   await rows(page, 'visitRow').last().getByTestId('viewReportBtn').click();

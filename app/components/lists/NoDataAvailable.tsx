@@ -2,14 +2,14 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Images } from '@/core/theme';
 
+export const NO_DATA = 'Data not available. Please check again later.';
+
 interface Props {
   message?: string;
 }
 
 /** What a panel shows that has no data or failed to load. */
-export const NoDataAvailable = ({
-  message = 'Data not available. Please check again later.',
-}: Props) => (
+export const NoDataAvailable = ({ message = NO_DATA }: Props) => (
   <View style={styles.column}>
     <Image source={Images.storeBeat.noData} style={styles.picture} />
     <CText look="message" textMessage={message} style={styles.text} />

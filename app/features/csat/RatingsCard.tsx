@@ -1,14 +1,13 @@
 import type { ComponentProps } from 'react';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { Nothing } from '@/components/lists/Answer';
+import { NO_DATA } from '@/components/lists/NoDataAvailable';
 import { isEmpty } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
 
 type Props<T> = Omit<ComponentProps<typeof FiguresCard<T>>, 'request' | 'nothing'> & {
   request: Requested<unknown>;
 };
-
-export const NO_DATA = 'Data not available. Please check again later.';
 
 /** The white card of a dashboard; what didn't come can be asked for again. */
 export const RatingsCard = <T,>({ request, data, ...rest }: Props<T>) => (

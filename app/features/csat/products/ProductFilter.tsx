@@ -4,13 +4,12 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { Answer } from '@/components/lists/Answer';
-import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
+import { NO_DATA, NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useDispatch, useFields } from '@/state/hooks';
-import { NO_DATA } from '../RatingsCard';
 import { setSelectedProductFilter } from '../state';
 import { toggled, useProductGroups } from './useProductGroups';
 

@@ -19,13 +19,12 @@ import { getStoreWithAddress } from '../texts';
 import { useOwnVisit, VisitButton } from '../VisitButton';
 
 /** How many of one's stores were visited in the last month. */
-const useCoveredShare = (isShown: boolean) => {
+const useCoveredShare = () => {
   const { empId, stores } = useQuestion();
   return useRequest(
     'storeBeatState',
     'onGoingStatusDataForCbhAndAbove',
-    isShown &&
-      empId &&
+    empId &&
       (() =>
         getVisitOngoingStatusForCbhAndAbove({
           empId,
@@ -44,7 +43,7 @@ export const StoreBeatHomeQuickView = () => {
   const isCM = useAppState(isUserCM);
   const isAboveCM = useAppState(isUserCbhPlusUser);
   const visit = useOwnVisit({ atFocus: true });
-  const share = useCoveredShare(!isCM);
+  const share = useCoveredShare();
   const request: Requested<object> = isCM ? visit.request : share;
 
   const isVisiting = visit.isOpen && !isAboveCM;

@@ -15,7 +15,7 @@ const ReporteeRow = memo(({ manager }: { manager: VisitedManager }) => {
   const { name = '', role = '', area, empId, visitsMade, storesCovered } = manager;
   return (
     <VisitsCard
-      title={`${name} - ${role}${area ? `, ${area}` : ''}`}
+      title={`${name}- ${role}${area ? `, ${area}` : ''}`}
       figures={[
         { label: getText('visitedMade'), value: visitsMade },
         { label: getText('storesCovered'), value: storesCovered },

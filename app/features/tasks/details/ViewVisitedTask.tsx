@@ -1,4 +1,5 @@
 import { Answer } from '@/components/lists/Answer';
+import { NO_DATA } from '@/components/lists/NoDataAvailable';
 import { HighSheet } from '@/components/sheets/HighSheet';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -26,7 +27,9 @@ export const ViewVisitedTask = () => {
       flexValue={task.message?.attachments?.length ? 0.1 : 0.4}
       aside={<StatusBadge requestData={task} isFromHome={false} />}
     >
-      <Answer request={request}>{() => <TaskDetails task={task} isReceived />}</Answer>
+      <Answer request={request} errorText={NO_DATA}>
+        {() => <TaskDetails task={task} isReceived />}
+      </Answer>
     </HighSheet>
   );
 };
