@@ -108,6 +108,14 @@ const PARAMS: Record<string, object | string> = {
     key: 'regionName',
     data: [{ regionName: 'All Region' }, { regionName: 'North' }],
   },
+  ManagerDetails: {
+    item: { name: 'Bidisha Lahiri', role: 'DYDM', employeeCode: '10016', storeIds: [STORE] },
+  },
+  StoreManagerModal: { storeIds: [STORE] },
+  RelatedMetricsScreen: {
+    title: 'Sales',
+    metricsData: [{ title: 'By source', data: [{ label: 'App', value: '₹2.4K', variance: -3.2 }] }],
+  },
   OLO_ALL_RESUME_CONFIRMATION: { resumeResp: { resumedChannels: [{ channelType: 'ZOMATO' }] } },
 };
 

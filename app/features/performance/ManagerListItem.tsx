@@ -34,7 +34,7 @@ const ManagerHeader = ({ item }: { item: Manager }) => (
     onPress={() => navigate(NAVIGATION.MANAGERDETAILS, { item })}
     style={styles.header}
   >
-    <Image source={Images.images.contact} style={styles.picture} />
+    <Image source={Images.storeBeat.personIcon} style={styles.picture} />
     <View style={styles.names}>
       <CText look="subtitle" textMessage={item.name} numberOfLines={1} />
       <CText look="caption" textMessage={getPost(item)} numberOfLines={1} />
@@ -111,7 +111,7 @@ export const ManagerListItem = memo(({ item }: { item: Manager }) => {
 const styles = StyleSheet.create({
   card: { gap: 10, marginHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  picture: { width: 32, height: 32, borderRadius: 16 },
+  picture: { width: 24, height: 24, margin: 4 },
   names: { flex: 1, gap: 2 },
   arrow: { width: 14, height: 14 },
   chip: { gap: 2, minWidth: 100, paddingVertical: 6, paddingHorizontal: 10, borderRadius: 8 },

@@ -2,7 +2,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { MetricsDetailWidget } from './MetricsDetailWidget';
 import type { MetricSection } from './records';
@@ -33,11 +35,15 @@ export const MetricSections = ({ sections }: { sections: readonly MetricSection[
     {sections.map((section, index) => (
       <View key={index} testID="metricSection">
         <SectionHeader {...section} />
-        <View style={styles.grid}>
-          {asList(section.data).map((metric, position) => (
-            <MetricsDetailWidget key={position} item={metric} />
-          ))}
-        </View>
+        {isEmpty(section.data) ? (
+          <CText look="message" textMessage={getText('dataNotFound')} />
+        ) : (
+          <View style={styles.grid}>
+            {asList(section.data).map((metric, position) => (
+              <MetricsDetailWidget key={position} item={metric} />
+            ))}
+          </View>
+        )}
       </View>
     ))}
   </>

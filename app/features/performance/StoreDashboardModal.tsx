@@ -41,6 +41,7 @@ const ByManager = () => {
       request={request}
       getKey={({ employeeCode }) => employeeCode ?? ''}
       getLabel={({ name }) => name ?? ''}
+      isChosen={() => false}
       emptyText={getText('noManagerResults')}
       onChoose={(item) => {
         navigateBack();

@@ -26,7 +26,7 @@ export const StoreLine = ({ store, storeType }: Props) => (
         <Image source={Images.csat.downArrow} style={styles.arrow} />
       )}
     </Touchable>
-    {storeType?.trim() ? (
+    {String(storeType ?? '').trim() ? (
       <CText look="caption" textMessage={`'${storeType}' ${getText('store')}`} />
     ) : null}
   </View>

@@ -1,25 +1,30 @@
 import { parseDate } from '@/core/utils/dates';
-import { useFields } from '@/state/hooks';
+import { useAppState, useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
 import { CommentCard } from './CommentCard';
 import { getFilterText, getFilterWord } from './filters';
 import { OrderList } from './OrderList';
 import type { OrderComment } from './records';
-import { fetchCommentsByFilter, fetchCommentsByRange, PAGE_SIZE, PICKED_DAYS } from './state';
+import {
+  fetchCommentsByFilter,
+  fetchCommentsByRange,
+  getOrdersStore,
+  PAGE_SIZE,
+  PICKED_DAYS,
+} from './state';
 
 const writeDay = (day: string | null) => parseDate(day ?? '', 'DD-MM-YYYY').format('DD MMMM');
 
 const renderItem = ({ item }: { item: OrderComment }) => <CommentCard item={item} />;
 
 export const CommentsList = () => {
+  const store = useAppState(getOrdersStore);
   const {
-    selectedStoreRealTimeOrders: store,
     selectedFilterByCommentsId: id,
     selectedDates,
     commentsListData,
   } = useFields(
     'realTimeOrdersState',
-    'selectedStoreRealTimeOrders',
     'selectedFilterByCommentsId',
     'selectedDates',
     'commentsListData',

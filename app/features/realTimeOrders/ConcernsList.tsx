@@ -1,23 +1,22 @@
 import dayjs from 'dayjs';
-import { useFields } from '@/state/hooks';
+import { useAppState, useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
 import { ConcernCard } from './ConcernCard';
 import { getFilterText, getFilterWord } from './filters';
 import { OrderList } from './OrderList';
 import type { Concern } from './records';
-import { fetchConcernsByDate, fetchConcernsByFilter, PICKED_DAYS } from './state';
+import { fetchConcernsByDate, fetchConcernsByFilter, getOrdersStore, PICKED_DAYS } from './state';
 
 const renderItem = ({ item }: { item: Concern }) => <ConcernCard item={item} />;
 
 export const ConcernsList = () => {
+  const store = useAppState(getOrdersStore);
   const {
-    selectedStoreRealTimeOrders: store,
     selectedFilterByConcernsId: id,
     selectedConcernDate,
     concernsListData,
   } = useFields(
     'realTimeOrdersState',
-    'selectedStoreRealTimeOrders',
     'selectedFilterByConcernsId',
     'selectedConcernDate',
     'concernsListData',

@@ -6,6 +6,7 @@ import { getStore } from '@/core/store';
 import { getOpinionDay } from '@/core/utils/dates';
 import { lazyViews } from '@/core/views';
 import {
+  getOrdersStore,
   PICKED_DAYS,
   realTimeOrdersSlice,
   resetReaTimeFilters,
@@ -56,7 +57,7 @@ export const realTimeOrders: Feature = {
   homeDoors: { RealTimeOrders: openOrders },
   storeOrigins: {
     [FROM]: {
-      current: ({ realTimeOrdersState }) => realTimeOrdersState.selectedStoreRealTimeOrders,
+      current: getOrdersStore,
       choose: ({ storeId }) => [resetReaTimeFilters(), setStoreForRealTimeOrders(storeId)],
       isStep: true,
       leave: ({ type }) => {

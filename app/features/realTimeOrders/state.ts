@@ -1,4 +1,5 @@
-import { getLoggedInEmpId } from '@/core/session';
+import { displaySingleStore, getLoggedInEmpId, getStoreID } from '@/core/session';
+import type { AppState } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { toRefusal } from '@/network/refusals';
 import { askGateway } from '@/network/request';
@@ -120,6 +121,10 @@ export const realTimeOrdersSlice = defineSlice<RealTimeOrdersState>({
       ),
   },
 });
+
+/** The home's store while none was chosen here, unless that means all of them. */
+export const getOrdersStore = ({ realTimeOrdersState }: AppState) =>
+  realTimeOrdersState.selectedStoreRealTimeOrders ?? (displaySingleStore() ? getStoreID() : null);
 
 /** How many entries a page has. */
 export const PAGE_SIZE = 10;
