@@ -59,7 +59,11 @@ test('people agree once that figures are tentative, and see their incentive of e
   await button(page, 'Agree & Continue').dblclick();
   await page.waitForTimeout(600);
   assert.equal((await server.bodies('mark-visit')).length, 1);
+  // Without quarters there is nothing, but a way to ask again.
+  await server.rule({ url: 'quarters/last', status: 500, body: { error: 'Busy' } });
   await button(page, 'Agree & Continue').click();
+  await page.getByText('Error loading quarters').waitFor();
+  await onTop(page)('retryBtn').click();
   await payout(page).getByText('*73%').waitFor();
   assert.equal(await tab(page, 'My Reportees').count(), 0);
 
@@ -181,6 +185,15 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   await onTop(page)('backButton').click();
   await onTop(page)('close-button').click();
   await tab(page, 'My Incentives').click();
+  await payout(page).getByText('*73%').waitFor();
+
+  // Somebody else's on top takes nothing away from one's own.
+  const employeeDetails = { EmployeeId: Number(MANAGER) * 100, EmployeeName: 'Dinesh Dutta' };
+  await call(page, 'navigate', 'REPORTEE_DETAILS', { selectedQuarterDefault: '', employeeDetails });
+  await onTop(page)('reporteeCard').waitFor();
+  await onTop(page)('leftArrow').click();
+  await payout(page).getByText('*8%').waitFor();
+  await onTop(page)('backButton').click();
   await payout(page).getByText('*73%').waitFor();
   assert.deepEqual(errorsOf(page), []);
 });

@@ -1,5 +1,6 @@
 import { isUserGdmOrStoreManager, isUserRbhOrCorp } from '@/core/session';
-import { createUrl } from '@/core/utils';
+import { createUrl, isEmpty } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import type { QuarterId } from './records';
 import { resetQuarters } from './state';
@@ -29,6 +30,24 @@ export const useQuarters = () => {
     'availableQuartersError',
   );
   return { isLoading, error, reload: () => dispatch(resetQuarters()) };
+};
+
+interface Failing {
+  error: ServerError;
+  reload: () => void;
+}
+
+/** What there is to say and do about answers that didn't come; nothing while none has failed. */
+export const findFailure = (...requests: Failing[]) => {
+  const failed = requests.filter(({ error }) => !isEmpty(error));
+  if (!failed.length) return undefined;
+  const { error_description, message } = failed[0].error as ServerError & { message?: string };
+  return {
+    error: error_description || message,
+    onRetry: () => {
+      for (const { reload } of failed) reload();
+    },
+  };
 };
 
 const LOADERS = {

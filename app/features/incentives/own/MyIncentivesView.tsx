@@ -4,10 +4,14 @@ import { Loader } from '@/components/lists/Answer';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
-import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { useRequest } from '@/state/useRequest';
-import { createReportNavigationPath, isIncentivesFinalized, useQuarters } from '../helpers';
+import {
+  createReportNavigationPath,
+  findFailure,
+  isIncentivesFinalized,
+  useQuarters,
+} from '../helpers';
 import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
 import type { QuarterId } from '../records';
 import { getAvailableKpisDetails } from '../state';
@@ -32,14 +36,11 @@ export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Pro
 
   const { data } = incentive;
   const kpis = asList(data.kpis);
-  const failed = [quarters, incentive].find(({ error }) => !isEmpty(error));
-  if (failed || !kpis.length) {
+  const failure = findFailure(quarters, incentive);
+  if (failure || !kpis.length) {
     return (
       <View testID="no-data-view" style={styles.noData}>
-        <IncentivesErrorOrNoDataView
-          error={failed?.error.error_description}
-          onRetry={failed?.reload}
-        />
+        <IncentivesErrorOrNoDataView {...failure} />
       </View>
     );
   }

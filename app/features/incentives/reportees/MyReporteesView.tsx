@@ -4,7 +4,7 @@ import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { useAppState, useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
-import { useQuarters } from '../helpers';
+import { findFailure, useQuarters } from '../helpers';
 import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
 import type { QuarterId } from '../records';
 import {
@@ -79,7 +79,7 @@ export const MyReporteesView = ({ selectedQuarter, showRemoveFiltersNotification
     ({ isLoading, error }) => isLoading || !isEmpty(error),
   );
   const { isLoading, error, reload } = missing ?? people;
-  const hasFailed = !isEmpty(error);
+  const failure = findFailure(quarters, hierarchy, ranges, people);
   return (
     <>
       <FilterSection
@@ -98,10 +98,10 @@ export const MyReporteesView = ({ selectedQuarter, showRemoveFiltersNotification
         status={status}
         selectedQuarter={selectedQuarter}
         failure={
-          hasFailed ? (
+          failure ? (
             <IncentivesErrorOrNoDataView
-              error={missing ? getText('noRecordFoundForSelectedRange') : error.error_description}
-              onRetry={reload}
+              {...failure}
+              {...(missing && { error: getText('noRecordFoundForSelectedRange') })}
             />
           ) : undefined
         }

@@ -9,9 +9,9 @@ import { navigateBack, useParams } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { useRequest } from '@/state/useRequest';
+import { findFailure } from '../helpers';
 import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
 import { getMyReporteesDetails } from '../state';
 import { ReporteesList } from './ReporteesList';
@@ -57,14 +57,11 @@ export const SearchReportees = () => {
     if (request.isLoading || text.trim() !== employeeName) {
       return <Loader testID="activity-indicator" />;
     }
-    if (!isEmpty(request.error)) {
+    const failure = findFailure(request);
+    if (failure) {
       return (
         <View testID="error-view" style={styles.error}>
-          <IncentivesErrorOrNoDataView
-            isFromSearch
-            error={request.error.error_description}
-            onRetry={request.reload}
-          />
+          <IncentivesErrorOrNoDataView isFromSearch {...failure} />
         </View>
       );
     }
