@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
 import { ReasonHeadings, ReasonRows } from '../cards/ReasonsCard';
 
 /** The bill per order in each channel. */
@@ -12,7 +13,7 @@ export const AggregateBpoChannels = () => {
     <BackSheet
       testID="back-button"
       title={title}
-      subtitle={`${stores ?? 0} Stores`}
+      subtitle={isEmpty(stores) ? undefined : `${stores} Stores`}
       flexValue={0.4}
     >
       <ScrollView role="table" contentContainerStyle={styles.body}>

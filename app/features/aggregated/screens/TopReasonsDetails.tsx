@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
 import { ReasonsCard } from '../cards/ReasonsCard';
 import { fetchTopAllReasonsData, useFigures } from '../state';
 
@@ -16,7 +17,7 @@ export const TopReasonsDetails = () => {
   return (
     <BackSheet
       title={getText('topReasons')}
-      subtitle={storeCount === undefined ? undefined : `${storeCount} stores`}
+      subtitle={isEmpty(storeCount) ? undefined : `${storeCount} stores`}
       flexValue={0.2}
     >
       <ScrollView contentContainerStyle={styles.body}>

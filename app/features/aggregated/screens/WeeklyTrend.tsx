@@ -3,6 +3,7 @@ import { CText } from '@/components/CText';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { useParams } from '@/core/navigation';
+import { isEmpty } from '@/core/utils';
 import { BarChartWithDetails } from '../cards/TrendCard';
 
 /** A figure week by week, on a sheet of its own. */
@@ -14,7 +15,9 @@ export const WeeklyTrend = () => {
       testID="back-button"
       title={title}
       flexValue={0.95}
-      aside={<CText look="hint" textMessage={`${totalStore ?? 0} Stores`} />}
+      aside={
+        isEmpty(totalStore) ? null : <CText look="hint" textMessage={`${totalStore} Stores`} />
+      }
     >
       <ScrollView contentContainerStyle={styles.body}>
         <CardTitle title={label} note={subLabel} />

@@ -17,6 +17,9 @@ import {
 const SLICE = 'aggregateConcernDetailsState';
 const { aggregatedCriticalIcon, aggregatedByCategoryIcon } = Images.images.home;
 
+/** None at all is good news, and no missing figure. */
+const written = (figure: string | number | null | undefined) => String(figure ?? '');
+
 /** What customers complained about. */
 export const AggregatedConcernDetails = () => {
   const concerns = useFigures(SLICE, 'aggreagteConcernData', fetchAggregateConcernData);
@@ -37,14 +40,17 @@ export const AggregatedConcernDetails = () => {
             <FigureRow
               title={getText('aggregatedMonth')}
               figures={[
-                { value: roundToZeroPosition(concerned.mtdValue), caption: concerned.mtdLabel },
                 {
-                  value: roundToOnePosition(concerned.lmtdVarinace),
+                  value: written(roundToZeroPosition(concerned.mtdValue)),
+                  caption: concerned.mtdLabel,
+                },
+                {
+                  value: written(roundToOnePosition(concerned.lmtdVarinace)),
                   caption: `vs ${concerned.lmtdLabel ?? ''}`,
                   color: concerned.lmtdVarinaceColor,
                 },
                 {
-                  value: concerned.cptkVariance,
+                  value: written(concerned.cptkVariance),
                   caption: concerned.cptkLabel,
                   color: concerned.cptkVarianceColor,
                 },

@@ -4,8 +4,10 @@ import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Guard } from '@/components/Guard';
+import { Loader } from '@/components/lists/Answer';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 import type { Section } from '../state';
 import { type Dashboard, openDashboard } from './openDashboard';
 
@@ -46,6 +48,7 @@ export const PerformanceCard = ({ pages, route }: Props) => {
   const [index, setIndex] = useState(0);
   const current = pages[index] ? index : 0;
   const { title, isLoading, figures, section } = pages[current] ?? pages[0];
+  const hasFigures = !isEmpty(title);
   const turn = (by: number) => {
     let next = current;
     do next = (next + by + pages.length) % pages.length;
@@ -72,8 +75,8 @@ export const PerformanceCard = ({ pages, route }: Props) => {
           onPress={() => openDashboard(route, section)}
         />
       </View>
-      <View style={[styles.figures, isLoading && styles.old]}>
-        <Guard key={current}>{figures}</Guard>
+      <View style={[styles.figures, isLoading && hasFigures && styles.old]}>
+        {isLoading && !hasFigures ? <Loader /> : <Guard key={current}>{figures}</Guard>}
       </View>
     </Card>
   );
