@@ -23,14 +23,12 @@ export const CsatHeader = ({
   from = CSAT.NAV_NAME.DEFAULT,
 }: Props) => {
   const { isFixedInHeader = false, leavesForHome } = getStoreOrigin(from);
-  const userType = useAppState((state) => state.homeState.userType);
   const store = useAppState((state) => getSelectedStore(from, state));
   const canChoose = !isFixedInHeader && !isUserGdmOrStoreManager();
 
   const openPicker = () =>
     navigate(NAVIGATION.STORE_SELECTION, {
       from,
-      userType,
       isForRevamp: true,
     } satisfies StorePickerParams);
 

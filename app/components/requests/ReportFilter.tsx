@@ -48,7 +48,6 @@ export const useChoosesStore = () => {
 
 /** What a list of requests is narrowed to. Nothing changes before "Apply Filter". */
 export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
-  const { userType } = useFields('homeState', 'userType');
   const apply = () => {
     onApply();
     handleRecordUserInteractionForButtonClick(getText('filterBy'), getText('ApplyFilter'), feature);
@@ -56,7 +55,7 @@ export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
   };
   const chooseStore = () => {
     recordClick(store || getText('select'), feature);
-    navigate(NAVIGATION.STORE_SELECTION, { userType });
+    navigate(NAVIGATION.STORE_SELECTION);
   };
 
   return (

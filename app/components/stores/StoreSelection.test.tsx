@@ -13,6 +13,7 @@ const storesWithName = [
   { storeId: 'KRV2', address: 'Hill Street' },
 ];
 const homeState = {
+  userType: 'DM',
   selectedStore: 'KRV2',
   employeeDetails: { storesWithName, stores: storesWithName },
 };
@@ -42,7 +43,7 @@ const storeOrigins: Record<string, StoreOrigin> = {
 
 const open = (params: object) =>
   openScreen(StoreSelection, {
-    params: { userType: 'DM', ...params },
+    params,
     state: { homeState },
     features: [
       { storeOrigins },

@@ -14,17 +14,21 @@ import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation'
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling, getStoreId, getStoreListWithName } from '@/core/utils';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { StoreList } from './StoreList';
 import { type ChosenStore, getStoreOrigin } from './storeOrigins';
 
 /** The one screen to choose a store on. What a choice does is up to the origin that opened it. */
 export const StoreSelection = () => {
   const params = useParams('StoreSelection');
-  const { from, userType, isForRevamp = false } = params;
+  const { from, isForRevamp = false } = params;
   const origin = getStoreOrigin(from);
   const dispatch = useDispatch();
-  const employee = useAppState((state) => state.homeState.employeeDetails);
+  const { employeeDetails: employee, userType } = useFields(
+    'homeState',
+    'employeeDetails',
+    'userType',
+  );
   const current = useAppState(origin.current);
   const [tapped, setTapped] = useState<ChosenStore>();
 

@@ -7,8 +7,6 @@ import { getStoreId, type StoreRecord } from '@/core/utils';
 export interface StorePickerParams {
   /** Which origin opens it. */
   from?: string;
-  /** Those who oversee stores may choose all of them. */
-  userType?: string | null;
   /** Opened from a module's header: with a button to go on with the marked store. */
   isForRevamp?: boolean;
   /** What the screen that follows a choice shows. */

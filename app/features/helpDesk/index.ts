@@ -35,12 +35,8 @@ const step: StoreOrigin = {
 
 /** Works on the home's store; who looks at all stores there chooses one first. */
 const openHelpDesk = () => {
-  const { homeState } = getStore().getState();
   if (!displaySingleStore()) {
-    return navigate(NAVIGATION.STORE_SELECTION, {
-      from: names.navName,
-      userType: homeState.userType,
-    });
+    return navigate(NAVIGATION.STORE_SELECTION, { from: names.navName });
   }
   getStore().dispatch(chooseStore(getStoreID() ?? ''));
   navigate(NAVIGATION.HELP_DESK_LIST);

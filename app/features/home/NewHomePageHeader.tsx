@@ -50,7 +50,7 @@ export const NewHomePageHeader = ({ inboxes = INBOXES, children }: Props) => {
       screens.home.clickEvents.storeSelection,
       feature.olo,
     );
-    if (picksStore) navigate(NAVIGATION.STORE_SELECTION, { from: 'home', userType });
+    if (picksStore) navigate(NAVIGATION.STORE_SELECTION, { from: 'home' });
   };
   const openSettings = () => {
     recordClick(getText('Settings'), feature.olo);

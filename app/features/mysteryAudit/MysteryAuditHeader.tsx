@@ -15,13 +15,12 @@ export const MysteryAuditHeader = ({ isLoading, lastUpdated }: Props) => {
     'mysteryAuditState',
     'selectedStoreForMysteryAudit',
   );
-  const { userType } = useFields('homeState', 'userType');
   return (
     <ModuleHeader
       title={getText('audits')}
       subtitle={isLoading ? 'Loading details...' : (lastUpdated ?? '')}
       store={store ?? getStoreID() ?? ''}
-      onChooseStore={() => navigate(NAVIGATION.STORE_SELECTION, { from: 'MysteryAudit', userType })}
+      onChooseStore={() => navigate(NAVIGATION.STORE_SELECTION, { from: 'MysteryAudit' })}
     />
   );
 };

@@ -22,12 +22,10 @@ const openAudits = () => navigate(NAVIGATION.MYSTERYAUDIT);
 
 /** Shows the home's store; who looks at all stores there chooses one first. */
 const openForStore = () => {
-  const { dispatch, getState } = getStore();
   const store = displaySingleStore() ? getStoreID() : null;
-  dispatch(setSelectedStoreForMysteryAudit(store));
+  getStore().dispatch(setSelectedStoreForMysteryAudit(store));
   if (store) return openAudits();
-  const { userType } = getState().homeState;
-  navigate(NAVIGATION.STORE_SELECTION, { from: 'MysteryAudit', userType });
+  navigate(NAVIGATION.STORE_SELECTION, { from: 'MysteryAudit' });
 };
 
 export const mysteryAudit: Feature = {

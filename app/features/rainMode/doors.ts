@@ -13,14 +13,12 @@ export const openListing = () => {
 
 /** Asks for restrictions in the home's store; who looks at all stores there chooses one first. */
 export const startRequest = () => {
-  const { getState, dispatch } = getStore();
   const storeId = getStoreID();
   const isOne = Boolean(storeId) && storeId !== AppConstants.ALLSTORES;
-  dispatch(setSelectedStoreForRainMode(isOne ? storeId : null));
+  getStore().dispatch(setSelectedStoreForRainMode(isOne ? storeId : null));
   if (isOne) return navigate(NAVIGATION.CREATENEWREQUEST);
   navigate(NAVIGATION.STORE_SELECTION, {
     from: RAINMODE.NAV_NAME.DEFAULT,
-    userType: getState().homeState.userType,
     isForRevamp: true,
   });
 };

@@ -34,12 +34,12 @@ const FROM = 'realTimeOrders';
 
 /** Shows the home's store; who looks at all stores there chooses one first. */
 const openOrders = () => {
-  const { dispatch, getState } = getStore();
+  const { dispatch } = getStore();
   const store = displaySingleStore() ? getStoreID() : null;
   dispatch(resetReaTimeFilters());
   dispatch(setStoreForRealTimeOrders(store));
   if (store) return navigate(NAVIGATION.ORDERS_LISTING);
-  navigate(NAVIGATION.STORE_SELECTION, { from: FROM, userType: getState().homeState.userType });
+  navigate(NAVIGATION.STORE_SELECTION, { from: FROM });
 };
 
 /** "Reset to Today" gives today also while nothing is known of it. */

@@ -10,11 +10,10 @@ import { getAggregateStore } from '../state';
 /** The store that the figures are from; opens the others to those who have any. */
 export const StoreChip = () => {
   const store = useAppState(getAggregateStore);
-  const { employeeDetails, totalStoreListCount, userType } = useFields(
+  const { employeeDetails, totalStoreListCount } = useFields(
     'homeState',
     'employeeDetails',
     'totalStoreListCount',
-    'userType',
   );
   const isChosen = useAppState(
     ({ homeState, SalesDetailsFilterState: { SalesDetailsFilter } }) =>
@@ -33,7 +32,7 @@ export const StoreChip = () => {
         text={isAll ? `All (${totalStoreListCount})` : store}
         icon={Images.images.header_icon}
         isLit={isChosen}
-        onPress={() => navigate(NAVIGATION.STORE_SELECTION, { from: 'AggregateSales', userType })}
+        onPress={() => navigate(NAVIGATION.STORE_SELECTION, { from: 'AggregateSales' })}
       />
     </View>
   );

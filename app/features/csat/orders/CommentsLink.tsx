@@ -15,8 +15,7 @@ const openComments = () => {
   const { dispatch, getState } = getStore();
   const storeId = getCsatStore(getState());
   if (storeId === AppConstants.ALLSTORES) {
-    const { userType } = getState().homeState;
-    return navigate(NAVIGATION.STORE_SELECTION, { from: FROM, userType, type });
+    return navigate(NAVIGATION.STORE_SELECTION, { from: FROM, type });
   }
   findDeclared('storeOrigins', FROM)?.choose({ storeId }).forEach(dispatch);
   navigate(NAVIGATION.ORDERS_LISTING, { type });

@@ -12,7 +12,6 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { fromRequestedItem, getReason, getSummary } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
@@ -34,7 +33,6 @@ export const LandingScreen = () => {
   useFormEnd(form);
   useItemChoices();
   const { entries: chosen, toggle } = useRequestForm(form);
-  const { userType } = useFields('homeState', 'userType');
   const isOneStore = storeId !== AppConstants.ALLSTORES;
   const earlier = useRequest(
     'inventoryOffState',
@@ -51,7 +49,7 @@ export const LandingScreen = () => {
   /** The home returns to all stores afterwards. */
   const chooseStore = () => {
     recordClick(getText('selectStore'), feature.inventory);
-    navigate(NAVIGATION.STORE_SELECTION, { userType });
+    navigate(NAVIGATION.STORE_SELECTION);
   };
 
   return (
