@@ -63,8 +63,8 @@ test('a load that fails ends, and Retry loads again', async () => {
   await openDashboard(page, 'KRV66300');
   await page.getByText('Come back later').waitFor();
   await button(page, 'Retry').click();
-  await page.getByText('Come back later').waitFor();
-  await button(page, 'Retry').click();
+  // The sheet doesn't come again: another store could be chosen now.
+  await button(page, 'Refresh').click();
   await figures(page).first().waitFor();
   assert.deepEqual(await listed(), [['KRV66120'], ['KRV66120'], ['KRV66120']]);
 });

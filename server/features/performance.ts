@@ -131,10 +131,12 @@ const managerRecord = ({ employeeCode, employeeName, appRole, storeId }: Employe
 });
 
 const hierarchy = (call: Call): { list: Manager[] } => {
-  const { employeeCode } = personFor(call);
+  const { employeeCode, storeId: stores } = personFor(call);
   return {
     list: organisation.people
-      .filter(({ reportsTo, storeId }) => reportsTo === employeeCode && storeId.length > 0)
+      .filter(({ reportsTo }) => reportsTo === employeeCode)
+      .map((one) => ({ ...one, storeId: one.storeId.filter((id) => stores.includes(id)) }))
+      .filter(({ storeId }) => storeId.length > 0)
       .map(managerRecord),
   };
 };

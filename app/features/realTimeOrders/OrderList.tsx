@@ -22,6 +22,7 @@ interface Props<Entry> {
 /** What a store has heard of its orders, the newest first. */
 export const OrderList = <Entry,>(props: Props<Entry>) => {
   const { testID, list, filter, request, total, noun, renderItem } = props;
+  const shown = request.list.length;
   return (
     <>
       <View style={styles.head}>
@@ -36,7 +37,7 @@ export const OrderList = <Entry,>(props: Props<Entry>) => {
         {request.isLoading ? null : (
           <CText
             look="caption"
-            textMessage={`Showing ${request.list.length} of ${total ?? 0} ${noun}`}
+            textMessage={`Showing ${shown} of ${shown && Math.max(total ?? 0, shown)} ${noun}`}
           />
         )}
       </View>
