@@ -107,6 +107,8 @@ test('another store starts anew, whatever still comes about the last one', async
   await openOrders(page);
   await page.getByRole('radio').filter({ hasText: 'KRV66120' }).click();
   await says(page, 'Showing 10 of 12 concerns raised');
+  await server.rule({ url: 'page=1', delay: 1500 });
+  await scrollTo(page, page.getByRole('progressbar').filter({ visible: true }));
   await server.rule({ url: 'Last_2', delay: 1500 });
   await narrow(page, 'Last 2 Days');
   await onTop(page)('storeSelection').click();
@@ -114,6 +116,7 @@ test('another store starts anew, whatever still comes about the last one', async
   await page.getByRole('button', { name: /^Dates, Today/ }).waitFor();
   await says(page, 'Showing 10 of 12 concerns raised');
   await page.waitForTimeout(1700);
+  await says(page, 'Showing 10 of 12 concerns raised');
   const cards = await page.getByTestId('concernCard').filter({ visible: true }).allInnerTexts();
   assert.ok(cards.length > 0 && cards.every((text) => text.includes('#66300')), cards.join());
 
