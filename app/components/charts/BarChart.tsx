@@ -15,7 +15,7 @@ interface Props {
   /** The largest value if unset. */
   full?: number;
   barWidth?: number;
-  /** The least room for a label: bars with long ones stand wider apart. */
+  /** Room for a label's longest word: bars with long ones stand wider apart. */
   labelWidth?: number;
   /** Rules that divide the height; without them no axis is drawn either. */
   sections?: number;
@@ -48,7 +48,7 @@ export const BarChart = ({
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={hasMouse}
-        contentContainerStyle={styles.chart}
+        contentContainerStyle={[styles.chart, { minHeight: sections && LINE + top }]}
       >
         {Array.from({ length: sections && sections + 1 }, (_, section) => (
           <View
@@ -94,7 +94,12 @@ export const BarChart = ({
               textMessage={group[0].label}
               style={[
                 styles.label,
-                { maxWidth: Math.max(width / groups.length - 2 * SPACE, labelWidth) },
+                {
+                  maxWidth: Math.max(
+                    width / groups.length - 2 * SPACE,
+                    roomFor(group[0], labelWidth),
+                  ),
+                },
               ]}
             />
           </View>
@@ -105,6 +110,18 @@ export const BarChart = ({
 };
 
 const SPACE = 4;
+
+const LETTER = 8;
+
+/** Words stand below each other before the bars move apart. */
+const roomFor = ({ label = '' }: ChartBar, labelWidth: number) => {
+  const longest = Math.max(
+    ...String(label)
+      .split(/\s/)
+      .map((word) => word.length),
+  );
+  return Math.min(Math.max(longest * LETTER, 50), labelWidth);
+};
 
 const styles = StyleSheet.create({
   chart: { flexGrow: 1, justifyContent: 'space-around' },

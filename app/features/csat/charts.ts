@@ -19,7 +19,8 @@ const NO_DAYS: NonNullable<DailyTrend['response']> = Array.from({ length: 7 }, (
 
 /** A day's bar, and close to it that of the same day last week. */
 export const getDailyBars = (trend: DailyTrend): ChartBar[] =>
-  [...(trend.response ? asList(trend.response) : NO_DAYS)]
+  (trend.response ? asList(trend.response) : NO_DAYS)
+    .filter(({ businessDate = '' }) => dayjs(businessDate).isValid())
     .sort((one, other) => String(one.businessDate).localeCompare(String(other.businessDate)))
     .flatMap(({ businessDate, rating, lastWeek }) => [
       {

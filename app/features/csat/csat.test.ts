@@ -125,7 +125,7 @@ describe('state', () => {
     const read = () => store.getState().cSatState;
     for (const action of [
       state.setSelectedProductFilter(['Pizza']),
-      state.setProductTagsFilter(['Pizza']),
+      state.setProductTagsFilter([{ filterName: 'Pizza' }]),
       state.setServiceTagsFilter('RIDER'),
       state.setDailyTrendsFilter('Delivery'),
       state.setSelectedTimeFilter({ id: 0, title: 'Overall (24 hours)' }),

@@ -26,8 +26,12 @@ export interface RatedTable {
   tableData?: RatedRow[];
 }
 
+export interface ProductGroup {
+  filterName?: string;
+}
+
 export interface ProductGroups {
-  response?: { filterName?: string }[];
+  response?: ProductGroup[];
 }
 
 /** What customers tick beside their stars. */

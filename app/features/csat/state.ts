@@ -14,6 +14,7 @@ import {
 } from './filters';
 import type {
   DailyTrend,
+  ProductGroup,
   ProductGroups,
   RatedTable,
   Ratings,
@@ -127,7 +128,7 @@ export interface CsatState extends RequestFields<Answers> {
   selectedTimeRange: TimeRange;
   /** Names of product groups; none stands for all. */
   selectedProductFilter: string[];
-  productTagsFilter: string[];
+  productTagsFilter: ProductGroup[];
   /** The value of a category. Null: the first one is to be chosen; unset: none is. */
   serviceTagsFilter?: string | null;
   dailyTrendsFilter: string | null;
@@ -178,7 +179,7 @@ export const setSelectedTimeFilter = ({ id, title }: Pick<TimeRange, 'id' | 'tit
   payload: { id, title, startTime: null, endTime: null } satisfies TimeRange,
 });
 export const setSelectedProductFilter = setter<string[]>('SET_PRODUCT_FILTER');
-export const setProductTagsFilter = setter<string[]>('SET_PRODUCT_TAGS_FILTER');
+export const setProductTagsFilter = setter<ProductGroup[]>('SET_PRODUCT_TAGS_FILTER');
 export const setServiceTagsFilter = setter<string | null>('SET_SERVICE_TAGS_FILTER');
 export const setDailyTrendsFilter = setter<string>('SET_DAILY_TRENDS_FILTER');
 export const setWeeklyTrendsFilter = setter<string>('SET_WEEKLY_TRENDS_FILTER');
@@ -209,6 +210,7 @@ const kinds: Record<string, keyof Answers> = {
 /** What customers think, and what the dashboard is narrowed to. */
 export const csatSlice = defineSlice<CsatState>({
   name: 'cSatState',
+  version: 2,
   initial,
   omitsNulls: true,
   requests: Object.entries(kinds).map(

@@ -1,5 +1,5 @@
 import type { AppAction } from '@/core/store';
-import { useFields } from '@/state/hooks';
+import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import {
   type Dates,
@@ -8,7 +8,7 @@ import {
   getSelectedTime,
   type Times,
 } from './filters';
-import type { Answers } from './state';
+import { type Answers, getCsatStore } from './state';
 
 type Fetch = (body: { storeId: string }, dates: Dates, times: Times) => AppAction;
 
@@ -24,13 +24,13 @@ export const useFigures = <Field extends keyof Answers>(
   fetch: Fetch | false,
   narrowedTo: readonly unknown[] = [],
 ): Requested<Answers[Field]> => {
-  const { selectedStoreCsat, selectedDateRange, selectedTimeRange } = useFields(
+  const { selectedDateRange, selectedTimeRange } = useFields(
     'cSatState',
-    'selectedStoreCsat',
     'selectedDateRange',
     'selectedTimeRange',
   );
-  const storeId = getSelectedStore(selectedStoreCsat);
+  // That of the header.
+  const storeId = useAppState((state) => getSelectedStore(getCsatStore(state)));
   const getDates = () => getSelectedDatesFilter(selectedDateRange);
   return useRequest(
     'cSatState',

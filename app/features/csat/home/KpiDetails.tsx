@@ -1,10 +1,11 @@
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { colors, getColorForValue, Images, readable } from '@/core/theme';
+import { colors, getColorForValue, readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
+import { PointingArrow } from '../PointingArrow';
 import type { Ratings } from '../records';
 import type { Kpi } from '../screens';
 import { isServiceLoading } from '../state';
@@ -44,13 +45,7 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
         </View>
       </View>
       <CText look={isSelected ? 'subtitle' : 'label'} textMessage={title} />
-      {isSelected ? (
-        <Image
-          source={Images.csat.downArrowLarge}
-          tintColor={colors.themeColor}
-          style={styles.arrow}
-        />
-      ) : null}
+      {isSelected ? <PointingArrow /> : null}
     </Card>
   );
 };
@@ -100,5 +95,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 4,
   },
-  arrow: { position: 'absolute', bottom: -18, alignSelf: 'center', width: 24, height: 14 },
 });

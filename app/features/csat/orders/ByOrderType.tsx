@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { CardTitle } from '@/components/dashboards/CardTitle';
 import { Titled } from '@/components/dashboards/Titled';
 import { colors, getColorForValue, readable } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import type { Requested } from '@/state/useRequest';
 import { RatingsCard } from '../RatingsCard';
@@ -42,10 +44,15 @@ export const ByOrderType = ({
 }: Props) => {
   const cards = asList(request.data.otherCardsResponse);
   const overall = isOverallFirst && cards.find(({ key }) => key === 'overall');
+  // Nobody has rated anything: the title stands alone.
+  if (!cards.length && !request.isLoading && isEmpty(request.error)) {
+    return <CardTitle title={title} />;
+  }
   return (
     <Titled title={title}>
       <RatingsCard
         request={request}
+        loaderID="loader"
         data={overall ? [overall, ...cards.filter((card) => card !== overall)] : cards}
       >
         {(shown) => (

@@ -5,7 +5,7 @@ import { getTagBars } from '../charts';
 import { fetchProductTags, setProductTagsFilter } from '../state';
 import { ALL_RATERS, TagsCard } from '../TagsCard';
 import { useFigures } from '../useFigures';
-import { toggled, useProductGroups } from './useProductGroups';
+import { getNames, toggled, useProductGroups } from './useProductGroups';
 
 /** What customers tick about the products. */
 export const ProductsTag = ({ ratings = 'NA' }: { ratings?: number | string }) => {
@@ -13,7 +13,8 @@ export const ProductsTag = ({ ratings = 'NA' }: { ratings?: number | string }) =
   const { productTagsFilter } = useFields('cSatState', 'productTagsFilter');
   const [raters, setRaters] = useState(ALL_RATERS);
   const { promoter, detractor } = raters;
-  const groups = productTagsFilter.join(',');
+  const chosen = getNames(productTagsFilter);
+  const groups = chosen.join(',');
   const tags = useFigures(
     'productTagsData',
     (...about) => fetchProductTags(groups, ...about, promoter, detractor),
@@ -31,9 +32,13 @@ export const ProductsTag = ({ ratings = 'NA' }: { ratings?: number | string }) =
     >
       <Chips
         chips={names}
-        selected={productTagsFilter}
+        selected={chosen}
         hasCross
-        onPress={(group) => dispatch(setProductTagsFilter(toggled(productTagsFilter, group)))}
+        onPress={(group) =>
+          dispatch(
+            setProductTagsFilter(toggled(chosen, group).map((filterName) => ({ filterName }))),
+          )
+        }
       />
     </TagsCard>
   );

@@ -1,9 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { CText } from '@/components/CText';
-import { GroupTabs } from '@/components/dashboards/GroupTabs';
 import { Titled } from '@/components/dashboards/Titled';
-import { getText } from '@/core/texts';
 import { useAppState } from '@/state/hooks';
 import { ORDER_TYPES, type OrderType } from '../filters';
 import { ByOrderType } from '../orders/ByOrderType';
@@ -16,6 +12,7 @@ import {
 } from '../state';
 import { useFigures } from '../useFigures';
 import { DeliveryTag } from './DeliveryTag';
+import { OrderTypes } from './OrderTypes';
 
 const FIELDS = {
   D: 'serviceKpiDataForDelivery',
@@ -53,29 +50,20 @@ export const ServiceDetails = ({
 }: {
   onChangeOrderType: (type: OrderType) => void;
 }) => {
-  const [selected, setSelected] = useState(0);
+  const [selected, setSelected] = useState<OrderType>(ORDER_TYPES[0]);
   const isBusy = useAppState(isServiceLoading);
-  const { code } = ORDER_TYPES[selected];
-  const select = (index: number) => {
-    if (isBusy || index === selected) return;
-    setSelected(index);
-    onChangeOrderType(ORDER_TYPES[index]);
+  const { code } = selected;
+  const select = (type: OrderType) => {
+    if (isBusy || type === selected) return;
+    setSelected(type);
+    onChangeOrderType(type);
   };
   return (
     <>
-      <View style={styles.types}>
-        <CText look="label" textMessage={getText('selectOrderType')} />
-        <GroupTabs
-          names={ORDER_TYPES.map(({ title }) => title)}
-          selected={selected}
-          onSelect={select}
-        />
-      </View>
+      <OrderTypes selected={selected} onSelect={select} />
       <BySubcategory key={code} code={code} />
-      <DeliveryTag type={ORDER_TYPES[selected]} />
+      <DeliveryTag type={selected} />
       <BottomRatedStores code={code} />
     </>
   );
 };
-
-const styles = StyleSheet.create({ types: { gap: 6 } });
