@@ -14,7 +14,6 @@ interface Props<Entry> extends InPlace {
   entries: readonly Entry[];
   /** What the entries come from: tells why there are none. */
   request?: Requested<unknown>;
-  getKey: (entry: Entry) => string | number;
   getLabel: (entry: Entry) => string;
   /** Below the label. */
   getHint?: (entry: Entry) => string;
@@ -37,7 +36,6 @@ interface Props<Entry> extends InPlace {
 export const ChoiceList = <Entry,>({
   entries,
   request,
-  getKey,
   getLabel,
   getHint,
   isChosen,
@@ -53,7 +51,8 @@ export const ChoiceList = <Entry,>({
     testID={listID}
     keyboardShouldPersistTaps="handled"
     data={entries}
-    keyExtractor={(entry) => String(getKey(entry))}
+    // Servers name some twice.
+    keyExtractor={(_, index) => String(index)}
     contentContainerStyle={styles.list}
     ListFooterComponent={footer}
     ListEmptyComponent={

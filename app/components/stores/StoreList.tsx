@@ -88,7 +88,7 @@ export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
       ) : null}
       <FlatList
         data={found}
-        keyExtractor={({ storeId }) => storeId}
+        keyExtractor={(_, index) => String(index)}
         renderItem={renderStore}
         ListEmptyComponent={empty ?? <EmptyCheckListView message={getText('storeEmpty')} />}
         showsVerticalScrollIndicator={false}

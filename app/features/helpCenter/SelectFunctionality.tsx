@@ -48,7 +48,6 @@ export const SelectFunctionality = () => {
       ) : (
         <ChoiceList
           entries={allModules.flatMap(({ functionality }) => functionality || [])}
-          getKey={(name) => name}
           getLabel={(name) => name}
           isChosen={(name) => name === modules[0]}
           onChoose={choose}

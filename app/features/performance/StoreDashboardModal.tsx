@@ -19,7 +19,6 @@ const ByStore = () => {
   return (
     <SearchedChoices
       entries={getStoreListWithName(employeeDetails, null, true)}
-      getKey={({ storeId = '' }) => storeId}
       getLabel={({ storeId = '' }) => storeId}
       getHint={({ address }) => address ?? ''}
       isChosen={({ storeId }) => storeId === chosen}
@@ -39,7 +38,6 @@ const ByManager = () => {
     <SearchedChoices
       entries={request.isLoading ? [] : request.data}
       request={request}
-      getKey={({ employeeCode }) => employeeCode ?? ''}
       getLabel={({ name }) => name ?? ''}
       isChosen={() => false}
       emptyText={getText('noManagerResults')}

@@ -21,7 +21,6 @@ export const StoreManagerModal = () => {
     <BackSheet title={getText('selectStore')} flexValue={0.15} closesForHome>
       <SearchedChoices
         entries={mayChooseAll ? [ALLSTORES, ...stores] : stores}
-        getKey={(store) => store}
         getLabel={(store) => (store === ALLSTORES ? store : `${getText('storeID')}${store}`)}
         isChosen={(store) => store === (managerSelectedStoreId ?? ALLSTORES)}
         emptyText={getText('noStoreResults')}

@@ -46,7 +46,6 @@ export const DateFilter = () => {
     <BackSheet title="Select Dates" flexValue={2.5}>
       <ChoiceList
         entries={ranges}
-        getKey={({ title }) => title}
         getLabel={({ title }) => title}
         getHint={({ dates }) => dates}
         isChosen={({ id }) => id === held}

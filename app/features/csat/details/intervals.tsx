@@ -13,7 +13,6 @@ export const SelectDateInterval = () => {
       title="Select Dates"
       flexValue={2.5}
       entries={ranges}
-      getKey={({ id }) => id}
       getLabel={({ title }) => title}
       getHint={({ dates }) => dates}
       isChosen={({ title }) => title === getDateTitle(selectedDateRange)}
@@ -33,7 +32,6 @@ export const SelectTimeInterval = () => {
       title="Select Hours"
       flexValue={2.5}
       entries={CSATTimeRanges}
-      getKey={({ id }) => id}
       getLabel={({ title }) => title}
       isChosen={({ title }) => title === getTimeTitle(selectedTimeRange)}
       onChoose={(range) => {

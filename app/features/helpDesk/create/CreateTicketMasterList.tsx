@@ -79,7 +79,6 @@ export const CreateTicketMasterList = ({
         loader={<Loader testID="screenLoader" />}
         emptyText={dataList.length ? noFilterDataMsg : nothing}
         errorText={nothing}
-        getKey={({ id }) => id}
         getLabel={({ name }) => name}
         isChosen={({ id }) => id === marked?.id}
         onChoose={setMarked}

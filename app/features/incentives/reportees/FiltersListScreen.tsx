@@ -11,7 +11,6 @@ export const FiltersListScreen = () => {
       <ChoiceList
         isTinted
         entries={data}
-        getKey={(entry) => entry[key] ?? ''}
         getLabel={(entry) => entry[key] ?? ''}
         isChosen={(entry) => entry[key] === STOREINCENTIVES.ALL_PREFIX + title}
         onChoose={(entry) => {

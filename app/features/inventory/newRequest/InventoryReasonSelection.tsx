@@ -39,7 +39,6 @@ export const InventoryReasonSelection = () => {
             ...listed.flatMap(({ reason }) => reason ?? []),
             AppConstants.CUSTOM_REASON_TYPE,
           ]}
-          getKey={(reason) => reason}
           getLabel={(reason) => reason}
           isChosen={(reason) => isSame(reason, chosen)}
           onChoose={choose}

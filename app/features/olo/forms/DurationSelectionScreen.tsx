@@ -25,7 +25,6 @@ export const DurationSelectionScreen = () => {
       <ChoiceList
         entries={durations.data}
         request={durations}
-        getKey={({ id }) => id}
         getLabel={({ duration }) => `${convertTohrMinFormat(duration)} ${getText('mins')}`}
         isChosen={({ duration }) => duration === chosen}
         onChoose={({ duration }) => choose(duration)}

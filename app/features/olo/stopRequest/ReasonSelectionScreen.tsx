@@ -56,7 +56,6 @@ export const ReasonSelectionScreen = () => {
       <ChoiceList
         entries={entries}
         request={isForSubReason ? subReasons : reasons}
-        getKey={({ id }) => id}
         getLabel={({ text }) => text}
         isChosen={({ text }) => text === (isForSubReason ? subReason : reason)}
         leadsOn={({ text }) => !isForSubReason && isMaintenance({ reason: text })}

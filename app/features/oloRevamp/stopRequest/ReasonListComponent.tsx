@@ -12,7 +12,6 @@ interface Props {
 export const ReasonListComponent = ({ data, onPress }: Props) => (
   <ChoiceList
     entries={data}
-    getKey={({ reasonId }) => reasonId}
     getLabel={({ reason }) => reason}
     leadsOn={({ reason, subReasons }) => Boolean(subReasons?.length) || reason === OTHERS}
     onChoose={onPress}

@@ -56,7 +56,6 @@ export const ReasonsSelection = () => {
       ) : (
         <ChoiceList
           entries={[...reasonsList.flatMap(({ reason }) => reason || []), OTHERS]}
-          getKey={(reason) => reason}
           getLabel={(reason) => (reason === OTHERS ? `${reason} (Enter below)` : reason)}
           isChosen={(reason) => isSame(reason, chosen)}
           onChoose={choose}

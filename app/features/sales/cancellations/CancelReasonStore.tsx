@@ -26,7 +26,7 @@ export const CancelReasonStore = () => {
       <FlatList
         testID="renderFlatData"
         data={reasonData.relatedData}
-        keyExtractor={({ id }, index) => String(id ?? index)}
+        keyExtractor={(_, index) => String(index)}
         ListEmptyComponent={<NoDataAvailable message="No items avilable" />}
         renderItem={({ item }) => (
           <View style={[styles.row, styles.store]}>

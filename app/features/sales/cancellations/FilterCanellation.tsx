@@ -54,7 +54,7 @@ export const FilterCanellation = () => {
       <FlatList
         testID="renderFlatData"
         data={found.length ? found : reasons}
-        keyExtractor={({ id }, index) => String(id ?? index)}
+        keyExtractor={(_, index) => String(index)}
         renderItem={renderReason}
         keyboardShouldPersistTaps="handled"
         style={styles.list}

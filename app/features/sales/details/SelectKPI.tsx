@@ -13,7 +13,6 @@ export const SelectKPI = () => {
       title={getText('selectKpi')}
       flexValue={1}
       entries={SalesDetailsScreen.salesCardsData}
-      getKey={({ id }) => id}
       getLabel={({ cardName }) => cardName}
       isChosen={({ id }) => id === selectedScreenName.id}
       onChoose={(section) => dispatch(selectedKPIScreen(section))}

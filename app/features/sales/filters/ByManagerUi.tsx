@@ -39,7 +39,6 @@ export const ByManagerUi = () => {
       kind="ByManager"
       request={request}
       entries={request.data}
-      getKey={codeOf}
       getLabel={({ name }) => name ?? ''}
       getHint={({ role }) => role ?? ''}
       isChosen={(one) => marked.includes(codeOf(one))}

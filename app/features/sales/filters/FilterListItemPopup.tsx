@@ -79,7 +79,6 @@ const Places = ({ level }: { level: keyof typeof LEVELS }) => {
       kind={level}
       request={request}
       entries={sort(places)}
-      getKey={(place) => place[name] ?? ''}
       getLabel={(place) => place[name] ?? ''}
       isChosen={(place) => place[name] === choice}
       onChoose={(place) => setChoice(place[name])}
@@ -117,7 +116,6 @@ const Stores = () => {
       kind="stores"
       request={request}
       entries={stores}
-      getKey={idOf}
       getLabel={({ storeId, storeDesc }) => [storeId, storeDesc].filter(Boolean).join(' : ')}
       isChosen={(one) => (idOf(one) === ALLSTORES ? !marked.length : marked.includes(idOf(one)))}
       onChoose={(one) => mark(idOf(one))}
@@ -149,7 +147,6 @@ const Days = () => {
     <FilterList
       request={request}
       entries={days}
-      getKey={String}
       getLabel={String}
       isChosen={(one) => one === day}
       onChoose={setPicked}
@@ -179,7 +176,6 @@ const TimeSlots = () => {
     <FilterList
       entries={slots}
       emptyText={getText('noTimeSlot')}
-      getKey={getSlotLabel}
       getLabel={getSlotLabel}
       isChosen={(one) => one === slot}
       onChoose={({ label }) => setPicked(label)}

@@ -14,7 +14,6 @@ export const VisitDuration = () => {
       title={getText('selectDuration')}
       flexValue={isIOS ? 1.8 : 1.6}
       entries={visitDuration.durationData}
-      getKey={({ id }) => id}
       getLabel={({ name }) => name}
       isChosen={({ id }) => id === chosen}
       onChoose={(period) => dispatch(setSelectedVisitDuration(period))}

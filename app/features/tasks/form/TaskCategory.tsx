@@ -16,7 +16,6 @@ export const TaskCategory = () => {
       flexValue={0.8}
       entries={request.data.categories?.filter(({ name }) => name) ?? []}
       request={request}
-      getKey={({ id, name = '' }) => id ?? name}
       getLabel={({ name = '' }) => name}
       isChosen={({ id }) => id === chosen?.id}
       onChoose={setCategory}

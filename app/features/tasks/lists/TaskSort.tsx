@@ -13,7 +13,6 @@ export const TaskSort = () => {
       title={getText('sortBy')}
       flexValue={2.2}
       entries={taskSortBy.sortByData}
-      getKey={({ id }) => id}
       getLabel={({ name }) => name}
       isChosen={({ id }) => id === selectedSortBy.id}
       onChoose={(entry) => dispatch(setSelectedSortBy(entry))}
