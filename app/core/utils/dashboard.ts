@@ -229,6 +229,7 @@ export const convertedDeliveryData = (
   (items ?? []).map(({ value, label, xlabel = '', frontColor = '', gradientColor = '' }) => ({
     value,
     label: label || undefined,
+    spoken: getText('peak'),
     color: frontColor,
     endColor: gradientColor,
     text: xlabel === 'N/A' ? xlabel : `${xlabel}${suffix ?? ''}`,
