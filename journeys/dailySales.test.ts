@@ -87,6 +87,16 @@ test('a late answer about other stores never shows, and a failure stays in its c
   await server.rule({ url: 'filterbyregion', body: { regionDetailList } });
   await call(page, 'navigate', 'FilterListItemPopup', { params: { isFrom: 'Region' } });
   await page.getByText('No Data').waitFor();
+
+  const other = await openHome(MANAGER);
+  const reason = 'The regions are being drawn';
+  await server.rule({ url: 'filterbyregion', status: 500, body: { error: reason } });
+  await call(other, 'navigate', 'FilterListItemPopup', { params: { isFrom: 'Region' } });
+  await other.getByText(reason).waitFor();
+  await onTop(other)('retryBtn').click();
+  await onTop(other)('renderFlatData')
+    .getByRole('radio', { name: 'All Regions', checked: true })
+    .waitFor();
 });
 
 test('a manager takes the place of the store chosen at home, whose choice later ends the filters', async () => {

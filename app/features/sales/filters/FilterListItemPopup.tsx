@@ -49,16 +49,17 @@ const useRegions = () => {
   );
 };
 
-const usePlaces = (level: Level) =>
-  getPlaces(
-    useFields(
-      'SalesDetailsFilterState',
-      'regionData',
-      'selectedRegion',
-      'selectedCircle',
-      'selectedCity',
-    ),
-  )[level];
+/** None, not even all together, until the regions are known. */
+const usePlaces = (level: Level) => {
+  const filter = useFields(
+    'SalesDetailsFilterState',
+    'regionData',
+    'selectedRegion',
+    'selectedCircle',
+    'selectedCity',
+  );
+  return filter.regionData.length ? getPlaces(filter)[level] : [];
+};
 
 const LEVELS = {
   Region: { name: 'region', chosen: 'selectedRegion', sort: sortedRegion },
@@ -70,9 +71,10 @@ const Places = ({ level }: { level: keyof typeof LEVELS }) => {
   const { name, chosen, sort } = LEVELS[level];
   const request = useRegions();
   const places = usePlaces(level);
-  const all = places[0][name];
+  const all = places[0]?.[name];
   const held = useFields('SalesDetailsFilterState', chosen)[chosen];
-  const [choice, setChoice] = useState(held ?? all);
+  const [picked, setPicked] = useState(held);
+  const choice = picked ?? all;
   const apply = useApply();
   return (
     <FilterList
@@ -81,7 +83,7 @@ const Places = ({ level }: { level: keyof typeof LEVELS }) => {
       entries={sort(places)}
       getLabel={(place) => place[name] ?? ''}
       isChosen={(place) => place[name] === choice}
-      onChoose={(place) => setChoice(place[name])}
+      onChoose={(place) => setPicked(place[name] ?? null)}
       onApply={() =>
         apply(
           ...choosePlace(level, choice === all ? undefined : (choice ?? undefined)),
