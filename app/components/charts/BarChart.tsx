@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { colors } from '@/core/theme';
@@ -19,6 +19,8 @@ interface Props {
   labelWidth?: number;
   /** Rules that divide the height; without them no axis is drawn either. */
   sections?: number;
+  /** The last bars show first where there is no room for all. */
+  endsNow?: boolean;
   /** Followed by the position of the label's group. */
   labelTestID?: string;
 }
@@ -32,9 +34,11 @@ export const BarChart = ({
   barWidth = 14,
   labelWidth = 50,
   sections = 0,
+  endsNow = false,
   labelTestID,
 }: Props) => {
   const [width, setWidth] = useState(0);
+  const scroller = useRef<ScrollView>(null);
   const groups = groupBars(bars);
   const unit = full ? height / full : 0;
   const top = Math.max(height, largestOf(bars) * unit);
@@ -46,7 +50,9 @@ export const BarChart = ({
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       <ScrollView
+        ref={scroller}
         horizontal
+        onContentSizeChange={() => endsNow && scroller.current?.scrollToEnd({ animated: false })}
         showsHorizontalScrollIndicator={hasMouse}
         contentContainerStyle={[styles.chart, { minHeight: sections && LINE + top }]}
       >

@@ -40,8 +40,9 @@ export const Chips = ({ chips, selected, hasCross = false, onPress }: Props) => 
 );
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, maxWidth: '100%' },
   chip: {
+    maxWidth: '100%',
     justifyContent: 'center',
     minHeight: 44,
     paddingHorizontal: 16,

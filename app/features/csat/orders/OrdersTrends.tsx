@@ -67,7 +67,7 @@ const TrendChart = ({
             ) : null
           }
         />
-        <BarChart title="Order C-SAT" bars={getBars()} sections={sections} />
+        <BarChart title="Order C-SAT" bars={getBars()} sections={sections} endsNow />
         <View style={styles.chips}>
           <Chips chips={categories} selected={[category]} onPress={onSelect} />
         </View>
