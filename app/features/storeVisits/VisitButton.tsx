@@ -44,6 +44,7 @@ export const VisitButton = ({
       {...rest}
       buttonText={isOpen ? resumeText : newText}
       loading={request.isLoading}
+      isOfflineModeEnabled={isOpen}
       onButtonClick={openVisit}
     />
   );

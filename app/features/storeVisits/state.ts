@@ -144,7 +144,8 @@ export const storeBeat = defineSlice<StoreBeatState>({
     write('ABANDON_VISIT', 'abandonVisitSuccessData'),
     write('END_VISIT', 'endVisitSuccessData'),
 
-    look('ON_GOING_STATUS', 'onGoingStatusData'),
+    // A dead network hides no open visit.
+    { ...look('ON_GOING_STATUS', 'onGoingStatusData'), failed: 'keep' },
     look('ON_GOING_STATUS_CBH_ABOVE', 'onGoingStatusDataForCbhAndAbove'),
     lookAnew('GET_TASK_DETAILS', 'visitedTaskData'),
 

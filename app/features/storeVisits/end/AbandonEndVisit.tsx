@@ -111,6 +111,8 @@ export const AbandonEndVisit = () => {
               text: getText(isEndVisit ? 'endVisit' : 'abandon'),
               onPress: act,
               loading: isBusy,
+              // One that could not be started is given up without the server.
+              isOfflineModeEnabled: !isEndVisit && !getVisitId(),
             },
           ]}
         />

@@ -6,7 +6,7 @@ import { StoreBeatHomeQuickView } from './StoreBeatHomeQuickView';
 const EMPLOYEE = '10020';
 const of = JSON.stringify([EMPLOYEE]);
 
-const open = (appRole: string, onGoingStatusData: OngoingStatus) => {
+const open = (appRole: string, onGoingStatusData: OngoingStatus, onGoingStatusError = {}) => {
   const fields = ['onGoingStatusData', 'onGoingStatusDataForCbhAndAbove'];
   const about = (value: unknown) => Object.fromEntries(fields.map((field) => [field, value]));
   return openScreen(StoreBeatHomeQuickView, {
@@ -17,7 +17,7 @@ const open = (appRole: string, onGoingStatusData: OngoingStatus) => {
         onGoingStatusData,
         startVisitData: {},
         onGoingStatusDataForCbhAndAbove: { storesCoveredPercentage: '42%' },
-        onGoingStatusError: {},
+        onGoingStatusError,
         onGoingStatusDataForCbhAndAboveError: {},
         selectedDurationData: {},
         askedFor: about(of),
@@ -68,4 +68,16 @@ test('reports are about last week, whatever was looked at before', async () => {
     }),
   );
   expect(getCurrentRouteName()).toBe('StoreVisitList');
+});
+
+test('while the status can not be had, an open visit is gone on with, and no numbers are made up', async () => {
+  const error = { error: 'Network Error' };
+  const visiting = await open('DM', OPEN, error);
+  await visiting.press('Resume');
+  expect(getCurrentRouteName()).toBe('VisitOngoing');
+  const { find, text } = await open('DM', { storesCovered: 3 }, error);
+  expect([find('quick-view-card'), text()]).toEqual([
+    undefined,
+    expect.stringContaining('Network Error'),
+  ]);
 });

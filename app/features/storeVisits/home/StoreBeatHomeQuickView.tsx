@@ -54,50 +54,60 @@ export const StoreBeatHomeQuickView = () => {
     dispatch(setSelectedVisitDuration(LAST_WEEK));
     openVisits();
   };
+  const row = (
+    <View testID="quick-view-card" style={styles.row}>
+      <Image
+        source={Images.storeBeat[isVisiting ? 'clockIcon' : 'storeIconHome']}
+        resizeMode="contain"
+        style={styles.icon}
+      />
+      <View style={styles.texts}>
+        <CText
+          look="strong"
+          textMessage={isCM ? ofCM : `${storesCoveredPercentage} store visited`}
+        />
+        <CText
+          look="hint"
+          textMessage={
+            isVisiting ? getStoreWithAddress(visit.store) : `in last ${isCM ? 7 : 30} days`
+          }
+          numberOfLines={1}
+        />
+      </View>
+      {isAboveCM ? (
+        <CButton
+          testID="viewMoreVisits"
+          buttonText={getText('viewMoreWithOutArrow')}
+          onButtonClick={() => navigate(NAVIGATION.VISIT_DASH_BOARD)}
+          buttonStyle={styles.button}
+        />
+      ) : null}
+      {isAboveCM || isEmpty(visit.request.data) ? null : (
+        <VisitButton
+          visit={visit}
+          newText={getText('startVisit')}
+          buttonStyle={[styles.button, !isVisiting && styles.start]}
+        />
+      )}
+    </View>
+  );
   return (
     <Card testID="visitsCard" style={styles.card}>
       <WidgetHeader title={getText('storeVisits')}>
         <TextWithArrow dynamicText={getText('viewReports')} handleNavigation={openReports} />
       </WidgetHeader>
-      <Answer request={request} stays isNothing={() => false} errorText={request.error.error}>
-        {() => (
-          <View testID="quick-view-card" style={styles.row}>
-            <Image
-              source={Images.storeBeat[isVisiting ? 'clockIcon' : 'storeIconHome']}
-              resizeMode="contain"
-              style={styles.icon}
-            />
-            <View style={styles.texts}>
-              <CText
-                look="strong"
-                textMessage={isCM ? ofCM : `${storesCoveredPercentage} store visited`}
-              />
-              <CText
-                look="hint"
-                textMessage={
-                  isVisiting ? getStoreWithAddress(visit.store) : `in last ${isCM ? 7 : 30} days`
-                }
-                numberOfLines={1}
-              />
-            </View>
-            {isAboveCM ? (
-              <CButton
-                testID="viewMoreVisits"
-                buttonText={getText('viewMoreWithOutArrow')}
-                onButtonClick={() => navigate(NAVIGATION.VISIT_DASH_BOARD)}
-                buttonStyle={styles.button}
-              />
-            ) : null}
-            {isAboveCM || isEmpty(visit.request.data) ? null : (
-              <VisitButton
-                visit={visit}
-                newText={getText('startVisit')}
-                buttonStyle={[styles.button, !isVisiting && styles.start]}
-              />
-            )}
-          </View>
-        )}
-      </Answer>
+      {isVisiting ? (
+        row
+      ) : (
+        <Answer
+          request={request}
+          stays
+          isNothing={() => !isEmpty(request.error)}
+          errorText={request.error.error}
+        >
+          {() => row}
+        </Answer>
+      )}
     </Card>
   );
 };

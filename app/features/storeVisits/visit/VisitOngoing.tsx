@@ -60,7 +60,12 @@ export const VisitOngoing = () => {
                   onPress: steps.save,
                   isOutLined: true,
                 },
-                { testID: 'visitAction', text: getText('endVisit'), onPress: steps.end },
+                {
+                  testID: 'visitAction',
+                  text: getText('endVisit'),
+                  onPress: steps.end,
+                  isOfflineModeEnabled: false,
+                },
               ]}
             />
           )
