@@ -147,7 +147,7 @@ test('a late answer never shows under what was chosen since', async () => {
   assert.equal(await figureOf(page, 'Order'), ofLastWeek);
 });
 
-test('a refusal is no rating, and can be asked for again', async () => {
+test('a refusal is no rating, and can be asked for again; what failed offline comes by itself', async () => {
   const page = await open();
   const refusal = { error: 'Store not tagged', error_code: 1044, error_description: 'No' };
   await server.rule({ url: 'product-experience', status: 403, body: refusal });
@@ -161,6 +161,13 @@ test('a refusal is no rating, and can be asked for again', async () => {
     await settled(page);
   }
   assert.doesNotMatch(await figureOf(page, 'Product'), /N\/A/);
+
+  await page.context().setOffline(true);
+  await choose(page, 'Dates', 'This Week');
+  const missing = page.getByText(/^N\/A$|^Data not available/).filter({ visible: true });
+  await missing.nth(8).waitFor();
+  await page.context().setOffline(false);
+  await missing.first().waitFor({ state: 'detached' });
 });
 
 test('the next day and the next employee start anew', async () => {

@@ -1,6 +1,7 @@
 import type { AppAction } from '@/core/store';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
+import { useWhenOnline } from '@/state/useWhenOnline';
 import {
   type Dates,
   getSelectedDatesFilter,
@@ -32,14 +33,17 @@ export const useFigures = <Field extends keyof Answers>(
   // That of the header.
   const storeId = useAppState((state) => getSelectedStore(getCsatStore(state)));
   const getDates = () => getSelectedDatesFilter(selectedDateRange);
-  return useRequest(
-    'cSatState',
-    field,
-    storeId !== '' &&
-      fetch &&
-      (() => fetch({ storeId }, getDates(), getSelectedTime(selectedTimeRange, selectedDateRange))),
-    [storeId, getDates(), selectedTimeRange.title, ...narrowedTo],
-    // The same range chosen again asks anew.
-    { again: [selectedDateRange, selectedTimeRange] },
+  return useWhenOnline(
+    useRequest(
+      'cSatState',
+      field,
+      storeId !== '' &&
+        fetch &&
+        (() =>
+          fetch({ storeId }, getDates(), getSelectedTime(selectedTimeRange, selectedDateRange))),
+      [storeId, getDates(), selectedTimeRange.title, ...narrowedTo],
+      // The same range chosen again asks anew.
+      { again: [selectedDateRange, selectedTimeRange] },
+    ),
   );
 };

@@ -1,12 +1,11 @@
-import { useEffect, useRef } from 'react';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { type AppAction, type AppState, getStore } from '@/core/store';
-import { isEmpty } from '@/core/utils';
 import { getStoreIdForFetchingDetails } from '@/core/utils/dashboard';
 import { getVisitedStore } from '@/features/storeVisits/state';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
+import { useWhenOnline } from '@/state/useWhenOnline';
 import type { Whose } from './family';
 import { fetchKeyStoreData } from './homeFigures';
 
@@ -19,22 +18,6 @@ export const getAggregateStore = (state: AppState): string =>
 
 const whoseOf = (store: string, empId?: string | null): Whose =>
   store === AppConstants.ALLSTORES ? { empId } : { storeId: store };
-
-/** Nothing on these screens asks anew: what failed offline does so itself when the phone is back. */
-const useWhenOnline = <T>(request: Requested<T>): Requested<T> => {
-  const isOnline = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
-  const { error, reload } = request;
-  const hasFailed = !isEmpty(error);
-  const isMissed = useRef(false);
-  useEffect(() => {
-    if (!isOnline) isMissed.current = hasFailed;
-    else if (isMissed.current) {
-      isMissed.current = false;
-      reload();
-    }
-  }, [isOnline, hasFailed, reload]);
-  return request;
-};
 
 /**
  * Figures of a section, for the store that is chosen now.
