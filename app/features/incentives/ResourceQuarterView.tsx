@@ -89,5 +89,5 @@ export const ResourceQuarterView = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.lightWhite },
   tabs: { paddingHorizontal: 12 },
-  tab: { justifyContent: 'center', minHeight: 44, marginBottom: 12 },
+  tab: { justifyContent: 'center', minHeight: 44, marginBottom: 0 },
 });

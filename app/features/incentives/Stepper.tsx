@@ -84,7 +84,7 @@ export const Stepper = ({
   return (
     <View style={styles.row}>
       {arrow(true)}
-      <CText look="strong" textMessage={label} numberOfLines={2} style={styles.label} />
+      <CText look="strong" textMessage={label} numberOfLines={3} style={styles.label} />
       {arrow(false)}
     </View>
   );

@@ -61,7 +61,7 @@ const IncentiveQuarterNavigator = ({
 /** What the screen is called, and the quarter that it shows. */
 export const StoreIncentivesHeader = ({ title, ...quarter }: QuarterProps & { title: string }) => (
   <View testID="quarter-selector" style={styles.row}>
-    <BackTitle testID="backButton" title={title} />
+    <BackTitle testID="backButton" title={title} style={styles.title} />
     <View testID="incentiveQuarterNavigator" style={styles.quarter}>
       <IncentiveQuarterNavigator {...quarter} />
     </View>
@@ -79,5 +79,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     backgroundColor: colors.lightWhite,
   },
+  // A long name of a quarter takes more lines, and no letters off the title.
+  title: { flexShrink: 0 },
   quarter: { flexShrink: 1 },
 });

@@ -78,9 +78,11 @@ export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Pro
 
 const styles = StyleSheet.create({
   noData: { flex: 1 },
-  content: { gap: 10, paddingHorizontal: 16, paddingBottom: 24 },
+  content: { gap: 10, paddingHorizontal: 16, paddingTop: 10, paddingBottom: 24 },
+  // Joined to what stands above: it is said of the whole quarter.
   banner: {
     alignItems: 'center',
+    marginTop: -10,
     marginHorizontal: -16,
     paddingVertical: 8,
     backgroundColor: readable(colors.themeColor),

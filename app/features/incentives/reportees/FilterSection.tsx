@@ -185,7 +185,7 @@ export const FilterSection = ({
 };
 
 const styles = StyleSheet.create({
-  section: { gap: 6, paddingHorizontal: 16 },
+  section: { gap: 6, paddingTop: 8, paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   roles: { flex: 1, alignItems: 'flex-start', marginLeft: -8 },
   onlyRole: { marginLeft: 8 },

@@ -52,7 +52,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     marginHorizontal: 16,
-    marginBottom: 10,
   },
   picture: { width: 44, height: 44 },
 });
