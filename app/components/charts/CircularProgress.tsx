@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { FontFamily } from '@/components/styles';
 import { colors } from '@/core/theme';
@@ -14,8 +14,6 @@ interface Props {
   /** Thickness of the ring. */
   width?: number;
   description?: string;
-  isShowText?: boolean;
-  textStyle?: StyleProp<TextStyle>;
   /** Shows what the percentage is of, in place of the description. */
   isDetails?: boolean;
   targetSales?: string | number;
@@ -27,8 +25,6 @@ export const CircularProgress = ({
   size,
   width = 10,
   description,
-  isShowText = true,
-  textStyle,
   isDetails = false,
   targetSales = 0,
   textInProgress,
@@ -41,7 +37,7 @@ export const CircularProgress = ({
           textMessage={Number.isNaN(Number(percent)) ? String(percent) : `${percent}%`}
           numberOfLines={1}
           adjustsFontSizeToFit
-          style={[styles.percent, isDetails && styles.largePercent, textStyle]}
+          style={[styles.percent, isDetails && styles.largePercent]}
         />
         {isDetails ? (
           <>
@@ -51,10 +47,9 @@ export const CircularProgress = ({
             </CText>
             <CText textMessage={textInProgress?.toLowerCase() || '0'} style={styles.detail} />
           </>
-        ) : null}
-        {isShowText && !isDetails ? (
+        ) : (
           <CText textMessage={description} style={styles.description} />
-        ) : null}
+        )}
       </View>
     </Ring>
   );

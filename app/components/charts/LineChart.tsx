@@ -10,18 +10,16 @@ interface Props {
   /** What the line shows; a screen reader says it before the values. */
   title: string;
   points: readonly ChartValue[];
-  height?: number;
-  color?: string;
 }
 
 /** A line over a few points, such as days, which starts at 0. */
-export const LineChart = ({ title, points, height = 160, color = colors.themeColor }: Props) => {
+export const LineChart = ({ title, points }: Props) => {
   const [width, setWidth] = useState(0);
   const column = width / points.length;
-  const unit = height / (largestOf(points) || 1);
+  const unit = HEIGHT / (largestOf(points) || 1);
   const places = points.map((point, index) => ({
     x: (index + 0.5) * column,
-    y: TOP + height - lengthOf(point) * unit,
+    y: TOP + HEIGHT - lengthOf(point) * unit,
   }));
   return (
     <View
@@ -30,15 +28,15 @@ export const LineChart = ({ title, points, height = 160, color = colors.themeCol
       aria-label={inWords(title, points)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
-      <Svg width={width} height={TOP + height + DOT}>
+      <Svg width={width} height={TOP + HEIGHT + DOT}>
         <Polyline
           points={places.map(({ x, y }) => `${x},${y}`).join(' ')}
-          stroke={color}
+          stroke={colors.themeColor}
           strokeWidth={2.5}
           fill="none"
         />
         {places.map(({ x, y }, index) => (
-          <Circle key={index} cx={x} cy={y} r={DOT} fill={color} />
+          <Circle key={index} cx={x} cy={y} r={DOT} fill={colors.themeColor} />
         ))}
       </Svg>
       {points.map((point, index) => (
@@ -72,6 +70,7 @@ export const LineChart = ({ title, points, height = 160, color = colors.themeCol
   );
 };
 
+const HEIGHT = 160;
 const DOT = 4;
 /** Room for the value above the highest point. */
 const TOP = LINE + DOT;

@@ -2,15 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { hasMouse } from '@/platform/device';
 
-interface Props {
-  children: ReactNode;
-  testID?: string;
-}
-
 /** Tiles of a card side by side; they scroll up to its edges. */
-export const SideRow = ({ children, testID }: Props) => (
+export const SideRow = ({ children }: { children: ReactNode }) => (
   <ScrollView
-    testID={testID}
     horizontal
     showsHorizontalScrollIndicator={hasMouse}
     style={styles.strip}

@@ -1,7 +1,7 @@
-import type { HourlyTrendParams } from '@/components/dashboards/HourlyTrendPopup';
 import type { BpoRow } from '@/components/dashboards/records';
 import type { Screens } from '@/core/feature';
 import { lazyViews } from '@/core/views';
+import type { HourlyTrendParams } from './cards/HourlyTrendPopup';
 import type { CancelReason, ShareSlot } from './records';
 
 interface FilterParams<From> {

@@ -1,6 +1,6 @@
-export { HourlyTrendPopup } from '@/components/dashboards/HourlyTrendPopup';
 export { CancelReasonStore } from './cancellations/CancelReasonStore';
 export { FilterCanellation } from './cancellations/FilterCanellation';
+export { HourlyTrendPopup } from './cards/HourlyTrendPopup';
 export { BpoPopup } from './delivery/BpoPopup';
 export { DiscountByTimePopUp } from './delivery/DiscountByTimePopUp';
 export { SalesDetails } from './details/SalesDetails';

@@ -1,7 +1,7 @@
-import { ByOtherKpiCard } from '@/components/dashboards/ByOtherKpiCard';
-import { DetailsSalesCard } from '@/components/dashboards/DetailsSalesCard';
-import { FiguresSection } from '@/components/dashboards/FiguresSection';
 import { getText } from '@/core/texts';
+import { ByOtherKpiCard } from '../cards/ByOtherKpiCard';
+import { DetailsSalesCard } from '../cards/DetailsSalesCard';
+import { FiguresSection } from '../cards/FiguresSection';
 import {
   fetchCancelBySourceData,
   fetchCancelDetailsCardData,

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { RefreshInfo } from '@/components/dashboards/RefreshInfo';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { useFields } from '@/state/hooks';
+import { RefreshInfo } from '../cards/RefreshInfo';
 import type { CancelReason } from '../records';
 
 const Figure = ({ text }: { text?: string | number | null }) => (

@@ -1,9 +1,9 @@
 import { TextWithArrow } from '@/components/buttons/TextWithArrow';
-import { DetailsSalesCard } from '@/components/dashboards/DetailsSalesCard';
-import { FiguresSection } from '@/components/dashboards/FiguresSection';
-import { KpiTiles } from '@/components/dashboards/KpiTiles';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { DetailsSalesCard } from '../cards/DetailsSalesCard';
+import { FiguresSection } from '../cards/FiguresSection';
+import { KpiTiles } from '../cards/KpiTiles';
 import {
   fetchDeliveryBulkData,
   fetchDeliveryDetailsCardData,

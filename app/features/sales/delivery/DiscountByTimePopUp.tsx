@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { BarChart } from '@/components/charts/BarChart';
 import { CardTitle } from '@/components/dashboards/CardTitle';
-import { TimeSlotTabs } from '@/components/dashboards/TimeSlotTabs';
 import { Loader } from '@/components/lists/Answer';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { TimeSlotTabs } from '../cards/TimeSlotTabs';
 import type { ShareBar, ShareChart } from '../records';
 
 const toBar = ({ time, barColor, barPercentage, currentScore }: ShareBar) => ({

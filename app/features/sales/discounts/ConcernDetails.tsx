@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { FiguresSection } from '@/components/dashboards/FiguresSection';
+import { FiguresSection } from '../cards/FiguresSection';
 
 /** The day's concerns are still to come from the servers. */
 export const ConcernDetails = () => (

@@ -1,8 +1,8 @@
-import { ByOtherKpiCard } from '@/components/dashboards/ByOtherKpiCard';
-import { DetailsSalesCard } from '@/components/dashboards/DetailsSalesCard';
-import { FiguresSection } from '@/components/dashboards/FiguresSection';
-import { KpiTiles } from '@/components/dashboards/KpiTiles';
 import { getText } from '@/core/texts';
+import { ByOtherKpiCard } from '../cards/ByOtherKpiCard';
+import { DetailsSalesCard } from '../cards/DetailsSalesCard';
+import { FiguresSection } from '../cards/FiguresSection';
+import { KpiTiles } from '../cards/KpiTiles';
 import {
   fetchBySourceData,
   fetchDiscountDetailsData,

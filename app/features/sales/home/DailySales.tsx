@@ -1,6 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { RefreshButton } from '@/components/dashboards/RefreshButton';
 import { SideCard } from '@/components/dashboards/SideCard';
 import { SideRow } from '@/components/dashboards/SideRow';
 import { SalesDetailsScreen } from '@/core/constants/shared';
@@ -10,6 +9,7 @@ import { getText, type TextKey } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
+import { RefreshButton } from '../cards/RefreshButton';
 import type { HomeCard } from '../records';
 import { CancellationCard, DeliveryCard, KeyFiguresAndPreOrderDiscount } from './dailyCards';
 import { openDashboard } from './openDashboard';

@@ -36,11 +36,10 @@ interface Props {
   /** How fresh the figures are; nothing if they didn't come. */
   text?: string | null;
   onRefresh?: () => void;
-  isBusy?: boolean;
 }
 
 /** Above figures of the home: how fresh they are. */
-export const SyncLine = ({ text, onRefresh, isBusy }: Props) => {
+export const SyncLine = ({ text, onRefresh }: Props) => {
   const hasFailed = useSyncFailure();
   return (
     <View style={styles.line}>
@@ -50,9 +49,7 @@ export const SyncLine = ({ text, onRefresh, isBusy }: Props) => {
         textMessage={(!hasFailed && text) || getText('lastSyncText')}
         style={styles.text}
       />
-      {onRefresh ? (
-        <OloHWRefreshButton label={getText('refreshText')} onPress={onRefresh} isBusy={isBusy} />
-      ) : null}
+      {onRefresh ? <OloHWRefreshButton label={getText('refreshText')} onPress={onRefresh} /> : null}
     </View>
   );
 };

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { HeadlineFigures } from '@/components/dashboards/DetailsSalesCard';
 import { GroupTabs } from '@/components/dashboards/GroupTabs';
 import type { Headline, RiderStats } from '@/components/dashboards/records';
 import { getText } from '@/core/texts';
+import { HeadlineFigures } from '../cards/DetailsSalesCard';
 
 interface Props {
   /** All sales first, then groups of them. */

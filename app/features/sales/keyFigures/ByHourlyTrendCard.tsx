@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { TextWithArrow } from '@/components/buttons/TextWithArrow';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
-import { HourlyTrendGraph } from '@/components/dashboards/HourlyTrendGraph';
 import type { HourlyTrend } from '@/components/dashboards/records';
-import { TimeSlotTabs } from '@/components/dashboards/TimeSlotTabs';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { HourlyTrendGraph } from '../cards/HourlyTrendGraph';
+import { TimeSlotTabs } from '../cards/TimeSlotTabs';
 
 const Trend = ({ trend }: { trend: HourlyTrend }) => {
   const [selected, setSelected] = useState(0);

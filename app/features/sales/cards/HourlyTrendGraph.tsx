@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { BarChart } from '@/components/charts/BarChart';
 import { LegendEntry } from '@/components/charts/LegendEntry';
+import { Amount } from '@/components/dashboards/Amount';
+import type { TrendBars, TrendSeries } from '@/components/dashboards/records';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import type { ChartBar } from '@/core/utils/dashboard';
-import { Amount } from './Amount';
-import type { TrendBars, TrendSeries } from './records';
 
 interface Props {
   hourlyData?: TrendSeries;

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { Amount } from '@/components/dashboards/Amount';
+import { CardTitle } from '@/components/dashboards/CardTitle';
+import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
+import type { KpiTile } from '@/components/dashboards/records';
+import { SideRow } from '@/components/dashboards/SideRow';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
-import { Amount } from './Amount';
-import { CardTitle } from './CardTitle';
-import { FiguresCard, type Shown } from './FiguresCard';
-import type { KpiTile } from './records';
-import { SideRow } from './SideRow';
 
 interface Props extends Shown<KpiTile[]> {
   title?: string | null;

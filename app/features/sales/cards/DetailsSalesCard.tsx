@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { CircularProgress } from '@/components/charts/CircularProgress';
+import { Amount } from '@/components/dashboards/Amount';
+import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
+import type { Headline, RiderStats } from '@/components/dashboards/records';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { wp } from '@/core/utils';
 import { getRiderVariationColor } from '@/core/utils/dashboard';
 import { useAppState } from '@/state/hooks';
-import { Amount } from './Amount';
-import { FiguresCard, type Shown } from './FiguresCard';
-import type { Headline, RiderStats } from './records';
 
 interface FiguresProps {
   card: Headline;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { HourlyTrend, TrendGroup } from '@/components/dashboards/records';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { useParams } from '@/core/navigation';
 import { colors } from '@/core/theme';
 import { DropDown } from './DropDown';
 import { HourlyTrendGraph } from './HourlyTrendGraph';
-import type { HourlyTrend, TrendGroup } from './records';
 import { TimeSlotTabs } from './TimeSlotTabs';
 
 export type HourlyTrendParams = {
