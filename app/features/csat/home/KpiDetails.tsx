@@ -23,8 +23,9 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
   const { data, error, isLoading } = request;
   if (isLoading) {
     return (
-      <Card style={[styles.card, styles.loading]}>
+      <Card style={[styles.card, styles.loading, isSelected && styles.selected]}>
         <ActivityIndicator testID="loader" aria-label={title} color={colors.themeColor} />
+        {isSelected ? <PointingArrow /> : null}
       </Card>
     );
   }
