@@ -227,7 +227,7 @@ export const incentivesSlice = defineSlice<StoreIncentivesState>({
     // The filter of the sales figures has types that are called after its region and circle.
     SET_INCENTIVES_REGION: choose('selectedRegion'),
     SET_INCENTIVES_CIRCLE: choose('selectedCircle'),
-    SET_INCENTIVES_CLUSTER: choose('selectedCluster'),
+    SET_SELECTED_CLUSTER: choose('selectedCluster'),
     CLEAR_INCENTIVES_FILTERS: () => initially(initial, ...CHOICES),
     RESET_GET_MY_REPORTEES: (state) => ({
       ...initially(initial, 'myReporteesDetails', 'myReporteesList'),
@@ -307,7 +307,7 @@ export const setIncentiveSlabsRange = (data: Slab) => ({
 });
 export const setSelectedRegion = (data: Region) => ({ type: 'SET_INCENTIVES_REGION', data });
 export const setSelectedCircle = (data: Circle) => ({ type: 'SET_INCENTIVES_CIRCLE', data });
-export const setSelectedCluster = (data: Cluster) => ({ type: 'SET_INCENTIVES_CLUSTER', data });
+export const setSelectedCluster = (data: Cluster) => ({ type: 'SET_SELECTED_CLUSTER', data });
 /** Back to the first designation and slab, and to every place. */
 export const clearFilters = () => ({ type: 'CLEAR_INCENTIVES_FILTERS' });
 export const resetQuarters = () => ({ type: 'RESET_AVAILABLE_QUARTERS' });
