@@ -69,7 +69,7 @@ export interface RequestKind<S> {
 type Field<S> = keyof S & string;
 
 type Stem<Name extends string> = Name extends `${infer S}Data` | `${infer S}Result` ? S : Name;
-const stemOf = (name: string) => name.replace(/(Data|Result)$/, '');
+export const stemOf = (name: string) => name.replace(/(Data|Result)$/, '');
 
 /** The answers of a slice's requests, each with its busy mark and its error. */
 export type RequestFields<Answers> = Answers & {

@@ -94,7 +94,7 @@ test('a failure empties a section, and leaves the discounts and the home as they
   server.mockResolvedValue(error);
   await ask();
   expect(held('aggregatedSalesDetailsState')).toMatchObject({
-    aggreagteSalesData: [],
+    aggreagteSalesData: {},
     aggregateSalesError: error,
     aggregateSalesLoader: false,
   });

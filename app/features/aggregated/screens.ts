@@ -22,7 +22,6 @@ export const views = lazyViews(() => import('./views'));
 
 export const screens: Screens = {
   AGGREGATEDSALESDETAILS: { component: views.AggregatedSalesDetails },
-  SelectAggKpi: { component: views.SelectKPI, as: 'sheet' },
 
   // More about a figure
   TOPREASONSDETAILS: { component: views.TopReasonsDetails, as: 'sheet' },

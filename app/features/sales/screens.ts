@@ -30,6 +30,7 @@ export const views = lazyViews(() => import('./views'));
 export const screens: Screens = {
   SalesDetails: { component: views.SalesDetails },
   SelectKpi: { component: views.SelectKPI, as: 'sheet' },
+  SelectAggKpi: { component: views.SelectAggKpi, as: 'sheet' },
 
   // What the figures are narrowed to
   FilterPopup: { component: views.FilterPopup, as: 'sheet' },

@@ -4,6 +4,6 @@ export { HourlyTrendPopup } from './cards/HourlyTrendPopup';
 export { BpoPopup } from './delivery/BpoPopup';
 export { DiscountByTimePopUp } from './delivery/DiscountByTimePopUp';
 export { SalesDetails } from './details/SalesDetails';
-export { SelectKPI } from './details/SelectKPI';
+export { SelectAggKpi, SelectKPI } from './details/SelectKPI';
 export { FilterListItemPopup } from './filters/FilterListItemPopup';
 export { FilterPopup } from './filters/FilterPopup';

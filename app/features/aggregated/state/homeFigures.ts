@@ -1,5 +1,6 @@
+import { figuresSlice } from '@/state/figuresSlice';
 import type * as Aggregated from '../records';
-import { asks, figuresSlice } from './family';
+import { asks } from './asks';
 
 export const fetchScoreCardData = asks('SCORE_CARDS_TOTAL_SALES');
 export const fetchAggregatorSalesData = asks('AGGREGATED_TOTAL_SALES');
@@ -20,9 +21,6 @@ declare module '@/core/store' {
   }
 }
 
-/** An empty answer and a failure leave the figures that are there. */
-const kept = { empty: undefined, failed: 'keep' };
-
 const resultsOf = (loader: string, result: string) => ({
   loader: `${loader}_LOADER`,
   success: `${result}_SUCCESS`,
@@ -30,29 +28,26 @@ const resultsOf = (loader: string, result: string) => ({
 });
 
 /** The month's and the year's figures as the home's cards show them. */
-export const homeFigures = figuresSlice<HomeFigures>('aggregatedSalesState', {
-  scoreCardData: {
-    ask: fetchScoreCardData,
-    results: resultsOf('SET_SCORE_CARDS', 'SET_SCORE_CARDS'),
-    stem: 'scoreCard',
-    ...kept,
+export const homeFigures = figuresSlice<HomeFigures>(
+  'aggregatedSalesState',
+  {
+    scoreCardData: {
+      type: fetchScoreCardData.types,
+      results: resultsOf('SET_SCORE_CARDS', 'SET_SCORE_CARDS'),
+    },
+    aggregatedSalesData: {
+      type: fetchAggregatorSalesData.types,
+      results: resultsOf('FETCH_AGGREGATED_SALES', 'SET_AGGREGATED_SALE'),
+    },
+    keyFigureData: {
+      type: fetchKeyStoreData.types,
+      results: resultsOf('FETCH_AGGREGATED_KEY_FIGURE', 'SET_AGGREGATED_KEY_FIGURE'),
+    },
+    managerData: {
+      type: fetchSummaryData.types,
+      results: resultsOf('FETCH_MANAGER_SUMMARY', 'SET_MANAGER_SUMMARY'),
+    },
   },
-  aggregatedSalesData: {
-    ask: fetchAggregatorSalesData,
-    results: resultsOf('FETCH_AGGREGATED_SALES', 'SET_AGGREGATED_SALE'),
-    stem: 'aggregatedSales',
-    ...kept,
-  },
-  keyFigureData: {
-    ask: fetchKeyStoreData,
-    results: resultsOf('FETCH_AGGREGATED_KEY_FIGURE', 'SET_AGGREGATED_KEY_FIGURE'),
-    stem: 'keyFigure',
-    ...kept,
-  },
-  managerData: {
-    ask: fetchSummaryData,
-    results: resultsOf('FETCH_MANAGER_SUMMARY', 'SET_MANAGER_SUMMARY'),
-    stem: 'manager',
-    ...kept,
-  },
-});
+  // An empty answer and a failure leave the figures that are there.
+  { empty: undefined, failed: 'keep' },
+);

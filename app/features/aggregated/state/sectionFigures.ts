@@ -1,5 +1,6 @@
+import { figuresSlice } from '@/state/figuresSlice';
 import type * as Aggregated from '../records';
-import { asks, figuresSlice } from './family';
+import { asks } from './asks';
 
 // Sales and key figures
 
@@ -28,37 +29,17 @@ interface SalesDetails {
 
 const salesDetails = figuresSlice<SalesDetails>('aggregatedSalesDetailsState', {
   aggreagteSalesData: {
-    ask: fetchSalesDetailsCardData,
+    type: fetchSalesDetailsCardData.types,
     results: 'AGGREGATE_SALES_CARD',
     stem: 'aggregateSales',
-    failed: [],
   },
-  aggreagteBPOData: { ask: fetchBPODetails, stem: 'aggregateBPO', failed: [] },
-  aggregateBySourceData: {
-    ask: fetchBySourceDetails,
-    results: 'AGGREGATE_BY_SOURCE',
-    stem: 'aggregateBySource',
-    failed: [],
-  },
-  aggregateByChannelData: {
-    ask: fetchByChannelDetails,
-    results: 'AGGREGATE_BY_CHANNEL',
-    stem: 'aggregateByChannel',
-    failed: [],
-  },
-  aggreagteAWOData: { ask: fetchAWODetails, stem: 'aggregateAWO', failed: [] },
-  aggregateBpoChannelData: {
-    ask: fetchBPOChannelDetails,
-    results: 'AGGREGATE_BPO_CHANNEL',
-    stem: 'aggregateBpoChannel',
-    failed: [],
-  },
-  aggregateSalesTrendData: {
-    ask: fetchSalesWeeklytrend,
-    stem: 'aggregateSalesTrend',
-    failed: [],
-  },
-  aggregateBpoTrendData: { ask: fetchBPOWeeklytrend, stem: 'aggregateBpoTrend', failed: [] },
+  aggreagteBPOData: { type: fetchBPODetails.types, stem: 'aggregateBPO' },
+  aggregateBySourceData: { type: fetchBySourceDetails.types, results: 'AGGREGATE_BY_SOURCE' },
+  aggregateByChannelData: { type: fetchByChannelDetails.types, results: 'AGGREGATE_BY_CHANNEL' },
+  aggreagteAWOData: { type: fetchAWODetails.types, stem: 'aggregateAWO' },
+  aggregateBpoChannelData: { type: fetchBPOChannelDetails.types, results: 'AGGREGATE_BPO_CHANNEL' },
+  aggregateSalesTrendData: { type: fetchSalesWeeklytrend.types },
+  aggregateBpoTrendData: { type: fetchBPOWeeklytrend.types },
 });
 
 // Delivery
@@ -72,7 +53,7 @@ interface Delivery {
 }
 
 const delivery = figuresSlice<Delivery>('aggregateDeliveryState', {
-  aggreagteDeliveryData: { ask: fetchAggregateDeliveryData, stem: 'aggregateDelivery' },
+  aggreagteDeliveryData: { type: fetchAggregateDeliveryData.types, stem: 'aggregateDelivery' },
 });
 
 // Discounts
@@ -89,18 +70,11 @@ interface Discounts {
 
 const discounts = figuresSlice<Discounts>('aggregatedSgTsgDetailsState', {
   aggreagteSgTsgData: {
-    ask: fetchSgTsgDetailsCardData,
+    type: fetchSgTsgDetailsCardData.types,
     results: 'AGGREGATE_SGTSG_CARD',
-    stem: 'aggreagteSgTsg',
     failed: 'keep',
   },
-  aggreagteChartData: {
-    ask: fetchSgTsgChartDetails,
-    results: 'AGGREGATE_SGTSG_CHART',
-    stem: 'aggreagteChart',
-    empty: {},
-    failed: [],
-  },
+  aggreagteChartData: { type: fetchSgTsgChartDetails.types, results: 'AGGREGATE_SGTSG_CHART' },
 });
 
 // Concerns
@@ -116,9 +90,9 @@ interface Concerns {
 }
 
 const concerns = figuresSlice<Concerns>('aggregateConcernDetailsState', {
-  aggreagteConcernData: { ask: fetchAggregateConcernData, stem: 'aggregateConcern' },
-  ConceFoodExperienceData: { ask: fetchAggregatedFoodExperianceData, stem: 'ConceFoodExperience' },
-  ConcePreExperienceData: { ask: fetchAggregatedPreExperianceData, stem: 'ConcePreExperience' },
+  aggreagteConcernData: { type: fetchAggregateConcernData.types, stem: 'aggregateConcern' },
+  ConceFoodExperienceData: { type: fetchAggregatedFoodExperianceData.types },
+  ConcePreExperienceData: { type: fetchAggregatedPreExperianceData.types },
 });
 
 // Cancellations
@@ -138,11 +112,11 @@ interface Cancellations {
 }
 
 const cancellations = figuresSlice<Cancellations>('aggregateCancellationDetailsState', {
-  aggreagteCancellationData: { ask: fetchCancellationData, stem: 'aggreagteCancellation' },
-  cancellationBySourceData: { ask: fetchBySourceData, stem: 'cancellationBySource' },
-  cancellationWeeklyTrendsData: { ask: fetchWeeklyTrendsData, stem: 'cancellationWeeklyTrends' },
-  cancellationTopReasonsData: { ask: fetchTopReasonsData, stem: 'cancellationTopReasons' },
-  cancellationTopAllReasonsData: { ask: fetchTopAllReasonsData, stem: 'cancellationTopAllReasons' },
+  aggreagteCancellationData: { type: fetchCancellationData.types },
+  cancellationBySourceData: { type: fetchBySourceData.types },
+  cancellationWeeklyTrendsData: { type: fetchWeeklyTrendsData.types },
+  cancellationTopReasonsData: { type: fetchTopReasonsData.types },
+  cancellationTopAllReasonsData: { type: fetchTopAllReasonsData.types },
 });
 
 declare module '@/core/store' {

@@ -6,7 +6,7 @@ import { getVisitedStore } from '@/features/storeVisits/state';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import { useWhenOnline } from '@/state/useWhenOnline';
-import type { Whose } from './family';
+import type { Whose } from './asks';
 import { fetchKeyStoreData } from './homeFigures';
 
 type Figures<Name extends keyof AppState> = keyof AppState[Name] & `${string}Data`;

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { CircularProgress } from '@/components/charts/CircularProgress';
 import { Amount } from '@/components/dashboards/Amount';
 import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
 import type { Headline, RiderStats } from '@/components/dashboards/records';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { getText } from '@/core/texts';
-import { wp } from '@/core/utils';
 import { getRiderVariationColor } from '@/core/utils/dashboard';
 import { useAppState } from '@/state/hooks';
+import { CircularProgress } from './CircularProgress';
 
 interface FiguresProps {
   card: Headline;
@@ -72,13 +71,9 @@ export const HeadlineFigures = ({
         ) : null}
       </View>
       <CircularProgress
-        isDetails={!isPart}
         percent={String(card.targetPercentage ?? 0).replaceAll('%', '')}
-        size={wp(26)}
-        width={7}
-        targetSales={card.targetSales ?? 0}
-        textInProgress={progressText}
-        description={progressText}
+        text={progressText}
+        target={isPart ? undefined : (card.targetSales ?? 0)}
       />
     </View>
   );

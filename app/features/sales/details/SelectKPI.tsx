@@ -1,21 +1,26 @@
 import { OptionSheet } from '@/components/sheets/OptionSheet';
-import { SalesDetailsScreen } from '@/core/constants/shared';
+import { AggregatedDetailsScreen, SalesDetailsScreen } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { useDispatch, useFields } from '@/state/hooks';
-import { selectedKPIScreen } from '../state';
+import { type Section, selectedKPIScreen } from '../state';
 
-/** The section that the daily dashboard shows. */
-export const SelectKPI = () => {
+const Sections = ({ sections }: { sections: readonly Section[] }) => {
   const dispatch = useDispatch();
   const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');
   return (
     <OptionSheet
       title={getText('selectKpi')}
       flexValue={1}
-      entries={SalesDetailsScreen.salesCardsData}
+      entries={sections}
       getLabel={({ cardName }) => cardName}
       isChosen={({ id }) => id === selectedScreenName.id}
       onChoose={(section) => dispatch(selectedKPIScreen(section))}
     />
   );
 };
+
+/** The section that the daily dashboard shows. */
+export const SelectKPI = () => <Sections sections={SalesDetailsScreen.salesCardsData} />;
+
+/** The same of the aggregated dashboard. */
+export const SelectAggKpi = () => <Sections sections={AggregatedDetailsScreen.salesCardsData} />;

@@ -1,22 +1,15 @@
-import type { ServerError } from '@/network/apiClient';
-import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
-import { defineSlice } from '@/state/slice';
+import { figuresSlice } from '@/state/figuresSlice';
 import type * as Sales from '../records';
 import { askSection } from './queries';
 
-// Each section of the daily dashboard has a slice; all of them are made alike.
+// Each section of the daily dashboard has a slice.
 
 interface KeyFigures {
   salesDetailsCardData: Sales.SalesCard;
   salesDetailsHourlyTrendData: Sales.SalesTrend;
   salesDetailsBySourceData: Sales.SalesBySource;
-  riderDetailsBySourceData: Sales.RiderStats;
-}
-
-interface KeyFiguresState extends RequestFields<KeyFigures> {
   salesDetailsByChannelsData: Sales.SalesByChannel;
-  salesDetailsByChannelsLoader: boolean;
-  salesDetailsByChannelError: ServerError;
+  riderDetailsBySourceData: Sales.RiderStats;
 }
 
 interface Cancellations {
@@ -29,12 +22,7 @@ interface Delivery {
   deliveryDetailsCardData: Sales.DeliveryCard;
   deliveryDetailsHourlyTrendData: Sales.DeliveryTimes;
   deliveryDetailsOtherData: Sales.TitledTiles;
-}
-
-interface DeliveryState extends RequestFields<Delivery> {
   deliveryDetailsBulkData: Sales.TitledTiles;
-  deliveryDetailsBulkLoader: boolean;
-  delivryDetailsBulkError: ServerError;
 }
 
 interface Discounts {
@@ -45,131 +33,86 @@ interface Discounts {
 
 declare module '@/core/store' {
   interface AppState {
-    salesDetailsScreensState: KeyFiguresState;
-    cancelDetailsScreensState: RequestFields<Cancellations>;
-    deliveryDetailsScreensState: DeliveryState;
-    discountDetailsScreensState: RequestFields<Discounts>;
+    salesDetailsScreensState: KeyFigures;
+    cancelDetailsScreensState: Cancellations;
+    deliveryDetailsScreensState: Delivery;
+    discountDetailsScreensState: Discounts;
   }
 }
 
-/** Rows of type, first part of the result types, and field. */
-const section = <S extends object>(
-  name: string,
-  initial: S,
-  failure: 'FAILED' | 'FAILURE',
-  rows: [
-    type: string,
-    results: string,
-    data: keyof S & string,
-    rest?: Pick<RequestKind<S>, 'error' | 'pick'>,
-  ][],
-) =>
-  defineSlice<S>({
-    name,
-    initial,
-    omitsNulls: true,
-    requests: rows.map(([type, results, data, rest]) => ({
-      type,
-      results,
-      failure,
-      data,
-      empty: {},
-      ...rest,
-    })),
-  });
-
-const keyFigures = section<KeyFiguresState>(
-  'salesDetailsScreensState',
-  {
-    ...requestFields<KeyFigures>({
-      salesDetailsCardData: {},
-      salesDetailsHourlyTrendData: {},
-      salesDetailsBySourceData: {},
-      riderDetailsBySourceData: {},
-    }),
-    salesDetailsByChannelsData: {},
-    salesDetailsByChannelsLoader: false,
-    salesDetailsByChannelError: {},
+const keyFigures = figuresSlice<KeyFigures>('salesDetailsScreensState', {
+  salesDetailsCardData: { type: 'SALES_DETAILS_SALES_CARD', results: 'SET_SALES_DETAILS' },
+  salesDetailsHourlyTrendData: {
+    type: 'SALES_DETAILS_HOURLY_TREND',
+    results: 'SET_SALES_HOURLY_DETAILS',
   },
-  'FAILED',
-  [
-    ['SALES_DETAILS_SALES_CARD', 'SET_SALES_DETAILS', 'salesDetailsCardData'],
-    ['SALES_DETAILS_HOURLY_TREND', 'SET_SALES_HOURLY_DETAILS', 'salesDetailsHourlyTrendData'],
-    ['SALES_DETAILS_BY_SOURCE', 'SET_SALES_BY_SOURCE_DETAILS', 'salesDetailsBySourceData'],
-    [
-      'SALES_DETAILS_BY_CHANNELS',
-      'SET_SALES_BY_CHANNEL_DETAILS',
-      'salesDetailsByChannelsData',
-      { error: 'salesDetailsByChannelError' },
-    ],
-    ['RIDER_DETAILS_BY_SOURCE', 'SET_RIDER_BY_SOURCE_DETAILS', 'riderDetailsBySourceData'],
-  ],
-);
+  salesDetailsBySourceData: {
+    type: 'SALES_DETAILS_BY_SOURCE',
+    results: 'SET_SALES_BY_SOURCE_DETAILS',
+  },
+  salesDetailsByChannelsData: {
+    type: 'SALES_DETAILS_BY_CHANNELS',
+    results: 'SET_SALES_BY_CHANNEL_DETAILS',
+    error: 'salesDetailsByChannelError',
+  },
+  riderDetailsBySourceData: {
+    type: 'RIDER_DETAILS_BY_SOURCE',
+    results: 'SET_RIDER_BY_SOURCE_DETAILS',
+  },
+});
 
-const cancellations = section<RequestFields<Cancellations>>(
+const FAILURE = { failure: 'FAILURE' } as const;
+
+const cancellations = figuresSlice<Cancellations>(
   'cancelDetailsScreensState',
-  requestFields<Cancellations>({
-    cancelDetailsCardData: {},
-    cancleBySourceData: {},
-    cancelReasonsData: {},
-  }),
-  'FAILURE',
-  [
-    ['CANCEL_ORDER_CARD_DETAILS', 'SET_CANCEL_ORDER_CARD', 'cancelDetailsCardData'],
-    ['CANCEL_DETAILS_BY_SOURCE', 'SET_CANCEL_DETAILS_BY_SOURCE', 'cancleBySourceData'],
-    ['CANCEL_DETAILS_REASONS', 'SET_CANCEL_DETAILS_REASONS', 'cancelReasonsData'],
-  ],
+  {
+    cancelDetailsCardData: { type: 'CANCEL_ORDER_CARD_DETAILS', results: 'SET_CANCEL_ORDER_CARD' },
+    cancleBySourceData: {
+      type: 'CANCEL_DETAILS_BY_SOURCE',
+      results: 'SET_CANCEL_DETAILS_BY_SOURCE',
+    },
+    cancelReasonsData: { type: 'CANCEL_DETAILS_REASONS', results: 'SET_CANCEL_DETAILS_REASONS' },
+  },
+  FAILURE,
 );
 
-const delivery = section<DeliveryState>(
+const delivery = figuresSlice<Delivery>(
   'deliveryDetailsScreensState',
   {
-    ...requestFields<Delivery>({
-      deliveryDetailsCardData: {},
-      deliveryDetailsHourlyTrendData: {},
-      deliveryDetailsOtherData: {},
-    }),
-    deliveryDetailsBulkData: {},
-    deliveryDetailsBulkLoader: false,
-    delivryDetailsBulkError: {},
+    deliveryDetailsCardData: {
+      type: 'DELIVERY_ORDER_CARD_DETAILS',
+      results: 'SET_DELIVERY_ORDER_CARD',
+      pick: ({ salesDetails = {} }) => salesDetails,
+    },
+    deliveryDetailsHourlyTrendData: {
+      type: 'DELIVERY_DETAILS_HOURLY_TREND',
+      results: 'SET_DELIVERY_DETAILS_HOURLY',
+      pick: ({ deliveryHourlyData = {} }) => deliveryHourlyData,
+    },
+    deliveryDetailsOtherData: {
+      type: 'DELIVERY_DETAILS_OTHER',
+      results: 'SET_DELIVERY_DETAILS_OTHER',
+    },
+    deliveryDetailsBulkData: {
+      type: 'DELIVERY_DETAILS_BULK_ORDER',
+      results: 'SET_DELIVERY_DETAILS_BULK_ORDER',
+      error: 'delivryDetailsBulkError',
+    },
   },
-  'FAILURE',
-  [
-    [
-      'DELIVERY_ORDER_CARD_DETAILS',
-      'SET_DELIVERY_ORDER_CARD',
-      'deliveryDetailsCardData',
-      { pick: ({ salesDetails = {} }) => salesDetails },
-    ],
-    [
-      'DELIVERY_DETAILS_HOURLY_TREND',
-      'SET_DELIVERY_DETAILS_HOURLY',
-      'deliveryDetailsHourlyTrendData',
-      { pick: ({ deliveryHourlyData = {} }) => deliveryHourlyData },
-    ],
-    ['DELIVERY_DETAILS_OTHER', 'SET_DELIVERY_DETAILS_OTHER', 'deliveryDetailsOtherData'],
-    [
-      'DELIVERY_DETAILS_BULK_ORDER',
-      'SET_DELIVERY_DETAILS_BULK_ORDER',
-      'deliveryDetailsBulkData',
-      { error: 'delivryDetailsBulkError' },
-    ],
-  ],
+  FAILURE,
 );
 
-const discounts = section<RequestFields<Discounts>>(
+const discounts = figuresSlice<Discounts>(
   'discountDetailsScreensState',
-  requestFields<Discounts>({
-    discountDetailsCardData: {},
-    discountBySourceData: {},
-    discountLoyaltyData: {},
-  }),
-  'FAILURE',
-  [
-    ['DISCOUNT_CARD_DETAILS', 'SET_DISCOUNT_CARD_DETAILS', 'discountDetailsCardData'],
-    ['DISCOUNT_BY_SOURCE', 'SET_DISCOUNT_BY_SOURCE', 'discountBySourceData'],
-    ['DISCOUNT_LOYALTY', 'SET_DISCOUNT_LOYALTY', 'discountLoyaltyData'],
-  ],
+  {
+    discountDetailsCardData: {
+      type: 'DISCOUNT_CARD_DETAILS',
+      results: 'SET_DISCOUNT_CARD_DETAILS',
+    },
+    discountBySourceData: { type: 'DISCOUNT_BY_SOURCE', results: 'SET_DISCOUNT_BY_SOURCE' },
+    discountLoyaltyData: { type: 'DISCOUNT_LOYALTY', results: 'SET_DISCOUNT_LOYALTY' },
+  },
+  FAILURE,
 );
 
 export const sectionFigures = [keyFigures, cancellations, delivery, discounts];

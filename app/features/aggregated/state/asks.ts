@@ -1,7 +1,5 @@
 import type { AppAction } from '@/core/store';
 import { requestAction } from '@/network/request';
-import type { RequestKind } from '@/state/requests';
-import { defineSlice } from '@/state/slice';
 
 /** Whose figures: those of a store, or of all the stores of an employee. */
 export interface Whose {
@@ -32,39 +30,4 @@ export const asks = (
     return requestAction(hasOneType ? type : route, { route, data });
   };
   return Object.assign(ask, { types: hasOneType ? [type] : [type, ofEmployee] });
-};
-
-interface Kind<S> extends Pick<RequestKind<S>, 'results' | 'empty' | 'failed'> {
-  ask: Ask;
-  /** Names the busy mark and the error. */
-  stem: string;
-}
-
-/**
- * A slice of figures, by the fields that keep them. Their busy marks and errors lie beside them;
- * screens get all three from `useFigures`.
- */
-export const figuresSlice = <S extends object>(
-  name: string,
-  kinds: { [Field in keyof S & string]: Kind<S> },
-) => {
-  const rows = Object.entries(kinds) as [keyof S & string, Kind<S>][];
-  return defineSlice<S>({
-    name,
-    omitsNulls: true,
-    initial: Object.assign(
-      {},
-      ...rows.map(([data, { stem }]) => ({
-        [data]: {},
-        [`${stem}Loader`]: false,
-        [`${stem}Error`]: {},
-      })),
-    ),
-    requests: rows.map(([data, { ask, ...rest }]) => ({
-      type: ask.types,
-      data,
-      empty: [],
-      ...rest,
-    })),
-  });
 };

@@ -1,54 +1,43 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { Ring } from '@/components/charts/Ring';
+import { useGlide } from '@/components/charts/useGlide';
 import { FontFamily } from '@/components/styles';
 import { colors } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
-import { Ring } from './Ring';
-import { useGlide } from './useGlide';
+import { fontScaling, wp } from '@/core/utils';
 
 interface Props {
   /** 0 to 100; the ring fills to it and the centre shows it. */
-  percent: number | string;
-  /** Diameter. */
-  size: number;
-  /** Thickness of the ring. */
-  width?: number;
-  description?: string;
-  /** Shows what the percentage is of, in place of the description. */
-  isDetails?: boolean;
-  targetSales?: string | number;
-  textInProgress?: string;
+  percent: string;
+  /** What it is a percentage of. */
+  text: string;
+  /** The amount that is to be reached, if there is one. */
+  target?: string | number;
 }
 
-export const CircularProgress = ({
-  percent,
-  size,
-  width = 10,
-  description,
-  isDetails = false,
-  targetSales = 0,
-  textInProgress,
-}: Props) => {
+/** How far a target is reached, or how much of the whole something is. */
+export const CircularProgress = ({ percent, text, target }: Props) => {
   const fill = useGlide(Number(percent) || 0);
+  const hasTarget = target !== undefined;
   return (
-    <Ring percent={fill} size={size} width={width}>
-      <View style={[styles.centre, !isDetails && styles.inset]}>
+    <Ring percent={fill} size={wp(26)} width={7}>
+      <View style={[styles.centre, !hasTarget && styles.inset]}>
         <CText
-          textMessage={Number.isNaN(Number(percent)) ? String(percent) : `${percent}%`}
+          textMessage={Number.isNaN(Number(percent)) ? percent : `${percent}%`}
           numberOfLines={1}
           adjustsFontSizeToFit
-          style={[styles.percent, isDetails && styles.largePercent]}
+          style={[styles.percent, hasTarget && styles.largePercent]}
         />
-        {isDetails ? (
+        {hasTarget ? (
           <>
             <CText style={[styles.detail, styles.target]}>
               {'of '}
-              <Text style={styles.targetValue}>{targetSales}</Text>
+              <Text style={styles.targetValue}>{target}</Text>
             </CText>
-            <CText textMessage={textInProgress?.toLowerCase() || '0'} style={styles.detail} />
+            <CText textMessage={text.toLowerCase()} style={styles.detail} />
           </>
         ) : (
-          <CText textMessage={description} style={styles.description} />
+          <CText textMessage={text} style={styles.description} />
         )}
       </View>
     </Ring>
