@@ -5,7 +5,7 @@ import { refuseWith } from '../core/answer';
 import { type Call, type Route, route } from '../core/router';
 import { asSelf, storeFor } from './access';
 import { THREE_TABS, trend } from './salesCards';
-import { chance, DAY, inRupees, inShort, storeTime } from './salesFigures';
+import { chance, DAY, GREEN, inRupees, inShort, RED, storeTime } from './salesFigures';
 
 /** What an answer is about: a store, or all stores of an employee. */
 interface Asked {
@@ -19,8 +19,6 @@ interface Asked {
   variance: (what: string) => { text: string; color: string };
 }
 
-const GREEN = '#06C96B';
-const RED = '#FF6D88';
 const BLUE = '#006491';
 const PALE = '#8FC1D6';
 

@@ -124,7 +124,7 @@ export const tile = (label: string, now: number, before: number, write = inShort
   return { label, salesToday: write(now), salesVariation: text, salesVarianceColor: color };
 };
 
-export const billOf = ({ sales, orders }: Sold) => (orders ? sales / orders : 0);
+const billOf = ({ sales, orders }: Sold) => (orders ? sales / orders : 0);
 
 /** A tile for each part, by its number of orders. */
 export const tiles = (parts: string[], period: Period, factor = 1) =>

@@ -14,7 +14,7 @@ const INDIA = 5.5 * HOUR;
 /** The stores' clock at a time. */
 export const storeTime = (now: Date) => now.getTime() + INDIA;
 
-export const weekBefore = ({ stores, from, until }: Period): Period => ({
+const weekBefore = ({ stores, from, until }: Period): Period => ({
   stores,
   from: from - 7 * DAY,
   until: until - 7 * DAY,
@@ -47,7 +47,7 @@ export const times = ({ sales, orders }: Sold, factor: number): Sold => ({
   orders: orders * factor,
 });
 
-export const soldIn = ({ stores, from, until }: Period): Sold => {
+const soldIn = ({ stores, from, until }: Period): Sold => {
   let sum = NOTHING;
   if (until <= from) return sum;
   for (let hour = Math.floor(from / HOUR); hour * HOUR < until; hour += 1) {
@@ -99,8 +99,8 @@ export const inRupees = (amount: number) => `₹${inShort(amount)}`;
 
 export const inPercent = (share: number) => `${(share * 100).toFixed(1)}%`;
 
-const GREEN = '#06C96B';
-const RED = '#FF6D88';
+export const GREEN = '#06C96B';
+export const RED = '#FF6D88';
 
 export const change = (now: number, before: number, isGood = now >= before) => {
   const share = before ? now / before - 1 : 0;

@@ -56,7 +56,7 @@ const clockText = (minutes: number) => {
 const isoDay = (time: number) => new Date(time).toISOString().slice(0, 10);
 
 /** Stores work past midnight, and look at the last day until they open again at ten. */
-export const businessDay = (now: Date) => {
+const businessDay = (now: Date) => {
   const time = storeTime(now);
   const hour = Math.floor((time % DAY) / HOUR);
   return isoDay(hour > 3 && hour < 10 ? time - DAY : time);

@@ -21,7 +21,7 @@ export type Manager = {
   lastWeek: number;
 };
 
-export const MAIN_DM = '10020';
+const MAIN_DM = '10020';
 
 const employee = (empId: string, role: Manager['role'], area: string, lastWeek: number) => {
   const found = organisation.people.find(({ employeeCode }) => employeeCode === empId);

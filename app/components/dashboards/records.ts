@@ -78,6 +78,6 @@ export type TrendSeries = Sent<{
   chartData: TrendBars[];
 }>;
 
-export type TrendSlot = Sent<{ timeRange: string; unitsValue: string; salesData: TrendSeries[] }>;
+type TrendSlot = Sent<{ timeRange: string; unitsValue: string; salesData: TrendSeries[] }>;
 export type TrendGroup = Sent<{ title: string; hoursTrendData: TrendSlot[] }>;
 export type HourlyTrend = Sent<{ title: string; hourlyTrendData: TrendGroup[] }>;

@@ -32,7 +32,7 @@ export type Parts = Sent<{ title: string; cardsData: Sent<{ relatedData: KpiItem
 export type BySource = Sent<{ bySource: Parts }>;
 export type ByChannel = Sent<{ byChannels: Parts }>;
 
-export type BpoChannel = Sent<{
+type BpoChannel = Sent<{
   label: string;
   mtdValue: string;
   lmtdVariance: string;
@@ -109,7 +109,7 @@ export type Reasons = Sent<{
 }>;
 export type ReasonList = Sent<{ details: Reasons }>;
 
-export type Concerned = Sent<{
+type Concerned = Sent<{
   subLabel: string;
   mtdValue: Figure;
   mtdLabel: string;
@@ -134,7 +134,7 @@ export type Cancelled = Sent<{
   salesVarianceColor: string;
   targetPercentage: Figure;
 }>;
-export type CancellationType = Sent<{
+type CancellationType = Sent<{
   label: string;
   percentageOfTotalOrders: Figure;
   ordersToday: Figure;
@@ -156,7 +156,7 @@ export type TotalSales = Sent<{
   /** Of all sales first, then of groups of them. */
   details: PeriodFigures[];
 }>;
-export type KeyFigure = Sent<{
+type KeyFigure = Sent<{
   label: string;
   value: string;
   variance: string;

@@ -10,41 +10,40 @@ import { openTruckTracker } from './doors';
 /** A link to the service that follows the operator's trucks. */
 export const TruckTrackerDashboardWidget = () => {
   const isOn = useAppState(({ appRating }) => appRating.appConfigDetails?.TruckTracker);
-  return isOn ? <TruckTracker /> : null;
-};
-
-const TruckTracker = () => (
-  <View>
-    <CText
-      look="strong"
-      role="heading"
-      textMessage={getText('truckTracker')}
-      style={styles.header}
-    />
-    <Card style={styles.card}>
-      <Image
-        source={Images.truck_tracker.truckTrackerHomeBlue}
-        resizeMode="contain"
-        style={styles.picture}
+  if (!isOn) return null;
+  return (
+    <View>
+      <CText
+        look="strong"
+        role="heading"
+        textMessage={getText('truckTracker')}
+        style={styles.header}
       />
-      <View style={styles.texts}>
-        <CText look="strong" textMessage={getText('truckTracker')} />
-        <CText
-          look="caption"
-          textMessage={getText('monitorArrival')}
-          numberOfLines={1}
-          style={styles.text}
+      <Card style={styles.card}>
+        <Image
+          source={Images.truck_tracker.truckTrackerHomeBlue}
+          resizeMode="contain"
+          style={styles.picture}
         />
-      </View>
-      <Button
-        text={getText('viewOnly')}
-        onPress={openTruckTracker}
-        containerStyle={styles.button}
-        textStyle={styles.buttonText}
-      />
-    </Card>
-  </View>
-);
+        <View style={styles.texts}>
+          <CText look="strong" textMessage={getText('truckTracker')} />
+          <CText
+            look="caption"
+            textMessage={getText('monitorArrival')}
+            numberOfLines={1}
+            style={styles.text}
+          />
+        </View>
+        <Button
+          text={getText('viewOnly')}
+          onPress={openTruckTracker}
+          containerStyle={styles.button}
+          textStyle={styles.buttonText}
+        />
+      </Card>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   header: {

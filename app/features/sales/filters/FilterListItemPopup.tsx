@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { AppConstants } from '@/core/constants';
 import { navigateBack, useParams } from '@/core/navigation';
-import { getLoggedInEmpId } from '@/core/session';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { convertTimeToAMPM } from '@/core/utils/dashboard';
@@ -15,7 +14,6 @@ import type { TimeSlot } from '../records';
 import {
   choosePlace,
   fetchFilterDates,
-  fetchRegionFilterData,
   getChosenStore,
   getPlaces,
   type Level,
@@ -27,6 +25,7 @@ import {
   setTimeSlotSelectedOption,
 } from '../state';
 import { FilterList } from './FilterList';
+import { useRegions } from './useRegions';
 
 const { ALLSTORES } = AppConstants;
 
@@ -37,16 +36,6 @@ const useApply = () => {
     for (const action of [setStoreBeatScreen(null), ...actions]) dispatch(action);
     navigateBack();
   };
-};
-
-const useRegions = () => {
-  const employeeId = getLoggedInEmpId();
-  return useRequest(
-    'SalesDetailsFilterState',
-    'regionData',
-    () => fetchRegionFilterData(employeeId),
-    [employeeId],
-  );
 };
 
 /** None, not even all together, until the regions are known. */

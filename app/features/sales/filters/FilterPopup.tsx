@@ -7,13 +7,11 @@ import { TabBar } from '@/components/lists/TabBar';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
-import { getLoggedInEmpId, getUserType } from '@/core/session';
+import { getUserType } from '@/core/session';
 import { getText, type TextKey } from '@/core/texts';
 import { setStoreBeatScreen } from '@/features/storeVisits/state';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
-import { useRequest } from '@/state/useRequest';
 import {
-  fetchRegionFilterData,
   getChosenStore,
   getPlaces,
   type Level,
@@ -22,6 +20,7 @@ import {
   setStoresSelectedOption,
 } from '../state';
 import { ByManagerUi } from './ByManagerUi';
+import { useRegions } from './useRegions';
 
 const { ALLSTORES, DM, DYDM, CH, RM } = AppConstants;
 
@@ -39,13 +38,7 @@ const SHOWN: Record<string, number | undefined> = { [DM]: 1, [DYDM]: 1, [CH]: 2,
 
 const ByStore = () => {
   const dispatch = useDispatch();
-  const employeeId = getLoggedInEmpId();
-  const { isLoading } = useRequest(
-    'SalesDetailsFilterState',
-    'regionData',
-    () => fetchRegionFilterData(employeeId),
-    [employeeId],
-  );
+  const { isLoading } = useRegions();
   const store = useAppState(getChosenStore);
   const { defaultStore } = useFields('homeState', 'defaultStore');
   const filter = useFields(

@@ -2,7 +2,7 @@ import { AppConstants } from '@/core/constants';
 import type { AppAction } from '@/core/store';
 import { logLine, recordError, setAttributes } from '@/platform/crashReports';
 
-export const CrashlyticsConstants = {
+const CrashlyticsConstants = {
   LOG_PREFIX: 'Daily_Sales_Exceptions_',
   ERROR_LOG_PREFIX: 'Error_While_Logging_Daily_Sales_Exceptions_',
   DEFAULT_EMPLOYEE_ID: 'noemployeeid',

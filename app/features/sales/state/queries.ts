@@ -50,7 +50,7 @@ export const getHomeQuery = (): DayQuery | undefined => {
 };
 
 /** What the sections of the daily dashboard are narrowed to. */
-export type Narrowed = Pick<
+type Narrowed = Pick<
   SalesFilterState,
   | 'SalesDetailsFilter'
   | 'byStoreFilters'
@@ -106,7 +106,7 @@ export const askSection =
 const RIDER_TIME = 'YYYY-MM-DD HH:mm:ss.SSS';
 
 /** A day that is over ends with itself. */
-export const getRiderApiHeaders = (businessDate: string, start: string, end: string) => {
+const getRiderApiHeaders = (businessDate: string, start: string, end: string) => {
   const isLive = isTodayDate(businessDate) && getDateBasedOnTime().isNew;
   return {
     businessdate: businessDate,

@@ -7,24 +7,16 @@ import { Sheet } from '@/components/sheets/Sheet';
 import { useWrite } from '@/components/useWrite';
 import { handleLocationDetails } from '@/core/location';
 import { NAVIGATION, navigate, navigateBack, useParams, watchScreen } from '@/core/navigation';
-import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { leaveVisit } from '../doors';
 import type { OngoingStatus, Visit, VisitBody } from '../records';
-import {
-  abandonStoreVisit,
-  endStoreVisit,
-  getOpenVisit,
-  getVisitById,
-  getVisitOngoingStatus,
-} from '../state';
+import { abandonStoreVisit, endStoreVisit, getVisitById, getVisitOngoingStatus } from '../state';
+import { readVisit } from '../visit/visitForm';
 import { hasNotes, toCoordinates } from '../visitBody';
 
 const goHome = () => navigate(NAVIGATION.HOME2);
-
-const getVisitId = () => getOpenVisit(getStore().getState().storeBeatState).visitId;
 
 const showSuccess = (data: Visit) => {
   // Nobody may come back to the visit from here.
@@ -46,7 +38,7 @@ export const AbandonEndVisit = () => {
   /** Without a yes it may be over all the same: the answer to an earlier try may have got lost. */
   const makeSure = (finish: () => void, ended?: VisitBody) => (refusal: ServerError) => {
     const stay = () => showError(refusal);
-    if (!getVisitId()) return stay();
+    if (!readVisit().visitId) return stay();
     const check = (status: OngoingStatus | null) => {
       if (status?.onGoingVisitStatus !== false) return stay();
       const leave = () => {
@@ -62,7 +54,7 @@ export const AbandonEndVisit = () => {
   };
 
   const abandon = () => {
-    const visitId = getVisitId();
+    const visitId = readVisit().visitId;
     const onDone = () => leaveVisit(form);
     if (visitId) return send({ ...abandonStoreVisit(visitId), onDone }, goHome, makeSure(goHome));
     // Of a visit that could not be started nobody else knows.
@@ -112,7 +104,7 @@ export const AbandonEndVisit = () => {
               onPress: act,
               loading: isBusy,
               // One that could not be started is given up without the server.
-              isOfflineModeEnabled: !isEndVisit && !getVisitId(),
+              isOfflineModeEnabled: !isEndVisit && !readVisit().visitId,
             },
           ]}
         />

@@ -9,11 +9,10 @@ import { canCreateTask, canCreateTicket, createTask, createTicket } from './link
 
 interface Props {
   storeData: VisitedStore;
-  showCreateTicket: boolean;
 }
 
 /** What can be created for a visited store. */
-const useCreations = ({ storeData: { storeId }, showCreateTicket }: Props) => {
+const useCreations = ({ storeData: { storeId } }: Props) => {
   const isTicketOffered = useAppState(({ appRating }) => {
     const { ZephEnabled, MSDEnabled } = appRating.appConfigDetails?.HelpDesk ?? {};
     return Boolean(ZephEnabled || MSDEnabled);
@@ -24,12 +23,11 @@ const useCreations = ({ storeData: { storeId }, showCreateTicket }: Props) => {
       onPress: () => createTask(storeId),
       isDisable: false,
     },
-    ticket: showCreateTicket &&
-      canCreateTicket() && {
-        text: `+ ${getText('createTicket')}`,
-        onPress: () => createTicket(storeId),
-        isDisable: !isTicketOffered,
-      },
+    ticket: canCreateTicket() && {
+      text: `+ ${getText('createTicket')}`,
+      onPress: () => createTicket(storeId),
+      isDisable: !isTicketOffered,
+    },
   };
 };
 

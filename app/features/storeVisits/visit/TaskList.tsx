@@ -15,17 +15,14 @@ interface Props {
   taskData: Linked[];
   /** Where more can be created; a report has no such store. */
   storeData?: VisitedStore;
-  showCreateTicket?: boolean;
   /** The visit that a report is about. */
   reportData?: Visit;
 }
 
 /** The tasks and tickets that a visit links to. */
-export const TaskList = ({ taskData, storeData, showCreateTicket = true, reportData }: Props) => (
+export const TaskList = ({ taskData, storeData, reportData }: Props) => (
   <View style={styles.list}>
-    {storeData ? (
-      <CreateTaskButton storeData={storeData} showCreateTicket={showCreateTicket} />
-    ) : null}
+    {storeData ? <CreateTaskButton storeData={storeData} /> : null}
     {taskData.map((action, position) => (
       <TaskItem
         key={action.taskId ?? action.ticketId ?? position}

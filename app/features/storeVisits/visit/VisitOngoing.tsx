@@ -23,7 +23,6 @@ import { useVisit } from './useVisit';
 import { VisitPhotos } from './VisitPhotos';
 
 const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
-const showCreateTicket = !getCurrentBrand(BRANDS.TIRVANE);
 
 /** A visit while it goes on: what its visitor notes, photographs and asks for. */
 export const VisitOngoing = () => {
@@ -107,9 +106,9 @@ export const VisitOngoing = () => {
               placeholderText={getText('shareIdeas')}
             />
             {linked.length ? (
-              <TaskList taskData={linked} storeData={store} showCreateTicket={showCreateTicket} />
+              <TaskList taskData={linked} storeData={store} />
             ) : isSriLanka ? null : (
-              <RenderLinkedAction storeData={store} showCreateTicket={showCreateTicket} />
+              <RenderLinkedAction storeData={store} />
             )}
             <VisitPhotos draft={draft} />
             <PrivateNoteField draft={draft} />

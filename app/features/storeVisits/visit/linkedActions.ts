@@ -1,3 +1,5 @@
+import { getCurrentBrand } from '@/core/config';
+import { BRANDS } from '@/core/constants';
 import { findDeclared } from '@/core/feature';
 import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
@@ -9,7 +11,8 @@ import type { LinkedAction, Visit } from '../records';
 const canOpen = (route: RouteName) => findDeclared('screens', route) !== undefined;
 
 export const canCreateTask = () => canOpen(NAVIGATION.TASK_CREATE);
-export const canCreateTicket = () => canOpen(NAVIGATION.HELPDESK_CATEGORY_LIST);
+export const canCreateTicket = () =>
+  !getCurrentBrand(BRANDS.TIRVANE) && canOpen(NAVIGATION.HELPDESK_CATEGORY_LIST);
 
 /** For the people of the visited store; the visit hears of it by itself. */
 export const createTask = (storeId: string) =>
