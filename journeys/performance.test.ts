@@ -36,7 +36,7 @@ test('a manager looks at one store, what its figures are made of, and at another
   await page.getByRole('searchbox', { name: 'Search KPIs' }).fill('deliv');
   await figures(page).nth(3).waitFor({ state: 'detached' });
   await onTop(page)('clearText').click();
-  await onTop(page)('navigateSalesPage').click();
+  await onTop(page)('rightArrow').click();
   await page.getByText('Sales by source').waitFor();
   await onTop(page)('goBack').click();
 

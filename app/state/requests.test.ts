@@ -123,7 +123,8 @@ test('pages are joined without doubles, and a lost one leaves the others', async
   dispatch({ type: 'PAGE' });
   dispatch({ type: 'PAGE', isSilent: true });
   expect(calls).toHaveLength(1);
-  await settle(() => calls[0].resolve({ content: [{ id: 1 }, { id: 2 }] }));
+  await settle(() => calls[0].resolve({ content: [{ id: 1 }, null, { id: 2 }], totalPages: null }));
+  expect(state().answeredFor.pageData?.hasMore).toBe(true);
   dispatch({ type: 'PAGE', isSilent: true });
   expect(state()).toMatchObject({ more: true, pageLoader: false });
   await settle(() => calls[1].resolve({ content: [{ id: 2 }, { id: 3 }] }));

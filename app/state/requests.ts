@@ -2,8 +2,10 @@ import type { Task } from 'redux-saga';
 import { call, cancel, fork, put, select, take } from 'redux-saga/effects';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
+import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
 import { isUnheard } from '@/network/refusals';
+import type { Sent } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
 
 /**
@@ -140,10 +142,10 @@ const withPage = (held: Entry[], page: Entry[], id: string) => {
 };
 
 /** Servers that tell the number of pages are believed; others are asked until a page is empty. */
-const hasMore = (answer: { last?: boolean; number?: number; totalPages?: number }, page: Entry[]) =>
-  page.length > 0 &&
-  answer.last !== true &&
-  (answer.totalPages === undefined || (answer.number ?? 0) + 1 < answer.totalPages);
+const hasMore = (
+  { last, number, totalPages }: Sent<{ last: boolean; number: number; totalPages: number }>,
+  page: Entry[],
+) => page.length > 0 && !last && (number ?? 0) + 1 < (totalPages ?? Number.POSITIVE_INFINITY);
 
 type Changes<S> = Record<string, (state: S, action: AppAction) => Partial<S>>;
 
@@ -172,7 +174,7 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
     [SUCCESS]: (state, { payload, further, of }) => {
       const { answeredFor } = log(state);
       const entries = pages?.entries ? payload?.[pages.entries] : payload;
-      const page: Entry[] = pages && Array.isArray(entries) ? entries : [];
+      const page: Entry[] = pages ? asList(entries) : [];
       const held = pages && further ? (state[pages.list] as Entry[]) : [];
       const answered: Answered = {
         // A quiet refresh is about what is held.

@@ -91,7 +91,7 @@ export const ManagerDetails = () => {
         >
           {() => (
             <View testID="detailsView">
-              <MetricSections sections={asList(items)} />
+              <MetricSections sections={asList(items)} emptyText={getText('checklistEmpty')} />
             </View>
           )}
         </Answer>

@@ -2,9 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { MetricsDetailWidget } from './MetricsDetailWidget';
 import type { MetricSection } from './records';
@@ -13,7 +11,13 @@ import type { MetricSection } from './records';
 const SectionHeader = ({ title, relatedMatrics }: MetricSection) => {
   const related = asList(relatedMatrics);
   const name = <CText look="label" role="heading" textMessage={title} style={styles.title} />;
-  if (related.length === 0) return <View style={styles.header}>{name}</View>;
+  if (related.length === 0) {
+    return (
+      <View testID="navigateSalesPage" style={styles.header}>
+        {name}
+      </View>
+    );
+  }
   const open = () =>
     navigate(NAVIGATION.RELATEDMETRICSCREEN, { metricsData: related, title: title ?? '' });
   return (
@@ -29,21 +33,29 @@ const SectionHeader = ({ title, relatedMatrics }: MetricSection) => {
   );
 };
 
+interface Props {
+  sections: readonly MetricSection[];
+  /** In place of a section's figures, if it has none. */
+  emptyText?: string;
+  /** Test identifier of a section's figures. */
+  gridID?: string;
+}
+
 /** Figures under the names of what they are about, two to a row. */
-export const MetricSections = ({ sections }: { sections: readonly MetricSection[] }) => (
+export const MetricSections = ({ sections, emptyText, gridID = 'flatData' }: Props) => (
   <>
     {sections.map((section, index) => (
       <View key={index} testID="metricSection">
         <SectionHeader {...section} />
-        {isEmpty(section.data) ? (
-          <CText look="message" textMessage={getText('dataNotFound')} />
-        ) : (
-          <View style={styles.grid}>
+        {asList(section.data).length > 0 ? (
+          <View testID={gridID} style={styles.grid}>
             {asList(section.data).map((metric, position) => (
               <MetricsDetailWidget key={position} item={metric} />
             ))}
           </View>
-        )}
+        ) : emptyText ? (
+          <CText look="message" textMessage={emptyText} />
+        ) : null}
       </View>
     ))}
   </>

@@ -29,12 +29,14 @@ export const MetricsDetailWidget = ({ item }: { item: Metric }) => {
       <View style={styles.figures}>
         <CText testID="valueContainer" look="title" textMessage={value} />
         {change ? (
-          <CText
-            testID="variancePercentage"
-            look="strong"
-            color={readable(getVarianceColor(variance))}
-            textMessage={change}
-          />
+          <View testID="varianceIcon">
+            <CText
+              testID="variancePercentage"
+              look="strong"
+              color={readable(getVarianceColor(variance))}
+              textMessage={change}
+            />
+          </View>
         ) : null}
       </View>
     </Card>

@@ -37,7 +37,7 @@ export const OneStore = ({ store }: { store: string | null }) => {
           {() =>
             found.length > 0 ? (
               <View>
-                <MetricSections sections={found} />
+                <MetricSections sections={found} emptyText={getText('checklistEmpty')} />
               </View>
             ) : (
               <NoDataAvailable message={getText('noResults')} />

@@ -19,7 +19,7 @@ export const RelatedMetricsScreen = () => {
       <BackTitle testID="goBack" title={title} look="title" style={styles.title} />
       <ScrollView testID="renderMetrics" contentContainerStyle={styles.content}>
         {sections.length > 0 ? (
-          <MetricSections sections={sections} />
+          <MetricSections sections={sections} gridID="showSecData" />
         ) : (
           <NoDataAvailable message={getText('dataNotFound')} />
         )}

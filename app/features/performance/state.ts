@@ -65,6 +65,11 @@ export const performanceSlice = defineSlice<StorePerformanceState>({
     { type: 'FETCH_STORE_PERFORMANCE_DETAILS', data: 'storePerformanceDetails', empty: {} },
     {
       type: 'FETCH_CATEGORY_SUMMARY_DETAILS',
+      results: {
+        loader: 'FETCH_CATEGORY_SUMMARY_REQUEST',
+        success: 'FETCH_CATEGORY_SUMMARY_SUCCESS',
+        failed: 'FETCH_CATEGORY_SUMMARY_FAIL',
+      },
       data: 'categorySummary',
       loader: 'isCategorySummaryLoading',
       empty: {},
