@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { useInSight } from '@/components/lists/useInSight';
 import { Touchable } from '@/components/Touchable';
 import { colors, readable } from '@/core/theme';
 import type { Section } from '@/features/sales/state';
@@ -16,15 +16,8 @@ interface Props {
 
 /** What can be shown in one place, in a row; the chosen one keeps in sight. */
 export const SectionButtons = ({ sections, selected, onSelect, testID }: Props) => {
-  const strip = useRef<ScrollView>(null);
-  const places = useRef(new Map<number, number>());
-  const showSelected = () => {
-    const x = selected !== undefined && places.current.get(selected);
-    // With a part of the one before it, so that people see that there is one.
-    if (typeof x === 'number') strip.current?.scrollTo({ x: Math.max(0, x - 60) });
-  };
-  useEffect(showSelected, [selected]);
-
+  // With a part of the one before it, so that people see that there is one.
+  const { strip, onLayoutOf } = useInSight(selected, 60);
   return (
     <ScrollView
       ref={strip}
@@ -39,15 +32,7 @@ export const SectionButtons = ({ sections, selected, onSelect, testID }: Props) 
         const { id, cardName } = section;
         const isSelected = id === selected;
         return (
-          <View
-            key={id}
-            testID="listItemTestId"
-            style={styles.place}
-            onLayout={({ nativeEvent }) => {
-              places.current.set(id, nativeEvent.layout.x);
-              if (isSelected) showSelected();
-            }}
-          >
+          <View key={id} testID="listItemTestId" style={styles.place} onLayout={onLayoutOf(id)}>
             <Touchable
               testID="screenName"
               role="tab"

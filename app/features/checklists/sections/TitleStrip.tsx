@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { useInSight } from '@/components/lists/useInSight';
 import { Touchable } from '@/components/Touchable';
 import { colors, fonts, readable } from '@/core/theme';
 
@@ -13,15 +13,7 @@ interface Props {
 
 /** The titles of sections, side by side; the selected one keeps in sight. */
 export const TitleStrip = ({ titles, selected, selectedColor, onPress }: Props) => {
-  const strip = useRef<ScrollView>(null);
-  const places = useRef<number[]>([]);
-
-  const showSelected = () => {
-    const x = places.current[selected];
-    if (x !== undefined) strip.current?.scrollTo({ x: Math.max(0, x - MARGIN) });
-  };
-  useEffect(showSelected, [selected]);
-
+  const { strip, onLayoutOf } = useInSight(selected, MARGIN);
   return (
     <ScrollView
       ref={strip}
@@ -42,10 +34,7 @@ export const TitleStrip = ({ titles, selected, selectedColor, onPress }: Props) 
             aria-current={isSelected ? 'step' : undefined}
             aria-label={label}
             onPress={() => onPress(index)}
-            onLayout={({ nativeEvent }) => {
-              places.current[index] = nativeEvent.layout.x;
-              if (isSelected) showSelected();
-            }}
+            onLayout={onLayoutOf(index)}
             style={styles.title}
           >
             <CText
