@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
-import { colors } from '@/core/theme';
 import { FigureRow } from './FigureRow';
+import { box } from './styles';
 
 interface Props extends Pick<ComponentProps<typeof FigureRow>, 'title' | 'figures'> {
   style?: StyleProp<ViewStyle>;
@@ -19,5 +19,5 @@ export const FigureBox = ({ title, figures, style }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  box: { gap: 6, padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
+  box: { ...box, gap: 6 },
 });

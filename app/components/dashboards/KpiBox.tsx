@@ -8,6 +8,7 @@ import { colors } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
 import { roundToZeroPosition } from '@/core/utils/figures';
 import type { TrendGroup } from './records';
+import { box } from './styles';
 
 interface Props {
   label?: string | null;
@@ -51,12 +52,7 @@ export const KpiBox = ({ label, share, relatedData, headerTitle = '', children }
 };
 
 const styles = StyleSheet.create({
-  card: {
-    width: Math.max(fontScaling(160), 150),
-    padding: 10,
-    borderRadius: 8,
-    backgroundColor: colors.offGray,
-  },
+  card: { ...box, width: Math.max(fontScaling(160), 150) },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 6, minHeight: 36, marginBottom: 4 },
   label: { flex: 1 },
   share: { alignSelf: 'flex-start', minHeight: 24, paddingVertical: 1, paddingHorizontal: 8 },

@@ -1,13 +1,14 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Guard } from '@/components/Guard';
+import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
 import { isEmpty, wp } from '@/core/utils';
 import { CardTitle } from './CardTitle';
 import type { Shown } from './FiguresCard';
-import { OpenArrow } from './OpenArrow';
 import { Syncing } from './Syncing';
 
 interface Props<T> extends Shown<T> {
@@ -25,7 +26,19 @@ export const SideCard = <T,>({ request, data, title, onOpen, children }: Props<T
       <Syncing />
     ) : (
       <>
-        <CardTitle title={title} aside={<OpenArrow name={title} onPress={onOpen} />} />
+        <CardTitle
+          title={title}
+          aside={
+            <Touchable
+              testID="onRightArrowIconTestId"
+              aria-label={title}
+              onPress={onOpen}
+              style={styles.open}
+            >
+              <Image source={Images.images.sales.bgRightIcon} style={styles.arrow} />
+            </Touchable>
+          }
+        />
         {isEmpty(data) ? (
           <View style={styles.nothing}>
             <CText
@@ -44,6 +57,8 @@ export const SideCard = <T,>({ request, data, title, onOpen, children }: Props<T
 
 const styles = StyleSheet.create({
   card: { width: wp(80), minHeight: wp(60), marginVertical: 4 },
+  open: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  arrow: { width: 28, height: 28, resizeMode: 'contain' },
   nothing: { flexGrow: 1, justifyContent: 'center' },
   reason: { textAlign: 'center' },
 });

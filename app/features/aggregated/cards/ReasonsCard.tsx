@@ -7,6 +7,7 @@ import { colors, fonts, readable } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { roundToOnePosition } from '@/core/utils/figures';
 import type { Reason, Reasons } from '../records';
+import { NoFigures } from './NoFigures';
 
 type Value = Reason['mtdValue'];
 
@@ -104,7 +105,7 @@ export const ReasonsCard = ({ title, note, versus = '', above, icon, ...shown }:
       ) : (
         <>
           <CardTitle title={label} note={subLabel} />
-          <CText look="message" textMessage={getText('noDataAvailable')} style={styles.nothing} />
+          <NoFigures />
         </>
       )
     }
@@ -121,5 +122,4 @@ const styles = StyleSheet.create({
   strong: { fontFamily: fonts.families2.semiBold },
   cell: { flex: 1, alignItems: 'center' },
   icon: { width: 18, height: 18, resizeMode: 'contain' },
-  nothing: { paddingVertical: 50, textAlign: 'center' },
 });

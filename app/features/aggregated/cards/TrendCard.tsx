@@ -1,13 +1,11 @@
-import { StyleSheet } from 'react-native';
-import { CText } from '@/components/CText';
 import { HorizontalBars } from '@/components/charts/HorizontalBars';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
-import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { convertedBarChartData, getMaxValueForXaxisBound } from '@/core/utils/dashboard';
 import type { Series } from '../records';
+import { NoFigures } from './NoFigures';
 
 interface BarsProps {
   /** What the bars show, for those who can't see them. */
@@ -20,9 +18,7 @@ interface BarsProps {
 /** A bar for each week. */
 export const BarChartWithDetails = ({ title, series, maxBound }: BarsProps) => {
   const { dataSet, valueSuffix } = series;
-  if (!dataSet?.length) {
-    return <CText look="message" textMessage={getText('noDataAvailable')} style={styles.nothing} />;
-  }
+  if (!dataSet?.length) return <NoFigures />;
   return (
     <HorizontalBars
       title={title}
@@ -52,7 +48,3 @@ export const TrendCard = ({ title, note, isTitled = false, request, data }: Prop
     )}
   </FiguresCard>
 );
-
-const styles = StyleSheet.create({
-  nothing: { paddingVertical: 50, textAlign: 'center' },
-});

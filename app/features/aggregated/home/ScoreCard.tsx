@@ -4,10 +4,11 @@ import { Amount } from '@/components/dashboards/Amount';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { Syncing } from '@/components/dashboards/Syncing';
+import { box } from '@/components/dashboards/styles';
 import { Touchable } from '@/components/Touchable';
 import { AggregatedDetailsScreen } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { colors, Images } from '@/core/theme';
+import { Images } from '@/core/theme';
 import { wp } from '@/core/utils';
 import { roundToOnePosition } from '@/core/utils/figures';
 import { selectedKPIScreen } from '@/features/sales/state';
@@ -64,13 +65,7 @@ const styles = StyleSheet.create({
   // As the cards beside it.
   card: { width: wp(80), marginVertical: 4 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  tile: {
-    flexGrow: 1,
-    flexBasis: '45%',
-    padding: 10,
-    borderRadius: 8,
-    backgroundColor: colors.offGray,
-  },
+  tile: { ...box, flexGrow: 1, flexBasis: '45%' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   arrow: { width: 10, height: 10, resizeMode: 'contain' },
 });

@@ -8,6 +8,7 @@ import { Titled } from '@/components/dashboards/Titled';
 import { getText } from '@/core/texts';
 import { colors, metrics, readable } from '@/core/theme';
 import { convertedDeliveryData } from '@/core/utils/dashboard';
+import { NoFigures } from '../cards/NoFigures';
 import type { Series } from '../records';
 import { fetchAggregateDeliveryData, useFigures } from '../state';
 
@@ -51,7 +52,7 @@ const Chart = ({ label, labels, valueSuffix, dataSet }: Series) => {
           thickness={8}
         />
       ) : (
-        <CText look="message" textMessage={getText('noDataAvailable')} style={styles.nothing} />
+        <NoFigures />
       )}
     </>
   );
@@ -83,5 +84,4 @@ const styles = StyleSheet.create({
   card: { width: metrics.window.width - 64, minHeight: 250, marginVertical: 4 },
   head: { flexDirection: 'row', gap: 8, marginBottom: 12 },
   titles: { flex: 1 },
-  nothing: { paddingVertical: 60, textAlign: 'center' },
 });

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { BarChart } from '@/components/charts/BarChart';
 import { LegendEntry } from '@/components/charts/LegendEntry';
 import { Amount } from '@/components/dashboards/Amount';
 import type { TrendBars, TrendSeries } from '@/components/dashboards/records';
@@ -9,6 +8,7 @@ import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import type { ChartBar } from '@/core/utils/dashboard';
+import { HourBars } from './HourBars';
 
 interface Props {
   hourlyData?: TrendSeries;
@@ -50,13 +50,7 @@ export const HourlyTrendGraph = memo(({ hourlyData, displayTitle = false, onPres
           <Amount value={totalValue} variation={totalVariance} color={totalVarianceColor} />
         </View>
       ) : null}
-      {chartData?.length ? (
-        <BarChart title={header ?? ''} bars={chartData.flatMap(toPair)} height={70} full={1} />
-      ) : (
-        <View style={styles.nothing}>
-          <CText look="message" textMessage={getText('noData')} />
-        </View>
-      )}
+      <HourBars title={header} bars={chartData?.flatMap(toPair)} height={70} />
       <View style={styles.legend}>
         <LegendEntry color={currentScoreColor || CURRENT} name={getText('current')} />
         <LegendEntry color={lwScoreColor || LAST_WEEK} name={getText('lw')} />
@@ -69,6 +63,5 @@ const styles = StyleSheet.create({
   graph: { marginTop: 5 },
   head: { flexDirection: 'row', alignItems: 'baseline', gap: 6, marginBottom: 8 },
   title: { flex: 1 },
-  nothing: { alignItems: 'center', justifyContent: 'center', height: 120 },
   legend: { flexDirection: 'row', justifyContent: 'center', gap: 15, marginTop: 10 },
 });

@@ -6,6 +6,7 @@ import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
 import type { KpiTile } from '@/components/dashboards/records';
 import { SideRow } from '@/components/dashboards/SideRow';
+import { box } from '@/components/dashboards/styles';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
 
@@ -39,7 +40,7 @@ export const KpiTiles = ({ title, aside, isRow, isStriped, onOpen, ...shown }: P
             key={index}
             testID="kpiTile"
             onPress={open}
-            style={[styles.tile, isRow ? styles.inRow : styles.inGrid, stripe]}
+            style={[box, isRow ? styles.inRow : styles.inGrid, stripe]}
           >
             <View style={styles.head}>
               <CText look="label" textMessage={tile.label} numberOfLines={2} style={styles.label} />
@@ -68,7 +69,6 @@ export const KpiTiles = ({ title, aside, isRow, isStriped, onOpen, ...shown }: P
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  tile: { padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
   inRow: { minWidth: 130 },
   inGrid: { flexGrow: 1, flexBasis: '45%' },
   // As high with the icon as without.

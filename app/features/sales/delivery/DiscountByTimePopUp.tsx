@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { BarChart } from '@/components/charts/BarChart';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { Loader } from '@/components/lists/Answer';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { HourBars } from '../cards/HourBars';
 import { TimeSlotTabs } from '../cards/TimeSlotTabs';
 import type { ShareBar, ShareChart } from '../records';
 
@@ -31,13 +31,7 @@ const RenderHourlyTrends = ({ hourlyData }: { hourlyData: ShareChart }) => {
           </>
         }
       />
-      {chartData?.length ? (
-        <BarChart title={header ?? ''} bars={chartData.map(toBar)} height={100} full={1} />
-      ) : (
-        <View style={styles.nothing}>
-          <CText look="message" textMessage={getText('noData')} />
-        </View>
-      )}
+      <HourBars title={header} bars={chartData?.map(toBar)} height={100} />
     </View>
   );
 };
@@ -85,5 +79,4 @@ const styles = StyleSheet.create({
   tabs: { marginTop: 10, marginHorizontal: 15 },
   charts: { paddingHorizontal: 20, paddingBottom: 30 },
   chart: { paddingVertical: 12, borderTopWidth: 1, borderColor: colors.bggrey },
-  nothing: { alignItems: 'center', justifyContent: 'center', height: 120 },
 });

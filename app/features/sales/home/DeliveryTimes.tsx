@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { box } from '@/components/dashboards/styles';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import type { Delivered } from '../records';
@@ -52,7 +53,7 @@ export const DeliveryTimes = ({ rows, columns }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  table: { gap: 8, padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
+  table: { ...box, gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flex: 1 },
   dot: { width: 10, height: 10, borderRadius: 5 },

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { box } from '@/components/dashboards/styles';
 import { getText } from '@/core/texts';
 import { colors, Images, readable } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
@@ -109,7 +110,7 @@ export const DeliveryCard = ({ cardData }: { cardData?: Sales.Delivered[] | null
 );
 
 const styles = StyleSheet.create({
-  box: { gap: 4, marginBottom: 8, padding: 10, borderRadius: 8, backgroundColor: colors.offGray },
+  box: { ...box, gap: 4, marginBottom: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { width: 22, height: 22, resizeMode: 'contain' },
   wide: { flex: 1 },
