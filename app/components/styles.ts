@@ -39,6 +39,18 @@ export const shadows = {
   revamp: generateShadows('rgba(7, 52, 72, 0.3)'),
 };
 
+/** What stands at the bottom of a screen, over what scrolls. */
+export const bottomBar: ViewStyle = {
+  borderTopLeftRadius: 16,
+  borderTopRightRadius: 16,
+  backgroundColor: colors.whiteColor,
+  shadowColor: colors.black,
+  shadowOffset: { width: 0, height: -2 },
+  shadowOpacity: 0.08,
+  shadowRadius: 8,
+  elevation: 12,
+};
+
 const { medium, regular, bold, semiBold } = fonts.families;
 
 export const FontFamily = { regular, medium, bold, semiBold };

@@ -2,11 +2,12 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { bottomBar } from '@/components/styles';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
-import { colors, Images } from '@/core/theme';
+import { Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { isOpen, openDoor } from './doors';
 import { HomeTab } from './HomeTab';
@@ -94,15 +95,8 @@ export const BottomTabsHome = () => {
 
 const styles = StyleSheet.create({
   bar: {
+    ...bottomBar,
     flexDirection: 'row',
     justifyContent: 'space-around',
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: colors.whiteColor,
-    shadowColor: colors.black,
-    shadowOffset: { width: 0, height: -2 },
-    shadowOpacity: 0.08,
-    shadowRadius: 8,
-    elevation: 12,
   },
 });

@@ -1,7 +1,7 @@
 export { CancelReasonStore } from './cancellations/CancelReasonStore';
 export { FilterCanellation } from './cancellations/FilterCanellation';
+export { BpoPopup } from './cards/BpoPopup';
 export { HourlyTrendPopup } from './cards/HourlyTrendPopup';
-export { BpoPopup } from './delivery/BpoPopup';
 export { DiscountByTimePopUp } from './delivery/DiscountByTimePopUp';
 export { SalesDetails } from './details/SalesDetails';
 export { SelectAggKpi, SelectKPI } from './details/SelectKPI';

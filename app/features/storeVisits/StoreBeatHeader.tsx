@@ -17,7 +17,7 @@ interface Props {
 
 /** Which store is or was visited, and the way to what else there is about it. */
 export const StoreBeatHeader = ({ reportData, isOngoing }: Props) => {
-  const { storeId = '', storeAddress, address = storeAddress, endTime } = reportData;
+  const { storeId = '', storeAddress, address, endTime } = reportData;
   const store = getStoreWithAddress(reportData);
   const visited = `Visited ${endTime ? formatStamp(endTime, 'D MMMM YYYY') : ''}`.trim();
   const [title, hint] = isOngoing ? [getText('visitOngoing'), store] : [store, visited];

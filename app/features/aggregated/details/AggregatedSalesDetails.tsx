@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { Guard } from '@/components/Guard';
 import { BackTitle } from '@/components/headers/BackTitle';
+import { bottomBar } from '@/components/styles';
 import { AggregatedDetailsScreen } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -98,15 +99,8 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   body: { gap: 12, paddingHorizontal: 20, paddingBottom: 40 },
   bar: {
+    ...bottomBar,
     paddingTop: 8,
     paddingHorizontal: 12,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: colors.whiteColor,
-    shadowColor: colors.black,
-    shadowOffset: { width: 0, height: -2 },
-    shadowOpacity: 0.08,
-    shadowRadius: 8,
-    elevation: 12,
   },
 });

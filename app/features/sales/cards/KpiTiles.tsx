@@ -8,6 +8,7 @@ import type { KpiTile } from '@/components/dashboards/records';
 import { SideRow } from '@/components/dashboards/SideRow';
 import { box } from '@/components/dashboards/styles';
 import { Touchable } from '@/components/Touchable';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors, Images } from '@/core/theme';
 
 interface Props extends Shown<KpiTile[]> {
@@ -20,16 +21,20 @@ interface Props extends Shown<KpiTile[]> {
   isRow?: boolean;
   /** A stripe has the colour of the change. */
   isStriped?: boolean;
-  /** What a tile opens that has more to tell. */
-  onOpen?: (tile: KpiTile) => void;
+  /** A tile that is made of parts opens them. */
+  opensParts?: boolean;
 }
 
 /** A card with one figure a tile. */
-export const KpiTiles = ({ title, aside, isRow, isStriped, onOpen, ...shown }: Props) => (
+export const KpiTiles = ({ title, aside, isRow, isStriped, opensParts, ...shown }: Props) => (
   <FiguresCard {...shown}>
     {(tiles) => {
       const drawn = tiles.map((tile, index) => {
-        const open = onOpen && tile.relatedData?.length ? () => onOpen(tile) : undefined;
+        const { label, relatedData } = tile;
+        const open =
+          opensParts && relatedData?.length
+            ? () => navigate(NAVIGATION.BPOPOPUP, { title: label, relatedData })
+            : undefined;
         const Box = open ? Touchable : View;
         const stripe = isStriped && {
           borderLeftWidth: 3,
@@ -43,7 +48,7 @@ export const KpiTiles = ({ title, aside, isRow, isStriped, onOpen, ...shown }: P
             style={[box, isRow ? styles.inRow : styles.inGrid, stripe]}
           >
             <View style={styles.head}>
-              <CText look="label" textMessage={tile.label} numberOfLines={2} style={styles.label} />
+              <CText look="label" textMessage={label} numberOfLines={2} style={styles.label} />
               {open ? (
                 <Image source={Images.images.salesDetails.threedots} style={styles.more} />
               ) : null}

@@ -11,7 +11,6 @@ import {
   fetchDeliveryOtherData,
   useFigures,
 } from '../state';
-import { openBpo } from './openBpo';
 
 const SLICE = 'deliveryDetailsScreensState';
 const NO_TRENDS = 'We are unable to fetch hourly trends details';
@@ -33,7 +32,7 @@ export const DeliveryDetails = () => {
         type="ADT"
         progressText={getText('Orders')}
       />
-      <KpiTiles request={card} data={card.data.kpiCards} emptyText={NO_TRENDS} onOpen={openBpo} />
+      <KpiTiles request={card} data={card.data.kpiCards} emptyText={NO_TRENDS} opensParts />
       <KpiTiles
         isStriped
         loaderID="loading-indicator"

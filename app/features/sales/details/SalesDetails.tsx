@@ -12,10 +12,10 @@ import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { CancellationDetails } from '../cancellations/CancellationDetails';
 import { DeliveryDetails } from '../delivery/DeliveryDetails';
-import { ConcernDetails } from '../discounts/ConcernDetails';
 import { PreOrderDiscountDetails } from '../discounts/PreOrderDiscountDetails';
 import { SaleKeyFiguresDetails } from '../keyFigures/SaleKeyFiguresDetails';
 import { fetchFilterDates, isDayPut, putBusinessDay } from '../state';
+import { ConcernDetails } from './ConcernDetails';
 import { DetailsFilterSection } from './DetailsFilterSection';
 
 /** By the id of the chosen one. */

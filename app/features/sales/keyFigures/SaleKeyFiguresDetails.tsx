@@ -3,7 +3,6 @@ import { ByOtherKpiCard } from '../cards/ByOtherKpiCard';
 import { DetailsSalesCard } from '../cards/DetailsSalesCard';
 import { FiguresSection } from '../cards/FiguresSection';
 import { KpiTiles } from '../cards/KpiTiles';
-import { openBpo } from '../delivery/openBpo';
 import {
   fetchRiderDetailsBySourceData,
   fetchSalesDetailsByChannelsData,
@@ -40,7 +39,7 @@ export const SaleKeyFiguresDetails = () => {
         request={card}
         data={card.data.kpiCards}
         emptyText="We are unable to fetch hourly trends details"
-        onOpen={openBpo}
+        opensParts
       />
       <ByHourlyTrendCard request={trend} data={trend.data.hourlyTrendScore} />
       <ByOtherKpiCard request={sources} data={sources.data.bySource} headerTitle="Source" />
