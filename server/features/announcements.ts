@@ -6,6 +6,7 @@ import type {
 } from '../../app/features/announcements/records';
 import { refuseWith } from '../core/answer';
 import { clock } from '../core/clock';
+import { pageOf } from '../core/paging';
 import { type Call, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, findEmployee } from '../organisation';
@@ -36,9 +37,8 @@ const page = ({ employee, query }: Call): AnnouncementPage & { numberOfElements:
       [message?.title, message?.messageDetail].some((text) => text?.toLowerCase().includes(words)),
     )
     .sort((a, b) => timeOf(b) - timeOf(a));
-  const [number, size] = [Number(query.pageNo), Number(query.pageSize)];
-  const content = found.slice(number * size, (number + 1) * size);
-  return { content, totalElements: found.length, numberOfElements: content.length };
+  const answer = pageOf(found, query);
+  return { ...answer, numberOfElements: answer.content.length };
 };
 
 const create: Handler = ({ employee, body }) => {

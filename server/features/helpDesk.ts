@@ -1,5 +1,6 @@
 import type { Ticket, TicketCount, TicketPage } from '../../app/features/helpDesk/state';
 import { minutesFrom } from '../core/clock';
+import { pageOf } from '../core/paging';
 import { type Call, type Fields, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { organisation } from '../organisation';
@@ -114,15 +115,9 @@ const find = (system: System, { employee, params, query }: Call) => {
 const page =
   (system: System): Handler =>
   (call): TicketPage => {
-    const { status, pageNo, pageSize } = call.query;
+    const { status } = call.query;
     const found = find(system, call).filter((one) => !status || one.ticketStatus === status);
-    const [number, size] = [Number(pageNo), Number(pageSize)];
-    return {
-      content: found.slice(number * size, (number + 1) * size),
-      number,
-      totalPages: Math.ceil(found.length / size),
-      totalElements: found.length,
-    };
+    return pageOf(found, call.query);
   };
 
 const count =

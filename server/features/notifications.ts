@@ -1,5 +1,6 @@
 import type { SystemNotification } from '../../app/features/notifications/state';
 import { minutesFrom } from '../core/clock';
+import { pageOf } from '../core/paging';
 import { type Call, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { employeeBy } from '../organisation';
@@ -151,11 +152,7 @@ const page = ({ employee, query }: Call) => {
   const found = inboxOf(employee.employeeCode).filter(({ title, text }) =>
     `${title} ${text}`.toLowerCase().includes(words),
   );
-  const [number, size] = [Number(query.pageNo), Number(query.pageSize)];
-  return {
-    content: found.slice(number * size, (number + 1) * size).map(recordOf),
-    totalElements: found.length,
-  };
+  return pageOf(found.map(recordOf), query);
 };
 
 const acknowledge = (

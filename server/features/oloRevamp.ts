@@ -1,5 +1,6 @@
 import { refuseWith } from '../core/answer';
 import { controls } from '../core/control';
+import { pageOf } from '../core/paging';
 import { type Call, type Fields, type Handler, type Route, route } from '../core/router';
 import { type Employee, storeBy } from '../organisation';
 import { asSelf, storeFor } from './access';
@@ -132,21 +133,7 @@ const history = (storeIds: string[], { body, query, now }: Call) => {
         statuses.includes(status),
     )
     .sort((a, b) => b.placedAt - a.placedAt);
-  const { number, size, content } = pageOf(found, query);
-  return {
-    content: content.map(requestEntry),
-    number,
-    size,
-    totalPages: Math.ceil(found.length / size),
-    totalElements: found.length,
-  };
-};
-
-const pageOf = <T>(all: T[], query: Record<string, string>) => {
-  const number = Number(query.pageNo ?? 0);
-  const size = Number(query.pageSize ?? 10);
-  if (!(number >= 0 && size > 0)) refuseWith(400, 400, 'No such page');
-  return { number, size, content: all.slice(number * size, (number + 1) * size) };
+  return pageOf(found.map(requestEntry), query);
 };
 
 const storesWith = ({ storeId }: Employee, ...statuses: string[]) =>

@@ -6,6 +6,7 @@ import type {
 } from '../../app/features/rainMode/records';
 import { refuseWith } from '../core/answer';
 import { clock } from '../core/clock';
+import { pageOf } from '../core/paging';
 import { type Call, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, employeeBy, organisation } from '../organisation';
@@ -138,16 +139,9 @@ const inPeriod = (storeIds: string[], call: Call) => {
 };
 
 const page = (storeIds: string[], call: Call): RequestPage => {
-  const { status = 'ALL', pageNo, pageSize } = call.query;
+  const { status = 'ALL' } = call.query;
   const found = inPeriod(storeIds, call).filter((one) => status === 'ALL' || one.status === status);
-  const [number, size] = [Number(pageNo), Number(pageSize)];
-  if (!(number >= 0 && size > 0)) refuseWith(400, 400, 'No such page');
-  return {
-    content: found.slice(number * size, (number + 1) * size).map(record),
-    number,
-    totalPages: Math.ceil(found.length / size),
-    totalElements: found.length,
-  };
+  return pageOf(found.map(record), call.query);
 };
 
 const count = (storeIds: string[], call: Call): RequestCounts => {

@@ -10,6 +10,7 @@ import type {
 } from '../../app/features/tasks/records';
 import { refuseWith } from '../core/answer';
 import { clock } from '../core/clock';
+import { pageOf } from '../core/paging';
 import { type Call, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, findEmployee, storeBy } from '../organisation';
@@ -70,13 +71,7 @@ const page = ({ employee, query }: Call): TaskPage => {
         ? timeOf(a.message?.dueDateTime) - timeOf(b.message?.dueDateTime)
         : timeOf(b.createdDateTime) - timeOf(a.createdDateTime),
     );
-  const [number, size] = [Number(query.pageNo), Number(query.pageSize)];
-  return {
-    content: found.slice(number * size, (number + 1) * size),
-    number,
-    totalPages: Math.ceil(found.length / size),
-    totalElements: found.length,
-  };
+  return pageOf(found, query);
 };
 
 const quickView = ({ employee, query, now }: Call) =>

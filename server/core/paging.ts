@@ -1,0 +1,15 @@
+import { refuseWith } from './answer';
+import type { Call } from './router';
+
+/** One page of a list, as all services write it. */
+export const pageOf = <Entry>(all: Entry[], { pageNo = '0', pageSize = '10' }: Call['query']) => {
+  const [number, size] = [Number(pageNo), Number(pageSize)];
+  if (!(number >= 0 && size > 0)) refuseWith(400, 400, 'No such page');
+  return {
+    content: all.slice(number * size, (number + 1) * size),
+    number,
+    size,
+    totalPages: Math.ceil(all.length / size),
+    totalElements: all.length,
+  };
+};
