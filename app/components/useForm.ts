@@ -1,19 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { isSignedIn } from '@/components/sheets/SheetFrame';
-import { useDraft } from '@/state/drafts';
+import { useDraft, useIsSending } from '@/state/drafts';
 
 /**
  * A form that people begin anew each time, unless the app has ended in the middle of it or they
- * left while it was being sent. Further screens of the form find it with `useDraft`.
+ * left while it was being sent, or busy otherwise. Further screens of the form find it with
+ * `useDraft`.
  */
-export const useForm = <Fields extends object>(
-  name: string,
-  initial: Fields,
-  isSending = false,
-) => {
+export const useForm = <Fields extends object>(name: string, initial: Fields, isBusy = false) => {
   const draft = useDraft(name, initial);
+  const isSending = useIsSending(draft);
   const isDone = useRef(false);
-  isDone.current = !isSending;
+  isDone.current = !isSending && !isBusy;
   useEffect(() => {
     const wasSignedIn = isSignedIn();
     return () => {

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ShowToastMessage } from '@/components/messages/toast';
 import type { AppAction } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
+import { markSending } from '@/state/drafts';
 import { useDispatch } from '@/state/hooks';
 import type { Then } from '@/state/requests';
 
@@ -11,7 +12,10 @@ const showError = ({ error, error_description }: ServerError) =>
 
 /** What a screen sends, and the steps that follow. */
 type Send = (
-  /** With an `onDone` of its own for what an answer means wherever people are by then. */
+  /**
+   * With an `onDone` of its own for what an answer means wherever people are by then; the draft that
+   * it names as its `form` is marked as being sent.
+   */
   action: AppAction,
   /** The screen's next step. It waits while another screen covers this one, and goes with it. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
@@ -58,7 +62,9 @@ export const useWrites = (): [
         running.current = all;
         setShown(all);
       };
+      const { form } = action;
       setRunning([...running.current, about]);
+      if (form) dispatch(markSending(form, true));
       const onTop = (step: () => void) => {
         if (navigation.isFocused()) step();
         else waiting.current.push(step);
@@ -72,7 +78,10 @@ export const useWrites = (): [
         },
         onRefused: (error: ServerError) =>
           onRefused && !isGone.current ? onTop(() => onRefused(error)) : showError(error),
-        onEnd: () => setRunning(running.current.filter((one) => one !== about)),
+        onEnd: () => {
+          setRunning(running.current.filter((one) => one !== about));
+          if (form) dispatch(markSending(form, false));
+        },
       } satisfies AppAction & Then);
     },
     [dispatch, navigation],

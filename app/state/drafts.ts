@@ -11,6 +11,8 @@ interface DraftState {
    * lie beside it.
    */
   typed: Record<string, { value: unknown; changedAt: number }>;
+  /** Drafts that are being sent. */
+  sending: Record<string, boolean>;
 }
 
 declare module '@/core/store' {
@@ -21,6 +23,7 @@ declare module '@/core/store' {
 
 const SET_DRAFT_FIELD = 'SET_DRAFT_FIELD';
 const DISCARD_DRAFT = 'DISCARD_DRAFT';
+const DRAFT_SENDING = 'DRAFT_SENDING';
 
 /** Whoever has not come back to a form after a month will not. */
 const KEPT_FOR = 30 * 24 * 3600 * 1000;
@@ -42,13 +45,17 @@ const withoutDraft = (typed: DraftState['typed'], draft: string, now: number) =>
 
 export const drafts = defineSlice<DraftState>({
   name: 'draftState',
-  initial: { typed: {} },
+  initial: { typed: {}, sending: {} },
   entries: ['typed'],
+  transient: ['sending'],
   on: {
     [SET_DRAFT_FIELD]: ({ typed }, { id, field, value, now }) => ({
       typed: { ...typed, [keyOf(id, field)]: { value, changedAt: now } },
     }),
     [DISCARD_DRAFT]: ({ typed }, { id, now }) => ({ typed: withoutDraft(typed, id, now) }),
+    [DRAFT_SENDING]: ({ sending }, { id, isSending }) => ({
+      sending: { ...sending, [id]: isSending },
+    }),
     // What somebody has typed without signing in is not for those who come after.
     [LOGIN_USER_SUCCESS]: ({ typed }) => {
       const fields = Object.entries(typed);
@@ -62,6 +69,16 @@ export const drafts = defineSlice<DraftState>({
 
 /** For what outlives the form, such as its answers on their way to the server. */
 export const discardDraft = (id: string) => ({ type: DISCARD_DRAFT, id, now: Date.now() });
+
+export const markSending = (id: string, isSending: boolean) => ({
+  type: DRAFT_SENDING,
+  id,
+  isSending,
+});
+
+/** Also for whoever has left meanwhile and comes back: nothing may be changed or sent again yet. */
+export const useIsSending = ({ id }: { id: string }) =>
+  useAppState(({ draftState }) => draftState.sending[id] ?? false);
 
 /**
  * `pick` of writes that name a draft as their `form`: once the server has agreed, whoever left before

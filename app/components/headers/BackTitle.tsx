@@ -13,6 +13,7 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   look?: Look;
   titleStyle?: StyleProp<TextStyle>;
   titleID?: string;
+  arrowID?: string;
   /** A text, or a `Text` with several styles. */
   subtitle?: ReactNode;
   subtitleID?: string;
@@ -29,6 +30,7 @@ export const BackTitle = ({
   look = 'subtitle',
   titleStyle,
   titleID,
+  arrowID = 'backArrow',
   subtitle,
   subtitleID,
   subtitleLines = 2,
@@ -45,7 +47,7 @@ export const BackTitle = ({
       onPress();
     }}
   >
-    <Image testID="backArrow" source={Images.images.arrow.backArrowGrey} style={styles.arrow} />
+    <Image testID={arrowID} source={Images.images.arrow.backArrowGrey} style={styles.arrow} />
     <View style={styles.titles}>
       <CText
         look={look}

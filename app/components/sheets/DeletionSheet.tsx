@@ -1,5 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { showError } from '@/components/messages/showError';
 import { useWrite } from '@/components/useWrite';
@@ -7,7 +5,7 @@ import { navigateBack } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
-import { Sheet } from './Sheet';
+import { QuestionSheet } from './QuestionSheet';
 
 interface Props {
   question: string;
@@ -20,51 +18,29 @@ interface Props {
 /** Asks before something is deleted for everybody. */
 export const DeletionSheet = ({ question, text, getRequest, onDeleted }: Props) => {
   const [send, isSending] = useWrite();
-  const goBack = () => {
-    if (!isSending) navigateBack();
-  };
   const finish = (answer: unknown) => {
     if (!isEmpty(answer)) onDeleted();
   };
   return (
-    <Sheet flexValue={3} onClose={goBack}>
-      <View style={styles.sheet}>
-        <View style={styles.texts}>
-          <CText
-            look="title"
-            testID="heading"
-            role="heading"
-            textMessage={question}
-            style={styles.text}
-          />
-          {text ? (
-            <CText look="message" testID="subHeading" textMessage={text} style={styles.text} />
-          ) : null}
-        </View>
-        <CardButtons
-          buttons={[
-            {
-              testID: 'goBackBtn',
-              text: getText('GoBack'),
-              onPress: goBack,
-              isOutLined: true,
-              isDisable: isSending,
-            },
-            {
-              testID: 'yesDelBtn',
-              text: getText('Delete'),
-              onPress: () => send(getRequest(), finish, showError),
-              loading: isSending,
-            },
-          ]}
+    <QuestionSheet
+      question={question}
+      flexValue={3}
+      onClose={() => isSending || navigateBack()}
+      isBusy={isSending}
+      yes={{
+        testID: 'yesDelBtn',
+        text: getText('Delete'),
+        onPress: () => send(getRequest(), finish, showError),
+      }}
+    >
+      {text ? (
+        <CText
+          look="message"
+          testID="subHeading"
+          textMessage={text}
+          style={{ textAlign: 'center' }}
         />
-      </View>
-    </Sheet>
+      ) : null}
+    </QuestionSheet>
   );
 };
-
-const styles = StyleSheet.create({
-  sheet: { flexGrow: 1, justifyContent: 'space-between', gap: 24, padding: 20, paddingTop: 28 },
-  texts: { gap: 10 },
-  text: { textAlign: 'center' },
-});

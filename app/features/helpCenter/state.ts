@@ -1,5 +1,6 @@
 import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
 import { getStore } from '@/core/store';
+import { asList } from '@/core/utils/asList';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { discardDraft } from '@/state/drafts';
@@ -43,7 +44,7 @@ export const helpCenterSlice = defineSlice<HelpCenterState>({
       loader: 'isFetchModulesLoading',
       error: 'selectModuleErrorData',
       empty: [],
-      pick: (answer) => (Array.isArray(answer) ? answer : []),
+      pick: asList,
     },
     {
       type: 'HELP_CENTER_SUBMIT_DATA',

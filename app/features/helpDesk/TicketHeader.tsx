@@ -1,9 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { Touchable } from '@/components/Touchable';
-import { navigateBack } from '@/core/navigation';
-import { colors, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { BackTitle } from '@/components/headers/BackTitle';
+import { colors } from '@/core/theme';
 
 interface Props {
   leftTitle: string;
@@ -24,27 +22,20 @@ export const TicketHeader = ({
   enableBackNav = true,
 }: Props) => (
   <View testID="outerHeader" style={styles.row}>
-    <Touchable
-      testID="goToHomeTO"
-      disabled={disableBackNav || !enableBackNav}
-      onPress={() => navigateBack()}
-      style={styles.left}
-    >
-      {enableBackNav ? (
-        <Image
-          testID="goToHome"
-          source={Images.images.arrow.backArrowGrey}
-          resizeMode="contain"
-          style={styles.arrow}
-        />
-      ) : null}
-      <View testID="validateHeaderDetails" style={styles.titles}>
-        <CText look="title" testID="leftTitle" textMessage={leftTitle} numberOfLines={2} />
-        {leftSubTitle ? (
-          <CText look="hint" testID="leftSubTitle" textMessage={leftSubTitle} numberOfLines={2} />
-        ) : null}
-      </View>
-    </Touchable>
+    {enableBackNav ? (
+      <BackTitle
+        testID="goToHomeTO"
+        arrowID="goToHome"
+        title={leftTitle}
+        titleID="leftTitle"
+        look="title"
+        subtitle={leftSubTitle}
+        subtitleID="leftSubTitle"
+        disabled={disableBackNav}
+      />
+    ) : (
+      <CText look="title" testID="leftTitle" textMessage={leftTitle} style={styles.left} />
+    )}
     {rightTitle ? (
       <CText
         look="subtitle"
@@ -64,11 +55,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
+    minHeight: 64,
     paddingVertical: 10,
     paddingHorizontal: 20,
   },
-  left: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, flexShrink: 1 },
-  arrow: { width: fontScaling(20), height: fontScaling(20) },
-  titles: { flexShrink: 1, gap: 2 },
+  left: { flexShrink: 1 },
   right: { maxWidth: '33%', textAlign: 'right' },
 });

@@ -61,12 +61,12 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
   );
   const [searchText, setSearchText] = useState('');
   const [searchBar, emptySearchBar] = useReducer((count: number) => count + 1, 0);
-  const [{ label, status }, setChip] = useState<(typeof CHIPS)[number]>(CHIPS[1]);
+  const [chip, setChip] = useState<(typeof CHIPS)[number]>(CHIPS[1]);
   const request = usePages(
     'helpDeskState',
     list,
-    store && ((page) => fetchList(store, { status, page, searchText })),
-    [store?.storeId, status, searchText],
+    store && ((page) => fetchList(store, { status: chip.status, page, searchText })),
+    [store?.storeId, chip.status, searchText],
   );
   const counts = useRequest(
     'helpDeskState',
@@ -74,7 +74,6 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
     store && (() => fetchCount(store, searchText)),
     [store?.storeId, searchText],
   );
-  const chips = CHIPS.map((chip) => ({ ...chip, count: counts.data[chip.field] }));
 
   useEffect(() => {
     if (!isRefreshList) return;
@@ -97,9 +96,9 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
         onSearch={(text) => setSearchText(text.trim())}
       />
       <ListFilters
-        filters={chips}
-        selected={chips.find((chip) => chip.label === label) ?? chips[0]}
-        onSelect={(next) => setChip(next)}
+        filters={CHIPS.map((one) => ({ ...one, count: counts.data[one.field] }))}
+        selected={chip}
+        onSelect={setChip}
       />
       <PagedList
         testID="renderConcerns"

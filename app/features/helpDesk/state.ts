@@ -51,8 +51,6 @@ interface Answers extends MasterLists {
 
 interface HelpDeskState extends RequestFields<Answers> {
   selectedHelpDeskStore: HelpDeskStore | null;
-  /** Forms whose ticket is on its way, by their draft. */
-  sending: Record<string, boolean>;
   /** A ticket was raised: the list starts anew. */
   isRefreshList: boolean;
   /** The tickets of all pages loaded so far: of the IT system, and of maintenance and quality. */
@@ -115,7 +113,6 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
       ...MASTER_LISTS,
     }),
     selectedHelpDeskStore: null,
-    sending: {},
     isRefreshList: false,
     zephList: [],
     isZephListLoadMore: false,
@@ -152,12 +149,9 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
     masterList('FETCH_MSD_MATERIAL_LIST', 'msdMaterialList'),
     masterList('FETCH_MSD_SUPPLIER_LIST', 'msdSupplierList'),
   ],
-  transient: ['isRefreshList', 'sending'],
+  transient: ['isRefreshList'],
   on: {
     SET_STORE_FOR_HELP_DESK: (_, { payload }) => ({ selectedHelpDeskStore: payload }),
-    TICKET_SENDING: ({ sending }, { form, isSending }) => ({
-      sending: { ...sending, [form]: isSending },
-    }),
     SET_REFRESH_LIST: (_, { payload }) => ({ isRefreshList: payload }),
   },
 });

@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 import { RAINMODE } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
-import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
 import { refreshScreen } from '@/state/refreshes';
 import { openListing, startRequest } from './doors';
 import { screens } from './screens';
 import {
+  getListedStore,
   rainModeSlice,
   setRainModeReportsDateFilters,
   setRainModeStore,
@@ -38,7 +38,7 @@ export const rainMode: Feature = {
       },
     },
     [WITH_ALL_STORE]: {
-      current: ({ rainModeState }) => rainModeState.selectedRainModeStore || getStoreID(),
+      current: getListedStore,
       choose: ({ storeId }) => [setRainModeStore(storeId)],
       hasButton: true,
     },

@@ -1,4 +1,7 @@
+import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { AppState } from '@/core/store';
+import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
 import { askGateway } from '@/network/request';
 import { endForm } from '@/state/drafts';
@@ -96,9 +99,6 @@ const SHOWN: Name[] = [
   'rainModeStatusForStore',
 ];
 
-/** What is no list offers nothing to choose. */
-const pickList = (answer: unknown) => (Array.isArray(answer) ? answer : []);
-
 const write = (type: string, loader: Name | null): RequestKind<RainModeState> => ({
   type,
   data: 'rainModeReply',
@@ -158,14 +158,14 @@ export const rainModeSlice = defineSlice<RainModeState>({
       loader: 'isReasonsListLoading',
       error: null,
       failed: 'keep',
-      pick: pickList,
+      pick: asList,
     },
     {
       type: 'FETCH_RAIN_MODE_RESTRICTION_LIST',
       data: 'rainModeRestrictionList',
       empty: [],
       fresh: true,
-      pick: pickList,
+      pick: asList,
     },
     write('SUBMIT_NEW_RAIN_MODE_REQUEST', 'isNewRainModeRequestLoading'),
     write('APPROVE_REJECT_RAIN_MODE_REQUEST', null),
@@ -182,6 +182,10 @@ export const rainModeSlice = defineSlice<RainModeState>({
   },
 });
 
+/** The store that the listing shows, or "All Stores". */
+export const getListedStore = ({ rainModeState }: AppState) =>
+  rainModeState.selectedRainModeStore || getStoreID();
+
 export const setSelectedStoreForRainMode = (data: string | null) => ({
   type: 'SET_SELECTED_STORE_FOR_RAIN_MODE',
   data,
@@ -197,7 +201,7 @@ export const setRainModeStore = (payload: string | null) => ({
 });
 
 /** Days as "YYYY-MM-DD". */
-interface Period {
+export interface Period {
   startDate: string;
   endDate: string;
 }
@@ -256,7 +260,7 @@ export const fetchRainModeRequestDetailById = (id: string) =>
 
 /** The draft that `form` names ends when the server agrees. */
 export const submitNewRainModeRequest = (data: NewRequest, form?: string) =>
-  askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form, of: data.store });
+  askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form });
 /** Decides on a request, or on the extension that it waits for. */
 export const approveRejectNewRainModeRequest = (
   requestId: string,

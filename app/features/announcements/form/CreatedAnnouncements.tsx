@@ -12,8 +12,7 @@ import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty, isEmptyString } from '@/core/utils';
-import { useField } from '@/state/drafts';
-import { useFields } from '@/state/hooks';
+import { useField, useIsSending } from '@/state/drafts';
 import type { Announcement } from '../records';
 import { createAnnouncement } from '../state';
 import {
@@ -32,11 +31,9 @@ const showSuccess = (created: Announcement) => {
 
 /** A new announcement. */
 export const CreatedAnnouncements = () => {
-  const [send, isSendingFromHere] = useWrite();
-  // Whoever has left while it was being sent finds it here until the server has it.
-  const { createdAnnouncementLoader } = useFields('announementsState', 'createdAnnouncementLoader');
-  const isSending = isSendingFromHere || createdAnnouncementLoader;
-  const draft = useForm(FORM, EMPTY, isSending);
+  const [send] = useWrite();
+  const draft = useForm(FORM, EMPTY);
+  const isSending = useIsSending(draft);
   const [title, setTitle] = useField(draft, 'title');
   const [description, setDescription] = useField(draft, 'description');
   const [isMandatory, setMandatory] = useField(draft, 'isMandatory');

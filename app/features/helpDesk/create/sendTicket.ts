@@ -1,5 +1,5 @@
 import type { AddedFile } from '@/components/files/attachments';
-import { type AppAction, getStore } from '@/core/store';
+import type { AppAction } from '@/core/store';
 import { callServer } from '@/network/restService';
 import { readKept } from '@/platform/keptFiles';
 
@@ -12,22 +12,14 @@ const readFile = async ({ address = '', fileType }: AddedFile) => {
 export const sendTicket = async ({ requestParams, ...action }: AppAction) => {
   const { data } = requestParams;
   const files: AddedFile[] | undefined = data.uploadAttachments;
-  // Whoever leaves meanwhile may fill in other forms, but not send this one again.
-  const mark = (isSending: boolean) =>
-    getStore().dispatch({ type: 'TICKET_SENDING', form: action.form, isSending });
-  mark(true);
-  try {
-    const uploadAttachments = files && (await Promise.all(files.map(readFile)));
-    return await callServer({
-      ...action,
-      requestParams: {
-        ...requestParams,
-        data: { ...data, uploadAttachments },
-        // Only files take as long as they need: nobody waits for ever for a few words.
-        isUpload: Boolean(files?.length),
-      },
-    });
-  } finally {
-    mark(false);
-  }
+  const uploadAttachments = files && (await Promise.all(files.map(readFile)));
+  return callServer({
+    ...action,
+    requestParams: {
+      ...requestParams,
+      data: { ...data, uploadAttachments },
+      // Only files take as long as they need: nobody waits for ever for a few words.
+      isUpload: Boolean(files?.length),
+    },
+  });
 };

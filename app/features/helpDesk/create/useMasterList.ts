@@ -1,5 +1,6 @@
 import type { AppAction } from '@/core/store';
 import type { TextKey } from '@/core/texts';
+import { asList } from '@/core/utils/asList';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import {
@@ -145,7 +146,7 @@ const isWord = (value: unknown): value is Choice['id'] =>
 
 /** The entries that can be shown and told apart. */
 export const toChoices = (answer: unknown, id: string, name: string): Choice[] =>
-  (Array.isArray(answer) ? (answer as (Record<string, unknown> | null)[]) : []).flatMap((entry) => {
+  asList(answer as (Record<string, unknown> | null)[]).flatMap((entry) => {
     const [key, text] = [entry?.[id], entry?.[name]];
     return isWord(key) && isWord(text) ? [{ id: key, name: String(text) }] : [];
   });

@@ -7,6 +7,7 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import { useIsSending } from '@/state/drafts';
 import { useAppState, useFields } from '@/state/hooks';
 import { createStoreBeatTicket, createTicket } from '../state';
 import type { CreatedTicket } from './records';
@@ -20,17 +21,11 @@ const TOO_HEAVY = 'Internal Server Error';
 /** The form of a new ticket for the store that the help desk works for, and its sending. */
 export const useNewTicket = (type: TicketType) => {
   const { from, categoryLabel = '' } = useParams('CreateTicketZeph');
-  const { selectedHelpDeskStore: store, sending } = useFields(
-    'helpDeskState',
-    'selectedHelpDeskStore',
-    'sending',
-  );
-  const [send, isSendingFromHere] = useWrite();
-  const { id } = useTicketDraft(type);
-  const isAddingFile = useIsAdding({ id });
-  // Whoever has left while a ticket was being sent finds it here until the server has it.
-  const isSending = isSendingFromHere || sending[id] === true;
-  const draft = useForm(useFormName(type), EMPTY, isSending || isAddingFile);
+  const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
+  const [send] = useWrite();
+  const isAddingFile = useIsAdding(useTicketDraft(type));
+  const draft = useForm(useFormName(type), EMPTY, isAddingFile);
+  const isSending = useIsSending(draft);
   const form = useAppState(() => draft.read());
   const isForIt = type === 'IT';
   const system = isForIt ? helpDesk.zephCaps : helpDesk.msDynamics;

@@ -12,8 +12,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
-import { useField } from '@/state/drafts';
-import { useAppState } from '@/state/hooks';
+import { useField, useIsSending } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
 import { HoursPicker } from '../HoursPicker';
 import type { RainModeRequest } from '../records';
@@ -25,7 +24,6 @@ import {
   getRestrictedStore,
   getTicked,
   holdsAtOnce,
-  isOnItsWay,
   toggle,
 } from './newRequest';
 import { useReasons } from './useReasons';
@@ -33,11 +31,9 @@ import { useReasons } from './useReasons';
 /** Asks for restrictions of a store's delivery, such as while it rains. */
 export const CreateNewRequest = () => {
   const storeId = useFormStore(undefined, getRestrictedStore);
-  const [send, isSendingFromHere] = useWrite();
-  // Whoever has left while a request was being sent finds it here until the server has it.
-  const wasSent = useAppState((state) => isOnItsWay(state, storeId));
-  const isSending = isSendingFromHere || wasSent;
-  const draft = useForm(`delivery restrictions ${storeId}`, EMPTY, isSending);
+  const [send] = useWrite();
+  const draft = useForm(`delivery restrictions ${storeId}`, EMPTY);
+  const isSending = useIsSending(draft);
   const [ticked, setTicked] = useField(draft, 'ticked');
   const [minutes, setMinutes] = useField(draft, 'minutes');
   const [reason, setReason] = useField(draft, 'reason');

@@ -1,13 +1,9 @@
-import { StyleSheet, View } from 'react-native';
-import { CardButtons } from '@/components/buttons/CardButtons';
-import { CText } from '@/components/CText';
 import { ShowToastMessage } from '@/components/messages/toast';
-import { Sheet } from '@/components/sheets/Sheet';
+import { QuestionSheet } from '@/components/sheets/QuestionSheet';
 import { useWrite } from '@/components/useWrite';
 import { RAINMODE } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { RequestFacts } from '../RequestFacts';
 import type { RainModeRequest } from '../records';
 import { endRainModeRequest } from '../state';
@@ -36,37 +32,14 @@ export const EndQuestion = ({ request, onEnded }: Props) => {
   };
 
   return (
-    <Sheet flexValue={1.8} onClose={() => navigate(NAVIGATION.HOME2)}>
-      <View style={styles.sheet}>
-        <View style={styles.question}>
-          <CText
-            look="title"
-            role="heading"
-            textMessage={getText('areYouSureToEndRainModeRequest')}
-            style={styles.text}
-          />
-          <RequestFacts isShort request={request} />
-        </View>
-        <CardButtons
-          buttons={[
-            {
-              testID: 'goBackBtn',
-              text: getText('GoBack'),
-              onPress: () => navigateBack(),
-              isOutLined: true,
-              tint: colors.themeColor,
-              isDisable: isSending,
-            },
-            { testID: 'yesEndBtn', text: getText('yesEnd'), onPress: end, loading: isSending },
-          ]}
-        />
-      </View>
-    </Sheet>
+    <QuestionSheet
+      question={getText('areYouSureToEndRainModeRequest')}
+      flexValue={1.8}
+      onClose={() => navigate(NAVIGATION.HOME2)}
+      isBusy={isSending}
+      yes={{ testID: 'yesEndBtn', text: getText('yesEnd'), onPress: end }}
+    >
+      <RequestFacts isShort request={request} />
+    </QuestionSheet>
   );
 };
-
-const styles = StyleSheet.create({
-  sheet: { flexGrow: 1, justifyContent: 'space-between', gap: 20, padding: 20, paddingTop: 24 },
-  question: { alignItems: 'center', gap: 16 },
-  text: { textAlign: 'center' },
-});

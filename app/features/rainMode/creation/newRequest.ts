@@ -1,6 +1,6 @@
 import { AppConstants, RAINMODE } from '@/core/constants';
 import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
-import { type AppState, getStore } from '@/core/store';
+import { getStore } from '@/core/store';
 import { HOURS } from '../HoursPicker';
 import type { NewRequest, Restriction } from '../records';
 
@@ -23,10 +23,6 @@ export const EMPTY: RequestForm = {
 /** The store that was chosen for a new request, or else the home's. */
 export const getRestrictedStore = () =>
   getStore().getState().rainModeState.selectedStoreForRainMode || getStoreID();
-
-/** Whether a request for the store is on its way: one for another store need not wait for it. */
-export const isOnItsWay = ({ rainModeState }: AppState, storeId: string) =>
-  rainModeState.isNewRainModeRequestLoading && rainModeState.askedFor.rainModeReply === storeId;
 
 /** Those of the restrictions on offer that are ticked, the latest last. */
 export const getTicked = (offered: Restriction[], { ticked }: Pick<RequestForm, 'ticked'>) =>

@@ -2,16 +2,13 @@ import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
-import { getLoggedInEmpId, getStoreID } from '@/core/session';
+import { getStoreID } from '@/core/session';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { isCorpUser, isRequestActive } from '../rules';
-import {
-  fetchRainModeStatusForStore,
-  fetchRequestCountByEmployeeCode,
-  fetchRequestCountByStoreId,
-} from '../state';
+import { fetchRainModeStatusForStore } from '../state';
+import { useRequestCounts } from '../useRequestCounts';
 
 /** What restricts the delivery of the home's store now, or how many requests do so in all stores. */
 export const useDeliveryStatus = () => {
@@ -19,18 +16,10 @@ export const useDeliveryStatus = () => {
   const isAll = storeId === AppConstants.ALLSTORES;
   const isCounting = isAll || isCorpUser();
   const today = formattedDateTime(new Date(), 'YYYY-MM-DD');
-  const period = { startDate: today, endDate: today };
   const options = { atFocus: true };
-  const counts = useRequest(
-    'rainModeState',
-    'requestsCountDetails',
-    isCounting &&
-      storeId &&
-      (() =>
-        isAll
-          ? fetchRequestCountByEmployeeCode({ ...period, empId: getLoggedInEmpId() })
-          : fetchRequestCountByStoreId({ ...period, storeId })),
-    [storeId, period],
+  const counts = useRequestCounts(
+    isCounting && storeId,
+    { startDate: today, endDate: today },
     options,
   );
   const status = useRequest(

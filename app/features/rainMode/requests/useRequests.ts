@@ -1,16 +1,13 @@
-import { getSelectedStore } from '@/components/stores/storeOrigins';
 import { AppConstants } from '@/core/constants';
-import { RAINMODE } from '@/core/constants/shared';
-import { getLoggedInEmpId } from '@/core/session';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
-import { usePages, useRequest } from '@/state/useRequest';
+import { usePages } from '@/state/useRequest';
 import {
   fetchRainModeRequestListingByEmployeeCode,
   fetchRainModeRequestListingByStoreId,
-  fetchRequestCountByEmployeeCode,
-  fetchRequestCountByStoreId,
+  getListedStore,
 } from '../state';
+import { useRequestCounts } from '../useRequestCounts';
 
 const PAGE_SIZE = 5;
 
@@ -18,35 +15,24 @@ const toDay = (day: string | null) => formattedDateTime(day ?? new Date(), 'YYYY
 
 /** The requests of the chosen store and days that stand so, and how many stand in each way. */
 export const useRequests = (status: string) => {
-  const storeId = useAppState((state) => getSelectedStore(RAINMODE.NAV_NAME.WITH_ALL_STORE, state));
+  const storeId = useAppState(getListedStore);
   const { selectedDates } = useFields('rainModeState', 'selectedDates');
   const { refreshes } = useFields('refreshState', 'refreshes');
-  const isOne = !storeId.includes(AppConstants.ALLSTORES);
   const period = {
     startDate: toDay(selectedDates.startDate),
     endDate: toDay(selectedDates.endDate),
   };
   const options = { again: [refreshes] };
-  const counts = useRequest(
-    'rainModeState',
-    'requestsCountDetails',
-    storeId &&
-      (() =>
-        isOne
-          ? fetchRequestCountByStoreId({ ...period, storeId })
-          : fetchRequestCountByEmployeeCode({ ...period, empId: getLoggedInEmpId() })),
-    [storeId, period],
-    options,
-  );
+  const counts = useRequestCounts(storeId, period, options);
   const requests = usePages(
     'rainModeState',
     'rainModeRequestsListing',
     storeId &&
       ((pageNo) => {
         const wanted = { ...period, status, pageNo, pageSize: PAGE_SIZE };
-        return isOne
-          ? fetchRainModeRequestListingByStoreId({ ...wanted, storeId })
-          : fetchRainModeRequestListingByEmployeeCode(wanted);
+        return storeId === AppConstants.ALLSTORES
+          ? fetchRainModeRequestListingByEmployeeCode(wanted)
+          : fetchRainModeRequestListingByStoreId({ ...wanted, storeId });
       }),
     [storeId, period, status],
     options,

@@ -9,7 +9,7 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
-import { useFields } from '@/state/hooks';
+import { useIsSending } from '@/state/drafts';
 import type { Task } from '../records';
 import { createTask, getStoreBeatTasks } from '../state';
 import { createTaskBody, createVisitBody, EMPTY, getFormName, isInTime } from './taskForm';
@@ -17,15 +17,9 @@ import { useStaff } from './useStaff';
 
 /** The form of a new task, and its sending. With a store it is for the people there. */
 export const useNewTask = (storeId?: string[]) => {
-  const [send, isSendingFromHere] = useWrite();
-  // Whoever has left while a task was being sent finds it here until the server has it.
-  const { taskCreatedLoader, storeVisitTaskLoader } = useFields(
-    'taskManagerState',
-    'taskCreatedLoader',
-    'storeVisitTaskLoader',
-  );
-  const isSending = isSendingFromHere || taskCreatedLoader || storeVisitTaskLoader;
-  const draft = useForm(getFormName(storeId), EMPTY, isSending);
+  const [send] = useWrite();
+  const draft = useForm(getFormName(storeId), EMPTY);
+  const isSending = useIsSending(draft);
   const { roles, regions } = useRolesAndRegions();
   const offer = useOffer();
   const staff = useStaff(storeId);

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
+import { CText } from '@/components/CText';
+import { navigateBack } from '@/core/navigation';
+import { getText } from '@/core/texts';
+import { Sheet } from './Sheet';
+
+interface Props {
+  question: string;
+  /** The height left above the sheet, in sheets. */
+  flexValue: number;
+  /** Goes back if unset. */
+  onClose?: () => void;
+  /** Does what is asked about. */
+  yes: CardButton;
+  /** It is being done. */
+  isBusy: boolean;
+  /** Below the question. */
+  children?: ReactNode;
+}
+
+/** Asks before something is done that can't be taken back. */
+export const QuestionSheet = (props: Props) => {
+  const { question, flexValue, onClose = navigateBack, yes, isBusy, children } = props;
+  return (
+    <Sheet flexValue={flexValue} onClose={onClose}>
+      <View style={styles.sheet}>
+        <View style={styles.question}>
+          <CText
+            look="title"
+            testID="heading"
+            role="heading"
+            textMessage={question}
+            style={styles.text}
+          />
+          {children}
+        </View>
+        <CardButtons
+          buttons={[
+            {
+              testID: 'goBackBtn',
+              text: getText('GoBack'),
+              onPress: () => navigateBack(),
+              isOutLined: true,
+              isDisable: isBusy,
+            },
+            { ...yes, loading: isBusy },
+          ]}
+        />
+      </View>
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { flexGrow: 1, justifyContent: 'space-between', gap: 20, padding: 20, paddingTop: 24 },
+  question: { alignItems: 'center', gap: 12 },
+  text: { textAlign: 'center' },
+});
