@@ -29,6 +29,13 @@ interface Props<T> extends Shown<T> {
 
 const Figures = <T,>({ data, draw }: { data: T; draw: (data: T) => ReactElement }) => draw(data);
 
+/** Why there are no figures. */
+export const Reason = ({ text }: { text: string }) => (
+  <View style={styles.nothing}>
+    <CText look="message" textMessage={text} style={styles.reason} />
+  </View>
+);
+
 /** The white card that figures stand in; a loader until they are there, or why there are none. */
 export const FiguresCard = <T,>({
   request: { isLoading, error },
@@ -56,12 +63,8 @@ export const FiguresCard = <T,>({
         </Guard>
       ) : isLoading ? (
         loader
-      ) : nothing ? (
-        nothing
       ) : (
-        <View style={styles.nothing}>
-          <CText look="message" textMessage={error.error || emptyText} style={styles.reason} />
-        </View>
+        (nothing ?? <Reason text={error.error || emptyText} />)
       )}
     </Card>
   );

@@ -1,14 +1,13 @@
 import type { ReactElement } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { Card } from '@/components/Card';
-import { CText } from '@/components/CText';
 import { Guard } from '@/components/Guard';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { isEmpty, wp } from '@/core/utils';
 import { CardTitle } from './CardTitle';
-import type { Shown } from './FiguresCard';
+import { Reason, type Shown } from './FiguresCard';
 import { Syncing } from './Syncing';
 
 interface Props<T> extends Shown<T> {
@@ -40,13 +39,7 @@ export const SideCard = <T,>({ request, data, title, onOpen, children }: Props<T
           }
         />
         {isEmpty(data) ? (
-          <View style={styles.nothing}>
-            <CText
-              look="message"
-              textMessage={request.error.error || getText('noDataForDate')}
-              style={styles.reason}
-            />
-          </View>
+          <Reason text={request.error.error || getText('noDataForDate')} />
         ) : (
           <Guard>{children}</Guard>
         )}
@@ -59,6 +52,4 @@ const styles = StyleSheet.create({
   card: { width: wp(80), minHeight: wp(60), marginVertical: 4 },
   open: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   arrow: { width: 28, height: 28, resizeMode: 'contain' },
-  nothing: { flexGrow: 1, justifyContent: 'center' },
-  reason: { textAlign: 'center' },
 });
