@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.lightWhite },
   title: { minHeight: 56, paddingHorizontal: 20 },
   tabs: { flexDirection: 'row', gap: 12, marginBottom: 12, paddingHorizontal: 20 },
-  tab: { flex: 1, minHeight: 44, marginBottom: 0, justifyContent: 'center' },
+  tab: { flex: 1 },
 });

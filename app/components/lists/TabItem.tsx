@@ -68,9 +68,9 @@ export const TabItem = ({
 const styles = StyleSheet.create({
   tab: {
     alignItems: 'center',
-    justifyContent: 'space-around',
+    justifyContent: 'center',
     width: '48%',
-    marginBottom: 30,
+    minHeight: 44,
     paddingHorizontal: 6,
     paddingVertical: 8,
     borderRadius: 6,

@@ -27,12 +27,7 @@ export const HelpDeskList = () => {
     <View style={[styles.screen, { paddingTop: top }]}>
       <CsatHeader upperText={getText('helpdeskTitle')} from={helpDesk.navName} />
       <View style={styles.tabs}>
-        <CustomTabs
-          tabs={TABS}
-          selectedTab={tab}
-          handleTabPress={setTab}
-          customTabStyle={styles.tab}
-        />
+        <CustomTabs tabs={TABS} selectedTab={tab} handleTabPress={setTab} />
       </View>
       <TicketList key={tab} system={tab === helpDesk.zephTabName ? 'zeph' : 'dynamics'} />
     </View>
@@ -42,5 +37,4 @@ export const HelpDeskList = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.lightWhite },
   tabs: { marginVertical: 12, paddingHorizontal: 16 },
-  tab: { minHeight: 44, marginBottom: 0, justifyContent: 'center' },
 });

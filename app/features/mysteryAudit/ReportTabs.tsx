@@ -36,11 +36,6 @@ export const ReportTabs = ({ tabs, selected, disabled, onSelect }: Props) => (
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   tabs: { gap: 10, paddingVertical: 8, paddingHorizontal: 16 },
-  tab: {
-    width: metrics.window.width * 0.3,
-    minHeight: 44,
-    marginBottom: 0,
-    justifyContent: 'center',
-  },
+  tab: { width: metrics.window.width * 0.3 },
   disabled: { opacity: 0.5 },
 });

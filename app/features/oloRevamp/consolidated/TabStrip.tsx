@@ -62,5 +62,5 @@ export const TabStrip = ({ tabs, selected }: Props) => {
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   row: { gap: GAP, paddingHorizontal: INSET, paddingVertical: 10 },
-  tab: { minHeight: 40, marginBottom: 0, fontSize: fontScaling(isAndroid ? 14 : 12) },
+  tab: { minHeight: 40, fontSize: fontScaling(isAndroid ? 14 : 12) },
 });
