@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
-  button: { width: 130, height: 44, marginTop: 0 },
+  button: { width: 130, height: 44 },
 });

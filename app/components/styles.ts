@@ -1,7 +1,6 @@
 import { Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { isAndroid } from '@/core/constants/shared';
 import { colors, fonts, metrics } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
 
 /** A window as wide as a tablet's. */
 export const FORTAB = metrics.window.width >= 600 && metrics.window.width <= 2736;
@@ -117,10 +116,3 @@ export const containerStyles = StyleSheet.create({
     fontFamily: FontFamily2.regular,
   },
 });
-
-/** For a button in a row, in a card or at the foot of a sheet: as high as a thumb wants it. */
-export const flatButton: ViewStyle = {
-  height: Math.max(fontScaling(48), 44),
-  marginTop: 0,
-  borderRadius: 8,
-};

@@ -12,7 +12,7 @@ import { CText } from '@/components/CText';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
-import { hp } from '@/core/utils';
+import { fontScaling } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 
 interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> {
@@ -99,11 +99,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     width: '100%',
-    // On small phones the share of the window is too low for a thumb.
-    height: Math.max(hp('6%'), 44),
-    marginTop: 10,
+    height: Math.max(fontScaling(48), 44),
     paddingHorizontal: 10,
-    borderRadius: 5,
+    borderRadius: 8,
     backgroundColor: colors.themeColor,
   },
   outlined: {

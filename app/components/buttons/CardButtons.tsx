@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { flatButton } from '@/components/styles';
 import { CButton } from './CButton';
 
 export interface CardButton
@@ -35,5 +34,5 @@ export const CardButtons = ({ buttons }: { buttons: (CardButton | false)[] }) =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
-  button: { ...flatButton, flex: 1, width: 'auto' },
+  button: { flex: 1, width: 'auto' },
 });

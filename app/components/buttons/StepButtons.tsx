@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { flatButton } from '@/components/styles';
 import { recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { CButton } from './CButton';
@@ -38,17 +37,11 @@ export const StepButtons = ({
             isOfflineModeEnabled
             buttonText={backText}
             onButtonClick={recorded(backText, onBack)}
-            buttonStyle={flatButton}
           />
         </View>
       ) : null}
       <View testID="pressableBtn" style={styles.half}>
-        <CButton
-          {...next}
-          buttonText={nextText}
-          onButtonClick={recorded(nextText, onNext)}
-          buttonStyle={flatButton}
-        />
+        <CButton {...next} buttonText={nextText} onButtonClick={recorded(nextText, onNext)} />
       </View>
     </View>
   );

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
-import { flatButton } from '@/components/styles';
 import { handleRecordUserInteractionForButtonClick, recordClick } from '@/core/analytics';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -55,12 +54,7 @@ export const DateSheet = ({ dates, onApply, feature }: Props) => {
           maxDate={new Date()}
         />
         <View style={styles.inset}>
-          <CButton
-            testID="applyDatesBtn"
-            buttonText={getText('Apply')}
-            onButtonClick={apply}
-            buttonStyle={flatButton}
-          />
+          <CButton testID="applyDatesBtn" buttonText={getText('Apply')} onButtonClick={apply} />
         </View>
       </View>
     </ScrollScreenContainerHOC>

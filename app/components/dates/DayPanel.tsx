@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
-import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
 import { DateCalendar } from './DateCalendar';
 
@@ -38,7 +37,6 @@ export const DayPanel = ({ start = new Date(), minDate, maxDate, onApply, childr
           isOfflineModeEnabled
           buttonText={getText('Apply')}
           onButtonClick={() => onApply(day)}
-          buttonStyle={flatButton}
         />
       </View>
     </>

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
-import { flatButton } from '@/components/styles';
 import { colors } from '@/core/theme';
 import { ROW_HEIGHT, WHEEL_HEIGHT } from './Wheel';
 
@@ -40,7 +39,6 @@ export const WheelPanel = ({
       isDisable={isDisable}
       isOfflineModeEnabled
       onButtonClick={onConfirm}
-      buttonStyle={flatButton}
     />
   </View>
 );

@@ -31,5 +31,5 @@ const styles = StyleSheet.create({
   text: {
     textAlign: 'center',
   },
-  button: { width: '60%', marginTop: 0 },
+  button: { width: '60%' },
 });

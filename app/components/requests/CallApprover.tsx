@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { flatButton } from '@/components/styles';
 import { recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -56,5 +55,5 @@ export const CallApprover = ({ name = '', mobile }: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   approver: { flex: 1 },
-  button: { ...flatButton, width: 'auto', paddingHorizontal: 24 },
+  button: { width: 'auto', paddingHorizontal: 24 },
 });

@@ -7,7 +7,6 @@ import { Chips } from '@/components/inputs/Chips';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Nothing } from '@/components/lists/Answer';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
-import { flatButton } from '@/components/styles';
 import { handleRecordUserInteractionForButtonClick, recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
@@ -91,7 +90,6 @@ export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
           testID="applyFilterBtn"
           buttonText={getText('ApplyFilter')}
           onButtonClick={apply}
-          buttonStyle={flatButton}
         />
       </View>
     </ScrollScreenContainerHOC>

@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     width: '100%',
     marginTop: 24,
   },
-  button: { width: '42.5%', height: Math.max(hp('5%'), 44), marginTop: 0, borderRadius: 8 },
+  button: { width: '42.5%', height: Math.max(hp('5%'), 44) },
   cancel: { borderWidth: 1, borderColor: colors.lightGray },
   revampCancel: { borderColor: colors.themeColor },
   revampCancelText: { color: colors.themeColor },

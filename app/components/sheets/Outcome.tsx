@@ -3,7 +3,6 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { Pill } from '@/components/Pill';
-import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
@@ -60,7 +59,6 @@ export const Outcome = ({
       onButtonClick={() => onPress()}
       // Nobody needs a connection to have read something.
       isOfflineModeEnabled
-      buttonStyle={flatButton}
     />
   </View>
 );

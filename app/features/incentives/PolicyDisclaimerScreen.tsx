@@ -6,7 +6,6 @@ import { CText } from '@/components/CText';
 import { Loader } from '@/components/lists/Answer';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { HighSheet } from '@/components/sheets/HighSheet';
-import { flatButton } from '@/components/styles';
 import { useWrite } from '@/components/useWrite';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
@@ -72,7 +71,6 @@ export const PolicyDisclaimerScreen = () => {
           loading={isSending}
           buttonText={getText(hasFailed ? 'Okay' : 'agreeAndContinue')}
           onButtonClick={hasFailed ? navigateBack : accept}
-          buttonStyle={flatButton}
         />
       }
     >

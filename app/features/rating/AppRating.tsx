@@ -123,6 +123,7 @@ export const AppRating = () => {
           buttonText={getText('Submit')}
           loading={isSubmitting}
           onButtonClick={submit}
+          buttonStyle={styles.button}
         />
       </ScrollView>
     </ScreenContainerHOC>
@@ -135,4 +136,5 @@ const styles = StyleSheet.create({
   arrow: { width: fontScaling(20), height: fontScaling(20) },
   // The band stands above its parent, and is narrower.
   error: { marginTop: 36, marginHorizontal: '-4%' },
+  button: { marginTop: 10 },
 });

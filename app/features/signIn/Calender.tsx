@@ -37,6 +37,7 @@ export const Calender = () => {
         isOfflineModeEnabled
         buttonText={getText('Apply')}
         onButtonClick={leave(getText('Apply'))}
+        buttonStyle={{ marginTop: 10 }}
       />
     </LoginHOC>
   );

@@ -115,6 +115,6 @@ const styles = StyleSheet.create({
   description: {
     textAlign: 'center',
   },
-  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  buttons: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 10 },
   button: { flex: 1 },
 });

@@ -1,6 +1,5 @@
 import { CButton } from '@/components/buttons/CButton';
 import { RecipientList } from '@/components/recipients/RecipientList';
-import { flatButton } from '@/components/styles';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 
@@ -13,7 +12,6 @@ export const AnnouncementRecipients = () => {
         isOfflineModeEnabled
         buttonText={getText('GoBack')}
         onButtonClick={() => navigateBack()}
-        buttonStyle={flatButton}
       />
     </RecipientList>
   );

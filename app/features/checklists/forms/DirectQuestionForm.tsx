@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
-import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
 import { fillIn, keysOf } from '../document';
 import { acceptShown, useFilling, useSubmission } from '../filling';
@@ -50,7 +49,6 @@ export const DirectQuestionForm = ({ listData, storeId }: Props) => {
               loading={isSubmitting}
               buttonText={getText('Submit')}
               onButtonClick={onSubmit}
-              buttonStyle={flatButton}
             />
           </View>
         }

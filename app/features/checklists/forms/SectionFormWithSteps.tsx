@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
-import { flatButton } from '@/components/styles';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
@@ -74,7 +73,6 @@ export const SectionFormWithSteps = ({ listData, storeId }: Props) => {
               loading={isSubmitting}
               buttonText={getText('Submit')}
               onButtonClick={onSubmit}
-              buttonStyle={flatButton}
             />
           </View>
         </>

@@ -4,7 +4,6 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { Banner } from '@/components/headers/Banner';
 import { Sheet } from '@/components/sheets/Sheet';
-import { flatButton } from '@/components/styles';
 import { handleLocationDetails } from '@/core/location';
 import { navigateBack, useParams, watchScreen } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -50,7 +49,6 @@ export const ChecklistEnableLocationPermissions = () => {
           buttonText={getText('enableLocation')}
           loading={isBusy}
           onButtonClick={enable}
-          buttonStyle={flatButton}
         />
       </View>
     </Sheet>

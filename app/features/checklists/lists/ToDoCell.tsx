@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: fontScaling(18), height: fontScaling(18), resizeMode: 'contain' },
   texts: { flex: 1, gap: 4 },
-  button: { height: 44, marginTop: 0, borderRadius: 8 },
+  button: { height: 44 },
 });

@@ -4,7 +4,6 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
-import { flatButton } from '@/components/styles';
 import { useAtTime } from '@/components/useClock';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -107,5 +106,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 40 },
   offline: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 20 },
   picture: { width: 80, height: 80, marginBottom: 10, resizeMode: 'contain' },
-  refresh: { ...flatButton, width: 160, marginTop: 14 },
+  refresh: { width: 160, marginTop: 14 },
 });

@@ -6,7 +6,6 @@ import { BarChart } from '@/components/charts/BarChart';
 import { LineChart } from '@/components/charts/LineChart';
 import { Answer } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { flatButton } from '@/components/styles';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -147,7 +146,6 @@ export const Trend = (props: Props) => {
           buttonText={getText(isAllStores ? 'view_all_stores' : 'view_detail_analysis')}
           isDisable={isNothingFilled}
           onButtonClick={showDetails}
-          buttonStyle={flatButton}
         />
       </View>
     </ScreenContainerHOC>

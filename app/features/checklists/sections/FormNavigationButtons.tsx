@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
-import { flatButton } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -64,5 +63,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   icon: { width: 20, height: 20, resizeMode: 'contain', tintColor: colors.themeColor },
-  submit: { ...flatButton, width: '49%' },
+  submit: { width: '49%' },
 });

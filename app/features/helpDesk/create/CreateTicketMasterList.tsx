@@ -5,7 +5,6 @@ import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { SearchField } from '@/components/inputs/SearchField';
 import { Loader } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
-import { flatButton } from '@/components/styles';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import type { Requested } from '@/state/useRequest';
@@ -91,7 +90,6 @@ export const CreateTicketMasterList = ({
             buttonText={buttonTitle}
             isDisable={!marked}
             onButtonClick={() => marked && onPressConfirm(marked)}
-            buttonStyle={flatButton}
           />
         </View>
       ) : null}

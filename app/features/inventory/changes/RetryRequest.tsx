@@ -3,7 +3,6 @@ import { CButton } from '@/components/buttons/CButton';
 import { Answer } from '@/components/lists/Answer';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { flatButton } from '@/components/styles';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -63,7 +62,6 @@ export const RetryRequest = () => {
                 isDisable={!request.retryFlag}
                 loading={isSending || approvedRequestLoader}
                 onButtonClick={() => retry(request)}
-                buttonStyle={flatButton}
               />
             </View>
           </>

@@ -116,7 +116,6 @@ export const InventoryHomeDetailsCard = ({ isFolded = false }: Props) => {
           isOutLined
           buttonText={getText('resume')}
           onButtonClick={resume}
-          buttonStyle={styles.resume}
         />
       ) : null}
     </Card>
@@ -127,5 +126,4 @@ const styles = StyleSheet.create({
   card: { gap: 14, marginHorizontal: 16, paddingVertical: 16, paddingHorizontal: 20 },
   strip: { marginHorizontal: -20 },
   items: { gap: 10, paddingHorizontal: 20 },
-  resume: { marginTop: 0 },
 });

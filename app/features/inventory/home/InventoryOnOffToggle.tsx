@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   fold: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   picture: { width: fontScaling(32), height: fontScaling(32), resizeMode: 'contain' },
   text: { flex: 1 },
-  button: { width: 'auto', marginTop: 0, paddingHorizontal: 16 },
+  button: { width: 'auto', paddingHorizontal: 16 },
 });

@@ -3,7 +3,6 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { flatButton } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { navigateBack, useParams } from '@/core/navigation';
@@ -95,7 +94,6 @@ export const SelectTurnedOffProducts = () => {
           buttonText={getText('Continue')}
           isDisable={chosen.length === 0}
           onButtonClick={confirm}
-          buttonStyle={flatButton}
         />
       </View>
     </ScreenContainerHOC>

@@ -6,7 +6,6 @@ import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader'
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
-import { flatButton } from '@/components/styles';
 import {
   handleRecordUserInteractionForButtonClick,
   handleRecordUserInteractionForImageClick,
@@ -99,7 +98,6 @@ export const RejectRequest = () => {
           isDisable={requestId === undefined || isEmptyString(reason)}
           loading={rejectRequestLoader}
           onButtonClick={reject}
-          buttonStyle={flatButton}
         />
       </View>
     </ScrollScreenContainerHOC>

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/buttons/CButton';
-import { flatButton } from '@/components/styles';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -19,7 +18,7 @@ const Waiting = ({ text }: { text: string }) => (
     buttonText={text}
     isOfflineModeEnabled
     onButtonClick={explainWait}
-    buttonStyle={[flatButton, styles.button, styles.waiting]}
+    buttonStyle={[styles.button, styles.waiting]}
   />
 );
 
@@ -44,7 +43,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
                   from,
                 })
               }
-              buttonStyle={[flatButton, styles.button, styles.outlined]}
+              buttonStyle={[styles.button, styles.outlined]}
               buttonTextStyle={styles.outlinedText}
             />
             <CButton
@@ -55,7 +54,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
                   status,
                 })
               }
-              buttonStyle={[flatButton, styles.button]}
+              buttonStyle={styles.button}
             />
           </>
         );
@@ -65,7 +64,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
             testID="turnOffBtn"
             buttonText={getText('turnOff')}
             onButtonClick={() => startRequest(from)}
-            buttonStyle={[flatButton, styles.button]}
+            buttonStyle={styles.button}
           />
         );
     }

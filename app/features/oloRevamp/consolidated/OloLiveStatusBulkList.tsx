@@ -6,7 +6,6 @@ import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { PagedList } from '@/components/lists/PagedList';
 import { StatusError } from '@/components/lists/StatusError';
-import { flatButton } from '@/components/styles';
 import { oloRevamp } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -116,7 +115,6 @@ export const OloLiveStatusBulkList = () => {
           buttonText={getText('tapToRefresh')}
           isDisable={stores.isLoadingMore}
           onButtonClick={stores.reload}
-          buttonStyle={flatButton}
         />
       )}
     </View>

@@ -6,7 +6,6 @@ import { Answer } from '@/components/lists/Answer';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { Sheet } from '@/components/sheets/Sheet';
-import { flatButton } from '@/components/styles';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -64,7 +63,6 @@ export const OloStatusRefreshed = () => {
               buttonText={getText('Close')}
               isOfflineModeEnabled
               onButtonClick={close}
-              buttonStyle={flatButton}
             />
           </Message>
         }
@@ -84,12 +82,7 @@ export const OloStatusRefreshed = () => {
                 style={styles.text}
               />
             </View>
-            <CButton
-              testID="proceedBtn"
-              buttonText={getText('Proceed')}
-              onButtonClick={proceed}
-              buttonStyle={flatButton}
-            />
+            <CButton testID="proceedBtn" buttonText={getText('Proceed')} onButtonClick={proceed} />
           </Message>
         )}
       </Answer>

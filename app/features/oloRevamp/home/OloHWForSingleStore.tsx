@@ -139,5 +139,5 @@ const styles = StyleSheet.create({
   },
   label: { flex: 1 },
   switch: { width: fontScaling(70), height: fontScaling(36) },
-  button: { width: 'auto', marginTop: 0, paddingHorizontal: 16 },
+  button: { width: 'auto', paddingHorizontal: 16 },
 });

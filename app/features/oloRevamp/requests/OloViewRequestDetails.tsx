@@ -4,7 +4,6 @@ import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { IconLine } from '@/components/requests/IconLine';
 import { Person } from '@/components/requests/Person';
 import { type FactRows, RequestSheet } from '@/components/requests/RequestSheet';
-import { flatButton } from '@/components/styles';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { formattedDateTime } from '@/core/utils/dates';
@@ -73,7 +72,6 @@ export const OloViewRequestDetails = () => {
         testID="resumeAllBtn"
         buttonText={getText('resumeAll')}
         onButtonClick={() => navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, { requestId })}
-        buttonStyle={flatButton}
       />
     ) : null;
   };

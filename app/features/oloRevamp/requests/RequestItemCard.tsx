@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { CButton } from '@/components/buttons/CButton';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { getChannelNameList } from '@/components/sheets/AllReqSuccessDetails';
-import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { formattedDateTime } from '@/core/utils/dates';
@@ -41,7 +40,6 @@ export const RequestItemCard = ({ item, onPress, children }: Props) => {
           testID="viewDetailsBtn"
           buttonText={getText('viewDetails')}
           onButtonClick={onPress}
-          buttonStyle={flatButton}
         />
       )}
     </RequestCard>

@@ -3,7 +3,6 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { Sheet } from '@/components/sheets/Sheet';
-import { flatButton } from '@/components/styles';
 import { useWrite } from '@/components/useWrite';
 import { oloRevamp } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
@@ -64,7 +63,7 @@ export const ResumeChannelConfiramtion = () => {
             buttonText={getText('GoBack')}
             isOfflineModeEnabled
             onButtonClick={() => navigateBack()}
-            buttonStyle={[flatButton, styles.button, styles.goBack]}
+            buttonStyle={[styles.button, styles.goBack]}
             buttonTextStyle={styles.goBackText}
           />
           <CButton
@@ -72,7 +71,7 @@ export const ResumeChannelConfiramtion = () => {
             buttonText={getText('resume')}
             loading={isSending}
             onButtonClick={resume}
-            buttonStyle={[flatButton, styles.button]}
+            buttonStyle={styles.button}
           />
         </View>
       </View>

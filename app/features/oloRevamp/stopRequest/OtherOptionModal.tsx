@@ -5,7 +5,6 @@ import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SheetModal } from '@/components/sheets/Sheet';
-import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';
 import { OTHERS } from './ReasonListComponent';
@@ -57,7 +56,6 @@ export const OtherOptionModal = ({ visible, onClose }: Props) => {
           isDisable={isEmptyString(text)}
           isOfflineModeEnabled
           onButtonClick={confirm}
-          buttonStyle={flatButton}
         />
       </View>
     </SheetModal>

@@ -6,7 +6,6 @@ import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Answer } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
-import { flatButton } from '@/components/styles';
 import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -104,7 +103,7 @@ export const StopRequestSheet = ({
           loading={isSending}
           isDisable={!isReady}
           onButtonClick={() => onSubmit(selection, choice)}
-          buttonStyle={[flatButton, styles.submit]}
+          buttonStyle={styles.submit}
         />
       </View>
     </ScrollView>

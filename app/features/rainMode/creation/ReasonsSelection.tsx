@@ -7,7 +7,6 @@ import { CTextInput } from '@/components/inputs/CTextInput';
 import { Loader } from '@/components/lists/Answer';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { Sheet } from '@/components/sheets/Sheet';
-import { flatButton } from '@/components/styles';
 import { AppConstants } from '@/core/constants';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -80,7 +79,6 @@ export const ReasonsSelection = () => {
           isOfflineModeEnabled
           buttonText={getText('updateReason')}
           onButtonClick={update}
-          buttonStyle={flatButton}
         />
       </View>
     </Sheet>

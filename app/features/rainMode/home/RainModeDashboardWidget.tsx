@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
   icon: { width: 40, height: 40 },
   texts: { flex: 1, gap: 2 },
   switch: { width: fontScaling(70), height: fontScaling(36), resizeMode: 'contain' },
-  button: { width: 'auto', marginTop: 0, paddingHorizontal: 16 },
+  button: { width: 'auto', paddingHorizontal: 16 },
 });

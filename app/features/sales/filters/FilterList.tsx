@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
   search: { marginTop: 8, marginHorizontal: 20 },
   // The sheet keeps its height, whatever was found.
   list: { flexBasis: 0, flexGrow: 1 },
-  foot: { paddingBottom: 16, paddingHorizontal: 20 },
+  foot: { paddingTop: 10, paddingBottom: 16, paddingHorizontal: 20 },
 });

@@ -3,7 +3,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { Sheet } from '@/components/sheets/Sheet';
-import { flatButton } from '@/components/styles';
 import { useWrite } from '@/components/useWrite';
 import { handleLocationDetails } from '@/core/location';
 import { NAVIGATION, navigateBack, watchScreen } from '@/core/navigation';
@@ -70,7 +69,6 @@ export const EnableLocationPermissions = () => {
         onButtonClick={detect}
         // Without a connection people choose the store by hand.
         isOfflineModeEnabled
-        buttonStyle={flatButton}
       />
     </StartSheet>
   );

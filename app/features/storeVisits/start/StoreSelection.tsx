@@ -4,7 +4,6 @@ import { CText } from '@/components/CText';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { Sheet } from '@/components/sheets/Sheet';
 import { StoreList } from '@/components/stores/StoreList';
-import { flatButton } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -44,7 +43,6 @@ export const StoreSelection = () => {
           buttonText={getText('selectContinue')}
           isDisable={!chosen}
           onButtonClick={() => chosen && enterVisit(chosen)}
-          buttonStyle={flatButton}
         />
       </View>
     </Sheet>

@@ -1,5 +1,4 @@
 import { CButton } from '@/components/buttons/CButton';
-import { flatButton } from '@/components/styles';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -27,7 +26,6 @@ export const UnableToDetectStore = () => {
         buttonText={getText('selectManualy')}
         onButtonClick={() => stepOn(NAVIGATION.SELECT_STORE_BEAT_STORE)}
         isOfflineModeEnabled
-        buttonStyle={flatButton}
       />
     </StartSheet>
   );

@@ -77,7 +77,7 @@ export const CreateTaskButton = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 10 },
   button: { flex: 1, width: 'auto' },
   links: { flexDirection: 'row', justifyContent: 'flex-end', gap: 20 },
   link: { justifyContent: 'center', minHeight: 44 },

@@ -4,7 +4,6 @@ import { type AddedFile, toAttachments } from '@/components/files/attachments';
 import { CountedField } from '@/components/inputs/CountedField';
 import { showError } from '@/components/messages/showError';
 import { HighSheet } from '@/components/sheets/HighSheet';
-import { flatButton } from '@/components/styles';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -51,7 +50,6 @@ export const TaskCompletion = () => {
           isDisable={isEmptyString(comments)}
           loading={isSending}
           onButtonClick={submit}
-          buttonStyle={flatButton}
         />
       }
     >

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
-import { flatButton } from '@/components/styles';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { showOKAlert } from '@/core/utils/alerts';
@@ -48,7 +47,6 @@ export const Signature = (field: FieldProps) => {
         isOutLined={isOutLined}
         buttonText={text}
         onButtonClick={onPress}
-        buttonStyle={flatButton}
       />
     </View>
   );
