@@ -4,7 +4,7 @@ import { BackTitle } from '@/components/headers/BackTitle';
 import { navigateBack } from '@/core/navigation';
 import { ScreenContainerHOC } from './ScreenContainerHOC';
 
-export interface BackSheetProps {
+interface BackSheetProps {
   title: string;
   subtitle?: string;
   /** The height left above the sheet, in sheets. */
