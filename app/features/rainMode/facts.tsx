@@ -18,22 +18,22 @@ import {
   showRemainingTime,
 } from './texts';
 
-/** How a request stands, with the minutes that it still has or wants. */
-export const useStatusText = (request: RainModeRequest) =>
+/** How a request stands, with the minutes that it still has or, but for the brief text, wants. */
+export const useStatusText = (request: RainModeRequest, isBrief = false) =>
   useAtTime((now) =>
-    isRequestActive(request) || isRequestPending(request)
+    isRequestActive(request) || (!isBrief && isRequestPending(request))
       ? showRemainingTime(request, now)
       : request.requestStatus?.statusDetail || NO_STATUS,
   );
 
-const Status = ({ request }: { request: RainModeRequest }) => {
+const Status = ({ request, isBrief }: { request: RainModeRequest; isBrief: boolean }) => {
   const { statusColor } = getStatusStyle(request.requestStatus?.generalStatus);
   return (
     <CText
       look="strong"
       testID="requestStatusText"
       color={statusColor && readable(statusColor)}
-      textMessage={useStatusText(request)}
+      textMessage={useStatusText(request, isBrief)}
     />
   );
 };
@@ -45,15 +45,17 @@ const getApproval = (request: RainModeRequest) => {
   return withTime(getApproverName(request), isApproved ? getApprovalTime(request) : '');
 };
 
-/** All that a sheet tells of a request. */
-export const getFacts = (request: RainModeRequest): FactRows => [
+/** All that a sheet tells of a request; in brief, not when people did something about it. */
+export const getFacts = (request: RainModeRequest, isBrief = false): FactRows => [
   [
     {
       label: getText('store'),
       children: (
         <>
           <CText look="value" textMessage={getStoreText(request)} numberOfLines={1} />
-          <CText look="hint" textMessage={request.storeDetails || '-'} numberOfLines={1} />
+          {isBrief ? null : (
+            <CText look="hint" textMessage={request.storeDetails || '-'} numberOfLines={1} />
+          )}
         </>
       ),
     },
@@ -62,7 +64,7 @@ export const getFacts = (request: RainModeRequest): FactRows => [
     { label: getText('requestIdLabel'), value: request.rdmRequestId },
     { label: getText('durationLabel'), value: `${request.duration?.durationInMins ?? 0} mins` },
   ],
-  [{ label: getText('status'), children: <Status request={request} /> }],
+  [{ label: getText('status'), children: <Status request={request} isBrief={isBrief} /> }],
   [
     {
       label: getText('restrictionReq'),
@@ -75,9 +77,14 @@ export const getFacts = (request: RainModeRequest): FactRows => [
       label: getText('requestedBy'),
       value: withTime(
         getPersonText(request.sender),
-        convertIsoToReadableTime(request.createdDateTime),
+        isBrief ? '' : convertIsoToReadableTime(request.createdDateTime),
       ),
     },
   ],
-  [{ label: getText('approver'), value: getApproval(request) }],
+  [
+    {
+      label: getText('approver'),
+      value: isBrief ? getPersonText(request.approver) : getApproval(request),
+    },
+  ],
 ];

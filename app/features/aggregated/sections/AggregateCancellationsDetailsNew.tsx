@@ -63,22 +63,20 @@ export const AggregateCancellationsDetailsNew = () => {
         title={getText('Proportions')}
         remark={bySource?.mtdVsLmtdLabel && `(${bySource.mtdVsLmtdLabel})`}
       >
+        <CardTitle title={getText('cancellationType')} />
         <FiguresCard request={card} data={kpiCards} emptyText="" loaderID="loading-indicator">
           {(types) => (
-            <>
-              <CardTitle title={getText('cancellationType')} />
-              <SideRow>
-                {types.map((type, index) => (
-                  <KpiBox key={index} label={type.label} share={type.percentageOfTotalOrders}>
-                    <Amount
-                      value={type.ordersToday}
-                      variation={roundToOnePosition(type.ordersVariance)}
-                      color={type.ordersVarianceColor}
-                    />
-                  </KpiBox>
-                ))}
-              </SideRow>
-            </>
+            <SideRow>
+              {types.map((type, index) => (
+                <KpiBox key={index} label={type.label} share={type.percentageOfTotalOrders}>
+                  <Amount
+                    value={type.ordersToday}
+                    variation={roundToOnePosition(type.ordersVariance)}
+                    color={type.ordersVarianceColor}
+                  />
+                </KpiBox>
+              ))}
+            </SideRow>
           )}
         </FiguresCard>
       </Titled>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FigureRow } from '@/components/dashboards/FigureRow';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { Titled } from '@/components/dashboards/Titled';
@@ -35,41 +34,42 @@ export const AggregatedSgTsgDetailsNew = () => {
         selected={group}
         onSelect={({ id }) => setGroup(id)}
       />
-      <FiguresCard request={card} data={group ? kpiCards?.[group - 1] : bookedSales}>
-        {(discounts) => (
-          <>
-            <CardTitle title={getText('summary').toUpperCase()} />
-            <FigureRow
-              title={getText('disCounts')}
-              figures={[
-                { value: discounts.salesToday, caption: getText('mtdChannel') },
-                {
-                  value: discounts.targetPercentage,
-                  caption: `%${getText('Sales')}`,
-                  color: colors.themeColor,
-                },
-                {
-                  value: discounts.salesVariance,
-                  caption: getText('lmtdText'),
-                  color: discounts.salesVarianceColor,
-                },
-              ]}
-            />
-            <FigureRow
-              title={getText('Orders')}
-              figures={[
-                { value: discounts.ordersToday, caption: getText('mtdChannel') },
-                null,
-                {
-                  value: discounts.ordersVariance,
-                  caption: getText('lmtdText'),
-                  color: discounts.ordersVarianceColor,
-                },
-              ]}
-            />
-          </>
-        )}
-      </FiguresCard>
+      <Titled title={getText('summary').toUpperCase()}>
+        <FiguresCard request={card} data={group ? kpiCards?.[group - 1] : bookedSales}>
+          {(discounts) => (
+            <>
+              <FigureRow
+                title={getText('disCounts')}
+                figures={[
+                  { value: discounts.salesToday, caption: getText('mtdChannel') },
+                  {
+                    value: discounts.targetPercentage,
+                    caption: `%${getText('Sales')}`,
+                    color: colors.themeColor,
+                  },
+                  {
+                    value: discounts.salesVariance,
+                    caption: getText('lmtdText'),
+                    color: discounts.salesVarianceColor,
+                  },
+                ]}
+              />
+              <FigureRow
+                title={getText('Orders')}
+                figures={[
+                  { value: discounts.ordersToday, caption: getText('mtdChannel') },
+                  null,
+                  {
+                    value: discounts.ordersVariance,
+                    caption: getText('lmtdText'),
+                    color: discounts.ordersVarianceColor,
+                  },
+                ]}
+              />
+            </>
+          )}
+        </FiguresCard>
+      </Titled>
       <Titled title={getText('weeklyTrend')} note={getText('discountsGivenText')}>
         <TrendCard
           isTitled

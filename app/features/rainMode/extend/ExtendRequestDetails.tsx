@@ -67,7 +67,7 @@ export const ExtendRequestDetails = () => {
         </View>
       }
     >
-      <Facts rows={getFacts(request)} />
+      <Facts rows={getFacts(request, true)} />
     </HighSheet>
   );
 };
