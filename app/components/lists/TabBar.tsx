@@ -11,14 +11,16 @@ interface Props {
   counts?: readonly number[];
   selected: string;
   onSelect: (title: string) => void;
+  testID?: string;
   /** Of each tab and of its title, where they don't go by the title. */
   tabID?: string;
   titleID?: string;
 }
 
 /** The parts of a sheet, side by side over its width; a bar marks the open one. */
-export const TabBar = ({ tabs, counts, selected, onSelect, tabID, titleID }: Props) => (
+export const TabBar = ({ testID, tabs, counts, selected, onSelect, tabID, titleID }: Props) => (
   <ScrollView
+    testID={testID}
     horizontal
     role="tablist"
     bounces={false}

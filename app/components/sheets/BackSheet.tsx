@@ -15,9 +15,10 @@ interface BackSheetProps {
   closesForHome?: boolean;
   /** At the right of the title. */
   aside?: ReactNode;
-  /** Test identifiers of the title's row and of its text. */
+  /** Test identifiers of the title's row, of its text and of all that the sheet holds. */
   testID?: string;
   titleID?: string;
+  screenID?: string;
 }
 
 /** A sheet whose title leads back. */
@@ -30,9 +31,11 @@ export const BackSheet = ({
   aside,
   testID = 'backBtnArrowIcon',
   titleID,
+  screenID,
   children,
 }: BackSheetProps & { children: ReactNode }) => (
   <ScreenContainerHOC
+    testID={screenID}
     flexValue={flexValue}
     isControlledNavigation={!closesForHome}
     onClosePress={onBack}

@@ -8,6 +8,8 @@ import { colors, metrics } from '@/core/theme';
 import { goHome, isSignedIn, SheetFrame } from './SheetFrame';
 
 interface Props {
+  /** Of what the sheet holds. */
+  testID?: string;
   children?: ReactNode;
   /**
    * The height left above the sheet, in sheets: 0.15 gives a high sheet, 2.5 a low one. Content that
@@ -23,6 +25,7 @@ interface Props {
 
 /** The sheet that most screens stand in: at least a share of the screen, with Close above it. */
 export const ScreenContainerHOC = ({
+  testID,
   children,
   flexValue = 1,
   onClosePress,
@@ -43,7 +46,9 @@ export const ScreenContainerHOC = ({
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
         {/* Holds the share, yet gives way to a keyboard, which a least height would not. */}
         <View style={{ height }} />
-        <View style={styles.content}>{children}</View>
+        <View testID={testID} style={styles.content}>
+          {children}
+        </View>
       </View>
     </SheetFrame>
   );

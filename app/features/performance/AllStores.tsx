@@ -32,6 +32,7 @@ export const AllStores = () => {
       <FlatList
         testID="managers"
         data={managers}
+        keyExtractor={({ employeeCode }, index) => `${employeeCode} ${index}`}
         renderItem={renderManager}
         initialNumToRender={5}
         windowSize={7}

@@ -53,8 +53,13 @@ const ByManager = () => {
 export const StoreDashboardModal = () => {
   const [tab, setTab] = useState(STORES);
   return (
-    <BackSheet title={getText('selectStore')} flexValue={0.15} closesForHome>
-      <TabBar tabs={[STORES, MANAGERS]} selected={tab} onSelect={setTab} />
+    <BackSheet screenID="main_Screen" title={getText('selectStore')} flexValue={0.15} closesForHome>
+      <TabBar
+        testID="isFireRenderAllItems"
+        tabs={[STORES, MANAGERS]}
+        selected={tab}
+        onSelect={setTab}
+      />
       {tab === STORES ? <ByStore /> : <ByManager />}
     </BackSheet>
   );

@@ -18,7 +18,7 @@ export const StoreManagerModal = () => {
   const stores = asList(storeIds);
   const mayChooseAll = stores.length > 0 && [DM, CORPORATE].some((type) => type === userType);
   return (
-    <BackSheet title={getText('selectStore')} flexValue={0.15} closesForHome>
+    <BackSheet screenID="main_Screen" title={getText('selectStore')} flexValue={0.15} closesForHome>
       <SearchedChoices
         entries={mayChooseAll ? [ALLSTORES, ...stores] : stores}
         getLabel={(store) => (store === ALLSTORES ? store : `${getText('storeID')}${store}`)}

@@ -25,7 +25,7 @@ interface CategoriesProps {
 
 /** A sum, and what each category of stores has of it. */
 export const Categories = ({ title, total }: CategoriesProps) => (
-  <View>
+  <View testID="summary_Cell">
     <CardTitle
       title={title}
       aside={
@@ -37,7 +37,7 @@ export const Categories = ({ title, total }: CategoriesProps) => (
         />
       }
     />
-    <View style={styles.cells}>
+    <View testID="render_DATA" style={styles.cells}>
       {asList(total?.data).map((cell, index) => (
         <CategoryCell key={index} item={cell} />
       ))}

@@ -44,14 +44,13 @@ export const CommentsList = () => {
     [store, filter],
     { again: [picked] },
   );
-  // Fewer than a page are all there are, whatever the server counts.
-  const isWhole = request.list.length < PAGE_SIZE;
   return (
     <OrderList
       testID="renderComments"
       list="Comments"
       filter={filter}
-      request={isWhole ? { ...request, loadMore: () => {} } : request}
+      request={request}
+      leastForMore={PAGE_SIZE}
       total={commentsListData.totalElements}
       noun="C-SAT comments made"
       renderItem={renderItem}

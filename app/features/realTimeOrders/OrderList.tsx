@@ -16,13 +16,17 @@ interface Props<Entry> {
   total?: number | null;
   /** What one calls so many of them. */
   noun: string;
+  /** With fewer entries there are no more, whatever the server counts. */
+  leastForMore?: number;
   renderItem: ListRenderItem<Entry>;
 }
 
 /** What a store has heard of its orders, the newest first. */
 export const OrderList = <Entry,>(props: Props<Entry>) => {
-  const { testID, list, filter, request, total, noun, renderItem } = props;
+  const { testID, list, filter, request, total, noun, leastForMore = 0, renderItem } = props;
   const shown = request.list.length;
+  // Servers may count more pages than there are entries.
+  const hasAll = shown < leastForMore || shown >= (total ?? Number.POSITIVE_INFINITY);
   return (
     <>
       <View style={styles.head}>
@@ -43,7 +47,9 @@ export const OrderList = <Entry,>(props: Props<Entry>) => {
       </View>
       <PagedList
         testID={testID}
-        request={request}
+        request={hasAll ? { ...request, loadMore: () => {} } : request}
+        // Doubles would outlive the list that they came with.
+        keyExtractor={(_, index) => String(index)}
         renderItem={renderItem}
         onEndReachedThreshold={0.1}
         errorText="Data not available. Please check again later."
