@@ -1,4 +1,5 @@
 import type { Concern, OrderComment, Page } from '../../app/features/realTimeOrders/records';
+import { pageOf } from '../core/paging';
 import { type Call, type Route, route } from '../core/router';
 import { asSelf, storeFor } from './access';
 import { chance } from './salesFigures';
@@ -114,16 +115,8 @@ const concern = ({ key, number, at }: About, index: number): Concern => {
   };
 };
 
-const page = <Entry>(entries: Entry[], { query }: Call): Page<Entry> => {
-  const number = Number(query.page ?? 0);
-  const size = Number(query.size ?? 10);
-  return {
-    content: entries.slice(number * size, (number + 1) * size),
-    number,
-    totalPages: Math.ceil(entries.length / size),
-    totalElements: entries.length,
-  };
-};
+const page = <Entry>(entries: Entry[], { query }: Call): Page<Entry> =>
+  pageOf(entries, { pageNo: query.page, pageSize: query.size });
 
 const COUNTS: Record<string, number> = { TODAY: 1, Last_2: 2, Last_7: 7 };
 

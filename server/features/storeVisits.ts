@@ -10,6 +10,7 @@ import type {
   VisitsDashboard,
 } from '../../app/features/storeVisits/records';
 import { refuseWith } from '../core/answer';
+import { pageOf } from '../core/paging';
 import { type Call, type Fields, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, organisation, storeBy } from '../organisation';
@@ -242,18 +243,6 @@ const managerFigures = ({ body, now }: Call): VisitFigures => {
     totalStores: manager?.stores.length,
     role: manager?.role,
     area: manager?.area,
-  };
-};
-
-const pageOf = <Row>(rows: Row[], query: Call['query']) => {
-  const [number, size] = [Number(query.pageNo), Number(query.pageSize)];
-  const totalPages = Math.ceil(rows.length / size);
-  return {
-    content: rows.slice(number * size, (number + 1) * size),
-    number,
-    totalPages,
-    totalElements: rows.length,
-    last: number + 1 >= totalPages,
   };
 };
 
