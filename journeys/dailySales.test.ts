@@ -135,6 +135,9 @@ test('each section shows its figures, and the reasons lead to their stores and b
   };
   await open('Delivery');
   await page.getByText('By Delivery Time').waitFor();
+  await page.getByTestId('kpiTile').filter({ hasText: 'BPO' }).click();
+  await page.getByText('Non-Delivery').waitFor();
+  await button(page, 'Close').click();
   await open('Pre-Order Discounts');
   await page.getByText('POD', { exact: true }).waitFor();
   await open('Cancellations');
