@@ -69,10 +69,16 @@ test('a first page that fails, is no page or is empty leaves a way on', async ()
     await says(page, 'Showing 10 of 12 concerns raised');
     await onTop(page)('backButton').click();
   }
-  await server.rule({ url: '/concerns', body: {} });
+  // One entry twice, beside a gap.
+  const twice = { content: [{ id: 1, feedbackId: 1 }, null, { id: 1, feedbackId: 1 }] };
+  await server.rule({ url: '/concerns', body: twice });
   await openOrders(page);
-  await says(page, 'Showing 0 of 0 concerns raised');
+  await says(page, 'Showing 2 of 2 concerns raised');
+  await server.rule({ url: 'Last_2', body: {} });
   await narrow(page, 'Last 2 Days');
+  await says(page, 'Showing 0 of 0 concerns raised');
+  assert.equal(await page.getByTestId('concernCard').filter({ visible: true }).count(), 0);
+  await narrow(page, 'Today');
   await onTop(page)('concernCard').waitFor();
 });
 
