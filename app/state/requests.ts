@@ -127,7 +127,7 @@ const names = <S extends object>(initial: S, kind: RequestKind<S>) => {
     loader: fieldOf(kind.loader, 'Loader'),
     error: fieldOf(kind.error, 'Error'),
     LOADER: own.loader ?? `${results}_LOADER`,
-    MORE: `${results}_LOAD_MORE`,
+    MORE: `${own.loader ?? results}_LOAD_MORE`,
     SUCCESS: own.success ?? `${results}_SUCCESS`,
     FAILED: own.failed ?? `${results}_${kind.failure ?? 'FAILED'}`,
     OUTDATED: `${results}_OUTDATED`,
@@ -164,13 +164,14 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
   const nothing = { ...mark(data, initial[data]), ...mark(pages?.list, []), ...noError };
   const log = (state: S) => state as S & RequestLog;
   return {
-    [LOADER]: (state, { payload, of }) => ({
+    // Without a payload it is the start.
+    [LOADER]: (state, { payload = true, of }) => ({
       ...done,
       ...(payload && (fresh || pages) && nothing),
       ...mark(loader, payload),
       ...(payload && { askedFor: { ...log(state).askedFor, [data]: of } }),
     }),
-    [MORE]: (_, { payload }) => mark(pages?.more, payload),
+    [MORE]: (_, { payload = true }) => mark(pages?.more, payload),
     [SUCCESS]: (state, { payload, further, of }) => {
       const { answeredFor } = log(state);
       const entries = pages?.entries ? payload?.[pages.entries] : payload;

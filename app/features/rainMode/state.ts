@@ -99,8 +99,20 @@ const SHOWN: Name[] = [
   'rainModeStatusForStore',
 ];
 
-const write = (type: string, loader: Name | null): RequestKind<RainModeState> => ({
+/** The types of a request's results; the first tells that it is under way. */
+const resultsOf = (stem: string, loader = `${stem}_REQUEST`) => ({
+  loader,
+  success: `${stem}_SUCCESS`,
+  failed: `${stem}_FAILED`,
+});
+
+const write = (
+  type: string,
+  loader: Name | null,
+  results?: RequestKind<RainModeState>['results'],
+): RequestKind<RainModeState> => ({
   type,
+  results,
   data: 'rainModeReply',
   loader,
   error: null,
@@ -116,6 +128,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
   requests: [
     {
       type: 'FETCH_RAIN_MODE_REQUEST_LIST_BY_EMPLOYEE_CODE',
+      results: resultsOf('FETCH_RAIN_MODE_LIST'),
       data: 'rainModeRequestsDetails',
       loader: 'isLoading',
       error: 'rainModeRequestsError',
@@ -129,6 +142,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
     },
     {
       type: 'FETCH_REQUESTS_COUNT',
+      results: resultsOf('FETCH_REQUEST_COUNT'),
       data: 'requestsCountDetails',
       loader: 'isRequestCountLoading',
       error: null,
@@ -137,6 +151,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
     },
     {
       type: 'FETCH_RAIN_MODE_STATUS_FOR_STORE',
+      results: resultsOf('FETCH_RAIN_MODE_STATUS'),
       data: 'rainModeStatusForStore',
       loader: 'isFetchRainModeStatusLoading',
       error: null,
@@ -154,6 +169,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
     },
     {
       type: 'FETCH_REASONS_LIST_FOR_RAIN_MODE_REQUEST',
+      results: resultsOf('FETCH_REASONS_LIST'),
       data: 'reasonsList',
       loader: 'isReasonsListLoading',
       error: null,
@@ -162,15 +178,27 @@ export const rainModeSlice = defineSlice<RainModeState>({
     },
     {
       type: 'FETCH_RAIN_MODE_RESTRICTION_LIST',
+      results: {
+        loader: 'FETCH_RAIN_MODE_RESTRICTION__LOADERLIST',
+        failed: 'FETCH_RAIN_MODE_RESTRICTIO_ERRORN_LIST',
+      },
       data: 'rainModeRestrictionList',
       empty: [],
       fresh: true,
       pick: asList,
     },
-    write('SUBMIT_NEW_RAIN_MODE_REQUEST', 'isNewRainModeRequestLoading'),
+    write(
+      'SUBMIT_NEW_RAIN_MODE_REQUEST',
+      'isNewRainModeRequestLoading',
+      resultsOf('SUBMIT_NEW_REQUEST', 'SUBMIT_NEW_REQUEST'),
+    ),
     write('APPROVE_REJECT_RAIN_MODE_REQUEST', null),
-    write('END_REQUEST_FOR_RAIN_MODE', 'isEndRainModeRequestLoading'),
-    write('EXTEND_REQUEST_FOR_RAIN_MODE', 'isExtendRainModeRequestLoading'),
+    write('END_REQUEST_FOR_RAIN_MODE', 'isEndRainModeRequestLoading', resultsOf('END_RAIN_MODE')),
+    write(
+      'EXTEND_REQUEST_FOR_RAIN_MODE',
+      'isExtendRainModeRequestLoading',
+      resultsOf('EXTEND_RAIN_MODE_REQUEST', 'EXTEND_RAIN_MODE_REQUEST'),
+    ),
   ],
   on: {
     SET_SELECTED_STORE_FOR_RAIN_MODE: (_, { data }) => ({ selectedStoreForRainMode: data }),
