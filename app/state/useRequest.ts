@@ -5,6 +5,7 @@ import type { AppAction, AppState } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { useAppState, useDispatch } from './hooks';
 import { declaredRequest, type RequestLog } from './requests';
+import { useWhenOnline } from './useWhenOnline';
 
 type Named<Name extends keyof AppState> = keyof AppState[Name] & string;
 type Slice = Record<string, unknown> & RequestLog;
@@ -94,6 +95,13 @@ const useAsked = (
     if (!isForgotten) wasAsked.current = true;
     else if (wasAsked.current && isOn) load();
   }, [isForgotten, isOn, load]);
+
+  // Further pages that have come stay.
+  const { error, nextPage } = request;
+  useWhenOnline(
+    error,
+    useCallback(() => load(nextPage), [load, nextPage]),
+  );
 
   return { request, isLoading: isOn && request.isLoading, load };
 };

@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { isEmpty } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
 import { useAppState } from './hooks';
-import type { Requested } from './useRequest';
 
-/** For figures that nothing else asks for anew: what failed offline does so when the phone is back. */
-export const useWhenOnline = <T>(request: Requested<T>): Requested<T> => {
+/** What failed offline is asked for anew when the phone is back. */
+export const useWhenOnline = (error: ServerError, reload: () => void) => {
   const isOnline = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
-  const { error, reload } = request;
   const hasFailed = !isEmpty(error);
   const isMissed = useRef(false);
   useEffect(() => {
@@ -16,5 +15,4 @@ export const useWhenOnline = <T>(request: Requested<T>): Requested<T> => {
       reload();
     }
   }, [isOnline, hasFailed, reload]);
-  return request;
 };

@@ -1,7 +1,6 @@
 import type { AppAction } from '@/core/store';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
-import { useWhenOnline } from '@/state/useWhenOnline';
 import {
   type Dates,
   getSelectedDatesFilter,
@@ -33,17 +32,14 @@ export const useFigures = <Field extends keyof Answers>(
   // That of the header.
   const storeId = useAppState((state) => getSelectedStore(getCsatStore(state)));
   const getDates = () => getSelectedDatesFilter(selectedDateRange);
-  return useWhenOnline(
-    useRequest(
-      'cSatState',
-      field,
-      storeId !== '' &&
-        fetch &&
-        (() =>
-          fetch({ storeId }, getDates(), getSelectedTime(selectedTimeRange, selectedDateRange))),
-      [storeId, getDates(), selectedTimeRange.title, ...narrowedTo],
-      // The same range chosen again asks anew.
-      { again: [selectedDateRange, selectedTimeRange] },
-    ),
+  return useRequest(
+    'cSatState',
+    field,
+    storeId !== '' &&
+      fetch &&
+      (() => fetch({ storeId }, getDates(), getSelectedTime(selectedTimeRange, selectedDateRange))),
+    [storeId, getDates(), selectedTimeRange.title, ...narrowedTo],
+    // The same range chosen again asks anew.
+    { again: [selectedDateRange, selectedTimeRange] },
   );
 };

@@ -5,7 +5,6 @@ import { getStoreIdForFetchingDetails } from '@/core/utils/dashboard';
 import { getVisitedStore } from '@/features/storeVisits/state';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
-import { useWhenOnline } from '@/state/useWhenOnline';
 import type { Whose } from './asks';
 import { fetchKeyStoreData } from './homeFigures';
 
@@ -31,7 +30,7 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
   fetch: Fetch | false,
 ): Requested<AppState[Name][Field]> => {
   const whose = whoseOf(useAppState(getAggregateStore), getLoggedInEmpId());
-  return useWhenOnline(useRequest(slice, field, fetch && (() => fetch(whose)), [whose]));
+  return useRequest(slice, field, fetch && (() => fetch(whose)), [whose]);
 };
 
 /** The home's key figures, which go by stores alone. */
@@ -52,9 +51,10 @@ export const useHomeFigures = <Field extends Figures<'aggregatedSalesState'>>(
     'employeeDetails',
   );
   const whose = whoseOf(selectedStore, employeeDetails?.employeeCode);
-  return useWhenOnline(
-    useRequest('aggregatedSalesState', field, Boolean(employeeDetails) && (() => fetch(whose)), [
-      whose,
-    ]),
+  return useRequest(
+    'aggregatedSalesState',
+    field,
+    Boolean(employeeDetails) && (() => fetch(whose)),
+    [whose],
   );
 };

@@ -5,7 +5,6 @@ import { getStoreID } from '@/core/session';
 import { colors, readable } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { useWhenOnline } from '@/state/useWhenOnline';
 import {
   getSelectedStore,
   getStartAndEndDateForDashboardCsat,
@@ -21,14 +20,12 @@ type Fetch = typeof fetchOrderKpiDetails;
 /** The rush hours of this month, in the home's store. */
 const useMonth = (field: `${'order' | 'product' | 'service'}KpiData`, fetch: Fetch) => {
   const storeId = useAppState(() => getSelectedStore(getStoreID()));
-  return useWhenOnline(
-    useRequest(
-      'cSatState',
-      field,
-      storeId !== '' && (() => fetch({ storeId }, getStartAndEndDateForDashboardCsat(), PEAK)),
-      [storeId, getStartAndEndDateForDashboardCsat(), null],
-      { atFocus: true },
-    ),
+  return useRequest(
+    'cSatState',
+    field,
+    storeId !== '' && (() => fetch({ storeId }, getStartAndEndDateForDashboardCsat(), PEAK)),
+    [storeId, getStartAndEndDateForDashboardCsat(), null],
+    { atFocus: true },
   );
 };
 
