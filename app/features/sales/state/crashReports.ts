@@ -29,17 +29,15 @@ const logCustomCrashlyticsLogs = async ({ request, response }: Failed) => {
   try {
     recordError(new Error(toText(response)), `${LOG_PREFIX}${reporter}`);
     logLine('Logging error details for Daily Sales.');
-    await Promise.all([
-      setAttributes({ request: toText({ type, requestParams }) }),
-      setAttributes({ response: toText(response) }),
-      setAttributes({
-        employeeId: String(reporter),
-        role,
-        businessDate,
-        eventType,
-        url: requestParams.url,
-      }),
-    ]);
+    await setAttributes({
+      request: toText({ type, requestParams }),
+      response: toText(response),
+      employeeId: String(reporter),
+      role,
+      businessDate,
+      eventType,
+      url: requestParams.url,
+    });
   } catch (error) {
     recordError(new Error(toText(error)), `${ERROR_LOG_PREFIX}${reporter}`);
   }
