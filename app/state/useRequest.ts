@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { AppAction, AppState } from '@/core/store';
+import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { useAppState, useDispatch } from './hooks';
 import { declaredRequest, type RequestLog } from './requests';
@@ -96,11 +97,11 @@ const useAsked = (
     else if (wasAsked.current && isOn) load();
   }, [isForgotten, isOn, load]);
 
-  // Further pages that have come stay.
-  const { error, nextPage } = request;
+  // Below entries that are shown, only a further page can have failed.
+  const missedPage = isEmpty(request.data) ? 0 : request.nextPage;
   useWhenOnline(
-    error,
-    useCallback(() => load(nextPage), [load, nextPage]),
+    request.error,
+    useCallback(() => load(missedPage), [load, missedPage]),
   );
 
   return { request, isLoading: isOn && request.isLoading, load };

@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { openScreen } from '@/components/openScreen';
 import type { AppAction } from '@/core/store';
 import { callServer } from '@/network/restService';
+import { setNetworkStatus } from '@/state/connectivity';
 import { type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import { configureStore } from '@/state/store';
@@ -153,4 +154,21 @@ test('a list grows page by page, as far as there are any', async () => {
   expect(text()).toBe('abmore');
   await press('more');
   expect(calls).toHaveLength(2);
+});
+
+test('what failed offline comes when the phone is back, from the first page unless others show', async () => {
+  const { text, press, dispatch } = await open(Items);
+  const failOffline = async () => {
+    await settle(() => dispatch(setNetworkStatus(false)));
+    await settle(() => calls.at(-1)?.fail());
+    await settle(() => dispatch(setNetworkStatus(true)));
+    return calls.at(-1)?.action;
+  };
+  expect(await failOffline()).toMatchObject({ page: 0 });
+  await settle(() => calls[1].answer({ content: [{ id: 'a' }] }));
+  await press('more');
+  expect(await failOffline()).toMatchObject({ page: 1 });
+  expect(text()).toContain('a');
+  await settle(() => dispatch({ type: 'ITEMS', page: 0, of: '[]' }));
+  expect(await failOffline()).toMatchObject({ page: 0 });
 });
