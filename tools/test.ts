@@ -12,13 +12,17 @@ type Check = () => string[] | Promise<boolean>;
 /** Plays a journey file to its end; its words come in one piece, since others run beside it. */
 const play = (file: string) =>
   new Promise<boolean>((resolve) => {
+    const begun = Date.now();
     const [program, ...args] = node('--test', '--test-timeout=600000', file);
     const run = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'] });
     const words: Buffer[] = [];
     run.stdout.on('data', (chunk) => words.push(chunk));
     run.stderr.on('data', (chunk) => words.push(chunk));
     run.on('close', (status) => {
-      console.log(status === 0 ? `${file} passed` : `${Buffer.concat(words)}\n${file} failed`);
+      const time = `after ${Math.round((Date.now() - begun) / 1000)} s`;
+      console.log(
+        status === 0 ? `${file} passed ${time}` : `${Buffer.concat(words)}\n${file} failed ${time}`,
+      );
       resolve(status === 0);
     });
   });
@@ -36,6 +40,11 @@ const playAll = async (files: string[], side: number) => {
   return failed;
 };
 
+/** The tours of all screens take longest: nothing should wait for them in the end. */
+const LONGEST = ['journeys/routes.test.ts', 'journeys/spoiledAnswers.test.ts'];
+const byLength = (one: string, other: string) =>
+  Number(LONGEST.includes(other)) - Number(LONGEST.includes(one)) || one.localeCompare(other);
+
 const CHECKS: Record<string, Check> = {
   lint: () => ['npx', 'biome', 'check', '--error-on-warnings'],
   types: () => ['npx', 'tsc', '--noEmit'],
@@ -44,7 +53,7 @@ const CHECKS: Record<string, Check> = {
   journeys: async () => {
     buildWeb();
     process.env.CHROMIUM = chromium();
-    const failed = await playAll(globSync('journeys/*.test.ts').sort(), 4);
+    const failed = await playAll(globSync('journeys/*.test.ts').sort(byLength), 6);
     // A crowded machine may keep a browser waiting too long: alone, a journey has no such excuse.
     return (await playAll(failed, 1)).length === 0;
   },
