@@ -3,7 +3,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { startServer } from '../server/core/server';
 
 // The files run side by side, and each server takes four ports.
-const PORT = 12_000 + ((process.pid * 4) % 8_000);
+const PORT = Number(process.env.JOURNEY_PORT) || 12_000 + ((process.pid * 4) % 8_000);
 const HOME = `http://localhost:${PORT}`;
 
 const control = async (path: string, body?: object) => {

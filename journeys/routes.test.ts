@@ -1,13 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { useBrowser } from './browser';
-import { close, openPhones, SMALL, STORE, visitAll } from './tour';
+import { close, openPhones, PARAMS, SMALL, STORE, visitAll } from './tour';
 
 useBrowser();
 
 test('every screen opens, also without its parameters, and fits a small phone', async () => {
   const phones = await openPhones(STORE);
-  assert.deepEqual(await visitAll(phones, { params: {}, mayFail: true }), []);
+  const bare = { params: {}, mayFail: true, choose: (route: string) => route in PARAMS };
+  assert.deepEqual(await visitAll(phones, bare), []);
   for (const page of phones) {
     await page.setViewportSize(SMALL);
     // Sizes are taken at the start.

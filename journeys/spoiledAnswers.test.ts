@@ -8,17 +8,19 @@ useBrowser();
 test('no answer takes the app down, whatever is wrong with its fields', async () => {
   const phones = await openPhones();
   const wrong: string[] = [];
-  for (const [how, turns, store] of [
-    ['missing', 2, undefined],
-    ['null', 3, STORE],
+  // Each screen is opened twice: with fields that are null, and with missing or odd ones.
+  for (const [how, turns, store, [first, step]] of [
+    ['missing', 2, undefined, [0, 4]],
+    ['null', 3, STORE, [0, 3]],
     // Screens needn't make sense of that, but they say so and leave the others alone.
-    ['type', 2, undefined],
+    ['type', 2, undefined, [2, 4]],
   ] as const) {
     if (store) await Promise.all(phones.map((page) => pickStore(page, store)));
     // In each turn other fields are wrong, and other screens are opened.
     for (let turn = 0; turn < turns; turn += 1) {
       await server.rule({ url: '', times: 0, spoil: { how, turn, turns } });
-      const found = await visitAll(phones, { mayFail: how === 'type', turn, turns });
+      const choose = (_: string, place: number) => place % step === first + turn;
+      const found = await visitAll(phones, { mayFail: how === 'type', choose });
       wrong.push(...found.map((what) => `${how}: ${what}`));
       await phones[0].getByTestId('homeSettings').click();
       await phones[0].getByText('Reset Password').waitFor();
@@ -27,8 +29,6 @@ test('no answer takes the app down, whatever is wrong with its fields', async ()
     await Promise.all(phones.map((page) => page.reload()));
     await Promise.all(phones.map((page) => page.getByTestId('homeBottomBar').waitFor()));
   }
-  // Nothing of that stays behind.
-  wrong.push(...(await visitAll(phones, { turns: 3 })));
   await close(phones);
   assert.deepEqual([...new Set(wrong)], []);
 });

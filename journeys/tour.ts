@@ -164,9 +164,8 @@ interface Tour {
   stay?: number;
   /** Texts and buttons have to fit the phone. */
   mustFit?: boolean;
-  /** The screens of one turn out of several; all if not given. */
-  turn?: number;
-  turns?: number;
+  /** Those to open; all if not given. */
+  choose?: (route: string, place: number) => boolean;
 }
 
 /** Opens screens from the home; gives what was wrong. */
@@ -205,10 +204,9 @@ export const close = (phones: Page[]) => Promise.all(phones.map((page) => page.c
 
 /** Several phones share the screens. */
 export const visitAll = async (phones: Page[], tour: Tour = {}) => {
-  const { turn = 0, turns = 1 } = tour;
   const all = await call(phones[0], 'routes');
   assert.ok(all.includes('Home2'));
-  const routes = all.filter((_, place) => place % turns === turn);
+  const routes = all.filter(tour.choose ?? (() => true));
   const shareOf = (phone: number) => routes.filter((_, place) => place % phones.length === phone);
   const wrong = await Promise.all(phones.map((page, phone) => visit(page, shareOf(phone), tour)));
   return wrong.flat();

@@ -1,4 +1,5 @@
 import { spawn, spawnSync } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 import { globSync } from 'tinyglobby';
 import { chromium } from './chromium';
 import { buildWeb } from './webBuild';
@@ -9,12 +10,16 @@ const only = process.argv.slice(2);
 /** A command that must succeed, or a check of its own that tells whether it did. */
 type Check = () => string[] | Promise<boolean>;
 
+let port = 20_000 + (process.pid % 50) * 200;
+
 /** Plays a journey file to its end; its words come in one piece, since others run beside it. */
 const play = (file: string) =>
   new Promise<boolean>((resolve) => {
     const begun = Date.now();
     const [program, ...args] = node('--test', '--test-timeout=600000', file);
-    const run = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'] });
+    port += 4;
+    const env = { ...process.env, JOURNEY_PORT: String(port) };
+    const run = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'], env });
     const words: Buffer[] = [];
     run.stdout.on('data', (chunk) => words.push(chunk));
     run.stderr.on('data', (chunk) => words.push(chunk));
@@ -53,7 +58,10 @@ const CHECKS: Record<string, Check> = {
   journeys: async () => {
     buildWeb();
     process.env.CHROMIUM = chromium();
-    const failed = await playAll(globSync('journeys/*.test.ts').sort(byLength), 6);
+    const failed = await playAll(
+      globSync('journeys/*.test.ts').sort(byLength),
+      availableParallelism(),
+    );
     // A crowded machine may keep a browser waiting too long: alone, a journey has no such excuse.
     return (await playAll(failed, 1)).length === 0;
   },
