@@ -1,5 +1,4 @@
-import { spawn, spawnSync } from 'node:child_process';
-import { availableParallelism } from 'node:os';
+import { spawn } from 'node:child_process';
 import { globSync } from 'tinyglobby';
 import { chromium } from './chromium';
 import { buildWeb } from './webBuild';
@@ -58,10 +57,7 @@ const CHECKS: Record<string, Check> = {
   journeys: async () => {
     buildWeb();
     process.env.CHROMIUM = chromium();
-    const failed = await playAll(
-      globSync('journeys/*.test.ts').sort(byLength),
-      availableParallelism(),
-    );
+    const failed = await playAll(globSync('journeys/*.test.ts').sort(byLength), 6);
     // A crowded machine may keep a browser waiting too long: alone, a journey has no such excuse.
     return (await playAll(failed, 1)).length === 0;
   },
@@ -72,16 +68,25 @@ const passes = async (check: Check) => {
   const result = await check();
   if (typeof result === 'boolean') return result;
   const [program, ...args] = result;
-  return spawnSync(program, args, { stdio: 'inherit' }).status === 0;
+  return new Promise<boolean>((resolve) =>
+    spawn(program, args, { stdio: 'inherit' }).on('close', (status) => resolve(status === 0)),
+  );
 };
 
 const main = async () => {
   const failed: string[] = [];
   const chosen = Object.entries(CHECKS).filter(([name]) => !only.length || only.includes(name));
+  let journeys: Promise<void> | undefined;
   for (const [name, check] of chosen) {
     console.log(`\n— ${name}`);
-    if (!(await passes(check))) failed.push(name);
+    const done = passes(check).then((passed) => {
+      if (!passed) failed.push(name);
+    });
+    // They go on while the phones' bundles are made.
+    if (name === 'journeys') journeys = done;
+    else await done;
   }
+  await journeys;
   if (failed.length) console.log(`\nFailed: ${failed.join(', ')}`);
   console.log(`\nchecks: ${chosen.length - failed.length} passed, ${failed.length} failed`);
   process.exitCode = failed.length ? 1 : 0;
