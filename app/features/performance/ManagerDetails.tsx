@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { Answer } from '@/components/lists/Answer';
-import { Touchable } from '@/components/Touchable';
+import { StoreButton } from '@/components/stores/StoreButton';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, Images } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -63,16 +63,14 @@ export const ManagerDetails = () => {
     <View testID="validateHeader" style={[styles.screen, { paddingTop: top }]}>
       <BackTitle testID="backBtn" title={item.name ?? ''} look="title" style={styles.title} />
       <View style={styles.line}>
-        <Touchable
+        <StoreButton
           testID="title"
+          store={isAll ? `${ALLSTORES} (${stores.length})` : store}
+          hasIcon={false}
           onPress={() =>
             navigate(NAVIGATION.STOREMANAGERMODAL, { storeIds: stores, isFromManager: true })
           }
-          style={styles.store}
-        >
-          <CText look="strong" textMessage={isAll ? `${ALLSTORES} (${stores.length})` : store} />
-          <Image source={Images.csat.downArrow} style={styles.arrow} />
-        </Touchable>
+        />
         {isAll || request.isLoading ? null : (
           <CText look="caption" textMessage={`Type ${storeType || '-'}`} />
         )}
@@ -110,7 +108,5 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
   },
-  store: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
-  arrow: { width: 14, height: 14, tintColor: colors.black },
   content: { flexGrow: 1, gap: 16, paddingTop: 4, paddingHorizontal: 16, paddingBottom: 30 },
 });
