@@ -18,3 +18,7 @@ export const getItemName = (items: readonly { name: string }[]): string => {
   const more = items.length > 2 ? ` and ${items.length - 2} more` : '';
   return names.join(' , ') + more;
 };
+
+/** With the entry at the end, or without it where it was there. */
+export const toggled = <T>(list: readonly T[], entry: T): T[] =>
+  list.includes(entry) ? list.filter((one) => one !== entry) : [...list, entry];

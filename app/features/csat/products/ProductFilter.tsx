@@ -9,9 +9,10 @@ import { BackSheet } from '@/components/sheets/BackSheet';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { toggled } from '@/core/utils/lists';
 import { useDispatch, useFields } from '@/state/hooks';
 import { setSelectedProductFilter } from '../state';
-import { toggled, useProductGroups } from './useProductGroups';
+import { useProductGroups } from './useProductGroups';
 
 /** The groups of products that the worst ones are looked for in. */
 export const ProductFilter = () => {

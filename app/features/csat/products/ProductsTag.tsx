@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Chips } from '@/components/inputs/Chips';
+import { toggled } from '@/core/utils/lists';
 import { useDispatch, useFields } from '@/state/hooks';
 import { getTagBars } from '../charts';
 import { fetchProductTags, setProductTagsFilter } from '../state';
 import { ALL_RATERS, TagsCard } from '../TagsCard';
 import { useFigures } from '../useFigures';
-import { getNames, toggled, useProductGroups } from './useProductGroups';
+import { getNames, useProductGroups } from './useProductGroups';
 
 /** What customers tick about the products. */
 export const ProductsTag = ({ ratings = 'NA' }: { ratings?: number | string }) => {

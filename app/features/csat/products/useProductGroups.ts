@@ -13,7 +13,3 @@ export const useProductGroups = () => {
   const request = useFigures('productFilterData', fetchProductFilter);
   return { request, names: getNames(request.data.response) };
 };
-
-/** With the entry at the end, or without it where it was there. */
-export const toggled = (list: readonly string[], entry: string) =>
-  list.includes(entry) ? list.filter((one) => one !== entry) : [...list, entry];

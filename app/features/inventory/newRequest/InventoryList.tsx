@@ -6,6 +6,7 @@ import { Touchable } from '@/components/Touchable';
 import { feature, recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { fontScaling, prefixZero } from '@/core/utils';
+import { toggled } from '@/core/utils/lists';
 import type { RequestEntry } from '../entries';
 import { useRequestForm } from '../requestForm';
 import { InventoryItemCard, ITEM_HEIGHT } from './InventoryItemCard';
@@ -87,9 +88,7 @@ export const InventoryList = ({ form, storeId, lists, category, title }: Props) 
     ({ item }: { item: Row }) => {
       const fold = (heading: string) => {
         recordClick(heading, feature.inventory);
-        setFolded((now) =>
-          now.includes(heading) ? now.filter((one) => one !== heading) : [...now, heading],
-        );
+        setFolded((now) => toggled(now, heading));
       };
       if ('heading' in item) return <ListHeading {...item.heading} onFold={fold} />;
       const { entry } = item;

@@ -1,6 +1,7 @@
 import { AppConstants, RAINMODE } from '@/core/constants';
 import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
 import { getStore } from '@/core/store';
+import { toggled } from '@/core/utils/lists';
 import { HOURS } from '../HoursPicker';
 import type { NewRequest, Restriction } from '../records';
 
@@ -33,10 +34,11 @@ export const getTicked = (offered: Restriction[], { ticked }: Pick<RequestForm, 
     : offered;
 
 /** Ticks a restriction, or takes its tick away. */
-export const toggle = (ticked: Restriction[], { restrictionType: tapped }: Restriction) => {
-  const types = ticked.map(({ restrictionType }) => restrictionType);
-  return types.includes(tapped) ? types.filter((type) => type !== tapped) : [...types, tapped];
-};
+export const toggle = (ticked: Restriction[], { restrictionType: tapped }: Restriction) =>
+  toggled(
+    ticked.map(({ restrictionType }) => restrictionType),
+    tapped,
+  );
 
 const getAddress = (storeId: string) => {
   const stores = getStore().getState().homeState.employeeDetails?.stores;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId, getUserType } from '@/core/session';
+import { toggled } from '@/core/utils/lists';
 import { setDefaultSelectedStoreData } from '@/features/home/state';
 import { setStoreBeatScreen } from '@/features/storeVisits/state';
 import { useDispatch, useFields } from '@/state/hooks';
@@ -45,9 +46,7 @@ export const ByManagerUi = () => {
       // Who searches looks for one.
       onChoose={(one, isSearching) => {
         const code = codeOf(one);
-        const others = marked.filter((each) => each !== code);
-        const isMarked = others.length < marked.length;
-        setMarked(isSearching ? [code] : isMarked ? others : [...marked, code]);
+        setMarked(isSearching ? [code] : toggled(marked, code));
       }}
       onApply={apply}
     />

@@ -5,6 +5,7 @@ import { navigateBack, useParams } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { convertTimeToAMPM } from '@/core/utils/dashboard';
+import { toggled } from '@/core/utils/lists';
 import { sortedCircles, sortedCities, sortedRegion, sortedStores } from '@/core/utils/locations';
 import { setDefaultSelectedStoreData } from '@/features/home/state';
 import { setStoreBeatScreen } from '@/features/storeVisits/state';
@@ -96,8 +97,7 @@ const Stores = () => {
   const apply = useApply();
 
   const mark = (id: string) => {
-    const others = marked.filter((one) => one !== id);
-    const next = id === ALLSTORES ? [] : others.length < marked.length ? others : [...marked, id];
+    const next = id === ALLSTORES ? [] : toggled(marked, id);
     setMarked(next);
     dispatch(markStores(next));
   };
