@@ -44,10 +44,21 @@ const playAll = async (files: string[], side: number) => {
   return failed;
 };
 
-/** The tours of all screens take longest: nothing should wait for them in the end. */
-const LONGEST = ['journeys/routes.test.ts', 'journeys/spoiledAnswers.test.ts'];
-const byLength = (one: string, other: string) =>
-  Number(LONGEST.includes(other)) - Number(LONGEST.includes(one)) || one.localeCompare(other);
+/** What takes longest begins first: in the end nothing should wait for it. */
+const LONGEST = [
+  'spoiledAnswers',
+  'routes',
+  'home',
+  'runningVisit',
+  'newTicket',
+  'olo',
+  'inventoryStop',
+].map((name) => `journeys/${name}.test.ts`);
+
+const getJourneys = () => {
+  const others = globSync('journeys/*.test.ts').filter((file) => !LONGEST.includes(file));
+  return [...LONGEST, ...others.sort()];
+};
 
 const CHECKS: Record<string, Check> = {
   lint: () => ['npx', 'biome', 'check', '--error-on-warnings'],
@@ -57,7 +68,7 @@ const CHECKS: Record<string, Check> = {
   journeys: async () => {
     buildWeb();
     process.env.CHROMIUM = chromium();
-    const failed = await playAll(globSync('journeys/*.test.ts').sort(byLength), 6);
+    const failed = await playAll(getJourneys(), 6);
     // A crowded machine may keep a browser waiting too long: alone, a journey has no such excuse.
     return (await playAll(failed, 1)).length === 0;
   },
