@@ -28,8 +28,10 @@ export type Rule = {
   text?: string;
   /** Answers as usual, but for some fields. */
   spoil?: Spoiling;
-  /** Never answers. */
+  /** Never answers, and does nothing of what was asked. */
   hang?: boolean;
+  /** Does what was asked, but the answer is lost: it never comes, or the connection ends. */
+  lose?: 'hang' | 'cut';
 };
 
 let log: LogEntry[] = [];

@@ -105,6 +105,8 @@ export const createService =
     };
 
     const reply = (status: number, body: unknown) => {
+      if (rule?.lose === 'cut') request.socket.destroy();
+      if (rule?.lose) return;
       const spoiling = body instanceof FileAnswer ? undefined : rule?.spoil;
       send(response, status, spoiling && body ? spoil(body, spoiling, url.split('?')[0]) : body);
     };
