@@ -1,6 +1,6 @@
 import { networkInterfaces } from 'node:os';
 import { BRANDS } from './core/page';
-import { startServer } from './core/server';
+import { ADDRESS, startServer } from './core/server';
 import { DEMO_OTP, DEMO_PASSWORD } from './features/accounts';
 import { organisation } from './organisation';
 
@@ -40,7 +40,8 @@ const main = async () => {
   const networkAddresses = Object.values(networkInterfaces())
     .flatMap((addresses) => addresses ?? [])
     .filter(({ family, internal }) => family === 'IPv4' && !internal)
-    .map(({ address }) => address);
+    .map(({ address }) => address)
+    .filter((address) => ['0.0.0.0', '::', address].includes(ADDRESS));
   console.log(`Tavir is at http://localhost:${port}`);
   for (const address of networkAddresses) console.log(`  for phones: http://${address}:${port}`);
   console.log(`\nSign in with one of these and the password ${DEMO_PASSWORD}`);

@@ -32,6 +32,11 @@ export interface Feature {
   signInScreens?: Screens;
   /** When the saved state is back, before anything shows: what was kept beside it. */
   atRestore?: () => Promise<AppAction[]>;
+  /**
+   * Removes files that lie on the phone beside the state and that nobody needs: when the saved state
+   * is back, and when another employee has signed in.
+   */
+  tidyFiles?: () => Promise<void>;
   /** Once at each start, when the first screen shows. */
   atStart?: () => AppAction[] | Promise<AppAction[]>;
   /** When the app comes back to the foreground. */

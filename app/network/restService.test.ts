@@ -13,10 +13,11 @@ jest.mock('./apiClient', () => ({ ...jest.requireActual('./apiClient'), apiClien
 
 const EXPIRED = { error: 'Access token is either expired or incorrect', error_code: 1154 };
 const dispatch = jest.fn();
-let token = 'old';
+let tokens = 0;
+let token = '';
 
 beforeEach(() => {
-  token = 'old';
+  token = `old ${tokens++}`;
   dispatch.mockReset();
   jest.mocked(apiClient).mockReset();
   provideStore(
@@ -85,7 +86,6 @@ test('nothing of a session outlives it', async () => {
 
 test.each([
   [{ error_code: 1105 }, true],
-  [{ error_code: 1063, error: 'x 502 Bad Gateway' }, true],
   [{ error_code: 1063, error: 'Other' }, false],
   [{ error_code: 1013, error_description: 'Invalid employee ID' }, true],
   [{ error_code: 1013, error_description: 'Other' }, false],
@@ -94,6 +94,36 @@ test.each([
   jest.mocked(apiClient).mockRejectedValue(failure);
   await expect(invokeRESTApi(ask())).rejects.toEqual(failure);
   expect(dispatch.mock.calls).toEqual(ends ? [[{ type: LOGOUT_ACTION, byItself: true }]] : []);
+});
+
+const types = () => dispatch.mock.calls.map(([{ type }]) => type);
+
+test('a broken service ends no session that the authentication service still knows', async () => {
+  const outage = { error_code: 1063, error: 'x 502 Bad Gateway' };
+  jest.mocked(apiClient).mockRejectedValue(outage);
+  const fail = () => expect(invokeRESTApi(ask())).rejects.toEqual(outage);
+  await Promise.all([fail(), fail()]);
+  expect(types()).toEqual(['REFRESH_TOKEN']);
+  // Nobody knows: it is asked again.
+  handleTokenRefresh({ code: 'ERR_NETWORK' });
+  await fail();
+  token = 'new';
+  handleTokenRefresh();
+  await fail();
+  expect(types()).toEqual(['REFRESH_TOKEN', 'REFRESH_TOKEN']);
+});
+
+test.each([
+  [{ error_code: 1201 }, true],
+  [{ status: 401, statusText: '' }, true],
+  [{ status: 502, statusText: '' }, false],
+  [{ error_code: 500 }, false],
+])('after a broken service %j ends the session: %s', async (refusal, ends) => {
+  jest.mocked(apiClient).mockRejectedValue({ error_code: 1063, error: 'Internal Server Error' });
+  await invokeRESTApi(ask()).catch(() => {});
+  handleTokenRefresh(refusal);
+  await wait();
+  expect(types()).toEqual(['REFRESH_TOKEN', ...(ends ? [LOGOUT_ACTION] : [])]);
 });
 
 test('three refusals are answers to those who show them, and failures to everybody else', async () => {

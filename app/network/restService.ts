@@ -3,6 +3,7 @@ import { AppConfig } from '@/core/config';
 import { MODULES } from '@/core/constants';
 import {
   EXPIRED_TOKEN,
+  HTTP_401_RES,
   ROLE_NOT_ENABLED_ERROR_CODE,
   STOREID_NOT_TAGGED_ERROR_CODE,
 } from '@/core/constants/shared';
@@ -19,6 +20,8 @@ const { ERROR_CODE, ERROR_DESC } = ROUTE;
 /** Those whose access token had expired, in order, until there is a new one. */
 let waiting: { resolve: () => void; reject: (error: unknown) => void }[] = [];
 let refreshing = false;
+/** The newest access token that a renewal has given: the session behind it is alive. */
+let renewed: string | undefined;
 /** How to give up each request that was sent for the employee who is signed in. */
 const ofThisSession = new Set<(error: unknown) => void>();
 
@@ -54,7 +57,8 @@ export const invokeRESTApi = (action: AppAction): Promise<unknown> =>
             .then(resolve, reject);
         }
         settle();
-        if (endsSession(error)) endSession({ byItself: true });
+        if (token && isOutage(error) && action.type !== 'REFRESH_TOKEN') endIfRefused(token);
+        else if (endsSession(error)) endSession({ byItself: true });
         return isShownBySignIn(error) ? resolve(error) : reject(error);
       })
       .finally(settle);
@@ -88,6 +92,7 @@ export const handleTokenRefresh = (error?: unknown) => {
   const ended = waiting;
   waiting = [];
   refreshing = false;
+  if (!error) renewed = getAccessToken();
   for (const { resolve, reject } of ended) error ? reject(error) : resolve();
 };
 
@@ -101,14 +106,31 @@ export const abandonRequests = () => {
 const isExpired = ({ error, error_code }: ServerError) =>
   error_code === ERROR_CODE.USER_ACCESS_TOKEN_EXPIRED && error === EXPIRED_TOKEN;
 
-const endsSession = ({ error, error_code, error_description }: ServerError) => {
+/** What a dead session looks like, and a broken service as well. */
+const isOutage = ({ error, error_code }: ServerError) =>
+  error_code === ERROR_CODE.INTERNAL_SERVER_ERROR &&
+  [ERROR_DESC.INTERNAL_SERVER_ERROR, ERROR_DESC.GETWAY_ERROR].some((text) => error?.includes(text));
+
+/** No code, the general ones and those of a server that has failed itself say nothing. */
+const isRefused = (error: ServerError | undefined) =>
+  error?.status === HTTP_401_RES ||
+  (isRefusal(error) && !/^(0+|404|5\d\d)$/.test(String(error?.error_code)));
+
+/** The authentication service knows whether the session is over; it is asked once for each token. */
+const endIfRefused = (token: string) => {
+  if (token === renewed) return;
+  renewToken(token).catch((error) => {
+    if (isRefused(error) && token === getAccessToken()) endSession({ byItself: true });
+  });
+};
+
+const endsSession = (failure: ServerError) => {
+  const { error_code, error_description } = failure;
   switch (error_code) {
     case ERROR_CODE.REFRESH_TOKEN_EXPIRED:
       return true;
     case ERROR_CODE.INTERNAL_SERVER_ERROR:
-      return [ERROR_DESC.INTERNAL_SERVER_ERROR, ERROR_DESC.GETWAY_ERROR].some((text) =>
-        error?.includes(text),
-      );
+      return isOutage(failure);
     case ERROR_CODE.INVALID_EMPLOYEE:
     case ERROR_CODE.INVALID_EMPLOYEE_CODE:
     case ERROR_CODE.INVALID_EMPLOYEE_REFRESH_TOKEN:

@@ -34,8 +34,8 @@ export const downloadFile = async (
   url: string,
   { headers, extension, keep }: Download,
 ): Promise<LocalFile> => {
-  const name = await digestStringAsync(CryptoDigestAlgorithm.SHA256, `${keep?.owner} ${url}`);
-  const kept = new File(Paths.cache, `${name}.${extension}`);
+  const name = await digestStringAsync(CryptoDigestAlgorithm.SHA256, url);
+  const kept = new File(Paths.cache, `${keep?.owner}-${name}.${extension}`);
   const keptFile = { uri: kept.uri, release: () => {} };
   if (keep && kept.exists) return keptFile;
 
@@ -53,6 +53,14 @@ export const downloadFile = async (
   // Only a whole file gets the name under which it is found again.
   await file.move(kept, { overwrite: true });
   return keptFile;
+};
+
+/** Removes what an app that was ended has left of a download, and all documents but this owner's. */
+export const removeDownloads = async (exceptOf: string | null) => {
+  for (const file of Paths.cache.list()) {
+    const isDownload = file instanceof File && /[\da-f-]{36,}\.\w+$/i.test(file.name);
+    if (isDownload && !file.name.startsWith(`${exceptOf}-`)) file.delete();
+  }
 };
 
 /** In bytes. */

@@ -16,12 +16,20 @@ const load = async (url: string, headers: Record<string, string>) => {
   return response.blob();
 };
 
+const DOCUMENTS = 'documents of ';
+
+export const removeDownloads = async (exceptOf: string | null) => {
+  for (const name of await caches.keys()) {
+    if (name.startsWith(DOCUMENTS) && name !== DOCUMENTS + exceptOf) await caches.delete(name);
+  }
+};
+
 const loadOnce = async (
   url: string,
   headers: Record<string, string>,
   { owner, beginning }: Keep,
 ) => {
-  const cache = await caches.open(`documents of ${owner}`);
+  const cache = await caches.open(DOCUMENTS + owner);
   const kept = await cache.match(url);
   if (kept) return kept.blob();
   const file = await load(url, headers);

@@ -1,5 +1,6 @@
 import { tidyAttachments } from '@/components/files/attachments';
 import { uploads } from '@/components/files/uploads';
+import { tidyDownloads } from '@/components/files/useFileDownload';
 import { recipients } from '@/components/recipients/state';
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
@@ -37,7 +38,8 @@ export const features: readonly Feature[] = [
     signInScreens: sharedSignInScreens,
     atRestore: forgetDistrusted,
   },
-  { slices: [uploads], atRestore: tidyAttachments },
+  { slices: [uploads], tidyFiles: tidyAttachments },
+  { tidyFiles: tidyDownloads },
   signIn,
   splash,
   home,

@@ -29,11 +29,14 @@ const createFront = (port: number, brand: string) => {
   };
 };
 
+/** The control addresses are open to whoever reaches them: by default that is this machine alone. */
+export const ADDRESS = process.env.LISTEN || '127.0.0.1';
+
 const listen = (port: number, listener: RequestListener) =>
   new Promise<Server>((resolve, reject) => {
     const server = createServer(listener);
     server.once('error', reject);
-    server.listen(port, () => resolve(server));
+    server.listen(port, ADDRESS, () => resolve(server));
   });
 
 /** Opens `port` for the app and the three after it for the services; gives what closes them. */

@@ -62,8 +62,7 @@ export const toAttachments = (files: readonly AddedFile[]): Attachment[] =>
   files.map(({ url, fileType }) => ({ url, fileType }));
 
 /** Removes the files that no form holds any more. */
-export const tidyAttachments = async () => {
+export const tidyAttachments = () => {
   const held = JSON.stringify(getStore().getState().draftState.typed);
-  tidyKept(FOLDER, (address) => held.includes(address)).catch(() => {});
-  return [];
+  return tidyKept(FOLDER, (address) => held.includes(address));
 };

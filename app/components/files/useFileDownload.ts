@@ -1,7 +1,11 @@
 import { getAccessToken, getLoggedInEmpId } from '@/core/session';
+import { getStore } from '@/core/store';
 import { renewToken } from '@/network/restService';
-import { downloadFile } from '@/platform/files';
+import { downloadFile, removeDownloads } from '@/platform/files';
 import { useFetchedFile } from './useFetchedFile';
+
+/** Those of former employees go. */
+export const tidyDownloads = () => removeDownloads(getStore().getState().signUpState.lastEmpId);
 
 const download = async (url: string, extension: string, isKept: boolean) => {
   const owner = getLoggedInEmpId();

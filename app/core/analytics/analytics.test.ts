@@ -62,7 +62,7 @@ test('a click helper records the page name; a click without a label is lost quie
 });
 
 test('failed calls and unreadable answers', () => {
-  expect(recordedBy(() => recordApiFailures('/v1/x', 500))).toEqual([
+  expect(recordedBy(() => recordApiFailures('/v1/x?mobileNo=98765', 500))).toEqual([
     {
       name: 'api_failure',
       params: { errorType: 'api-failure', apiUrl: '/v1/x', statusCode: 500, errorMessage: '' },
@@ -73,7 +73,7 @@ test('failed calls and unreadable answers', () => {
     access_token: 'SECRET',
     config: { headers: { Authorization: 'SECRET' }, data: 'SECRET' },
   };
-  expect(recordedBy(() => recordApiResponseErrors('/v1/olo/stop', answer))).toEqual([
+  expect(recordedBy(() => recordApiResponseErrors('/v1/olo/stop?employeeId=1', answer))).toEqual([
     {
       name: 'api_error',
       params: {

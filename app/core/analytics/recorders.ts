@@ -84,6 +84,9 @@ export const handleRecordUserInteractionForDropdownItem = recordClickOn(
   clickIdentifiers.dropdownItem,
 );
 
+/** The query may name people and their phone numbers. */
+const withoutQuery = (address: Text) => address?.replace(/[?#].*/s, '');
+
 export const recordApiFailures = (
   apiUrl: Text,
   statusCode: string | number | null | undefined,
@@ -92,7 +95,7 @@ export const recordApiFailures = (
   safely(constants.errors.apiFailure, () => {
     log(`${constants.api}_${constants.failure}`, {
       errorType: constants.errors.apiFailure,
-      apiUrl,
+      apiUrl: withoutQuery(apiUrl),
       statusCode,
       errorMessage,
     });
@@ -108,7 +111,7 @@ export const recordApiResponseErrors = (endpoint: string, response?: unknown): v
     const answer = JSON.stringify(response, withoutSecrets);
     log(`${constants.api}_${constants.error}`, {
       errorType: constants.errors.apiError,
-      errorMessage: `[Api: ${endpoint}] Failed parsing response - ${answer}`,
+      errorMessage: `[Api: ${withoutQuery(endpoint)}] Failed parsing response - ${answer}`,
     });
   });
 

@@ -12,7 +12,6 @@ const views = lazyViews(() => import('./home/views'));
 
 /** What forms were sending when the app was killed goes on without them. */
 const recover = () => {
-  tidyPhotos().catch(() => {});
   const queue = Object.values(getStore().getState().ChecklistState.offlineSyncRequestQueue);
   const forms = queue.flatMap(({ form, isSyncing }) => (form && isSyncing ? [form] : []));
   return [recoverQueue(), ...forms.map(discardDraft)];
@@ -30,6 +29,7 @@ export const checklists: Feature = {
   },
   homeDoors: { Checklists: openChecklists },
   atRestore: async () => recover(),
+  tidyFiles: tidyPhotos,
   atReturn: sync,
   whenOnline: sync,
   whenSignedIn: sync,

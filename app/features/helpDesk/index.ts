@@ -7,6 +7,7 @@ import { displaySingleStore, getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
 import { newTicketScreens } from './create/screens';
+import { removeVideos } from './details/docSource';
 import { detailScreens } from './details/screens';
 import { type HelpDeskStore, helpDeskSlice, setStoreForHelpDesk } from './state';
 
@@ -49,6 +50,7 @@ export const helpDesk: Feature = {
     ...newTicketScreens,
     ...detailScreens,
   },
+  tidyFiles: removeVideos,
   homeDoors: { Helpdesk: openHelpDesk, NewTicket: openHelpDesk },
   storeOrigins: {
     [names.navName]: {

@@ -44,9 +44,11 @@ const fetchDocDataForZeph = async (url: string) => {
   }) as Promise<Attachment | null>;
 };
 
+export const removeVideos = () => tidyKept(FOLDER, () => false);
+
 /** Of a video: the last one stays until the next. */
 const convertBase64ToFile = async (base64: string, fileName: string) => {
-  await tidyKept(FOLDER, () => false);
+  await removeVideos();
   return keepFile(FOLDER + getSafeName(fileName), { base64, type: getMediaType(MP4) });
 };
 
