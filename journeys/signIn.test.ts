@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { call, errorsOf, onTop, openPhone, PASSWORD, server, signIn, useBrowser } from './browser';
+import {
+  call,
+  errorsOf,
+  onTop,
+  openHome,
+  openPhone,
+  PASSWORD,
+  server,
+  signIn,
+  useBrowser,
+} from './browser';
 
 const EMPLOYEE = '10080';
 const CODE = '123 456';
@@ -95,4 +105,25 @@ test('going back from the password asks for a new code', async () => {
   await get('password').waitFor();
   const asked = (await server.requests()).filter(({ url }) => url.startsWith('/v1/auth/otp'));
   assert.equal(asked.length, 2);
+});
+
+test('a broken service signs nobody out while the authentication service knows them', async () => {
+  await server.reset();
+  const outage = { status: 500, body: { error: 'Internal Server Error', error_code: 1063 } };
+  await server.rule({ url: '/tasks', times: 0, ...outage });
+  const page = await openHome('10012');
+  const get = onTop(page);
+  const failed = page.waitForResponse((response) => response.url().includes('/tasks'));
+  await call(page, 'navigate', 'TaskView');
+  await failed;
+  await get('retryBtn').waitFor();
+  await page.waitForTimeout(500);
+  assert.equal((await server.bodies('refreshToken')).length, 1);
+  await isSignedIn(page);
+
+  // A new start doesn't know of that question any more, and now the answer is a no.
+  await server.rule({ url: 'refreshToken', ...outage });
+  await page.reload();
+  await get('loginSubmitID').waitFor();
+  assert.deepEqual(errorsOf(page), []);
 });
