@@ -1,3 +1,5 @@
+import { act } from 'react';
+import { openScreen } from '@/components/openScreen';
 import { getStore, provideStore } from '@/core/store';
 import { NO_DATE_PICKED } from '@/core/utils/dates';
 import { homeSlice, setDefaultSelectedStoreData } from '@/features/home/state';
@@ -106,6 +108,33 @@ test('the business day is put until somebody picks another, and again when it is
   dispatch(state.setDateSelectedOption('16-03-2026'), state.setDefaultDate());
   expect(open(dateList)).toEqual(['', '16-03-2026']);
 });
+
+test.each(['03:45', '08:00', '12:00'])(
+  'at %s the time slots are no reason to ask anew',
+  async (time) => {
+    now(`2026-03-18T${time}:00+05:30`);
+    jest.mocked(apiClient).mockResolvedValue({});
+    const put = (dateList = {}) => dispatch(...state.putBusinessDay({ ...filter(), dateList }));
+    put();
+    const { defaultDate } = filter();
+    const Screen = () => {
+      state.useFigures(
+        'salesDetailsScreensState',
+        'salesDetailsCardData',
+        state.fetchSalesDetailsCardData,
+      );
+      return null;
+    };
+    await openScreen(Screen, { store: getStore() });
+    await act(async () => put({ timeSlots: { [defaultDate]: [] } }));
+    expect(filter().dateFilter.selectedDate).toBe(defaultDate);
+    expect(apiClient).toHaveBeenCalledTimes(1);
+    await act(async () =>
+      dispatch(state.setDateSelectedOption(defaultDate), state.setDefaultDate()),
+    );
+    expect(apiClient).toHaveBeenCalledTimes(2);
+  },
+);
 
 test('a day that is picked, also the same again, holds whole', () => {
   const slots = [{ label: 'Lunch', startTime: '11:00 am', endTime: '03:00 pm' }];

@@ -1,6 +1,6 @@
 import { AppConstants } from '@/core/constants';
 import type { AppAction, AppState } from '@/core/store';
-import { getBusinessDate, getDateBasedOnTime, getSelectedDate } from '@/core/utils/dates';
+import { getBusinessDate, getDateBasedOnTime, getFormattedDateValue } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import {
@@ -38,13 +38,19 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
   );
   const { allStoreApplied, byManagerApplied } = filter.SalesDetailsFilter;
   const isNarrowed = !store && (allStoreApplied || byManagerApplied);
+  // The day that puts itself is in the filter only once its time slots have come.
+  const businessDate = defaultDate
+    ? getFormattedDateValue(defaultDate)
+    : getBusinessDate(filter.dateFilter);
+  const ask = () =>
+    fetch({ ...getSalesQuery(filter, getStoreIds(filter, store) ?? []), businessDate });
   return useRequest(
     slice,
     field,
-    isKnown && (() => fetch(getSalesQuery(filter, getStoreIds(filter, store) ?? []))),
+    isKnown && ask,
     [
       isNarrowed ? getStoreIds(filter) : store || AppConstants.ALLSTORES,
-      getBusinessDate(filter.dateFilter),
+      businessDate,
       filter.selectedTimeSlotOption.startTime,
       filter.selectedTimeSlotOption.endTime,
     ],
@@ -53,8 +59,8 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
         filter.byStoreFilters,
         filter.byManagerFilter,
         filter.selectedTimeSlotOption,
-        // The same day picked again asks anew; one that puts itself, first without its time slots, doesn't.
-        defaultDate ? getSelectedDate(filter.dateFilter) : filter.dateFilter,
+        // The same day picked again asks anew.
+        defaultDate || filter.dateFilter,
       ],
     },
   );
