@@ -1,6 +1,8 @@
+import { AppConstants } from '@/core/constants';
+import { EMPLOYEE_STORES_KNOWN } from '@/core/sessionActions';
 import type { Slice } from '@/core/slice';
 import type { AppAction } from '@/core/store';
-import { withoutNulls } from '@/core/utils';
+import { isEmpty, withoutNulls } from '@/core/utils';
 import {
   declareRequests,
   NO_REQUESTS,
@@ -24,6 +26,8 @@ interface SliceOptions<S>
   busy?: Record<string, keyof S>;
   /** The other changes, by action type; each gives the fields that change. */
   on?: Record<string, Change<S>>;
+  /** Fields with a store that people chose: without it once the employee no longer has that store. */
+  chosenStores?: readonly (keyof S)[];
   /** Further fields that a restart must not bring back. */
   transient?: readonly (keyof S)[];
   /** Further fields that hold answers of servers, filled by changes of the slice's own. */
@@ -34,6 +38,12 @@ const busyChange =
   <S>(field: keyof S): Change<S> =>
   (_, { payload }) =>
     ({ [field]: payload }) as Partial<S>;
+
+/** Whether a choice holds for somebody with these stores; "All Stores" always does. */
+export const isOwnStore = (chosen: unknown, stores: readonly string[]) => {
+  const store = (chosen as { storeId?: string } | null)?.storeId ?? chosen;
+  return isEmpty(store) || store === AppConstants.ALLSTORES || stores.includes(store as string);
+};
 
 const omitNulls = <S>(kind: RequestKind<S>): RequestKind<S> => ({
   ...kind,
@@ -48,11 +58,18 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
     options.omitsNulls ? omitNulls(kind) : kind,
   );
   const { name, on = {}, entries = [], version = 1, forNextEmployee } = options;
-  const { busy = {}, transient = [], answers = [] } = options;
+  const { busy = {}, transient = [], answers = [], chosenStores = [] } = options;
   const initial = requests.length ? { ...options.initial, ...NO_REQUESTS } : options.initial;
   const marks = requestMarks(initial, requests);
   declareRequests(name, initial, requests);
-  const changes: Record<string, Change<S>> = { ...requestChanges(initial, requests), ...on };
+  const changes: Record<string, Change<S>> = {
+    ...requestChanges(initial, requests),
+    ...(chosenStores.length && {
+      [EMPLOYEE_STORES_KNOWN]: (state, { payload }) =>
+        initially(initial, ...chosenStores.filter((field) => !isOwnStore(state[field], payload))),
+    }),
+    ...on,
+  };
   for (const [type, field] of Object.entries(busy)) changes[type] = busyChange(field);
   return {
     name,

@@ -213,6 +213,7 @@ export const csatSlice = defineSlice<CsatState>({
   version: 2,
   initial,
   omitsNulls: true,
+  chosenStores: ['selectedStoreCsat'],
   requests: Object.entries(kinds).map(
     ([type, data]): RequestKind<CsatState> => ({ type, data, empty: {} }),
   ),

@@ -100,6 +100,7 @@ const masterList = (type: string, data: keyof MasterLists) => ({
 
 export const helpDeskSlice = defineSlice<HelpDeskState>({
   name: 'helpDeskState',
+  chosenStores: ['selectedHelpDeskStore'],
   initial: {
     ...requestFields<Answers>({
       zephListData: {},

@@ -13,6 +13,7 @@ import type { RequestLog } from '@/state/requests';
 import {
   autoResumeAction,
   checkShowAllWidget,
+  chooseStore,
   fetchChannelList,
   fetchEmployeeDetailsAction,
   fetchInventoryAccessDetailsByRole,
@@ -22,7 +23,6 @@ import {
   getStorePerformanceAccessAction,
   getStoreStatusAction,
   setNavigationScreenOnNotification,
-  setSelectedStoreData,
   setStoreSelectionRestorePoint,
 } from './state';
 
@@ -93,7 +93,7 @@ export const useStoreLookUps = () => {
       return;
     }
     // Another feature worked on a store of its own: the home goes back to the one it had.
-    dispatch(setSelectedStoreData(previous));
+    chooseStore(previous).forEach(dispatch);
     dispatch(setStoreSelectionRestorePoint(null));
     tellFeatures('whenStoreIsChosen', { storeId: previous });
     // Another store is another question.

@@ -1,4 +1,3 @@
-import type { StoreOrigin } from '@/components/stores/storeOrigins';
 import { AppConstants } from '@/core/constants';
 import { whiteListedCheckListRoutesForBackgroundUpdate } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
@@ -10,9 +9,8 @@ import { openTruckTracker } from './doors';
 import { ACCESS_LOOK_UPS, askAgain, refreshHome } from './homeWork';
 import {
   allStoreDetailSlice,
+  chooseStore,
   homeSlice,
-  setAggregateSelectedStoreData,
-  setDefaultSelectedStoreData,
   setSelectedStoreData,
   setStoreSelectionRestorePoint,
   storeDetailSlice,
@@ -23,12 +21,6 @@ const views = lazyViews(() => import('./views'));
 
 const isFormOpen = () =>
   whiteListedCheckListRoutesForBackgroundUpdate.includes(getCurrentRouteName() ?? '');
-
-const chooseStore: StoreOrigin['choose'] = ({ storeId }) => [
-  setSelectedStoreData(storeId),
-  setDefaultSelectedStoreData(storeId),
-  setAggregateSelectedStoreData(storeId),
-];
 
 export const home: Feature = {
   slices: [homeSlice, allStoreDetailSlice, storeDetailSlice],
@@ -44,15 +36,15 @@ export const home: Feature = {
   whenOnline: askAgain,
   atReturn: () => (isFormOpen() ? askAgain() : refreshHome()),
   storeOrigins: {
-    home: { current: getStoreID, choose: chooseStore, isForAll: true },
+    home: { current: getStoreID, choose: ({ storeId }) => chooseStore(storeId), isForAll: true },
     other: {
       current: getStoreID,
       // The first choice made away from home tells what the home returns to.
-      choose: (store) => {
+      choose: ({ storeId }) => {
         const { homeStoreSelectedPrev, selectedStore } = getStore().getState().homeState;
         return [
           setStoreSelectionRestorePoint(homeStoreSelectedPrev ?? selectedStore),
-          ...chooseStore(store),
+          ...chooseStore(storeId),
         ];
       },
       isForAll: true,

@@ -3,6 +3,7 @@ import { logUserType } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
 import { getLoggedInEmpId, getStoreID } from '@/core/session';
+import { employeeStoresKnown } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { AppAction, AppState } from '@/core/store';
 import { getAppRole } from '@/core/utils';
@@ -60,6 +61,7 @@ function* takeEmployee(reply: Reply): Generator {
     StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_TYPE, getAppRole(employee.appRole));
     const before = getStoreID();
     yield put({ type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload: employee });
+    yield put(employeeStoresKnown([employee.storeId ?? []].flat()));
     // A request that is being written meanwhile stays with its store.
     const storeId = getStoreID();
     if (storeId && storeId !== before) tellFeatures('whenStoreIsChosen', { storeId });

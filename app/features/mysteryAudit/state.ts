@@ -45,6 +45,7 @@ const initial: MysteryAuditState = {
 
 export const mysteryAuditSlice = defineSlice<MysteryAuditState>({
   name: 'mysteryAuditState',
+  chosenStores: ['selectedStoreForMysteryAudit'],
   initial,
   omitsNulls: true,
   requests: [

@@ -166,6 +166,7 @@ const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppActio
 
 export const oloRevamp = defineSlice<OloRevampState>({
   name: 'oloRevampState',
+  chosenStores: ['selectedOLOStore'],
   initial,
   requests: [
     { type: 'FETCH_NEW_OLO_STOP_REASON_LIST', data: 'oloStopReasonList', empty: [] },

@@ -84,6 +84,7 @@ export const performanceSlice = defineSlice<StorePerformanceState>({
     { type: 'FETCH_MANAGER_SUMMARY', data: 'managerSummary', empty: {} },
   ],
   transient: ['managerSelectedStoreId'],
+  chosenStores: ['selectedStore'],
   on: {
     FETCH_SELECTED_STORE: (_, { payload }) => ({ selectedStore: payload }),
     SET_MANAGER_SELECTED_STOREID: (_, { payload }) => ({ managerSelectedStoreId: payload }),

@@ -123,6 +123,7 @@ const write = (
 
 export const rainModeSlice = defineSlice<RainModeState>({
   name: 'rainModeState',
+  chosenStores: ['selectedRainModeStore', 'selectedStoreForRainMode'],
   initial,
   omitsNulls: true,
   requests: [

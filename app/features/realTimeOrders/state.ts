@@ -77,6 +77,7 @@ const asPage = {
 export const realTimeOrdersSlice = defineSlice<RealTimeOrdersState>({
   name: 'realTimeOrdersState',
   initial,
+  chosenStores: ['selectedStoreRealTimeOrders'],
   requests: [
     {
       type: ['FETCH_COMMENTS_BY_FILTER', 'FETCH_COMMENTS_LIST_BY_RANGE'],

@@ -186,8 +186,8 @@ const employeeFound = (state: HomeState, { payload }: { payload?: Employee }) =>
   const userType = getAppRole(employee.appRole);
   const worksInStore = userType === GDM || userType === DYDM;
   // The answer may come late: whoever has a choice of stores is working on the one picked last.
-  const keepsPick = userType === DYDM ? stores.includes(state.selectedStore) : !worksInStore;
-  const store = (keepsPick ? state.selectedStore : stores[0]) || ALLSTORES;
+  const keepsPick = userType !== GDM && stores.includes(state.selectedStore);
+  const store = (keepsPick ? state.selectedStore : worksInStore && stores[0]) || ALLSTORES;
   return withStore(state, {
     employeeDetails: { ...employee, storesWithName: employee.stores ?? [] },
     userType,
@@ -205,6 +205,7 @@ const isOfCurrentStore = (state: HomeState, { storeId }: AppAction) => storeId =
 export const homeSlice = defineSlice<HomeState>({
   name: 'homeState',
   initial,
+  chosenStores: ['defaultStore', 'aggregateStoreId', 'homeStoreSelectedPrev'],
   requests: [
     {
       type: 'GET_STORE_STATUS_ACTION',
@@ -395,6 +396,12 @@ export const setAggregateSelectedStoreData = (data = '') => ({
   type: 'SELECTED_AGGREGATE_STORE_DATA',
   data,
 });
+/** The whole app moves to a store: the home, and both dashboards. */
+export const chooseStore = (storeId: string) => [
+  setSelectedStoreData(storeId),
+  setDefaultSelectedStoreData(storeId),
+  setAggregateSelectedStoreData(storeId),
+];
 export const setStoreSelectionRestorePoint = (store: string | null) => ({
   type: 'SET_SELECTED_STORE_RESTORE_POINT',
   payload: { store },

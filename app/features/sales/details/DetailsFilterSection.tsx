@@ -5,7 +5,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { NO_DATE_PICKED } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
-import { getChosenStore, getPlaces } from '../state';
+import { getChosenStore } from '../state';
 
 const { ALLSTORES } = AppConstants;
 const TIME_SLOT = 'Time Slot';
@@ -21,10 +21,6 @@ export const DetailsFilterSection = () => {
     'SalesDetailsFilter',
     'byManagerFilter',
     'byStoreFilters',
-    'regionData',
-    'selectedRegion',
-    'selectedCircle',
-    'selectedCity',
     'defaultDate',
     'dateFilter',
   );
@@ -35,11 +31,8 @@ export const DetailsFilterSection = () => {
     if (store) return store;
     if (byManagerApplied) return filter.byManagerFilter.join(',');
     if (!allStoreApplied) return ALLSTORES;
-    // What was applied last, whatever has been picked since.
-    const { storeSelected } = filter.byStoreFilters;
-    const [, ...all] = getPlaces(filter).stores.map(({ storeId }) => storeId);
-    const isAll = storeSelected.length > 1 && String(all) === String(storeSelected);
-    return isAll ? ALLSTORES : storeSelected.join(',');
+    const { storeSelected, picked } = filter.byStoreFilters;
+    return picked && !picked.selectedStore.length ? ALLSTORES : storeSelected.join(',');
   };
   const { selectedDate } = filter.dateFilter;
 

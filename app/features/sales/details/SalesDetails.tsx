@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { Touchable } from '@/components/Touchable';
-import { SalesDetailsScreen } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -14,8 +13,7 @@ import { CancellationDetails } from '../cancellations/CancellationDetails';
 import { DeliveryDetails } from '../delivery/DeliveryDetails';
 import { PreOrderDiscountDetails } from '../discounts/PreOrderDiscountDetails';
 import { SaleKeyFiguresDetails } from '../keyFigures/SaleKeyFiguresDetails';
-import { fetchFilterDates, isDayPut, putBusinessDay } from '../state';
-import { ConcernDetails } from './ConcernDetails';
+import { fetchFilterDates, getDailySection, isDayPut, putBusinessDay } from '../state';
 import { DetailsFilterSection } from './DetailsFilterSection';
 
 /** By the id of the chosen one. */
@@ -56,10 +54,8 @@ export const SalesDetails = () => {
   const { top } = useSafeAreaInsets();
   const isDayReady = useBusinessDay();
 
-  const { id, cardName } = selectedScreenName;
-  // The aggregated dashboards choose among sections of other names.
-  const name = SalesDetailsScreen.salesCardsData.find((one) => one.id === id)?.cardName ?? cardName;
-  const Section = SECTIONS[id] ?? ConcernDetails;
+  const { id, cardName: name } = getDailySection(selectedScreenName);
+  const Section = SECTIONS[id];
   const leave = () => {
     if (shouldResetTab) resetTabOnBackAction?.();
     navigateBack();

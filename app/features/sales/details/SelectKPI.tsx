@@ -2,9 +2,15 @@ import { OptionSheet } from '@/components/sheets/OptionSheet';
 import { AggregatedDetailsScreen, SalesDetailsScreen } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { useDispatch, useFields } from '@/state/hooks';
-import { type Section, selectedKPIScreen } from '../state';
+import { getDailySection, type Section, selectedKPIScreen } from '../state';
 
-const Sections = ({ sections }: { sections: readonly Section[] }) => {
+interface Props {
+  sections: readonly Section[];
+  /** The one that shows for what is stored. */
+  getShown?: (selected: Section) => Section;
+}
+
+const Sections = ({ sections, getShown = (selected) => selected }: Props) => {
   const dispatch = useDispatch();
   const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');
   return (
@@ -13,14 +19,16 @@ const Sections = ({ sections }: { sections: readonly Section[] }) => {
       flexValue={1}
       entries={sections}
       getLabel={({ cardName }) => cardName}
-      isChosen={({ id }) => id === selectedScreenName.id}
+      isChosen={({ id }) => id === getShown(selectedScreenName).id}
       onChoose={(section) => dispatch(selectedKPIScreen(section))}
     />
   );
 };
 
 /** The section that the daily dashboard shows. */
-export const SelectKPI = () => <Sections sections={SalesDetailsScreen.salesCardsData} />;
+export const SelectKPI = () => (
+  <Sections sections={SalesDetailsScreen.salesCardsData} getShown={getDailySection} />
+);
 
 /** The same of the aggregated dashboard. */
 export const SelectAggKpi = () => <Sections sections={AggregatedDetailsScreen.salesCardsData} />;

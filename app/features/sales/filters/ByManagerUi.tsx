@@ -12,6 +12,11 @@ import { FilterList } from './FilterList';
 
 const codeOf = ({ employeeCode }: Manager) => employeeCode ?? '';
 
+/** Managers may share some: each counts once. */
+const storesOf = (managers: readonly Manager[]) => [
+  ...new Set(managers.flatMap((one) => one.stores ?? []).flatMap(({ storeId }) => storeId ?? [])),
+];
+
 /** The stores of one or more managers. */
 export const ByManagerUi = () => {
   const dispatch = useDispatch();
@@ -25,10 +30,11 @@ export const ByManagerUi = () => {
   const { byMangerEmployeeCode } = useFields('SalesDetailsFilterState', 'byMangerEmployeeCode');
   const [marked, setMarked] = useState(byMangerEmployeeCode);
 
+  const markedOf = (shown: readonly Manager[]) =>
+    shown.filter((one) => marked.includes(codeOf(one)));
   const apply = (shown: readonly Manager[]) => {
-    const managers = shown.filter((one) => marked.includes(codeOf(one)));
-    const stores = managers.flatMap((one) => one.stores ?? []).map(({ storeId }) => storeId ?? '');
-    dispatch(setManagerSelectedOption(stores, managers.map(codeOf)));
+    const managers = markedOf(shown);
+    dispatch(setManagerSelectedOption(storesOf(managers), managers.map(codeOf)));
     // Both would come before the managers' stores.
     dispatch(setStoreBeatScreen(null));
     dispatch(setDefaultSelectedStoreData());
@@ -48,6 +54,7 @@ export const ByManagerUi = () => {
         const code = codeOf(one);
         setMarked(isSearching ? [code] : toggled(marked, code));
       }}
+      isDisable={(shown) => !storesOf(markedOf(shown)).length}
       onApply={apply}
     />
   );

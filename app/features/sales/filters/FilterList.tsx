@@ -13,7 +13,7 @@ interface Props<Entry extends object | string>
   onChoose: (entry: Entry, isSearching: boolean) => void;
   /** Gives the entries that show. */
   onApply: (shown: readonly Entry[]) => void;
-  isDisable?: boolean;
+  isDisable?: (shown: readonly Entry[]) => boolean;
 }
 
 /** Entries to mark, and a button that applies the marks. */
@@ -51,7 +51,7 @@ export const FilterList = <Entry extends object | string>({
         <View style={styles.foot}>
           <CButton
             buttonText={getText('Apply')}
-            isDisable={isDisable}
+            isDisable={isDisable?.(shown)}
             onButtonClick={() => onApply(shown)}
           />
         </View>

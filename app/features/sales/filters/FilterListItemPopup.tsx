@@ -7,21 +7,17 @@ import { getText } from '@/core/texts';
 import { convertTimeToAMPM } from '@/core/utils/dashboard';
 import { toggled } from '@/core/utils/lists';
 import { sortedCircles, sortedCities, sortedRegion, sortedStores } from '@/core/utils/locations';
-import { setDefaultSelectedStoreData } from '@/features/home/state';
-import { setStoreBeatScreen } from '@/features/storeVisits/state';
-import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import type { TimeSlot } from '../records';
 import {
   choosePlace,
   fetchFilterDates,
-  getChosenStore,
   getPlaces,
   type Level,
   markStores,
   type Place,
-  setDateSelectedOption,
-  setDefaultDate,
+  pickDay,
   setSelectedStoreForState,
   setTimeSlotSelectedOption,
 } from '../state';
@@ -30,11 +26,10 @@ import { useRegions } from './useRegions';
 
 const { ALLSTORES } = AppConstants;
 
-/** What was applied holds from now on, also for somebody who came from a store visit. */
 const useApply = () => {
   const dispatch = useDispatch();
   return (...actions: AppAction[]) => {
-    for (const action of [setStoreBeatScreen(null), ...actions]) dispatch(action);
+    for (const action of actions) dispatch(action);
     navigateBack();
   };
 };
@@ -75,10 +70,7 @@ const Places = ({ level }: { level: keyof typeof LEVELS }) => {
       isChosen={(place) => place[name] === choice}
       onChoose={(place) => setPicked(place[name] ?? null)}
       onApply={() =>
-        apply(
-          ...choosePlace(level, choice === all ? undefined : (choice ?? undefined)),
-          setDefaultSelectedStoreData(),
-        )
+        apply(...choosePlace(level, choice === all ? undefined : (choice ?? undefined)))
       }
     />
   );
@@ -90,10 +82,12 @@ const Stores = () => {
   const dispatch = useDispatch();
   const request = useRegions();
   const stores = sortedStores(usePlaces('stores'));
-  const filter = useFields('SalesDetailsFilterState', 'selectedStore', 'markedStores');
-  const store = useAppState(getChosenStore);
-  const current = store ? [store].filter((id) => id !== ALLSTORES) : filter.selectedStore;
-  const [marked, setMarked] = useState([...new Set([...filter.markedStores, ...current])]);
+  const { selectedStore, markedStores } = useFields(
+    'SalesDetailsFilterState',
+    'selectedStore',
+    'markedStores',
+  );
+  const [marked, setMarked] = useState([...new Set([...markedStores, ...selectedStore])]);
   const apply = useApply();
 
   const mark = (id: string) => {
@@ -111,10 +105,7 @@ const Stores = () => {
       isChosen={(one) => (idOf(one) === ALLSTORES ? !marked.length : marked.includes(idOf(one)))}
       onChoose={(one) => mark(idOf(one))}
       onApply={() =>
-        apply(
-          setSelectedStoreForState(stores.map(idOf).filter((id) => marked.includes(id))),
-          setDefaultSelectedStoreData(),
-        )
+        apply(setSelectedStoreForState(stores.map(idOf).filter((id) => marked.includes(id))))
       }
     />
   );
@@ -141,8 +132,8 @@ const Days = () => {
       getLabel={String}
       isChosen={(one) => one === day}
       onChoose={setPicked}
-      isDisable={!day}
-      onApply={() => day && apply(setDateSelectedOption(day, slots[day]), setDefaultDate())}
+      isDisable={() => !day}
+      onApply={() => day && apply(...pickDay(day, slots[day]))}
     />
   );
 };

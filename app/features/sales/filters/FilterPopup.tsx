@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { CButton } from '@/components/buttons/CButton';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { Loader } from '@/components/lists/Answer';
@@ -8,16 +9,18 @@ import { BackSheet } from '@/components/sheets/BackSheet';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getUserType } from '@/core/session';
+import type { AppState } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
+import { setDefaultSelectedStoreData } from '@/features/home/state';
 import { setStoreBeatScreen } from '@/features/storeVisits/state';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import {
   getChosenStore,
   getPlaces,
   type Level,
-  markStores,
   setByStoreSelected,
   setStoresSelectedOption,
+  startPicking,
 } from '../state';
 import { ByManagerUi } from './ByManagerUi';
 import { useRegions } from './useRegions';
@@ -40,7 +43,6 @@ const ByStore = () => {
   const dispatch = useDispatch();
   const { isLoading } = useRegions();
   const store = useAppState(getChosenStore);
-  const { defaultStore } = useFields('homeState', 'defaultStore');
   const filter = useFields(
     'SalesDetailsFilterState',
     'regionData',
@@ -49,30 +51,29 @@ const ByStore = () => {
     'selectedCity',
     'selectedStore',
   );
-  useEffect(() => {
-    dispatch(markStores([]));
-  }, [dispatch]);
   if (isLoading) return <Loader />;
 
   const { selectedStore } = filter;
   const all = getPlaces(filter)
     .stores.slice(1)
     .map(({ storeId }) => storeId ?? '');
-  // The home's store comes first, until another is picked.
-  const isHomeStore = defaultStore && defaultStore !== ALLSTORES;
-  const chosen = isHomeStore ? [defaultStore] : selectedStore.length ? selectedStore : all;
-  const several = selectedStore.length > 1 ? 'Multi stores' : (selectedStore[0] ?? 'All');
+  const chosen = selectedStore.length ? selectedStore : all;
+  const everywhere = store === ALLSTORES ? ALLSTORES : 'All';
   const values: Record<Level, string> = {
     Region: filter.selectedRegion ?? 'All Regions',
     Circles: filter.selectedCircle ?? 'All Circles',
     City: filter.selectedCity ?? 'All Cities',
-    stores: store || several,
+    stores: selectedStore.length > 1 ? 'Multi stores' : (selectedStore[0] ?? everywhere),
   };
 
   const apply = () => {
-    dispatch(setStoreBeatScreen(null));
-    dispatch(setStoresSelectedOption(chosen));
-    dispatch(setByStoreSelected(true));
+    // The visited store, or the home's, stays in its place until another is picked.
+    if (String(selectedStore) !== store) {
+      dispatch(setStoreBeatScreen(null));
+      dispatch(setDefaultSelectedStoreData());
+      dispatch(setStoresSelectedOption(chosen));
+      dispatch(setByStoreSelected(true));
+    }
     navigateBack();
   };
   return (
@@ -100,6 +101,10 @@ const ByStore = () => {
 export const FilterPopup = () => {
   const { title = getText('selectReg') } = useParams('FilterPopup').params ?? {};
   const [tab, setTab] = useState(TABS[0]);
+  const { dispatch, getState } = useStore<AppState>();
+  useEffect(() => {
+    dispatch(startPicking(getState()));
+  }, [dispatch, getState]);
   return (
     <BackSheet title={title} flexValue={0.2}>
       <TabBar

@@ -118,16 +118,14 @@ export const Cancelled = ({ cardData }: Sales.HomeCard<Sales.Cancelled>) => {
 };
 
 export const Discounted = ({ cardData }: Sales.HomeCard<Sales.ComparedFigure>) => {
-  const [today, lastWeek] = cardData ?? [];
+  const [discounts, loyalty] = cardData ?? [];
   return (
     <>
-      {today ? <ComparedBox {...today} /> : null}
-      {lastWeek ? (
+      {discounts ? <ComparedBox {...discounts} /> : null}
+      {loyalty ? (
         <FigureBox
-          title={lastWeek.label}
-          figures={[
-            { value: (lastWeek.salesVariation && lastWeek.salesLW) || 'NA', caption: TODAY },
-          ]}
+          title={loyalty.label}
+          figures={[{ value: loyalty.salesToday || 'NA', caption: TODAY }]}
         />
       ) : null}
     </>

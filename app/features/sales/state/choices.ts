@@ -1,11 +1,13 @@
 import { AppConstants } from '@/core/constants';
+import { SalesDetailsScreen } from '@/core/constants/shared';
 import { getStoreID } from '@/core/session';
-import type { AppAction } from '@/core/store';
+import type { AppAction, AppState } from '@/core/store';
 import { getStoresCombinedArray } from '@/core/utils/dashboard';
 import { getDefaultDate, NO_DATE_PICKED } from '@/core/utils/dates';
 import { setAggregateSelectedStoreData, setDefaultSelectedStoreData } from '@/features/home/state';
 import type * as Sales from '../records';
 import {
+  pickPlaces,
   type SalesFilterState,
   type Section,
   selectedKPIScreen,
@@ -16,6 +18,7 @@ import {
   setSelectedRegionForState,
   setSelectedStoreForState,
 } from './filterState';
+import { getChosenStore } from './queries';
 
 // Where
 
@@ -66,6 +69,14 @@ export const choosePlace = (level: Exclude<Level, 'stores'>, name?: string): App
   setSelectedStoreForState(),
 ];
 
+/** Fills the location sheet with what holds; what was picked there and not applied is gone. */
+export const startPicking = (state: AppState): AppAction => {
+  const store = getChosenStore(state);
+  const { SalesDetailsFilter, byStoreFilters } = state.SalesDetailsFilterState;
+  if (store) return pickPlaces(store === AppConstants.ALLSTORES ? {} : { selectedStore: [store] });
+  return pickPlaces((SalesDetailsFilter.allStoreApplied && byStoreFilters.picked) || {});
+};
+
 // When
 
 type Dates = Pick<SalesFilterState, 'dateFilter' | 'dateList' | 'defaultDate'>;
@@ -88,6 +99,24 @@ export const putBusinessDay = ({ dateFilter, dateList, defaultDate }: Dates): Ap
     ...(defaultDate === today ? [] : [setDefaultDate(today)]),
     ...(slots || isPicked ? [setDateSelectedOption(slots ? today : NO_DATE_PICKED, slots)] : []),
   ];
+};
+
+/** People's own choice of a day; the present one goes on with the business day. */
+export const pickDay = (day: string, slots?: Sales.TimeSlot[]): AppAction[] => [
+  setDateSelectedOption(day, slots),
+  setDefaultDate(day === getDefaultDate() ? day : undefined),
+];
+
+// What
+
+/** The aggregated dashboard has sections that the daily one hasn't, and shares the choice. */
+export const getDailySection = ({ id, cardName }: Section): Section => {
+  const { salesCardsData: sections } = SalesDetailsScreen;
+  return (
+    sections.find((one) => one.id === id) ??
+    sections.find((one) => one.cardName === cardName) ??
+    sections[0]
+  );
 };
 
 /** What the doors to a dashboard do before they open it: it shows the section for today and the home's store. */

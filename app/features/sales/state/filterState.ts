@@ -1,11 +1,12 @@
 import type { SalesDetailsScreen } from '@/core/constants/shared';
+import { EMPLOYEE_STORES_KNOWN } from '@/core/sessionActions';
 import { asList } from '@/core/utils/asList';
 import type { TimeSlot } from '@/core/utils/dashboard';
 import { NO_DATE_PICKED } from '@/core/utils/dates';
 import { toRefusal } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { type RequestFields, requestFields } from '@/state/requests';
-import { defineSlice } from '@/state/slice';
+import { defineSlice, initially, isOwnStore } from '@/state/slice';
 import type * as Sales from '../records';
 
 interface Answers {
@@ -17,14 +18,18 @@ interface Answers {
 /** A section of the daily or the aggregated dashboard. */
 export type Section = (typeof SalesDetailsScreen.salesCardsData)[number];
 
-/** Choices are names and ids: what they stand for is looked up in the latest answers. */
-export interface SalesFilterState extends RequestFields<Answers> {
+/** What the location sheet is filled with; it holds once it is applied. */
+interface Picked {
   /** All of them if unset, and so below. */
   selectedRegion: string | null;
   selectedCircle: string | null;
   selectedCity: string | null;
   /** Nothing chosen means all. */
   selectedStore: string[];
+}
+
+/** Choices are names and ids: what they stand for is looked up in the latest answers. */
+export interface SalesFilterState extends RequestFields<Answers>, Picked {
   /** The stores marked in the list of stores, whether that was applied or not. */
   markedStores: string[];
   /** What the figures are about; a new record asks for them anew, even an equal one. */
@@ -34,8 +39,8 @@ export interface SalesFilterState extends RequestFields<Answers> {
     dateApplied: boolean;
     timeSlotApplied: boolean;
   };
-  /** The stores applied by location. */
-  byStoreFilters: { storeSelected: string[] };
+  /** The stores applied by location, and what the sheet was filled with. */
+  byStoreFilters: { storeSelected: string[]; picked?: Picked };
   /** The stores of the managers applied, and who they are. */
   byManagerFilter: string[];
   byMangerEmployeeCode: string[];
@@ -54,12 +59,16 @@ declare module '@/core/store' {
   }
 }
 
-const initial: SalesFilterState = {
-  ...requestFields<Answers>({ regionData: [], byManagerData: [], dateList: {} }),
+const NOTHING_PICKED: Picked = {
   selectedRegion: null,
   selectedCircle: null,
   selectedCity: null,
   selectedStore: [],
+};
+
+const initial: SalesFilterState = {
+  ...requestFields<Answers>({ regionData: [], byManagerData: [], dateList: {} }),
+  ...NOTHING_PICKED,
   markedStores: [],
   SalesDetailsFilter: {
     byManagerApplied: false,
@@ -125,8 +134,17 @@ export const salesFilter = defineSlice<SalesFilterState>({
     SET_SELECTED_CIRCLE: set('selectedCircle'),
     SET_SELECTED_CITY: set('selectedCity'),
     SET_SALES_STORE: (_, { payload = [] }) => ({ selectedStore: payload, markedStores: payload }),
+    PICK_SALES_PLACES: (_, { payload }) => ({ ...NOTHING_PICKED, ...payload, markedStores: [] }),
     MARK_SALES_STORES: (_, { payload }) => ({ markedStores: payload }),
-    SET_STORE_FILTER_OPTION: (_, { payload }) => ({ byStoreFilters: { storeSelected: payload } }),
+    SET_STORE_FILTER_OPTION: (
+      { selectedRegion, selectedCircle, selectedCity, selectedStore },
+      { payload },
+    ) => ({
+      byStoreFilters: {
+        storeSelected: payload,
+        picked: { selectedRegion, selectedCircle, selectedCity, selectedStore },
+      },
+    }),
     SET_BY_STORE_FILTER_SELECTED: (state, { payload }) =>
       flags(state, { allStoreApplied: payload, byManagerApplied: false }),
     SET_MANAGER_FILTER_OPTION: (state, { payload }) => ({
@@ -148,6 +166,25 @@ export const salesFilter = defineSlice<SalesFilterState>({
       dateFilter: { ...state.dateFilter },
       ...flags(state, { dateApplied: true }),
     }),
+    // A place may have gone with its stores: nothing is narrowed to a part of what is left.
+    [EMPLOYEE_STORES_KNOWN]: (state, { payload }) =>
+      [
+        ...state.selectedStore,
+        ...state.byStoreFilters.storeSelected,
+        ...state.byManagerFilter,
+      ].every((store) => isOwnStore(store, payload))
+        ? {}
+        : {
+            ...NOTHING_PICKED,
+            ...initially(
+              initial,
+              'markedStores',
+              'byStoreFilters',
+              'byManagerFilter',
+              'byMangerEmployeeCode',
+            ),
+            ...flags(state, { allStoreApplied: false, byManagerApplied: false }),
+          },
     SET_SELECTED_SCREEN_KPI_OPTION: (_, { payload = initial.selectedScreenName }) => ({
       selectedScreenName: payload,
     }),
@@ -175,6 +212,7 @@ const setterOf =
   <Payload>(type: string) =>
   (payload: Payload) => ({ type, payload });
 
+export const pickPlaces = setterOf<Partial<Picked>>('PICK_SALES_PLACES');
 export const markStores = setterOf<string[]>('MARK_SALES_STORES');
 export const setStoresSelectedOption = setterOf<string[]>('SET_STORE_FILTER_OPTION');
 export const setByStoreSelected = setterOf<boolean>('SET_BY_STORE_FILTER_SELECTED');

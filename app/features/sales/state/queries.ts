@@ -7,8 +7,14 @@ import {
   calculateDateRange,
   getStoreIdForFetchingDetails,
   isTodayDate,
+  type TimeSlot,
 } from '@/core/utils/dashboard';
-import { getBusinessDate, getDateBasedOnTime, getSelectedDate } from '@/core/utils/dates';
+import {
+  getBusinessDate,
+  getDateBasedOnTime,
+  getSelectedDate,
+  getStoreClock,
+} from '@/core/utils/dates';
 import { getVisitedStore } from '@/features/storeVisits/state';
 import { requestAction } from '@/network/request';
 import type { SalesFilterState } from './filterState';
@@ -75,6 +81,12 @@ export const getStoreIds = (
   return SalesDetailsFilter.byManagerApplied ? byManagerFilter : getLoggedInUserStores();
 };
 
+/** A part of the day that goes on ends now, whenever it was chosen. */
+const untilNow = (slot: TimeSlot): TimeSlot =>
+  slot.label === getText('tillCurrent')
+    ? { ...slot, endTime: getStoreClock().format('hh:mm a') }
+    : slot;
+
 export const getSalesQuery = (filter: Narrowed, storeId: string[]): SalesQuery => {
   const date = getSelectedDate(filter.dateFilter);
   return {
@@ -83,7 +95,7 @@ export const getSalesQuery = (filter: Narrowed, storeId: string[]): SalesQuery =
     role: getUserType(),
     ...OPERATOR,
     businessDate: getBusinessDate(filter.dateFilter),
-    ...calculateDateRange(date, filter.selectedTimeSlotOption, isTodayDate(date)),
+    ...calculateDateRange(date, untilNow(filter.selectedTimeSlotOption), isTodayDate(date)),
   };
 };
 
