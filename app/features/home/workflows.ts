@@ -61,7 +61,7 @@ function* takeEmployee(reply: Reply): Generator {
     StorageUtils.setDataWithKey(KEY_VALUE.LOGIN_USER_TYPE, getAppRole(employee.appRole));
     const before = getStoreID();
     yield put({ type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload: employee });
-    yield put(employeeStoresKnown([employee.storeId ?? []].flat()));
+    if (employee.storeId) yield put(employeeStoresKnown([employee.storeId].flat()));
     // A request that is being written meanwhile stays with its store.
     const storeId = getStoreID();
     if (storeId && storeId !== before) tellFeatures('whenStoreIsChosen', { storeId });
