@@ -12,11 +12,11 @@ import { clearInventoryFilter, inventoryInitialTabAction } from './state';
 
 const type = AppConstants.INVENTORY_OFF_SERVICE;
 
-const prepareReport = (tab: ReportTab) => {
+const prepareReport = (tab: ReportTab, isOfAllStores?: boolean) => {
   const { dispatch } = getStore();
   // Whoever came from a list of stores saw that one store.
   dispatch(storeDataFromPendingRequest(null));
-  dispatch(inventoryInitialTabAction(tab));
+  dispatch(inventoryInitialTabAction(tab, isOfAllStores));
 };
 
 /** Opens the report on a tab, as it is narrowed now. */
@@ -25,9 +25,9 @@ export const openReport = (tab: ReportTab) => {
   navigate(NAVIGATION.INVENTORY_VIEW_REPORT, { type });
 };
 
-/** The same, as soon as the home knows who is signed in. */
+/** The same for a push message, as soon as the home knows who is signed in. */
 export const openReportLater = (tab: ReportTab) => () => {
-  prepareReport(tab);
+  prepareReport(tab, true);
   getStore().dispatch(setNavigationScreenOnNotification(NAVIGATION.INVENTORY_VIEW_REPORT));
 };
 

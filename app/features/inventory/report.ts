@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
+import { addMissing } from '@/components/requests/earlier';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
+import { asList } from '@/core/utils/asList';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import type { Timed } from './entries';
 import type { Report, StoredItem, StoredRequest } from './records';
@@ -35,6 +37,34 @@ const STATUSES: Record<ReportTab, string[]> = {
 /** The list that a request belongs into. */
 export const getTab = ({ inventoryRequestStatus: status }: StoredRequest) =>
   (Object.keys(STATUSES) as ReportTab[]).find((tab) => STATUSES[tab].includes(status ?? ''));
+
+const OPEN: string[] = [REQ_PENDING, REQ_APPROVED, REQ_APPROVED_INITIATED, REQ_RESUME_INITIATED];
+
+/** True for what holds or waits now, whenever it was asked for, and for what was decided today. */
+const isOfToday = (request: StoredRequest) => {
+  const { inventoryRequestStatus, approvalTimeStamp, rejectionTimeStamp } = request;
+  const decidedAt = Math.max(approvalTimeStamp ?? 0, rejectionTimeStamp ?? 0);
+  return (
+    OPEN.includes(inventoryRequestStatus ?? '') ||
+    decidedAt * 1000 >= new Date().setHours(0, 0, 0, 0)
+  );
+};
+
+/** A running request and the extension that it waits for share their id. */
+const keyOf = ({ requestId, inventoryRequestStatus }: StoredRequest) =>
+  `${requestId} ${inventoryRequestStatus}`;
+
+/** Today's report with what was asked for before today and belongs to it. */
+export const withEarlier = (report: Report | null, earlier: (Report | null)[]): Report => {
+  const today = asList(report?.inventoryRequests);
+  const found = earlier.flatMap((one) => asList(one?.inventoryRequests)).filter(isOfToday);
+  const inventoryRequests = addMissing(today, found, keyOf);
+  const items = inventoryRequests
+    .slice(today.length)
+    .flatMap((request) => (request.approvalTimeStamp ? getItems(request) : []));
+  const itemsTurnedOffCount = (report?.itemsTurnedOffCount ?? 0) + items.length;
+  return { ...report, inventoryRequests, itemsTurnedOffCount };
+};
 
 /** The report by tab. Requests with any other status are in none. */
 export const unfilteredReport = (report: Report): ReportLists => {

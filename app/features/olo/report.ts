@@ -53,6 +53,17 @@ export const getTimeStamp = ({ requestStatus, approvalTimeStamp, actions }: OloR
   return requestStatus === REQ_APPROVED ? approvalTimeStamp : actions?.[0]?.actionTimeStamp;
 };
 
+/** True for what holds or waits now, whenever it was asked for, and for what was decided today. */
+export const isOfToday = (request: OloRequest) => {
+  const { requestStatus, approvalTimeStamp, rejectionTimeStamp } = request;
+  const decidedAt = Math.max(approvalTimeStamp ?? 0, rejectionTimeStamp ?? 0);
+  return (
+    requestStatus === REQ_PENDING ||
+    requestStatus === REQ_APPROVED ||
+    decidedAt >= new Date().setHours(0, 0, 0, 0)
+  );
+};
+
 export const makeApprovedReportList = (requests: OloRequest[]) => {
   const isRunning = ({ requestStatus }: OloRequest) => requestStatus === REQ_APPROVED;
   return [

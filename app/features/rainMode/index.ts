@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { AppConstants } from '@/core/constants';
 import { RAINMODE } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
@@ -20,6 +21,14 @@ const views = lazyViews(() => import('./home/views'));
 const { DEFAULT, WITH_ALL_STORE } = RAINMODE.NAV_NAME;
 
 const toDay = (date: Date | null) => date && dayjs(date).format('YYYY-MM-DD');
+
+/** A message may be about any store that somebody has, and about what is new. */
+const showAll = () => {
+  const { dispatch, getState } = getStore();
+  const stores = getState().homeState.employeeDetails?.storeId ?? [];
+  if (stores.length > 1) dispatch(setRainModeStore(AppConstants.ALLSTORES));
+  dispatch(setRainModeReportsDateFilters(null, null));
+};
 
 export const rainMode: Feature = {
   slices: [rainModeSlice],
@@ -56,6 +65,7 @@ export const rainMode: Feature = {
   push: {
     byType: {
       RAIN_MODE: () => {
+        showAll();
         navigate(NAVIGATION.RAINMODEREPORTLISTING);
         // It may be open already, without what the message is about.
         getStore().dispatch(refreshScreen());

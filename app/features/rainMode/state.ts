@@ -1,7 +1,9 @@
+import { addMissing, askWithEarlier, getEarlierDays } from '@/components/requests/earlier';
 import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppState } from '@/core/store';
 import { asList } from '@/core/utils/asList';
+import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import type { ServerError } from '@/network/apiClient';
 import { askGateway } from '@/network/request';
 import { endForm } from '@/state/drafts';
@@ -30,6 +32,7 @@ interface RainModeState {
   selectedRainModeStore: string | null;
   selectedDates: { startDate: Day; endDate: Day };
   requestsCountDetails: RequestCounts | null;
+  requestsCountError: ServerError;
   isRequestCountLoading: boolean;
 
   /** What a new request is made of. */
@@ -47,6 +50,7 @@ interface RainModeState {
 
   /** What holds or waits in a store now; without any field if nothing does. */
   rainModeStatusForStore: RainModeRequest | null;
+  rainModeStatusError: ServerError;
   isFetchRainModeStatusLoading: boolean;
 
   /** The answer to the last thing that was sent. */
@@ -71,6 +75,7 @@ const initial: RainModeState = {
   selectedRainModeStore: null,
   selectedDates: { startDate: null, endDate: null },
   requestsCountDetails: null,
+  requestsCountError: {},
   isRequestCountLoading: false,
   selectedStoreForRainMode: null,
   reasonsList: [],
@@ -82,6 +87,7 @@ const initial: RainModeState = {
   rainModeRequestLoader: false,
   rainModeRequestError: {},
   rainModeStatusForStore: null,
+  rainModeStatusError: {},
   isFetchRainModeStatusLoading: false,
   rainModeReply: {},
   isNewRainModeRequestLoading: false,
@@ -98,6 +104,18 @@ const SHOWN: Name[] = [
   'rainModeRequestDetail',
   'rainModeStatusForStore',
 ];
+
+const withEarlier = (page: RequestPage | null, earlier: (RequestPage | null)[]) => {
+  const found = earlier.flatMap((one) => asList(one?.content));
+  return { ...page, content: addMissing(found, asList(page?.content), (one) => one.rdmRequestId) };
+};
+
+/** The requests of a day, with those that are open by now. */
+const withOpen = (day: RequestCounts | null, [open]: (RequestCounts | null)[]) => {
+  const [active, pending] = [open?.active ?? 0, open?.pending ?? 0];
+  const closed = (day?.all ?? 0) - (day?.active ?? 0) - (day?.pending ?? 0);
+  return { ...day, active, pending, all: closed + active + pending };
+};
 
 /** The types of a request's results; the first tells that it is under way. */
 const resultsOf = (stem: string, loader = `${stem}_REQUEST`) => ({
@@ -134,6 +152,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
       loader: 'isLoading',
       error: 'rainModeRequestsError',
       empty: {},
+      ask: askWithEarlier(withEarlier),
       pages: {
         list: 'rainModeRequestsListing',
         more: 'isfetchRainModeRequestLoadMoreLoading',
@@ -146,8 +165,9 @@ export const rainModeSlice = defineSlice<RainModeState>({
       results: resultsOf('FETCH_REQUEST_COUNT'),
       data: 'requestsCountDetails',
       loader: 'isRequestCountLoading',
-      error: null,
+      error: 'requestsCountError',
       empty: {},
+      ask: askWithEarlier(withOpen),
       failed: 'keep',
     },
     {
@@ -155,7 +175,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
       results: resultsOf('FETCH_RAIN_MODE_STATUS'),
       data: 'rainModeStatusForStore',
       loader: 'isFetchRainModeStatusLoading',
-      error: null,
+      error: 'rainModeStatusError',
       empty: {},
       failed: 'keep',
       // A restriction of another store would be a wrong alarm here, or a false calm there.
@@ -234,6 +254,19 @@ export interface Period {
   startDate: string;
   endDate: string;
 }
+
+const toDay = (day: DateValue) => formattedDateTime(day, 'YYYY-MM-DD');
+
+export const getToday = (): Period => {
+  const today = toDay(new Date());
+  return { startDate: today, endDate: today };
+};
+
+/** The days among which all is found that holds or waits now. */
+export const getOpenPeriod = (): Period => {
+  const { startDate, endDate } = getEarlierDays();
+  return { startDate: toDay(startDate), endDate: toDay(endDate) };
+};
 
 interface Wanted extends Period {
   /** "ALL" or a general status. */

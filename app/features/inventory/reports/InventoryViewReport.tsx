@@ -8,15 +8,14 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { feature, handleRecordUserInteractionForImageClick, recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
-import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, prefixZero } from '@/core/utils';
 import { getDateRangeText } from '@/core/utils/dates';
-import { useAppState, useFields } from '@/state/hooks';
+import { useFields } from '@/state/hooks';
 import { getReportTabs, type ReportTab } from '../report';
 import { InventoryReportRow } from './InventoryReportRow';
-import { useOneStore, useReport } from './useReport';
+import { useOneStore, useReport, useReportStore } from './useReport';
 
 const TABS = getReportTabs();
 
@@ -42,7 +41,7 @@ const Total = ({ items }: { items: number }) => (
 export const InventoryViewReport = () => {
   const report = useReport();
   const one = useOneStore();
-  const current = useAppState(getStoreID);
+  const store = useReportStore();
   const { inventoryInitialTab: initial, calendarSelectedDates: dates } = useFields(
     'InventoryReportState',
     'inventoryInitialTab',
@@ -64,7 +63,7 @@ export const InventoryViewReport = () => {
       <ReportHeader
         isInventory
         title={getText('InventoryReports')}
-        locationCode={one ? one.locationCode : (current ?? undefined)}
+        locationCode={store ?? undefined}
         onFilter={() => navigate(NAVIGATION.INVENTROY_FILTER)}
       />
       {one ? null : (

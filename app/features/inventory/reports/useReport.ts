@@ -1,3 +1,4 @@
+import { getEarlierDays, hasDays } from '@/components/requests/earlier';
 import { AppConstants } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { useAppState, useFields } from '@/state/hooks';
@@ -8,10 +9,22 @@ import { fetchInventoryReportAction } from '../state';
 /** Set for whoever came from a list of stores: the report is about that store and tab alone. */
 export const useOneStore = () => useFields('allStoreDetailState', 'storeDataOfDM').storeDataOfDM;
 
+/** The store that the report is about, or "All Stores". */
+export const useReportStore = () => {
+  const one = useOneStore();
+  const current = useAppState(getStoreID);
+  const { isOfAllStores } = useFields('InventoryReportState', 'isOfAllStores');
+  const hasSeveral = useAppState(
+    ({ homeState }) => (homeState.employeeDetails?.storeId ?? []).length > 1,
+  );
+  if (one) return one.locationCode;
+  return isOfAllStores && hasSeveral ? AppConstants.ALLSTORES : current;
+};
+
 /** The requests of the stores, days, durations and categories that are chosen now. */
 export const useReport = () => {
   const one = useOneStore();
-  const current = useAppState(getStoreID);
+  const store = useReportStore();
   const { employeeDetails } = useFields('homeState', 'employeeDetails');
   const filter = useFields(
     'InventoryReportState',
@@ -19,21 +32,27 @@ export const useReport = () => {
     'selectedDurationList',
     'calendarSelectedDates',
   );
-  const store = one ? one.locationCode : current;
   const storeIds = store && store !== AppConstants.ALLSTORES ? [store] : employeeDetails?.storeId;
   const statuses = one ? [one.selectedTab as ReportTab] : [];
+  const { calendarSelectedDates: dates } = filter;
+  const ask = (stores: string[]) => {
+    const askFor = (days: typeof dates) =>
+      fetchInventoryReportAction({
+        storeIds: stores,
+        statuses,
+        categories: filter.selectedChannelList,
+        duration: filter.selectedDurationList,
+        dates: days,
+      });
+    if (hasDays(dates)) return askFor(dates);
+    // Some items are off until somebody resumes them.
+    const days = getEarlierDays(stores.length > 1 ? 'month' : 'year');
+    return { ...askFor(dates), earlier: [askFor(days)] };
+  };
   return useRequest(
     'InventoryReportState',
     'filteredInventoryRequestList',
-    storeIds &&
-      (() =>
-        fetchInventoryReportAction({
-          storeIds,
-          statuses,
-          categories: filter.selectedChannelList,
-          duration: filter.selectedDurationList,
-          dates: filter.calendarSelectedDates,
-        })),
+    storeIds && (() => ask(storeIds)),
     [storeIds, statuses, filter],
     { atFocus: true },
   );

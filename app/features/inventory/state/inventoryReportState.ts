@@ -1,4 +1,5 @@
 import type { DateRange } from '@/components/dates/DateSheet';
+import { askWithEarlier } from '@/components/requests/earlier';
 import {
   DEFAULT_CHANNEL_FILTER_SELECTED,
   getSelectedChannelList,
@@ -16,6 +17,7 @@ import {
   type ReportLists,
   type ReportTab,
   unfilteredReport,
+  withEarlier,
 } from '../report';
 
 interface Answers {
@@ -31,6 +33,8 @@ interface InventoryReportState extends RequestFields<Answers> {
   selectedChannelList: string[];
   selectedDurationList: DurationRange | null;
   calendarSelectedDates: DateRange;
+  /** Whoever follows a push looks at all their stores: it may be about any of them. */
+  isOfAllStores: boolean;
 
   /** The tab that the report opens on. A new record for each push, which an open report follows, too. */
   inventoryInitialTab: { value: ReportTab };
@@ -49,6 +53,7 @@ const noChoice = {
 const noFilter = {
   ...noChoice,
   calendarSelectedDates: { startDate: null, endDate: null },
+  isOfAllStores: false,
 };
 
 const initial: InventoryReportState = {
@@ -70,6 +75,7 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
     {
       type: 'FETCH_INVENTORY_REPORT',
       data: 'filteredInventoryRequestList',
+      ask: askWithEarlier(withEarlier),
       pick: unfilteredReport,
       failed: 'keep',
     },
@@ -95,11 +101,19 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       calendarSelectedDates: { startDate, endDate },
     }),
     CLEAR_INVENTORY_FILTER: () => noFilter,
-    INVENTORY_INITIAL_TAB_ACTION: (_, { payload }) => ({ inventoryInitialTab: { value: payload } }),
+    INVENTORY_INITIAL_TAB_ACTION: (_, { payload, isOfAllStores }) => ({
+      inventoryInitialTab: { value: payload },
+      isOfAllStores,
+    }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
   // No restart opens the report again.
-  transient: ['selectedChannelList', 'selectedDurationList', 'calendarSelectedDates'],
+  transient: [
+    'selectedChannelList',
+    'selectedDurationList',
+    'calendarSelectedDates',
+    'isOfAllStores',
+  ],
 });
 
 interface ReportFilter {
@@ -166,7 +180,8 @@ export const setInventoryReportDate = ({ startDate, endDate }: DateRange) => ({
   endDate,
 });
 export const clearInventoryFilter = () => ({ type: 'CLEAR_INVENTORY_FILTER' });
-export const inventoryInitialTabAction = (payload: ReportTab) => ({
+export const inventoryInitialTabAction = (payload: ReportTab, isOfAllStores = false) => ({
   type: 'INVENTORY_INITIAL_TAB_ACTION',
   payload,
+  isOfAllStores,
 });

@@ -1,3 +1,4 @@
+import { getEarlierDays, hasDays } from '@/components/requests/earlier';
 import { getSelectedChannelList } from '@/components/requests/filter';
 import { AppConstants } from '@/core/constants';
 import { useFields } from '@/state/hooks';
@@ -11,19 +12,26 @@ export const useReport = () => {
     'employeeDetails',
     'selectedStore',
   );
-  const { selectedDates, selectedDurationList, selectedChannelList } = useFields(
+  const { selectedDates, selectedDurationList, selectedChannelList, isOfAllStores } = useFields(
     'OLOReportsState',
     'selectedDates',
     'selectedDurationList',
     'selectedChannelList',
+    'isOfAllStores',
   );
-  const stores =
-    selectedStore === AppConstants.ALLSTORES ? employeeDetails?.storeId : [selectedStore];
+  const isAll = isOfAllStores || selectedStore === AppConstants.ALLSTORES;
+  const stores = isAll ? employeeDetails?.storeId : [selectedStore];
   const channels = getSelectedChannelList(selectedChannelList);
+  const ask = (storeIds: string[]) => {
+    const askFor = (days: typeof selectedDates) =>
+      fetchOLOReportAction(storeIds, days, selectedDurationList, channels);
+    const report = askFor(selectedDates);
+    return hasDays(selectedDates) ? report : { ...report, earlier: [askFor(getEarlierDays())] };
+  };
   return useRequest(
     'OLOReportsState',
     'filteredOLORequestList',
-    stores && (() => fetchOLOReportAction(stores, selectedDates, selectedDurationList, channels)),
+    stores && (() => ask(stores)),
     [stores, selectedDates, selectedDurationList, channels],
     { atFocus: true },
   );

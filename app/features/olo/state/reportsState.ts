@@ -1,14 +1,16 @@
 import type { DateRange } from '@/components/dates/DateSheet';
+import { addMissing, askWithEarlier } from '@/components/requests/earlier';
 import { DEFAULT_CHANNEL_FILTER_SELECTED } from '@/components/requests/filter';
 import { AppConstants } from '@/core/constants';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { getText } from '@/core/texts';
+import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from '../records';
-import { getFromDuration, getToDuration, getValidDate } from '../report';
+import { getFromDuration, getToDuration, getValidDate, isOfToday } from '../report';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
 
@@ -30,6 +32,8 @@ interface OLOReportsState extends RequestFields<Answers> {
   selectedChannelList: string[];
   selectedDurationList: string | null;
   selectedDates: DateRange;
+  /** Whoever follows a push looks at all their stores: it may be about any of them. */
+  isOfAllStores: boolean;
 
   /** The tab that the list opens on. A new record for each push, which an open list follows, too. */
   initialRoute: { title: string };
@@ -51,6 +55,7 @@ const noFilter = {
   selectedChannelList: [DEFAULT_CHANNEL_FILTER_SELECTED],
   selectedDurationList: null,
   selectedDates: { startDate: null, endDate: null },
+  isOfAllStores: false,
 };
 
 const initial: OLOReportsState = {
@@ -72,6 +77,21 @@ const STATUSES: Record<ReportTab, string[]> = {
   [REQ_REJECT]: [REQ_REJECTED],
 };
 
+/** A running request and the extension that it waits for share their id. */
+const keyOf = ({ requestId, requestStatus }: Olo.OloRequest) => `${requestId} ${requestStatus}`;
+
+const withEarlier = (report: Olo.RequestList | null, earlier: (Olo.RequestList | null)[]) =>
+  report?.requestsList
+    ? {
+        ...report,
+        requestsList: addMissing(
+          report.requestsList,
+          earlier.flatMap((one) => asList(one?.requestsList)).filter(isOfToday),
+          keyOf,
+        ),
+      }
+    : report;
+
 const sortByTab = ({ requestsList }: Olo.RequestList) => {
   if (!requestsList) return IGNORE;
   const tabs = Object.entries(STATUSES).map(([tab, statuses]) => [
@@ -90,6 +110,7 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       results: { loader: 'OLO_REPORT_LOADER', success: 'FILTER_OLO_REPORT_SUCCESS' },
       data: 'filteredOLORequestList',
       stem: 'oloReport',
+      ask: askWithEarlier(withEarlier),
       pick: sortByTab,
       failed: 'keep',
     },
@@ -122,11 +143,14 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       selectedDates: { startDate, endDate },
     }),
     CLEAR_OLO_REPORT_FILTER: () => noFilter,
-    INITIAL_ROUTE_ACTION: (_, { data }) => ({ initialRoute: { title: data } }),
+    INITIAL_ROUTE_ACTION: (_, { data }) => ({
+      initialRoute: { title: data },
+      isOfAllStores: true,
+    }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
   // No restart opens the report again.
-  transient: ['selectedChannelList', 'selectedDurationList', 'selectedDates'],
+  transient: ['selectedChannelList', 'selectedDurationList', 'selectedDates', 'isOfAllStores'],
 });
 
 export const fetchOLOReportAction = (
@@ -163,6 +187,7 @@ export const fetchChannelsToFilter = (storeIds: string[]) =>
   requestAction('FETCH_ALL_CHANNEL_LIST_ACTION', { data: { storeIds } });
 export const fetchDurationsToFilter = () => requestAction('FETCH_DURATION_LIST_ACTION');
 
+/** For a push message. */
 export const initialRouteAction = (data: string) => ({ type: 'INITIAL_ROUTE_ACTION', data });
 
 export const fetchExtendRequestAction = (requestId: string) =>

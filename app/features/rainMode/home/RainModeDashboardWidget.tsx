@@ -1,5 +1,6 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
+import { OloHWRefreshButton } from '@/components/buttons/OloHWRefreshButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { useAtTime } from '@/components/useClock';
@@ -54,15 +55,24 @@ const ofAll = ({ active, pending }: RequestCounts, isAll: boolean): Shown => {
 
 /** Whether delivery is restricted, and the way to where that is changed. */
 export const RainModeDashboardWidget = () => {
-  const { isAll, isLoading, counts, request } = useDeliveryStatus();
+  const { isAll, isLoading, isKnown, error, reload, counts, request } = useDeliveryStatus();
   // Drawn anew with each minute that passes.
   useAtTime((now) => calculateRemainingMinutes(request?.duration, now));
   const { isRestricted, isMarked, text, button } = counts
     ? ofAll(counts, isAll)
     : ofStore(request, Date.now());
 
+  const getTitle = () => {
+    if (isKnown) return getText(isRestricted ? 'restrictedDelivery' : 'deliveryUnrestricted');
+    return isLoading ? getText('deliveryRestrictions') : error.error || getText('unableToFetch');
+  };
+  const getIcon = () => {
+    if (!isKnown) return Images.images.deliveryRestrictionsIcon;
+    return isMarked ? deliveryRestrictedIcon : deliveryUnrestrictedIcon;
+  };
   const renderControl = () => {
     if (isLoading) return <ActivityIndicator color={colors.themeColor} />;
+    if (!isKnown) return <OloHWRefreshButton label={getText('refresh')} onPress={reload} />;
     return button ? (
       <CButton
         testID="rainModeViewBtn"
@@ -78,15 +88,9 @@ export const RainModeDashboardWidget = () => {
 
   return (
     <Card testID="rainModeWidget" onPress={openListing} style={styles.card}>
-      <Image
-        source={isMarked ? deliveryRestrictedIcon : deliveryUnrestrictedIcon}
-        style={styles.icon}
-      />
+      <Image source={getIcon()} style={styles.icon} />
       <View style={styles.texts}>
-        <CText
-          look="subtitle"
-          textMessage={getText(isRestricted ? 'restrictedDelivery' : 'deliveryUnrestricted')}
-        />
+        <CText look="subtitle" textMessage={getTitle()} numberOfLines={2} />
         <CText
           look="hint"
           textMessage={isLoading ? 'Loading status details...' : text}

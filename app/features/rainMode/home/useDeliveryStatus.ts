@@ -3,11 +3,11 @@ import { useEffect } from 'react';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
 import { getStoreID } from '@/core/session';
-import { formattedDateTime } from '@/core/utils/dates';
+import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { isCorpUser, isRequestActive } from '../rules';
-import { fetchRainModeStatusForStore } from '../state';
+import { isCorpUser, isRequestActive, isRequestPending } from '../rules';
+import { fetchRainModeStatusForStore, getOpenPeriod } from '../state';
 import { useRequestCounts } from '../useRequestCounts';
 
 /** What restricts the delivery of the home's store now, or how many requests do so in all stores. */
@@ -15,13 +15,8 @@ export const useDeliveryStatus = () => {
   const storeId = useAppState(getStoreID);
   const isAll = storeId === AppConstants.ALLSTORES;
   const isCounting = isAll || isCorpUser();
-  const today = formattedDateTime(new Date(), 'YYYY-MM-DD');
   const options = { atFocus: true };
-  const counts = useRequestCounts(
-    isCounting && storeId,
-    { startDate: today, endDate: today },
-    options,
-  );
+  const counts = useRequestCounts(isCounting && storeId, getOpenPeriod(), options);
   const status = useRequest(
     'rainModeState',
     'rainModeStatusForStore',
@@ -37,9 +32,17 @@ export const useDeliveryStatus = () => {
     if (isOver) refresh();
   }, [isOver, refresh]);
 
+  const { isLoading, error, answeredAt, reload } = isCounting ? counts : status;
+  const isOpen = isCounting
+    ? Boolean(counts.data?.active || counts.data?.pending)
+    : isRequestActive(status.data) || isRequestPending(status.data);
   return {
     isAll,
-    isLoading: counts.isLoading || status.isLoading,
+    isLoading,
+    // What held at the last look may still hold; that nothing did is no news of today.
+    isKnown: answeredAt !== undefined && (isOpen || isEmpty(error)),
+    error,
+    reload,
     counts: isCounting ? (counts.data ?? {}) : undefined,
     request: status.data,
   };

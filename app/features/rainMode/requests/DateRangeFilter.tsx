@@ -3,15 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { DateButton } from '@/components/dates/DateButton';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { getStoreID } from '@/core/session';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
-import { setRainModeReportsDateFilters } from '../state';
+import { getListedStore, setRainModeReportsDateFilters } from '../state';
 import { showTodayDate } from '../texts';
 
 /** The days that the listing is about: today whenever it opens. */
 export const DateRangeFilter = () => {
   const dispatch = useDispatch();
-  const store = useAppState(getStoreID);
+  const store = useAppState(getListedStore);
   const { selectedDates } = useFields('rainModeState', 'selectedDates');
   useLayoutEffect(() => {
     dispatch(setRainModeReportsDateFilters(null, null));

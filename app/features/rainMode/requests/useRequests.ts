@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { AppConstants } from '@/core/constants';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
@@ -6,35 +7,53 @@ import {
   fetchRainModeRequestListingByEmployeeCode,
   fetchRainModeRequestListingByStoreId,
   getListedStore,
+  getOpenPeriod,
+  getToday,
+  type Period,
 } from '../state';
 import { useRequestCounts } from '../useRequestCounts';
 
 const PAGE_SIZE = 5;
+/** Of what is left from earlier days, which comes at once. */
+const MOST_LEFT = 50;
 
-const toDay = (day: string | null) => formattedDateTime(day ?? new Date(), 'YYYY-MM-DD');
+const OPEN = ['ACTIVE', 'PENDING'];
+
+const ask = (storeId: string, period: Period, status: string, pageNo: number, pageSize: number) => {
+  const wanted = { ...period, status, pageNo, pageSize };
+  return storeId === AppConstants.ALLSTORES
+    ? fetchRainModeRequestListingByEmployeeCode(wanted)
+    : fetchRainModeRequestListingByStoreId({ ...wanted, storeId });
+};
+
+/** All of today, led by what was asked for before and is still open. */
+const askForAll = (storeId: string, pageNo: number) => {
+  const page = ask(storeId, getToday(), 'ALL', pageNo, PAGE_SIZE);
+  if (pageNo > 0) return page;
+  const endDate = formattedDateTime(dayjs().subtract(1, 'day'), 'YYYY-MM-DD');
+  const before = { ...getOpenPeriod(), endDate };
+  return { ...page, earlier: OPEN.map((status) => ask(storeId, before, status, 0, MOST_LEFT)) };
+};
 
 /** The requests of the chosen store and days that stand so, and how many stand in each way. */
 export const useRequests = (status: string) => {
   const storeId = useAppState(getListedStore);
-  const { selectedDates } = useFields('rainModeState', 'selectedDates');
+  const { startDate, endDate } = useFields('rainModeState', 'selectedDates').selectedDates;
   const { refreshes } = useFields('refreshState', 'refreshes');
-  const period = {
-    startDate: toDay(selectedDates.startDate),
-    endDate: toDay(selectedDates.endDate),
-  };
+  const chosen = startDate && endDate ? { startDate, endDate } : undefined;
+  const [today, open] = [getToday(), getOpenPeriod()];
   const options = { again: [refreshes] };
-  const counts = useRequestCounts(storeId, period, options);
+  const counts = useRequestCounts(storeId, chosen ?? today, options, chosen ? undefined : open);
   const requests = usePages(
     'rainModeState',
     'rainModeRequestsListing',
     storeId &&
       ((pageNo) => {
-        const wanted = { ...period, status, pageNo, pageSize: PAGE_SIZE };
-        return storeId === AppConstants.ALLSTORES
-          ? fetchRainModeRequestListingByEmployeeCode(wanted)
-          : fetchRainModeRequestListingByStoreId({ ...wanted, storeId });
+        if (!chosen && status === 'ALL') return askForAll(storeId, pageNo);
+        const days = chosen ?? (OPEN.includes(status) ? open : today);
+        return ask(storeId, days, status, pageNo, PAGE_SIZE);
       }),
-    [storeId, period, status],
+    [storeId, chosen, today, status],
     options,
   );
   return { counts, requests };

@@ -1,0 +1,66 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { call, errorsOf, onTop, openPhone, server, signIn, useBrowser } from './browser';
+
+useBrowser();
+
+/** Shortly after midnight, all that holds or waits is of the day before. */
+const openAfterMidnight = async (employeeId: string) => {
+  await server.reset('2031-03-04T23:40:00');
+  await server.skip(30);
+  const page = await openPhone();
+  await page.clock.install({ time: new Date('2031-03-05T00:10:00') });
+  await page.reload();
+  await signIn(page, employeeId);
+  await page.getByTestId('homeBottomBar').waitFor();
+  return page;
+};
+
+const cards = (page: Page) => page.getByTestId('requestCard').filter({ visible: true });
+
+const shows = async (page: Page, count: number) => {
+  await cards(page)
+    .nth(count - 1)
+    .waitFor();
+  assert.equal(await cards(page).count(), count);
+};
+
+test('restrictions that began before midnight are counted, and found behind the counts', async () => {
+  const page = await openAfterMidnight('10020');
+  await page.getByRole('tab', { name: 'Rain Mode' }).click();
+  await page.getByText('4 stores restricted, 2 request pending').click();
+  await page.getByText('Active (4)').waitFor();
+  await shows(page, 4);
+  await page.getByTestId('filterPending').click();
+  await shows(page, 2);
+  await page.getByTestId('filterAll').click();
+  await page.getByText('All (6)').waitFor();
+  await shows(page, 6);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('items that went off before midnight stand in the report that the home opens', async () => {
+  const store = await openAfterMidnight('10017');
+  await onTop(store)('inventoryStatus').getByText('3 Items turned off').waitFor();
+  await onTop(store)('viewAll').click();
+  await cards(store).getByText('Onion').first().waitFor();
+
+  const manager = await openAfterMidnight('10021');
+  await manager.getByRole('tab', { name: 'Inventory' }).click();
+  for (const kind of ['INVENTORY_OFF_STORE', 'INVENTORY_OFF_REQUEST']) {
+    await onTop(manager)(kind).click();
+    await manager.getByRole('button', { name: /KRV71/ }).last().click();
+    await cards(manager).first().waitFor();
+    await call(manager, 'navigate', 'Home2');
+  }
+  assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
+});
+
+test('requests for channels that wait since before midnight are found', async () => {
+  const page = await openAfterMidnight('10021');
+  const title = 'OLO Off request';
+  await call(page, 'push', { notification: { title }, data: { title } }, 'tapped');
+  await shows(page, 2);
+  assert.deepEqual(errorsOf(page), []);
+});
