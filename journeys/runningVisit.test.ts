@@ -53,6 +53,19 @@ const createTask = async (page: Page, title: string) => {
   await page.getByText(`Task: ${title}`).waitFor();
 };
 
+const createTicket = async (page: Page, title: string) => {
+  await button(page, '+ Create Ticket').click();
+  await page.getByRole('radio', { name: 'Software/Application' }).click();
+  await button(page, 'Continue').click();
+  await field(page, 'Select Category\\*?').click();
+  await page.getByRole('radio', { name: 'Printer' }).click();
+  await button(page, 'Confirm').click();
+  const box = (name: string) => page.getByRole('textbox', { name: `${name}*` });
+  await box('Title').fill(title);
+  await box('Description').fill('It prints blank pages only');
+  await button(page, 'Submit').click();
+};
+
 const saveAndLeave = async (page: Page) => {
   await button(page, 'Save Draft').dblclick();
   await page.getByTestId('floatingBtn').click({ trial: true });
@@ -227,16 +240,7 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
 test('a ticket raised during a visit stays linked once; sales show the visited store until people are home', async () => {
   const page = await open();
   await openVisit(page);
-  await button(page, '+ Create Ticket').click();
-  await page.getByRole('radio', { name: 'Software/Application' }).click();
-  await button(page, 'Continue').click();
-  await field(page, 'Select Category\\*?').click();
-  await page.getByRole('radio', { name: 'Printer' }).click();
-  await button(page, 'Confirm').click();
-  const box = (name: string) => page.getByRole('textbox', { name: `${name}*` });
-  await box('Title').fill('Printer at the counter');
-  await box('Description').fill('It prints blank pages only');
-  await button(page, 'Submit').click();
+  await createTicket(page, 'Printer at the counter');
   const row = page.getByText('Ticket: Printer at the counter');
   await row.waitFor();
 
@@ -260,6 +264,22 @@ test('a ticket raised during a visit stays linked once; sales show the visited s
   await call(page, 'navigate', 'Home2');
   await page.getByTestId('homeBottomBar').click({ trial: true });
   assert.equal(await mark(), null);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a ticket that is answered late stays out of the next visit', async () => {
+  const page = await open();
+  await openVisit(page);
+  await server.rule({ url: '/ticket', delay: 6000 });
+  await createTicket(page, 'Printer at the counter');
+  await call(page, 'navigate', 'VisitOngoing', { storeData: STORE });
+  await button(page, 'Abandon').click();
+  await button(page, 'Yes, Abandon').click();
+  await button(page, 'Start Visit').waitFor();
+  await call(page, 'navigate', 'VisitOngoing', { storeData: { storeId: 'KRV64030' } });
+  await page.getByText('Ticket created successfully').waitFor();
+  await button(page, '+ Create Ticket').waitFor();
+  assert.equal(await page.getByText('Ticket: Printer at the counter').count(), 0);
   assert.deepEqual(errorsOf(page), []);
 });
 

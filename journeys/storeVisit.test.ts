@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 import {
   button,
+  call,
   errorsOf,
   killAndStart,
   onTop,
@@ -118,6 +119,36 @@ test('far from all stores one is chosen by hand, and the visit counts as made fr
   await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
   await begin(page);
   await onTop(page)('enableLocation').waitFor();
+});
+
+test('the home leads back to a visit that is slow to start, and starts none beside one without a record', async () => {
+  const page = await open(SAKET);
+  await server.rule({ url: 'store/visit/start', delay: 5000 });
+  await findStore(page);
+  await onTop(page)('confirm').click();
+  await onTop(page)('hocCloseButtonTestId').click();
+  await page.getByTestId('floatingBtn').click({ trial: true });
+  await begin(page);
+  await onTop(page)('brightSpots').waitFor();
+  await page.getByText('KRV64030: Ground Floor').filter({ visible: true }).last().waitFor();
+  await onTop(page)('hocCloseButtonTestId').click();
+  await button(page, 'Resume').waitFor();
+  assert.equal((await sent('visit/start')).length, 1);
+
+  const [{ visitId }] = [(await call(page, 'getState')).storeBeatState.startVisitData];
+  await call(page, 'dispatch', { type: 'RESET_STORE_BEAT_STATE' });
+  const body = { onGoingVisitStatus: true, storeVisitResponse: null };
+  await server.rule({ url: 'visit/ongoing/status', body, times: 1 });
+  await call(page, 'navigate', 'StoreVisitList');
+  await button(page, 'Resume Visit').click();
+  await page.getByText('We are unable to fetch details').waitFor();
+  assert.equal(await page.getByTestId('enableLocation').count(), 0);
+  await button(page, 'Resume Visit').click();
+  await onTop(page)('brightSpots').waitFor();
+  const { startVisitData } = (await call(page, 'getState')).storeBeatState;
+  assert.equal(startVisitData.visitId, visitId);
+  assert.equal((await sent('visit/start')).length, 1);
+  assert.deepEqual(errorsOf(page), []);
 });
 
 test('without a place a visit ends all the same, also when its answer gets lost', async () => {

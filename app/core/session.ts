@@ -23,6 +23,7 @@ interface SessionState {
     selectedStore: string;
     employeeDetails: { appRole: string; stores: EmployeeStore[] } | null;
   };
+  storeBeatState: { startVisitData: { visitId?: string }; selectedStoreBeatStore: string };
 }
 
 const getState = () => getStore().getState() as unknown as SessionState;
@@ -45,6 +46,15 @@ export const getAccessToken = getter(
   () => getState().signUpState.loginUserData.access_token ?? '',
   '',
 );
+
+/**
+ * Names the visit that goes on, for tasks and tickets that are created in it: their answers may come
+ * during the next one. Until the server has given it an id, that is its store.
+ */
+export const getVisitAtHand = getter(() => {
+  const { startVisitData, selectedStoreBeatStore } = getState().storeBeatState;
+  return startVisitData.visitId ?? selectedStoreBeatStore;
+}, '');
 
 /** The role as the server reports it, such as "AM" or "Shift Manager". */
 export const getUserType = getter(() => getEmployee()?.appRole, null);

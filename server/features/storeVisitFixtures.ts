@@ -151,5 +151,10 @@ export const visitFixtures = (now: Date) => {
     privateNotes: 'Ask about the rota.',
   });
 
-  return { managers, all, told: [] as { to: string; at: number; visit: Visit }[] };
+  return {
+    managers,
+    all,
+    nextId: 90101 + all.length,
+    told: [] as { to: string; at: number; visit: Visit }[],
+  };
 };

@@ -47,7 +47,7 @@ const start: Handler = ({ employee, body }) => {
   const store = storeBy(body.storeId);
   const visit: Visit = {
     ...body,
-    visitId: String(90101 + visits.all.length),
+    visitId: String(visits.nextId++),
     endTime: '',
     geoFencingData: latitude != null && distance(store, latitude, longitude) <= THERE,
   };

@@ -1,5 +1,5 @@
 import { MODULES } from '@/core/constants';
-import { getLoggedInEmpId } from '@/core/session';
+import { getLoggedInEmpId, getVisitAtHand } from '@/core/session';
 import { requestAction, type Sent } from '@/network/request';
 import { endForm } from '@/state/drafts';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
@@ -207,7 +207,10 @@ const create = (type: string) => (data: object, form: string) =>
 
 /** `form` names the draft, which ends once the server has the ticket. */
 export const createTicket = create('CREATE_HELPDESK_TICKET');
-export const createStoreBeatTicket = create('GET_STORE_BEAT_TICKET');
+export const createStoreBeatTicket = (...ticket: Parameters<typeof createTicket>) => ({
+  ...create('GET_STORE_BEAT_TICKET')(...ticket),
+  of: getVisitAtHand(),
+});
 
 type Id = string | number;
 

@@ -1,10 +1,12 @@
+import { ShowToastMessage } from '@/components/messages/toast';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getStore } from '@/core/store';
+import { getText } from '@/core/texts';
 import { discardDraft } from '@/state/drafts';
 import type { RequestLog } from '@/state/requests';
 import type { VisitedStore } from './records';
-import { getOpenVisit, resetState, type StoreBeatState } from './state';
+import { getOpenVisit, getVisitOngoingStatus, resetState, type StoreBeatState } from './state';
 import { getStoreWithAddress } from './texts';
 
 /** To the next step of a start: sheets upon sheets would leave the screen below in the dark. */
@@ -36,13 +38,17 @@ export const startVisit = () => {
 export const openVisit = () => {
   const state = getStore().getState().storeBeatState as StoreBeatState & RequestLog;
   const { onGoingStatusData: status, startVisitData: started } = state.answeredFor;
-  // The status may not know yet of a visit that this phone has started, and one that can't be had
-  // says nothing.
+  const { onGoingVisitStatus: isOpen } = state.onGoingStatusData;
+  // The status may not know yet of a visit that this phone has started or is about to start, and one
+  // that can't be had says nothing.
   const isOver =
-    state.onGoingStatusData.onGoingVisitStatus === false && (status?.at ?? 0) >= (started?.at ?? 0);
+    isOpen === false && !state.startVisitLoader && (status?.at ?? 0) >= (started?.at ?? 0);
   const { storeId, storeAddress: address } = isOver ? {} : getOpenVisit(state);
-  if (!storeId) return startVisit();
-  navigate(NAVIGATION.VISIT_ONGOING, { storeData: { storeId, address } });
+  if (storeId) return navigate(NAVIGATION.VISIT_ONGOING, { storeData: { storeId, address } });
+  if (!isOpen) return startVisit();
+  // The server has sent no record of it: nobody can go on with it yet, nor start another.
+  ShowToastMessage(getText('unableToFetch'));
+  getStore().dispatch({ ...getVisitOngoingStatus(), isSilent: true });
 };
 
 /** What has been visited: one's own store, one's own visits, or those of all who report to one. */

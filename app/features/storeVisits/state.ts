@@ -123,10 +123,16 @@ const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolv
 /** The server counts a switch-off only a moment after it has happened. */
 const COUNTING_MS = 2000;
 
-/** Tasks and tickets are created by their own features, also those for a visit. */
+/**
+ * Tasks and tickets are created by their own features, also those for a visit: `of` tells for which
+ * (see `getVisitAtHand`). A late answer must not join the next visit.
+ */
 const collect =
   (field: 'storeVisitTaskData' | 'storeVisitTicketData') =>
-  (state: StoreBeatState, { payload }: AppAction) => ({ [field]: [...state[field], payload] });
+  (state: StoreBeatState, { payload, of }: AppAction) => {
+    const { visitId, storeId = state.selectedStoreBeatStore } = getOpenVisit(state);
+    return of === visitId || of === storeId ? { [field]: [...state[field], payload] } : {};
+  };
 
 const set =
   (field: Name) =>
@@ -186,6 +192,10 @@ export const storeBeat = defineSlice<StoreBeatState>({
     },
   ],
   on: {
+    // Until the server has answered, this tells where a visit is about to begin.
+    START_STORE_VISIT: (_, { requestParams: { data } }) => ({
+      startVisitData: { storeId: data.storeId, storeAddress: data.storeAddress },
+    }),
     GET_STORE_BEAT_TASKS_SUCCESS: collect('storeVisitTaskData'),
     GET_STORE_BEAT_TICKET_SUCCESS: collect('storeVisitTicketData'),
     SET_CREATED_FOR_VISIT: (_, { payload }) => payload,

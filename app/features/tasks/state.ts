@@ -1,5 +1,6 @@
 import { AppConstants } from '@/core/constants';
 import { taskSortBy } from '@/core/constants/shared';
+import { getVisitAtHand } from '@/core/session';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { endForm } from '@/state/drafts';
@@ -158,4 +159,4 @@ export const submitTask = (taskId: string, data: Tasks.SubmissionBody, form: str
 
 export const fetchGdmForStore = (data: Tasks.StaffQuery) => askGateway('FETCH_GDM_DATA', { data });
 export const getStoreBeatTasks = (data: Tasks.VisitTask, storeId: string, form: string) =>
-  askGateway('GET_STORE_BEAT_TASKS', { variables: { storeId }, data, form });
+  askGateway('GET_STORE_BEAT_TASKS', { variables: { storeId }, data, form, of: getVisitAtHand() });

@@ -85,7 +85,13 @@ export const useVisit = (given: VisitedStore) => {
   const start = (then?: () => void, onRefused: OnRefused = showError) => {
     /** It may be open all the same: the answer to an earlier try may have got lost. */
     const makeSure = (refusal: ServerError) => {
-      const check = () => (readVisit().storeId === given.storeId ? then?.() : onRefused(refusal));
+      const check = () => {
+        const { visitId, storeId } = readVisit();
+        if (visitId && storeId === given.storeId) return then?.();
+        onRefused(refusal);
+        // One that is open in another store has its own notes.
+        if (visitId) goHome();
+      };
       send(getVisitOngoingStatus(), check, () => onRefused(refusal));
     };
     const onDone = () => (readVisit().visitId ? then?.() : makeSure({}));
