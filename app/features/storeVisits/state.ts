@@ -131,7 +131,8 @@ const collect =
   (field: 'storeVisitTaskData' | 'storeVisitTicketData') =>
   (state: StoreBeatState, { payload, of }: AppAction) => {
     const { visitId, storeId = state.selectedStoreBeatStore } = getOpenVisit(state);
-    return of === visitId || of === storeId ? { [field]: [...state[field], payload] } : {};
+    const isOurs = of === undefined || of === visitId || of === storeId;
+    return isOurs ? { [field]: [...state[field], payload] } : {};
   };
 
 const set =

@@ -15,8 +15,9 @@ const task = (notificationId?: string) => ({
   type: 'GET_STORE_BEAT_TASKS_SUCCESS',
   payload: { notificationId, message: { title: 'Mop' }, recipients: [{ recipientId: '10010' }] },
 });
-const ticket = (ticketId: string, ticketType: string) => ({
+const ticket = (ticketId: string, ticketType: string, of = '7') => ({
   type: 'GET_STORE_BEAT_TICKET_SUCCESS',
+  of,
   payload: { ticketId, ticketType, title: 'Leak', ticketStatus: 'OPEN' },
 });
 const status = (visit: Visit) => ({
@@ -88,13 +89,20 @@ test('a visit that the server has not dated began when its screen opened', () =>
   expect(body.visitId).toBeUndefined();
 });
 
-test('tasks and tickets of a visit are linked once, those saved before come first', () => {
+test('tasks and tickets of a visit are linked once, and to no other visit; those saved before come first', () => {
   const saved = {
     visitId: '7',
     associatedTasks: [{ taskId: 'T1', title: 'Saved' }],
     associatedTickets: [{ ticketId: 'Z1', title: 'Saved', ticketType: 'IT' }],
   };
-  const created = [task('T1'), task('T2'), task(), ticket('Z1', 'IT'), ticket('M1', 'MAINTENANCE')];
+  const created = [
+    task('T1'),
+    task('T2'),
+    task(),
+    ticket('Z1', 'IT'),
+    ticket('M1', 'MAINTENANCE'),
+    ticket('Z2', 'IT', '6'),
+  ];
   const state = holdState(status(saved), ...created);
   expect(getTaskDataArray(state)).toEqual([
     { taskId: 'T1', title: 'Saved' },
