@@ -9,6 +9,7 @@ import {
   recordClick,
   recordPageErrors,
 } from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
 import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -32,7 +33,11 @@ export const StoreSelection = () => {
   const current = useAppState(origin.current);
   const [tapped, setTapped] = useState<ChosenStore>();
 
-  const stores = getStoreListWithName(employee, userType, origin.isStep) as ChosenStore[];
+  const stores = getStoreListWithName(
+    employee,
+    origin.offersAll ? AppConstants.DM : userType,
+    origin.isStep,
+  ) as ChosenStore[];
   // "All Stores" may hold although this employee's list doesn't offer it.
   const marked =
     tapped ??

@@ -28,6 +28,8 @@ export interface StoreOrigin {
   isForAll?: true;
   /** A step on the way to a screen that works on one store: "All Stores" is no choice. */
   isStep?: true;
+  /** Offers "All Stores" to everybody with several, also to those who work at one at a time. */
+  offersAll?: true;
   /** A tap only marks a store; the button below the list chooses it. */
   hasButton?: true;
   /** Where a choice leads; back if unset. */

@@ -10,6 +10,7 @@ const storeOrigin: StoreOrigin = {
   current: getAggregateStore,
   choose: ({ storeId }) => [setStoreBeatScreen(null), setAggregateSelectedStoreData(storeId)],
   hasButton: true,
+  offersAll: true,
 };
 
 export const aggregated: Feature = {

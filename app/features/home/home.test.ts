@@ -10,6 +10,7 @@ import { home } from '.';
 import { getHomeColumn, getOlderHomeColumn } from './column';
 import {
   autoResumeAction,
+  chooseStore,
   fetchEmployeeDetailsAction,
   getStoreStatusAction,
   setSelectedStoreData,
@@ -258,4 +259,16 @@ test.each([
   await arrive(employee(role, 'A', 'B'));
   const home = { ...state().homeState, checklistSummaryAccessType: 'ACCESS_FULL' };
   expect(getOlderHomeColumn(home).join(' ')).toBe(expected);
+});
+
+test('of the chosen stores only those stay that the employee still has', async () => {
+  for (const action of chooseStore('A')) getStore().dispatch(action);
+  const chosen = () => {
+    const { selectedStore, defaultStore, aggregateStoreId } = state().homeState;
+    return [selectedStore, defaultStore, aggregateStoreId];
+  };
+  await arrive(employee('AM', 'A', 'B'));
+  expect(chosen()).toEqual(['A', 'A', 'A']);
+  await arrive(employee('AM', 'B', 'C'));
+  expect(chosen()).toEqual(['All Stores', '', 'All Stores']);
 });

@@ -1,5 +1,6 @@
 import { act } from 'react';
 import { openScreen } from '@/components/openScreen';
+import { employeeStoresKnown } from '@/core/sessionActions';
 import { getStore, provideStore } from '@/core/store';
 import { NO_DATE_PICKED } from '@/core/utils/dates';
 import { homeSlice, setDefaultSelectedStoreData } from '@/features/home/state';
@@ -145,6 +146,37 @@ test('a day that is picked, also the same again, holds whole', () => {
   pick();
   expect(filter().SalesDetailsFilter.timeSlotApplied).toBe(false);
   expect(filter().selectedTimeSlotOption).toEqual({});
+});
+
+test('today that is picked goes on with the business day, and its open slot with the time', () => {
+  const slot = { label: 'Till Current', startTime: '12:00 am', endTime: '12:00 pm' };
+  dispatch(...state.pickDay('18-03-2026', [slot]), state.setTimeSlotSelectedOption(slot));
+  now('2026-03-18T14:30:00+05:30');
+  expect(state.getSalesQuery(filter(), STORES).endDateTime).toBe('2026-03-18 14:30:00.000');
+  expect(state.isDayPut(filter())).toBe(true);
+  now('2026-03-19T12:00:00+05:30');
+  expect(state.isDayPut(filter())).toBe(false);
+  dispatch(...state.pickDay('16-03-2026'));
+  expect(state.isDayPut(filter())).toBe(true);
+});
+
+test('the location sheet starts from what holds, not from what was picked and left', () => {
+  const open = () => {
+    dispatch(state.startPicking(getStore().getState()));
+    return [filter().selectedRegion, filter().selectedStore];
+  };
+  dispatch(...state.choosePlace('Region', 'North'), state.setSelectedStoreForState(['KRV66300']));
+  dispatch(state.setStoresSelectedOption(['KRV66300']), state.setByStoreSelected(true));
+  dispatch(...state.choosePlace('Region', 'South'));
+  expect(open()).toEqual(['North', ['KRV66300']]);
+  dispatch(setDefaultSelectedStoreData('KRV71004'));
+  expect(open()).toEqual([null, ['KRV71004']]);
+
+  // Somebody else's store, since a transfer.
+  dispatch(employeeStoresKnown(['KRV66120', 'KRV71004']));
+  dispatch(setDefaultSelectedStoreData());
+  expect(open()).toEqual([null, []]);
+  expect(filter().SalesDetailsFilter.allStoreApplied).toBe(false);
 });
 
 test('each level offers what lies below the one above it', () => {
