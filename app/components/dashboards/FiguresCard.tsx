@@ -1,5 +1,6 @@
 import { type ReactElement, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Guard } from '@/components/Guard';
@@ -10,13 +11,15 @@ import type { Requested } from '@/state/useRequest';
 
 /** The part of an answer that something shows, and how its request went. */
 export interface Shown<T> {
-  request: Pick<Requested<unknown>, 'isLoading' | 'error'>;
+  request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
   data: T | null | undefined;
 }
 
 interface Props<T> extends Shown<T> {
   /** Why there is nothing, where the server gives no reason. */
   emptyText?: string;
+  /** In place of the server's reason. */
+  errorText?: string;
   /** In place of the reason, such as with a way on. */
   nothing?: ReactElement;
   /** In place of the usual loader. */
@@ -29,24 +32,39 @@ interface Props<T> extends Shown<T> {
 
 const Figures = <T,>({ data, draw }: { data: T; draw: (data: T) => ReactElement }) => draw(data);
 
-/** Why there are no figures. */
-export const Reason = ({ text }: { text: string }) => (
+type ReasonProps = Pick<Props<unknown>, 'emptyText' | 'errorText'> & {
+  request: Pick<Requested<unknown>, 'error' | 'reload'>;
+};
+
+/** Why there are no figures, and a way to ask for them again. */
+export const Reason = ({
+  request: { error, reload },
+  emptyText = getText('unableToFetch'),
+  errorText = error.error || emptyText,
+}: ReasonProps) => (
   <View style={styles.nothing}>
-    <CText look="message" textMessage={text} style={styles.reason} />
+    <CText
+      look="message"
+      textMessage={isEmpty(error) ? emptyText : errorText}
+      style={styles.reason}
+    />
+    <OloHWButton testID="retryBtn" label={getText('refresh')} onPress={reload} />
   </View>
 );
 
 /** The white card that figures stand in; a loader until they are there, or why there are none. */
 export const FiguresCard = <T,>({
-  request: { isLoading, error },
+  request,
   data,
-  emptyText = getText('unableToFetch'),
-  nothing,
+  emptyText,
+  errorText,
+  nothing = <Reason {...{ request, emptyText, errorText }} />,
   loaderID,
   loader = <Loader testID={loaderID} />,
   style,
   children,
 }: Props<T>) => {
+  const { isLoading } = request;
   // What stands below must not jump while the figures are asked for anew.
   const height = useRef(0);
   const isShown = !isLoading && !isEmpty(data);
@@ -64,13 +82,13 @@ export const FiguresCard = <T,>({
       ) : isLoading ? (
         loader
       ) : (
-        (nothing ?? <Reason text={error.error || emptyText} />)
+        nothing
       )}
     </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  nothing: { flexGrow: 1, justifyContent: 'center', minHeight: 120 },
+  nothing: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, minHeight: 120 },
   reason: { textAlign: 'center' },
 });

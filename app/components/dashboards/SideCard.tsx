@@ -39,7 +39,7 @@ export const SideCard = <T,>({ request, data, title, onOpen, children }: Props<T
           }
         />
         {isEmpty(data) ? (
-          <Reason text={request.error.error || getText('noDataForDate')} />
+          <Reason request={request} emptyText={getText('noDataForDate')} />
         ) : (
           <Guard>{children}</Guard>
         )}

@@ -10,7 +10,7 @@ import { NoDataAvailable } from './NoDataAvailable';
 export interface InPlace {
   /** What stands there when the server has nothing. */
   emptyText?: string;
-  /** In place of the usual words about an error. */
+  /** In place of what the server says about an error. */
   errorText?: string;
   /** In place of the usual loader. */
   loader?: ReactElement | null;
@@ -35,7 +35,7 @@ export const Nothing = ({ request, loader = <Loader />, failure, ...texts }: Not
   if (isEmpty(error)) return <NoDataAvailable message={emptyText} />;
   return (
     <View style={styles.place}>
-      <NoDataAvailable message={errorText || getText('someErrorOccMsg')} />
+      <NoDataAvailable message={errorText || error.error || getText('unableToFetch')} />
       <OloHWButton testID="retryBtn" label={getText('refresh')} onPress={reload} />
     </View>
   );

@@ -2,16 +2,18 @@ import { StyleSheet } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
-import { Loader } from '@/components/lists/Answer';
+import { Loader, Nothing } from '@/components/lists/Answer';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { Categories } from './SummaryCell';
 import { useSummary } from './useLoad';
 
 /** The employee's stores by category; leads to the figures of each. */
 export const PerformanceDashboardWidget = () => {
-  const { data, isLoading } = useSummary(true);
+  const request = useSummary(true);
+  const { data, error, isLoading } = request;
   if (isLoading) {
     return (
       <Card testID="topViewWidget">
@@ -22,9 +24,15 @@ export const PerformanceDashboardWidget = () => {
   return (
     <Card testID="topViewWidget" style={styles.card}>
       <CText look="title" textMessage={getText('performanceDashboard')} numberOfLines={2} />
-      <Categories title={getText('stores')} total={data.storeSummary} />
-      {asList(data.storeSummary?.data).length > 0 ? null : (
-        <CText look="message" textMessage={getText('comingSoon')} />
+      {isEmpty(error) ? (
+        <>
+          <Categories title={getText('stores')} total={data.storeSummary} />
+          {asList(data.storeSummary?.data).length > 0 ? null : (
+            <CText look="message" textMessage={getText('comingSoon')} />
+          )}
+        </>
+      ) : (
+        <Nothing request={request} />
       )}
       <OloHWButton
         testID="navigateButton"

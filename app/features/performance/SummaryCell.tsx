@@ -31,7 +31,7 @@ export const Categories = ({ title, total }: CategoriesProps) => (
       aside={
         <Amount
           name={getText('totalCap')}
-          value={total?.totalVal ?? '0'}
+          value={total?.totalVal ?? '-'}
           variation={writeVariance(total?.varianceVal)}
           color={colors.success}
         />

@@ -22,7 +22,7 @@ test.each<[string, ReactElement, string]>([
   ['no variance', <MetricsDetailWidget item={{ label: 'Sales', variance: 'NA' }} />, 'Sales'],
   ['two stores', reportee('K1', 'K2'), 'GDM K1,  K2'],
   ['four stores', reportee('K1', 'K2', 'K3', 'K4'), 'GDM K1, K2, +2'],
-  ['no summary', <SummaryCell data={{}} />, 'StoresTotal0'],
+  ['no summary', <SummaryCell data={{}} />, 'StoresTotal-'],
   [
     'stores that are counted',
     <SummaryCell

@@ -3,6 +3,7 @@ import { CText } from '@/components/CText';
 import { FilterPill } from '@/components/dashboards/FilterPill';
 import { PagedList } from '@/components/lists/PagedList';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { isEmpty } from '@/core/utils';
 import type { Pages } from '@/state/useRequest';
 import type { Listed } from './filters';
 
@@ -38,7 +39,7 @@ export const OrderList = <Entry,>(props: Props<Entry>) => {
             onPress={() => navigate(NAVIGATION.DATE_FILTER, { from: list })}
           />
         </View>
-        {request.isLoading ? null : (
+        {request.isLoading || (!shown && !isEmpty(request.error)) ? null : (
           <CText
             look="caption"
             textMessage={`Showing ${shown} of ${shown && Math.max(total ?? 0, shown)} ${noun}`}

@@ -39,7 +39,7 @@ interface Props extends Shown<Series> {
 
 /** How something went week by week. */
 export const TrendCard = ({ title, note, isTitled = false, request, data }: Props) => (
-  <FiguresCard request={request} data={isEmpty(data) ? undefined : data} emptyText="">
+  <FiguresCard request={request} data={isEmpty(data) ? undefined : data}>
     {(series) => (
       <>
         {isTitled ? null : <CardTitle title={title} note={note} />}

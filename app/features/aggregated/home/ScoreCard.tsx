@@ -32,7 +32,6 @@ export const ScoreCard = ({ request }: { request: Requested<Scores> }) => {
     <FiguresCard
       request={request}
       data={request.data}
-      emptyText=""
       style={styles.card}
       loader={<Syncing testID="loader-indicator" />}
     >

@@ -64,7 +64,7 @@ export const AggregateCancellationsDetailsNew = () => {
         remark={bySource?.mtdVsLmtdLabel && `(${bySource.mtdVsLmtdLabel})`}
       >
         <CardTitle title={getText('cancellationType')} />
-        <FiguresCard request={card} data={kpiCards} emptyText="" loaderID="loading-indicator">
+        <FiguresCard request={card} data={kpiCards} loaderID="loading-indicator">
           {(types) => (
             <SideRow>
               {types.map((type, index) => (

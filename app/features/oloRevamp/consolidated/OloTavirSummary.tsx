@@ -28,7 +28,11 @@ export const OloTavirSummary = () => {
     { atFocus: true },
   );
   return (
-    <Answer request={summary} emptyText={getText('someErrorOccMsg')}>
+    <Answer
+      request={summary}
+      emptyText={getText('someErrorOccMsg')}
+      errorText={getText('someErrorOccMsg')}
+    >
       {({ requests, channels }) => (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <View style={styles.header}>

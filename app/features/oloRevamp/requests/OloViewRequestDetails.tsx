@@ -81,6 +81,7 @@ export const OloViewRequestDetails = () => {
       title={getText('viewRequest')}
       request={request}
       emptyText={getText('someErrorOccMsg')}
+      errorText={getText('someErrorOccMsg')}
       getFacts={getFacts}
       renderBadge={renderBadge}
       renderButtons={renderButtons}

@@ -115,7 +115,12 @@ export const StopRequestSheet = ({
         <View style={styles.header}>
           <OloRequestHeader leftTitle={title} rightTitle={storeId} />
         </View>
-        <Answer request={request} stays emptyText={getText('someErrorOccMsg')}>
+        <Answer
+          request={request}
+          stays
+          emptyText={getText('someErrorOccMsg')}
+          errorText={getText('someErrorOccMsg')}
+        >
           {renderForm}
         </Answer>
       </View>

@@ -20,7 +20,7 @@ export const CancelReasonStore = () => {
         <CText look="caption" textMessage={getText('orders')} />
       </View>
       <View style={[styles.row, styles.sum]}>
-        <CText look="strong" color={color} textMessage={`All (${totalStores ?? 0} stores)`} />
+        <CText look="strong" color={color} textMessage={`All (${totalStores ?? '-'} stores)`} />
         <CText look="strong" color={color} textMessage={reasonData.orders} />
       </View>
       <FlatList

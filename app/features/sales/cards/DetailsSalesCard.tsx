@@ -71,9 +71,9 @@ export const HeadlineFigures = ({
         ) : null}
       </View>
       <CircularProgress
-        percent={String(card.targetPercentage ?? 0).replaceAll('%', '')}
+        percent={String(card.targetPercentage ?? '-').replaceAll('%', '')}
         text={progressText}
-        target={isPart ? undefined : (card.targetSales ?? 0)}
+        target={isPart ? undefined : (card.targetSales ?? '-')}
       />
     </View>
   );

@@ -16,6 +16,7 @@ interface Props extends Shown<KpiTile[]> {
   /** At the right of the title. */
   aside?: ReactNode;
   emptyText?: string;
+  errorText?: string;
   loaderID?: string;
   /** In a row that scrolls sideways, in place of two to a row. */
   isRow?: boolean;

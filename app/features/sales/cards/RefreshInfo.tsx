@@ -21,7 +21,7 @@ export const RefreshInfo = ({ data, unit = '', onRefreshIconPress, testID }: Pro
       look="caption"
       testID="totalStoresTestId"
       color={readable(colors.themeColor)}
-      textMessage={`${data?.totalStores ?? 0}${unit}`}
+      textMessage={`${data?.totalStores ?? '-'}${unit}`}
     />
     <CText
       look="caption"

@@ -46,12 +46,14 @@ export const DeliveryDetails = () => {
         isRow
         loaderID="loader"
         request={others}
+        errorText={getText('unableToFetch')}
         data={others.data.otherDeliveryKpiData ?? others.data.requestedData}
         title={others.data.title}
       />
       <KpiTiles
         loaderID="loader"
         request={bulk}
+        errorText={getText('unableToFetch')}
         data={bulk.data.bulkOrderKpiData ?? bulk.data.requestedData}
         title={bulk.data.title}
       />

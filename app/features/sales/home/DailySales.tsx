@@ -34,6 +34,8 @@ export const DailySales = ({ refresh }: HomeWidgetProps) => {
     onOpen: () => openDashboard(NAVIGATION.SALESDETAILS, section),
   });
 
+  const isSyncing = discounts.isLoading || sales.isLoading;
+
   return (
     <>
       <View style={styles.line}>
@@ -42,13 +44,11 @@ export const DailySales = ({ refresh }: HomeWidgetProps) => {
           look="caption"
           testID="syncTextId"
           textMessage={
-            discounts.isLoading
-              ? getText('syncData')
-              : (sales.data.refreshInfo ?? getText('lastSyncText'))
+            isSyncing ? getText('syncData') : (sales.data.refreshInfo ?? getText('lastSyncText'))
           }
           style={styles.text}
         />
-        {discounts.isLoading ? (
+        {isSyncing ? (
           <ActivityIndicator color={colors.themeColor} style={styles.loader} />
         ) : (
           <RefreshButton onPress={refresh} />

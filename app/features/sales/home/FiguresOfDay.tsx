@@ -15,14 +15,14 @@ import { useDay } from './useDay';
 const [SALES, CANCELLATIONS, DELIVERY, DISCOUNTS] = SalesDetailsScreen.salesCardsData;
 
 const toPage = (
-  { data, isLoading }: Requested<HomeCard<unknown>>,
+  request: Requested<HomeCard<unknown>>,
   section: Section,
   figures: ReactElement,
-): FiguresPage => ({ title: data.cardTitle, isLoading, section, figures });
+): FiguresPage => ({ title: request.data.cardTitle, request, section, figures });
 
-/** There only while there is something on it. */
+/** There only while there is something on it, or to say that it didn't come. */
 const toExtraPage = (...[request, section, figures]: Parameters<typeof toPage>) =>
-  isEmpty(request.data) ? null : toPage(request, section, figures);
+  isEmpty(request.data) && isEmpty(request.error) ? null : toPage(request, section, figures);
 
 /** The business day until now. */
 export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
@@ -37,7 +37,7 @@ export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
   };
   return (
     <>
-      <SyncLine text={sales.data.refreshInfo} onRefresh={refreshAll} />
+      <SyncLine isLoading={sales.isLoading} text={sales.data.refreshInfo} onRefresh={refreshAll} />
       <PerformanceCard
         // Starts with the first page again at once, not under people's eyes when answers come.
         key={`${store} ${refreshes}`}

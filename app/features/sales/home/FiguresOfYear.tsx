@@ -78,19 +78,19 @@ export const FiguresOfYear = () => {
   const [salesSection, keyFiguresSection] = AggregatedDetailsScreen.salesCardsData;
   return (
     <>
-      <SyncLine text={sales.data.dataShownForLabel} />
+      <SyncLine isLoading={sales.isLoading} text={sales.data.dataShownForLabel} />
       <PerformanceCard
         route={NAVIGATION.AGGREGATEDSALESDETAILS}
         pages={[
           {
             title: sales.data.label,
-            isLoading: sales.isLoading,
+            request: sales,
             figures: <Sales {...sales.data} />,
             section: salesSection,
           },
           {
             title: keyFigures.data.label,
-            isLoading: keyFigures.isLoading,
+            request: keyFigures,
             figures: <KeyFigures {...keyFigures.data} />,
             section: keyFiguresSection,
           },

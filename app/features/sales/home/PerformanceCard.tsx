@@ -3,18 +3,20 @@ import { Image, StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { Reason } from '@/components/dashboards/FiguresCard';
 import { Guard } from '@/components/Guard';
 import { Loader } from '@/components/lists/Answer';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
+import type { Requested } from '@/state/useRequest';
 import type { Section } from '../state';
 import { type Dashboard, openDashboard } from './openDashboard';
 
 export interface FiguresPage {
+  /** The server's name for them; until it is known, that of the section. */
   title?: string | null;
-  /** Its figures are asked for anew. */
-  isLoading: boolean;
+  request: Requested<unknown>;
   figures: ReactElement;
   /** The part of the dashboard that tells more. */
   section: Section;
@@ -47,8 +49,9 @@ const Arrow = ({ name, isBack = false, onPress }: ArrowProps) => (
 export const PerformanceCard = ({ pages, route }: Props) => {
   const [index, setIndex] = useState(0);
   const current = pages[index] ? index : 0;
-  const { title, isLoading, figures, section } = pages[current] ?? pages[0];
-  const hasFigures = !isEmpty(title);
+  const { title, request, figures, section } = pages[current] ?? pages[0];
+  const { isLoading } = request;
+  const hasFigures = !isEmpty(request.data);
   const turn = (by: number) => {
     let next = current;
     do next = (next + by + pages.length) % pages.length;
@@ -63,7 +66,7 @@ export const PerformanceCard = ({ pages, route }: Props) => {
           look="subtitle"
           role="heading"
           aria-live="polite"
-          textMessage={title ?? 'NA'}
+          textMessage={title || section.cardName}
           numberOfLines={2}
           style={styles.title}
         />
@@ -76,7 +79,13 @@ export const PerformanceCard = ({ pages, route }: Props) => {
         />
       </View>
       <View style={[styles.figures, isLoading && hasFigures && styles.old]}>
-        {isLoading && !hasFigures ? <Loader /> : <Guard key={current}>{figures}</Guard>}
+        {hasFigures ? (
+          <Guard key={current}>{figures}</Guard>
+        ) : isLoading ? (
+          <Loader />
+        ) : (
+          <Reason request={request} />
+        )}
       </View>
     </Card>
   );

@@ -33,20 +33,21 @@ const useSyncFailure = () => {
 };
 
 interface Props {
+  isLoading: boolean;
   /** How fresh the figures are; nothing if they didn't come. */
   text?: string | null;
   onRefresh?: () => void;
 }
 
 /** Above figures of the home: how fresh they are. */
-export const SyncLine = ({ text, onRefresh }: Props) => {
+export const SyncLine = ({ isLoading, text, onRefresh }: Props) => {
   const hasFailed = useSyncFailure();
   return (
     <View style={styles.line}>
       <CText
         look="caption"
         testID="syncText"
-        textMessage={(!hasFailed && text) || getText('lastSyncText')}
+        textMessage={(!hasFailed && text) || getText(isLoading ? 'syncData' : 'lastSyncText')}
         style={styles.text}
       />
       {onRefresh ? <OloHWRefreshButton label={getText('refreshText')} onPress={onRefresh} /> : null}

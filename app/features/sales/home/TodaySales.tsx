@@ -13,7 +13,7 @@ interface Props {
 /** These tell how much of the sales went that way. */
 const PARTS: (string | null | undefined)[] = [getText('delivery'), getText('nonDelivery')];
 
-const NOTHING: Headline = { salesToday: '0', salesVariation: '0%', ordersToday: '0' };
+const UNKNOWN: Headline = { salesToday: '-', ordersToday: '-' };
 
 /** The day's sales, and how much of the target they reach. */
 export const TodaySales = ({ cardData, riderData }: Props) => {
@@ -25,7 +25,7 @@ export const TodaySales = ({ cardData, riderData }: Props) => {
     <>
       <GroupTabs names={groups.map(({ key }) => key)} selected={index} onSelect={setSelected} />
       <HeadlineFigures
-        card={{ ...NOTHING, ...groups[index] }}
+        card={{ ...UNKNOWN, ...groups[index] }}
         type={getText('Orders')}
         progressText={getText(isPart ? 'ofSales' : 'target').toLowerCase()}
         riderData={riderData}

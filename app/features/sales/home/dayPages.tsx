@@ -16,7 +16,8 @@ export const Sold = ({ cardData, riders }: Sales.TotalSales & { riders: Sales.Ri
   const sold = cardData?.[0];
   if (!sold) return null;
   const { active_riders, variation_percentage } = riders.response ?? {};
-  const reached = String(sold.targetPercentage ?? 0).replaceAll('%', '');
+  const reached =
+    sold.targetPercentage && ` (${String(sold.targetPercentage).replaceAll('%', '')}%)`;
   return (
     <>
       <FigureBox
@@ -24,7 +25,7 @@ export const Sold = ({ cardData, riders }: Sales.TotalSales & { riders: Sales.Ri
         figures={[
           { value: sold.targetSales || 'NA', caption: getText('target') },
           {
-            value: sold.salesToday ? `${sold.salesToday} (${reached}%)` : 'NA',
+            value: sold.salesToday ? `${sold.salesToday}${reached ?? ''}` : 'NA',
             caption: getText('todayVsTarget'),
             isLong: true,
           },

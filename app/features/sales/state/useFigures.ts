@@ -44,7 +44,7 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
     : getBusinessDate(filter.dateFilter);
   const ask = () =>
     fetch({ ...getSalesQuery(filter, getStoreIds(filter, store) ?? []), businessDate });
-  return useRequest(
+  const request = useRequest(
     slice,
     field,
     isKnown && ask,
@@ -64,6 +64,7 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
       ],
     },
   );
+  return { ...request, isLoading: !isKnown || request.isLoading };
 };
 
 /** Figures of the home's cards, for the business day and the store chosen there. */
