@@ -127,6 +127,41 @@ test('a manager takes the place of the store chosen at home, whose choice later 
   assert.deepEqual((await lastBody('/sales/detail')).storeId, ['KRV64112']);
 });
 
+test('the visited store stays until another is applied, and managers are asked about once', async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  await call(page, 'navigate', 'VisitOngoing', {
+    storeData: { storeId: 'KRV66120', address: 'Rajouri Garden' },
+  });
+  await button(page, 'Week-On-Week Performance').click();
+  const place = field(page, 'Select Location');
+  await place.getByText('KRV66120').waitFor();
+  await place.click();
+  await field(page, 'Select Store').getByText('KRV66120').waitFor();
+  await button(page, 'Apply').click();
+  await field(page, 'Select Date').click();
+  const day = await onTop(page)('renderFlatData').getByRole('radio').nth(2).innerText();
+  await choose(page, day);
+  await field(page, 'Select Date').getByText(day).waitFor();
+  await place.getByText('KRV66120').waitFor();
+  assert.deepEqual((await lastBody('/sales/detail')).storeId, ['KRV66120']);
+
+  const managerOf = (name: string, ...ids: string[]) => ({
+    employeeCode: name,
+    name,
+    stores: ids.map((storeId) => ({ storeId })),
+  });
+  const list = [managerOf('Asha', 'KRV66300', 'KRV64030'), managerOf('Ravi', 'KRV64030')];
+  await server.rule({ url: 'filterbymanager', body: { list } });
+  await place.click();
+  await onTop(page)('widgetTabsTestId').getByText('By Manager').click();
+  await onTop(page)('renderFlatData').waitFor();
+  assert.equal(await button(page, 'Apply').isEnabled(), false);
+  await choose(page, 'Asha', 'Ravi');
+  await covers(page, '2 stores');
+  assert.deepEqual((await lastBody('/sales/detail')).storeId, ['KRV66300', 'KRV64030']);
+});
+
 test('each section shows its figures, and the reasons lead to their stores and back', async () => {
   const page = await openSales();
   const open = async (section: string) => {

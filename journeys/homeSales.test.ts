@@ -64,8 +64,9 @@ test("another store's figures never show, and what failed to come says so", asyn
   await server.rule({ url: '/v1/sales/total/sales', status: 500, body: { error: 'Down' } });
   await pickStore(page, 'KRV64030');
   await page.getByText('Last syncing failed').waitFor();
+  await card(page).getByText('Down').waitFor();
   assert.equal(await card(page).getByText('Total Sales').count(), 0);
-  await onTop(page)('refreshBtn').click();
+  await onTop(page)('retryBtn').click();
   await card(page).getByText('Total Sales').waitFor();
   assert.notEqual(await card(page).innerText(), all);
   assert.deepEqual((await lastBody('/total/sales')).storeId, ['KRV64030']);
