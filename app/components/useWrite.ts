@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ShowToastMessage } from '@/components/messages/toast';
-import type { AppAction } from '@/core/store';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import { type AppAction, getStore } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { markSending } from '@/state/drafts';
 import { useDispatch } from '@/state/hooks';
@@ -10,11 +11,14 @@ import type { Then } from '@/state/requests';
 const showError = ({ error, error_description }: ServerError) =>
   ShowToastMessage(error_description || error || undefined);
 
+export const showNoConnection = () => navigate(NAVIGATION.FAILURE_REQUEST, { isNetInfo: true });
+
 /** What a screen sends, and the steps that follow. */
 type Send = (
   /**
-   * With an `onDone` of its own for what an answer means wherever people are by then; the draft that
-   * it names as its `form` is marked as being sent.
+   * With an `onDone` of its own for what an answer means wherever people are by then. The draft that
+   * it names as its `form` is locked until the answer is there, and ends with a yes. Offline it is
+   * not sent, unless it `worksOffline`.
    */
   action: AppAction,
   /** The screen's next step. It waits while another screen covers this one, and goes with it. */
@@ -22,9 +26,9 @@ type Send = (
   onDone?: (answer: any) => void,
   /** A toast if unset, or once the screen is gone: people see it wherever they are by then. */
   onRefused?: (error: ServerError) => void,
-  /** In place of the next step once the screen is gone. */
+  /** In place of the next step once the screen is gone: a text for a toast, or a step. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
-  onMissed?: (answer: any) => void,
+  onMissed?: string | ((answer: any) => void),
 ) => void;
 
 /**
@@ -62,7 +66,10 @@ export const useWrites = (): [
         running.current = all;
         setShown(all);
       };
-      const { form } = action;
+      const { form, worksOffline } = action;
+      if (!worksOffline && !getStore().getState().connectivityReducer.isConnected) {
+        return showNoConnection();
+      }
       setRunning([...running.current, about]);
       if (form) dispatch(markSending(form, true));
       const onTop = (step: () => void) => {
@@ -71,10 +78,12 @@ export const useWrites = (): [
       };
       dispatch({
         ...action,
+        doneText: typeof onMissed === 'string' ? onMissed : undefined,
         onDone: (answer: unknown) => {
           action.onDone?.(answer);
-          if (isGone.current) onMissed?.(answer);
-          else onTop(() => onDone?.(answer));
+          if (!isGone.current) onTop(() => onDone?.(answer));
+          else if (typeof onMissed === 'string') ShowToastMessage(onMissed);
+          else onMissed?.(answer);
         },
         onRefused: (error: ServerError) =>
           onRefused && !isGone.current ? onTop(() => onRefused(error)) : showError(error),

@@ -9,6 +9,20 @@ export const isRefusal = (answer: unknown) => !isEmpty((answer as ServerError | 
 export const isUnheard = (failure: unknown) =>
   (failure as { code?: string } | null)?.code === 'ERR_NETWORK';
 
+/**
+ * True where no answer has come, or none of the service itself, such as a proxy's page: the server may
+ * have done all the same what it was asked.
+ */
+export const isLost = (failure: unknown) => {
+  const { code, status, error, error_code, data } = (failure ?? {}) as ServerError & {
+    code?: string;
+    data?: unknown;
+  };
+  if (code === 'ERR_NETWORK' || code === 'ETIMEDOUT' || error === 'Network Error') return true;
+  const isOfService = !isEmpty(error_code) || !isEmpty(data);
+  return status !== undefined && !isOfService && (status < 300 || status >= 500);
+};
+
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** A refusal whose words are texts: some servers put a whole record into `error`. */

@@ -25,7 +25,7 @@ let renewed: string | undefined;
 /** How to give up each request that was sent for the employee who is signed in. */
 const ofThisSession = new Set<(error: unknown) => void>();
 
-const SESSION_OVER = { message: 'The session is over' };
+export const SESSION_OVER = { message: 'The session is over' };
 
 /** True for the failure of a request that was still under way when its session ended. */
 export const isSessionOver = (error: unknown) => error === SESSION_OVER;

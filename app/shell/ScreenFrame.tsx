@@ -1,5 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { FormFrame } from '@/components/FormFrame';
 import { Guard } from '@/components/Guard';
 import { navigateBack } from '@/core/navigation';
 import { Coverable } from '@/platform/Coverable';
@@ -16,7 +17,7 @@ export const ScreenFrame = ({ isSheet, children }: Props) => (
       of={isSheet ? 'sheet' : 'page'}
       onLeave={useNavigation().canGoBack() ? () => navigateBack() : undefined}
     >
-      {children}
+      <FormFrame>{children}</FormFrame>
     </Guard>
   </Coverable>
 );

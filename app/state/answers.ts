@@ -1,7 +1,7 @@
 import type { Slice } from '@/core/slice';
 import { StorageUtils } from '@/core/storage';
 import type { AppAction, AppState } from '@/core/store';
-import { initially } from './slice';
+import { initially } from './initially';
 
 export const FORGET_ANSWERS = 'FORGET_ANSWERS';
 

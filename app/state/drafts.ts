@@ -1,9 +1,21 @@
 import { useMemo } from 'react';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
-import { type AppAction, type AppState, getStore } from '@/core/store';
+import { type AppState, getStore } from '@/core/store';
+import {
+  DISCARD_DRAFT,
+  DRAFT_SENDING,
+  discardDraft,
+  FORM_RELEASED,
+  type SentWrite,
+  WRITE_DOUBTED,
+  WRITE_REFUSED,
+  WRITE_SENT,
+} from './formActions';
 import { useAppState } from './hooks';
 import { defineSlice } from './slice';
+
+export { discardDraft, markSending } from './formActions';
 
 interface DraftState {
   /**
@@ -13,6 +25,13 @@ interface DraftState {
   typed: Record<string, { value: unknown; changedAt: number }>;
   /** Drafts that are being sent. */
   sending: Record<string, boolean>;
+  /**
+   * What was sent of them and not answered. While nobody knows whether it has arrived, the form is
+   * locked; what is missing on the server is looked for once more before the form is sent again.
+   */
+  unanswered: Record<string, { write: SentWrite; isMissing?: boolean } | undefined>;
+  /** Those whose answer was lost. */
+  doubtful: Record<string, boolean>;
 }
 
 declare module '@/core/store' {
@@ -22,8 +41,6 @@ declare module '@/core/store' {
 }
 
 const SET_DRAFT_FIELD = 'SET_DRAFT_FIELD';
-const DISCARD_DRAFT = 'DISCARD_DRAFT';
-const DRAFT_SENDING = 'DRAFT_SENDING';
 
 /** Whoever has not come back to a form after a month will not. */
 const KEPT_FOR = 30 * 24 * 3600 * 1000;
@@ -45,16 +62,32 @@ const withoutDraft = (typed: DraftState['typed'], draft: string, now: number) =>
 
 export const drafts = defineSlice<DraftState>({
   name: 'draftState',
-  initial: { typed: {}, sending: {} },
+  initial: { typed: {}, sending: {}, unanswered: {}, doubtful: {} },
   entries: ['typed'],
-  transient: ['sending'],
+  transient: ['sending', 'doubtful'],
   on: {
     [SET_DRAFT_FIELD]: ({ typed }, { id, field, value, now }) => ({
       typed: { ...typed, [keyOf(id, field)]: { value, changedAt: now } },
     }),
-    [DISCARD_DRAFT]: ({ typed }, { id, now }) => ({ typed: withoutDraft(typed, id, now) }),
+    [DISCARD_DRAFT]: ({ typed, unanswered }, { id, now }) => ({
+      typed: withoutDraft(typed, id, now),
+      unanswered: { ...unanswered, [id]: undefined },
+    }),
     [DRAFT_SENDING]: ({ sending }, { id, isSending }) => ({
       sending: { ...sending, [id]: isSending },
+    }),
+    [WRITE_SENT]: ({ unanswered }, { id, write }) => ({
+      unanswered: { ...unanswered, [id]: { write } },
+    }),
+    [WRITE_REFUSED]: ({ unanswered }, { id }) => ({
+      unanswered: { ...unanswered, [id]: undefined },
+    }),
+    [FORM_RELEASED]: ({ unanswered }, { id }) => {
+      const held = unanswered[id];
+      return held ? { unanswered: { ...unanswered, [id]: { ...held, isMissing: true } } } : {};
+    },
+    [WRITE_DOUBTED]: ({ doubtful }, { id, isDoubtful }) => ({
+      doubtful: { ...doubtful, [id]: isDoubtful },
     }),
     // What somebody has typed without signing in is not for those who come after.
     [LOGIN_USER_SUCCESS]: ({ typed }) => {
@@ -67,27 +100,15 @@ export const drafts = defineSlice<DraftState>({
   forNextEmployee: (state) => state,
 });
 
-/** For what outlives the form, such as its answers on their way to the server. */
-export const discardDraft = (id: string) => ({ type: DISCARD_DRAFT, id, now: Date.now() });
-
-export const markSending = (id: string, isSending: boolean) => ({
-  type: DRAFT_SENDING,
-  id,
-  isSending,
-});
-
-/** Also for whoever has left meanwhile and comes back: nothing may be changed or sent again yet. */
-export const useIsSending = ({ id }: { id: string }) =>
-  useAppState(({ draftState }) => draftState.sending[id] ?? false);
-
-/**
- * `pick` of writes that name a draft as their `form`: once the server has agreed, whoever left before
- * the answer came may not send it again.
- */
-export const endForm = <Answer>(answer: Answer, { form }: AppAction) => {
-  if (form) getStore().dispatch(discardDraft(form));
-  return answer;
+/** True until it is known what has become of what was sent: nothing may be changed or sent again. */
+export const isBeingSent = ({ draftState }: AppState, id: string) => {
+  const held = draftState.unanswered[id];
+  return draftState.sending[id] || (held !== undefined && !held.isMissing);
 };
+
+/** Also for whoever has left meanwhile and comes back. */
+export const useIsSending = ({ id }: { id: string }) =>
+  useAppState((state) => isBeingSent(state, id));
 
 export interface Draft<Fields extends object> {
   id: string;
@@ -127,11 +148,14 @@ export const openDraft = <Fields extends object>(form: string, initial: Fields):
       return { ...initial, ...Object.fromEntries(typed) };
     },
     set: (field, value) => {
+      if (isBeingSent(getState(), id)) return;
       // Text boxes tell their text again when they are left: that answers nothing.
       if (JSON.stringify(value) === JSON.stringify(get(field))) return;
       dispatch({ type: SET_DRAFT_FIELD, id, field, value, now: Date.now() });
     },
-    discard: () => dispatch(discardDraft(id)),
+    discard: () => {
+      if (!isBeingSent(getState(), id)) dispatch(discardDraft(id));
+    },
   };
 };
 

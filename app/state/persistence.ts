@@ -3,7 +3,7 @@ import { recordPageErrors } from '@/core/analytics';
 import type { Slice } from '@/core/slice';
 import type { AppState, AppStore } from '@/core/store';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
-import { initially } from './slice';
+import { initially } from './initially';
 
 type Fields = Record<string, unknown>;
 type SavedState = Record<string, Fields>;

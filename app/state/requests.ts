@@ -1,12 +1,15 @@
 import type { Task } from 'redux-saga';
 import { call, cancel, fork, put, select, take } from 'redux-saga/effects';
+import { AppConstants } from '@/core/constants';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
 import { isUnheard } from '@/network/refusals';
 import type { Sent } from '@/network/request';
-import { callServer, isSessionOver } from '@/network/restService';
+import { isSessionOver } from '@/network/restService';
+import { discardDraft, releaseForm, type SentWrite } from './formActions';
+import { sendOnce } from './sendOnce';
 
 /**
  * Most of the app is one pattern: an action asks the server, and a slice keeps the answer, the last
@@ -23,8 +26,8 @@ export interface RequestKind<S> {
   results?: string | { loader?: string; success?: string; failed?: string };
   /** Last part of the failure's type; "FAILED" if unset. */
   failure?: 'FAILED' | 'FAILURE' | 'ERROR' | 'FAIL';
-  /** The field that keeps the answer. */
-  data: Field<S>;
+  /** The field that keeps the answer; unset for writes whose answer only their screen needs. */
+  data?: Field<S>;
   /** The busy mark's and the error's fields are this with "Loader" and "Error"; if unset, `data` without "Data" or "Result". */
   stem?: string;
   /** The busy mark's field where the stem doesn't give it; null: there is none. */
@@ -66,7 +69,18 @@ export interface RequestKind<S> {
    * refused. Screens that show them ask anew.
    */
   outdates?: readonly Field<S>[];
+  /** For writes: whether the answer says yes; unset, every answer without an error code does. */
+  isTaken?: (answer: unknown) => boolean;
+  /**
+   * For writes that must not be sent twice: looks in the server's own lists for one whose answer was
+   * lost. Gives it in the shape of that answer, or undefined if it is not there. See `sendOnce.ts`.
+   */
+  findArrived?: (action: SentWrite) => Promise<unknown>;
+  /** For writes: tells analytics how it went. */
+  record?: (outcome: Outcome, action: AppAction, error?: unknown) => void;
 }
+
+export type Outcome = typeof AppConstants.SUCCESS | typeof AppConstants.FAILED;
 
 type Field<S> = keyof S & string;
 
@@ -113,11 +127,15 @@ export const NO_REQUESTS: RequestLog = { askedFor: {}, answeredFor: {} };
 const typesOf = (kind: { type: string | readonly string[] }) =>
   typeof kind.type === 'string' ? [kind.type] : kind.type;
 
+/** What a slice's log calls a request kind. */
+const idOf = (kind: { data?: string; type: string | readonly string[] }) =>
+  kind.data ?? typesOf(kind)[0];
+
 /** Where a request kind keeps what, and the types that change it. */
 const names = <S extends object>(initial: S, kind: RequestKind<S>) => {
   const own = typeof kind.results === 'object' ? kind.results : {};
   const results = typeof kind.results === 'string' ? kind.results : typesOf(kind)[0];
-  const stem = kind.stem ?? stemOf(kind.data);
+  const stem = kind.stem ?? stemOf(kind.data ?? '');
   const fieldOf = (given: Field<S> | null | undefined, end: string) => {
     const field = given === undefined ? `${stem}${end}` : given;
     if (field !== null && !(field in initial)) throw new Error(`${results}: no field ${field}`);
@@ -156,12 +174,15 @@ export const requestChanges = <S extends object>(
 
 const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<S> => {
   const { loader, error, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = names(initial, kind);
-  const { data, pages, fresh, failed = initial[data], outdates = [] } = kind;
+  const { data, pages, fresh, outdates = [] } = kind;
+  const nothingYet = data && initial[data];
+  const { failed = nothingYet } = kind;
   const mark = (field: Field<S> | null | undefined, value: unknown) =>
     (field ? { [field]: value } : {}) as Partial<S>;
   const done = { ...mark(loader, false), ...mark(pages?.more, false) };
   const noError = mark(error, error && initial[error]);
-  const nothing = { ...mark(data, initial[data]), ...mark(pages?.list, []), ...noError };
+  const nothing = { ...mark(data, nothingYet), ...mark(pages?.list, []), ...noError };
+  const id = idOf(kind);
   const log = (state: S) => state as S & RequestLog;
   return {
     // Without a payload it is the start.
@@ -169,7 +190,7 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
       ...done,
       ...(payload && (fresh || pages) && nothing),
       ...mark(loader, payload),
-      ...(payload && { askedFor: { ...log(state).askedFor, [data]: of } }),
+      ...(payload && { askedFor: { ...log(state).askedFor, [id]: of } }),
     }),
     [MORE]: (_, { payload = true }) => mark(pages?.more, payload),
     [SUCCESS]: (state, { payload, further, of }) => {
@@ -179,9 +200,9 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
       const held = pages && further ? (state[pages.list] as Entry[]) : [];
       const answered: Answered = {
         // A quiet refresh is about what is held.
-        of: of ?? answeredFor?.[data]?.of,
+        of: of ?? answeredFor?.[id]?.of,
         at: Date.now(),
-        pages: further ? (answeredFor?.[data]?.pages ?? 0) + 1 : 1,
+        pages: further ? (answeredFor?.[id]?.pages ?? 0) + 1 : 1,
         hasMore: pages !== undefined && hasMore(payload, page),
       };
       return {
@@ -189,7 +210,7 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
         ...mark(data, payload),
         ...noError,
         ...(pages && mark(pages.list, withPage(held, page, pages.id))),
-        answeredFor: { ...answeredFor, [data]: answered },
+        answeredFor: { ...answeredFor, [id]: answered },
       };
     },
     // A further page that doesn't come leaves the others, and can be asked for again.
@@ -271,6 +292,7 @@ export const declareRequests = <S extends object>(
   for (const kind of kinds) {
     const { data, pages } = kind;
     const { loader, error } = names(initial, kind);
+    if (!data) continue;
     const entry = { data, nothing: initial[data], loader, error, pages };
     declared.set(`${slice}.${data}`, entry);
     if (pages) declared.set(`${slice}.${pages.list}`, entry);
@@ -303,7 +325,7 @@ export const serveRequests = <S extends object>(
     yield* takeNewest([...served.keys()], (action) => find(action).worker(action), {
       key: (action) => {
         const { kind } = find(action);
-        return `${kind.data} ${kind.key?.(action) ?? ''}`;
+        return `${idOf(kind)} ${kind.key?.(action) ?? ''}`;
       },
       // A further page belongs to the list as it stands: none is asked for while that changes.
       skip: (action, all) => {
@@ -320,7 +342,7 @@ const requestWorker = <S extends object>(
   kind: RequestKind<S>,
 ) => {
   const { loader, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = names(initial, kind);
-  const { ask = callServer, pick = (answer: unknown) => answer } = kind;
+  const { pick = (answer: unknown) => answer } = kind;
   return function* request(action: AppAction): Generator {
     const { of } = action;
     const further = Boolean(kind.pages && action.isSilent);
@@ -332,16 +354,20 @@ const requestWorker = <S extends object>(
     let isHeard = true;
     try {
       if (further || !isSilent) yield busy(true);
-      const answer = yield ask(action);
+      const answer = yield* sendOnce(kind, action);
       const stored = isEmpty(answer)
         ? (kind.empty ?? IGNORE)
         : yield call(pick, answer, action, stateOf((yield select()) as AppState));
       yield stored === IGNORE ? busy(false) : put({ type: SUCCESS, payload: stored, further, of });
+      if (action.form && (kind.isTaken || !isEmpty(answer))) yield put(discardDraft(action.form));
+      kind.record?.(AppConstants.SUCCESS, action);
       after = () => action.onDone?.(answer);
     } catch (error) {
       // The next employee may be signing in by now: nothing of the last one is stored.
       if (isSessionOver(error)) yield busy(false);
       else {
+        if (action.form) yield put(releaseForm(action.form));
+        kind.record?.(AppConstants.FAILED, action, error);
         if (further || !isSilent) yield put({ type: FAILED, payload: error, further });
         after = () => action.onRefused?.(error as ServerError);
         isHeard = !isUnheard(error);

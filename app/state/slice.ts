@@ -76,7 +76,9 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
     initial,
     transient: [...marks, ...Object.values(busy), ...transient],
     answers: [
-      ...requests.flatMap(({ data, pages }) => (pages ? [data, pages.list] : [data])),
+      ...requests.flatMap(({ data, pages }) =>
+        [data, pages?.list].filter((field) => field !== undefined),
+      ),
       // Busy marks stay: while a write runs, nobody may send it again.
       ...marks.filter((field) => typeof initial[field] !== 'boolean'),
       ...(requests.length ? ['answeredFor' as keyof S] : []),
@@ -94,7 +96,3 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
     },
   };
 };
-
-/** The given fields of a slice as they were at first. */
-export const initially = <S, K extends keyof S>(initial: S, ...fields: K[]): Pick<S, K> =>
-  Object.fromEntries(fields.map((field) => [field, initial[field]])) as Pick<S, K>;

@@ -105,7 +105,11 @@ export const createService =
     };
 
     const reply = (status: number, body: unknown) => {
-      if (rule?.lose === 'cut') request.socket.destroy();
+      if (rule?.lose === 'cut') {
+        // Browsers repeat a request by themselves if not a byte of its answer has come.
+        response.writeHead(status, { 'content-length': 1000 });
+        response.write(' ', () => request.socket.destroy());
+      }
       if (rule?.lose) return;
       const spoiling = body instanceof FileAnswer ? undefined : rule?.spoil;
       send(response, status, spoiling && body ? spoil(body, spoiling, url.split('?')[0]) : body);

@@ -1,5 +1,6 @@
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
+import { useIsLocked } from '@/components/FormFrame';
 import { Touchable } from '@/components/Touchable';
 import { colors, type Look } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
@@ -40,14 +41,17 @@ export const Choice = ({
   labelID,
   picture,
   onPress,
+  disabled = false,
   ...rest
 }: Props) => {
+  const isLocked = useIsLocked();
   const text = label.trim();
   return (
     <Touchable
       {...rest}
       aria-checked={isCheck}
       aria-label={text || name}
+      disabled={disabled || isLocked}
       onPress={() => onPress?.()}
       hitSlop={9}
       pressedStyle={styles.pressed}

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CText } from '@/components/CText';
+import { useIsLocked } from '@/components/FormFrame';
 import { Touchable } from '@/components/Touchable';
 import { Images } from '@/core/theme';
 
@@ -48,6 +49,7 @@ export const SelectionBar = ({
   barStyle,
   numberOfLines,
 }: Props) => {
+  const isLocked = useIsLocked();
   const isChosen = value != null && value !== '';
   const text = isChosen ? value : placeholderText;
   return (
@@ -59,7 +61,7 @@ export const SelectionBar = ({
         testID={testID}
         aria-label={[componentTitle, text].filter(Boolean).join(', ')}
         onPress={action}
-        disabled={disabled}
+        disabled={disabled || isLocked}
         style={[styles.bar, barStyle]}
       >
         <CText

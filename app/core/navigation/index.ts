@@ -40,7 +40,19 @@ export const useBar = (isUp: boolean) => {
   }, [key, isUp]);
 };
 
+let isInterruption = false;
+
+/** Goes somewhere because of a message from outside: forms that this closes keep what was typed. */
+export const interrupt = (go: () => void) => {
+  go();
+  isInterruption = true;
+};
+
+/** Whether the last change of screens was an interruption. */
+export const wasInterrupted = () => isInterruption;
+
 const dispatch = (action: NavigationAction) => {
+  isInterruption = false;
   if (navigationRef.isReady() && !isBarred()) navigationRef.dispatch(action);
 };
 
@@ -53,6 +65,7 @@ export const navigate = <Name extends RouteName>(
   params?: ParamsOf<Name>,
   routeKey?: object,
 ) => {
+  isInterruption = false;
   if (!navigationRef.isReady() || (isBarred() && name !== NAVIGATION.FORCE_UPGRADE)) return;
   const record: object | undefined =
     typeof params === 'string' ? ({ plainParams: params } satisfies Envelope) : params;

@@ -214,6 +214,10 @@ export const en = {
   addAttachment: 'Add Attachment',
   somethingWrongTryAgainMesg:
     'Something went wrong while processing your request. Please try again',
+  notKnownIfArrived: 'We don’t know yet whether this has arrived',
+  hasNotArrived: 'This has not arrived. Please send it again',
+  hasArrived: 'This has arrived',
+  checkNow: 'Check now',
   resetToToday: 'Reset to Today',
   done: 'Done',
   confirmContinue: 'Confirm & Continue',

@@ -1,7 +1,9 @@
 import { Announcements } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
-import { askGateway } from '@/network/request';
-import { endForm } from '@/state/drafts';
+import { askGateway, type Sent } from '@/network/request';
+import { callServer } from '@/network/restService';
+import type { SentWrite } from '@/state/formActions';
+import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type { Announcement, AnnouncementPage, NewAnnouncement } from './records';
@@ -66,7 +68,6 @@ const write = (type: string, data: Kind['data'], rest?: Partial<Kind>): Kind => 
   type,
   data,
   fresh: true,
-  pick: endForm,
   outdates: [
     'quickViewData',
     'announcementsReceivedData',
@@ -75,6 +76,19 @@ const write = (type: string, data: Kind['data'], rest?: Partial<Kind>): Kind => 
   ],
   ...rest,
 });
+
+const findCreated = async (write: SentWrite) => {
+  const { title, messageDetail } = (write.requestParams.data as NewAnnouncement).message;
+  const page = (await callServer(
+    fetchCreatedAnnouncements(Announcements.PageSize, title),
+  )) as Sent<AnnouncementPage>;
+  return page.content?.find(
+    ({ message, createdDateTime }) =>
+      message?.title === title &&
+      message.messageDetail === messageDetail &&
+      isSince(createdDateTime, write),
+  );
+};
 
 export const announcementSlice = defineSlice<AnnouncementsState>({
   name: 'announementsState',
@@ -89,7 +103,7 @@ export const announcementSlice = defineSlice<AnnouncementsState>({
       key: ({ announcementId }) => announcementId,
       outdates: ['quickViewData', 'announcementsReceivedData', 'announcementCount'],
     }),
-    write('CREATE_ANNOUNCEMENT', 'createdAnnouncementData'),
+    write('CREATE_ANNOUNCEMENT', 'createdAnnouncementData', { findArrived: findCreated }),
     write('EDIT_ANNOUNCEMENT', 'editSuccessMsg', { stem: 'edit' }),
     write('DELETE_ANNOUNCEMENT', 'announcementsDeleteData'),
   ],

@@ -2,8 +2,9 @@ import { AppConstants, MODULES } from '@/core/constants';
 import { getStoreID, isUserGdmOrStoreManager } from '@/core/session';
 import type { AppAction, AppState } from '@/core/store';
 import { requestAction } from '@/network/request';
+import { initially } from '@/state/initially';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
-import { defineSlice, initially } from '@/state/slice';
+import { defineSlice } from '@/state/slice';
 import {
   type DateRange,
   type Dates,

@@ -1,7 +1,6 @@
 import { MODULES } from '@/core/constants';
 import { getLoggedInEmpId, getVisitAtHand } from '@/core/session';
 import { requestAction, type Sent } from '@/network/request';
-import { endForm } from '@/state/drafts';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type { CreatedTicket, MasterLists } from './create/records';
@@ -88,7 +87,6 @@ const newTicket = (
   data,
   fresh: true,
   ask: sendTicket,
-  pick: endForm,
   outdates: ['zephListData', 'zephCountData', 'dynamicsListData', 'dynamicsCountData'],
 });
 

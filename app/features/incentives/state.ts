@@ -7,8 +7,9 @@ import type { ServerError } from '@/network/apiClient';
 import { toRefusal } from '@/network/refusals';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { initially } from '@/state/initially';
 import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
-import { defineSlice, initially } from '@/state/slice';
+import { defineSlice } from '@/state/slice';
 import type {
   Circle,
   Cluster,

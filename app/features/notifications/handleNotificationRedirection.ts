@@ -1,7 +1,7 @@
 import { recordPageErrors } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getFeatures } from '@/core/feature';
-import { isBarred } from '@/core/navigation';
+import { interrupt, isBarred } from '@/core/navigation';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { LocalNotification, PushMessage } from '@/platform/push';
 import { labels } from './labels';
@@ -23,8 +23,9 @@ export const handleNotificationRedirection = async ({
   try {
     const title = data?.title || shownTitle || notification?.title;
     const type = data?.notification_type;
-    if (title && LEADING_TYPES.includes(type))
-      return openSignedIn(findPush('byType', type) ?? tellMissing);
+    if (title && LEADING_TYPES.includes(type)) {
+      return interrupt(() => openSignedIn(findPush('byType', type) ?? tellMissing));
+    }
 
     const open = findPush('byTitle', title);
     if (!open && TITLES.includes(title)) return tellMissing();
@@ -34,7 +35,7 @@ export const handleNotificationRedirection = async ({
     if (userType === AppConstants.DM) {
       for (const { push } of getFeatures()) push?.showAllStores?.();
     }
-    open?.();
+    if (open) interrupt(open);
   } catch (error) {
     recordPageErrors(error, labels.errors.handleNotificationRedirectionFailure);
   }

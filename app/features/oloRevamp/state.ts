@@ -7,8 +7,9 @@ import type { ServerError } from '@/network/apiClient';
 import { toRefusal } from '@/network/refusals';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { initially } from '@/state/initially';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
-import { defineSlice, initially } from '@/state/slice';
+import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
 
 /** What the server has answered, kind by kind. */

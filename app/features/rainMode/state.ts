@@ -6,7 +6,6 @@ import { asList } from '@/core/utils/asList';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import type { ServerError } from '@/network/apiClient';
 import { askGateway } from '@/network/request';
-import { endForm } from '@/state/drafts';
 import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type {
@@ -135,7 +134,6 @@ const write = (
   loader,
   error: null,
   fresh: true,
-  pick: endForm,
   outdates: SHOWN,
 });
 

@@ -3,8 +3,9 @@ import type { AppState } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { toRefusal } from '@/network/refusals';
 import { askGateway } from '@/network/request';
+import { initially } from '@/state/initially';
 import type { RequestLog } from '@/state/requests';
-import { defineSlice, initially } from '@/state/slice';
+import { defineSlice } from '@/state/slice';
 import type { Concern, OrderComment, Page } from './records';
 
 /** What a list is narrowed to. */

@@ -1,7 +1,8 @@
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
-import { defineSlice, initially } from '@/state/slice';
+import { initially } from '@/state/initially';
+import { defineSlice } from '@/state/slice';
 
 interface UserSettingMenuState {
   /** The server knows the current password as the employee's: a new one may be set. */

@@ -3,7 +3,8 @@ import { LOGIN_USER_SUCCESS, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions
 import type { AppAction } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
-import { defineSlice, initially } from '@/state/slice';
+import { initially } from '@/state/initially';
+import { defineSlice } from '@/state/slice';
 
 export const SIGNUP_SCREEN = 'SIGNUP_SCREEN';
 export const FORGOT_PWD_SCREEN = 'FORGOT_PASSWORD_SCREEN';

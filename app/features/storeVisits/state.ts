@@ -1,8 +1,9 @@
 import type { AppAction, AppState } from '@/core/store';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { initially } from '@/state/initially';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
-import { defineSlice, initially } from '@/state/slice';
+import { defineSlice } from '@/state/slice';
 import type * as Visits from './records';
 
 interface Answers {

@@ -1,9 +1,9 @@
 import { AppConstants } from '@/core/constants';
 import { taskSortBy } from '@/core/constants/shared';
 import { getVisitAtHand } from '@/core/session';
-import { askGateway } from '@/network/request';
+import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
-import { endForm } from '@/state/drafts';
+import type { SentWrite } from '@/state/formActions';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Tasks from './records';
@@ -71,9 +71,37 @@ const write = (type: string, data: Name): RequestKind<TaskManagerState> => ({
   type,
   data,
   fresh: true,
-  pick: endForm,
   outdates: ['quickViewData', 'availableTaskListData', 'taskCountData', 'getTaskSubmissionData'],
 });
+
+/** A task that was sent, in the list of those that its sender has given to others, or has received. */
+const findCreated = async ({ requestParams }: SentWrite) => {
+  const { message, taskCategory, assignees, sender } = requestParams.data as Tasks.VisitTask;
+  const isForSelf = assignees.length === 1 && assignees[0].recipientId === sender.senderId;
+  const page = (await callServer(
+    fetchAvailableTaskList(0, {
+      listType: isForSelf ? 'received' : 'created',
+      searchText: message.title,
+      sortBy: BY_CREATION_DATE,
+      taskStatus: '',
+      isCritical: '',
+    }),
+  )) as Sent<Tasks.TaskPage>;
+  return page.content?.find(
+    (task) =>
+      task.taskCategory === taskCategory &&
+      task.message?.title === message.title &&
+      task.message.messageDetail === message.messageDetail &&
+      task.message.dueDateTime === message.dueDateTime,
+  );
+};
+
+/** One's own submission for a task. */
+const findSubmission = async ({ assignmentId, requestParams }: SentWrite) => {
+  const { messageDetail } = requestParams.data as Tasks.SubmissionBody;
+  const held = (await callServer(fetchSubmittedTask(assignmentId))) as Sent<Tasks.Submission>;
+  return held?.messageDetail === messageDetail ? held : undefined;
+};
 
 export const taskManager = defineSlice<TaskManagerState>({
   name: 'taskManagerState',
@@ -97,15 +125,15 @@ export const taskManager = defineSlice<TaskManagerState>({
         id: 'notificationId',
       },
     },
-    write('CREATE_TASK', 'taskCreatedData'),
-    write('GET_STORE_BEAT_TASKS', 'storeVisitTaskData'),
+    { ...write('CREATE_TASK', 'taskCreatedData'), findArrived: findCreated },
+    { ...write('GET_STORE_BEAT_TASKS', 'storeVisitTaskData'), findArrived: findCreated },
     write('EDIT_TASK', 'editTaskData'),
     write('DELETE_TASK', 'taskDeleteData'),
     {
       ...write('POST_TASK', 'postTaskData'),
       // One step for whoever completes a task: they may leave before the first answer is there.
-      pick: async (_, action) =>
-        endForm(await callServer(markTaskDone(action.assignmentId)), action),
+      findArrived: findSubmission,
+      pick: (_, action) => callServer(markTaskDone(action.assignmentId)),
     },
   ],
   on: { SET_SELECTED_SORT: (_, { payload }) => ({ selectedSortBy: payload }) },

@@ -2,7 +2,6 @@ import { Attachments, checkUploaded } from '@/components/files/Attachments';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { CountedField } from '@/components/inputs/CountedField';
 import { showError } from '@/components/messages/showError';
-import { ShowToastMessage } from '@/components/messages/toast';
 import { checkRecipients } from '@/components/recipients/checkRecipients';
 import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
 import { RecipientsField } from '@/components/recipients/RecipientsField';
@@ -11,7 +10,7 @@ import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { isEmpty, isEmptyString } from '@/core/utils';
+import { isEmptyString } from '@/core/utils';
 import { useField, useIsSending } from '@/state/drafts';
 import type { Announcement } from '../records';
 import { createAnnouncement } from '../state';
@@ -25,9 +24,8 @@ import {
 
 const MOST_CHARACTERS = 50;
 
-const showSuccess = (created: Announcement) => {
-  if (!isEmpty(created)) navigate(NAVIGATION.ANNOUNCEMENTSUCCESS, { created });
-};
+const showSuccess = (created: Announcement) =>
+  navigate(NAVIGATION.ANNOUNCEMENTSUCCESS, { created });
 
 /** A new announcement. */
 export const CreatedAnnouncements = () => {
@@ -48,9 +46,8 @@ export const CreatedAnnouncements = () => {
     if (!checkUploaded(draft)) return;
     const form = draft.read();
     if (!checkRecipients(form.recipients, [roles, regions], offer.regions)) return;
-    send(createAnnouncement(createBody(form, offer), draft.id), showSuccess, showError, () =>
-      ShowToastMessage(getText('AnnouncementSent')),
-    );
+    const action = createAnnouncement(createBody(form, offer), draft.id);
+    send(action, showSuccess, showError, getText('AnnouncementSent'));
   };
 
   const discard = () => {
@@ -78,7 +75,6 @@ export const CreatedAnnouncements = () => {
         maxLength={MOST_CHARACTERS}
         placeholder={getText('enterHere')}
         multiline={false}
-        disabled={isSending}
       />
       <CountedField
         testID="descInput"
@@ -87,14 +83,12 @@ export const CreatedAnnouncements = () => {
         onChange={setDescription}
         maxLength={MOST_CHARACTERS}
         placeholder={getText('enterHere')}
-        disabled={isSending}
       />
       <RecipientsField
         recipients={recipients}
         componentTitle={getText('recipientsTitle')}
         value={showSelectedRecepients(recipients)}
         action={openRecipients}
-        disabled={isSending}
       />
       <Attachments
         draft={draft}
@@ -105,7 +99,7 @@ export const CreatedAnnouncements = () => {
       <CCheckbox
         testID="mandatoryBox"
         isCheck={isMandatory}
-        onCheckboxPress={() => !isSending && setMandatory(!isMandatory)}
+        onCheckboxPress={() => setMandatory(!isMandatory)}
         label={getText('showMendatoryText')}
         look="body"
         numberOfLines={2}

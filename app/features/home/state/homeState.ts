@@ -6,8 +6,9 @@ import type { AppAction } from '@/core/store';
 import { getAppRole, type InventoryAccessRecord, type OloAccessRecord } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
+import { initially } from '@/state/initially';
 import { IGNORE, NO_REQUESTS } from '@/state/requests';
-import { defineSlice, initially } from '@/state/slice';
+import { defineSlice } from '@/state/slice';
 import { getStopped, getSwitchOffEnd, withEnds } from '../switchOff';
 import { ofEmployee } from './ofEmployee';
 

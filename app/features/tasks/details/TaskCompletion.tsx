@@ -4,11 +4,12 @@ import { type AddedFile, toAttachments } from '@/components/files/attachments';
 import { CountedField } from '@/components/inputs/CountedField';
 import { showError } from '@/components/messages/showError';
 import { HighSheet } from '@/components/sheets/HighSheet';
+import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { isEmpty, isEmptyString } from '@/core/utils';
-import { useDraft, useField } from '@/state/drafts';
+import { isEmptyString } from '@/core/utils';
+import { useField, useIsSending } from '@/state/drafts';
 import { submitTask } from '../state';
 import { Section } from './Section';
 import { TaskDetails } from './TaskDetails';
@@ -20,14 +21,12 @@ export const TaskCompletion = () => {
   const { requestData = {} } = useParams('TaskCompletion');
   const { notificationId = '', message = {}, recipients = [] } = requestData;
   const { assignmentId = '' } = recipients[0] ?? {};
-  const draft = useDraft(`taskCompletion ${assignmentId}`, EMPTY);
+  const draft = useForm(`taskCompletion ${assignmentId}`, EMPTY, true);
   const [comments, setComments] = useField(draft, 'comments');
-  const [send, isSending] = useWrite();
+  const [send] = useWrite();
+  const isSending = useIsSending(draft);
 
-  const finish = (answer: unknown) => {
-    if (isEmpty(answer)) return;
-    navigate(NAVIGATION.TASK_COMPLETION_SUCCESS, { requestedData: requestData });
-  };
+  const finish = () => navigate(NAVIGATION.TASK_COMPLETION_SUCCESS, { requestedData: requestData });
   const submit = () => {
     if (!checkUploaded(draft)) return;
     const body = {
@@ -60,7 +59,6 @@ export const TaskCompletion = () => {
           title={getText('yourComments')}
           value={comments}
           onChange={setComments}
-          disabled={isSending}
         />
         <Attachments draft={draft} title={getText('uploadProof')} disabled={isSending} />
       </Section>

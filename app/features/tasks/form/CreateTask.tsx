@@ -55,7 +55,6 @@ export const CreateTask = () => {
       value={value}
       placeholderText={getText('select')}
       action={action}
-      disabled={isSending}
     />
   );
 
@@ -75,7 +74,6 @@ export const CreateTask = () => {
           onChangeText={setTitle}
           placeholder={getText('enterHere')}
           maxLength={MOST_CHARACTERS}
-          editable={!isSending}
         />
       </View>
       {field(getText('categoryText'), category?.name ?? '', () =>
@@ -96,18 +94,12 @@ export const CreateTask = () => {
         componentTitle={getText('assignedTo')}
         value={storeId ? showStaff(recipients, staff) : showRecipients(recipients)}
         action={openRecipients}
-        disabled={isForSelf || isSending}
+        disabled={isForSelf}
         isIconShow={!isForSelf}
       />
-      <CountedField
-        testID="taskNotes"
-        title={getText('notes')}
-        value={notes}
-        onChange={setNotes}
-        disabled={isSending}
-      />
+      <CountedField testID="taskNotes" title={getText('notes')} value={notes} onChange={setNotes} />
       <Attachments draft={draft} title={getText('addAttachments')} disabled={isSending} />
-      <CriticalBox isTicked={isCritical} onPress={() => !isSending && setCritical(!isCritical)} />
+      <CriticalBox isTicked={isCritical} onPress={() => setCritical(!isCritical)} />
     </FormSheet>
   );
 };

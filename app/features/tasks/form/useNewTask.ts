@@ -8,7 +8,6 @@ import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import { useIsSending } from '@/state/drafts';
 import type { Task } from '../records';
 import { createTask, getStoreBeatTasks } from '../state';
@@ -30,20 +29,16 @@ export const useNewTask = (storeId?: string[]) => {
     const form = draft.read();
     if (!isInTime(form)) return ShowToastMessage(getText('taskTooLate'));
     if (!checkUploaded(draft)) return;
-    const showMissed = () => ShowToastMessage(getText('taskCreatedSuccess'));
     const isForSelf = isUserGdmOrStoreManager();
     if (!isForSelf && !checkRecipients(form.recipients, lookUps, offer.regions)) return;
+    const doneText = getText('taskCreatedSuccess');
     if (storeId) {
-      const goBack = (answer: unknown) => {
-        if (!isEmpty(answer)) navigateBack();
-      };
       const body = createVisitBody(form, staff.data);
-      return send(getStoreBeatTasks(body, storeId[0], draft.id), goBack, showError, showMissed);
+      const action = getStoreBeatTasks(body, storeId[0], draft.id);
+      return send(action, () => navigateBack(), showError, doneText);
     }
-    const showSuccess = (created: Task) => {
-      if (!isEmpty(created)) navigate(NAVIGATION.TASK_SUCCESS, { created });
-    };
-    send(createTask(createTaskBody(form, offer), draft.id), showSuccess, showError, showMissed);
+    const showSuccess = (created: Task) => navigate(NAVIGATION.TASK_SUCCESS, { created });
+    send(createTask(createTaskBody(form, offer), draft.id), showSuccess, showError, doneText);
   };
 
   const isLookingUp = lookUps.some(({ isLoading }) => isLoading);

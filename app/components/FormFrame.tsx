@@ -1,0 +1,80 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CButton } from '@/components/buttons/CButton';
+import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
+import { colors } from '@/core/theme';
+import { isBeingSent } from '@/state/drafts';
+import { lookAgain } from '@/state/formActions';
+import { useAppState, useDispatch } from '@/state/hooks';
+
+const Register = createContext<(form?: string) => void>(() => {});
+const Lock = createContext(false);
+
+/** Covers the buttons of a form whose answer was lost, until it is known whether it has arrived. */
+const Doubt = () => {
+  const dispatch = useDispatch();
+  const isConnected = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
+  useEffect(() => {
+    if (!isConnected) return () => void dispatch(lookAgain());
+  }, [isConnected, dispatch]);
+  return (
+    <View style={styles.doubt} role="alert">
+      <CText look="body" testID="notKnownIfArrived" textMessage={getText('notKnownIfArrived')} />
+      <CButton
+        testID="checkNow"
+        isOutLined
+        isOfflineModeEnabled
+        buttonText={getText('checkNow')}
+        onButtonClick={() => dispatch(lookAgain())}
+      />
+    </View>
+  );
+};
+
+/** Around a screen: its fields are locked while what they hold is being sent. */
+export const FormFrame = ({ children }: { children: ReactNode }) => {
+  const [form, register] = useState<string>();
+  const isLocked = useAppState((state) => form !== undefined && isBeingSent(state, form));
+  const isDoubtful = useAppState(({ draftState }) => draftState.doubtful[form ?? ''] ?? false);
+  return (
+    <Register.Provider value={register}>
+      <Lock.Provider value={isLocked}>{children}</Lock.Provider>
+      {isDoubtful ? <Doubt /> : null}
+    </Register.Provider>
+  );
+};
+
+/** Says which draft the screen fills in or sends. */
+export const useFormFrame = (form: string) => {
+  const register = useContext(Register);
+  useLayoutEffect(() => {
+    register(form);
+    return () => register(undefined);
+  }, [register, form]);
+};
+
+/** For whatever people fill in: true while nothing may be changed. */
+export const useIsLocked = () => useContext(Lock);
+
+const styles = StyleSheet.create({
+  doubt: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    gap: 12,
+    padding: 20,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.whiteColor,
+    boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.2)',
+  },
+});

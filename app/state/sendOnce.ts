@@ -1,0 +1,102 @@
+import { call, delay, put, race, select, take } from 'redux-saga/effects';
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { AppAction, AppState } from '@/core/store';
+import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
+import { isLost, toRefusal } from '@/network/refusals';
+import { callServer, isSessionOver, SESSION_OVER } from '@/network/restService';
+import { doubtWrite, forgetWrite, keepWrite, LOOK_AGAIN, type SentWrite } from './formActions';
+import { saveNow } from './persistence';
+
+interface Kind {
+  ask?: (action: AppAction) => Promise<unknown>;
+  isTaken?: (answer: unknown) => boolean;
+  findArrived?: (write: SentWrite) => Promise<unknown>;
+}
+
+/** Between two looks whether a write has arrived, while the server can't be reached. */
+const PAUSE = 15_000;
+
+const saying = (text: string): ServerError => ({ error: text, error_description: text });
+
+/** An empty answer to a write that can be looked up: that tells more. */
+const SAYS_NOTHING = { message: 'The answer is empty' };
+
+const ask = async ({ ask = callServer, isTaken, findArrived }: Kind, action: AppAction) => {
+  const answer = await ask(action);
+  if (isTaken ? isTaken(answer) : !findArrived || !isEmpty(answer)) return answer;
+  throw isEmpty(answer) && findArrived ? SAYS_NOTHING : toRefusal(answer);
+};
+
+function* lookOnce({ findArrived }: Kind, write: SentWrite): Generator {
+  try {
+    return { found: yield call(findArrived as NonNullable<Kind['findArrived']>, write) };
+  } catch (error) {
+    if (isSessionOver(error)) throw error;
+    yield delay(PAUSE);
+  }
+}
+
+/** Looks until the server has told whether it has a write; gives what it has made of it. */
+function* look(kind: Kind, write: SentWrite): Generator {
+  while (true) {
+    const { result, isOver } = (yield race({
+      result: call(lookOnce, kind, write),
+      isOver: take(LOGOUT_ACTION_SUCCESS),
+      again: take(LOOK_AGAIN),
+    })) as { result?: { found: unknown }; isOver?: AppAction };
+    // Its sender finds it when they next open the form.
+    if (isOver) throw SESSION_OVER;
+    if (result) return result.found;
+  }
+}
+
+function* clearDoubt(kind: Kind, write: SentWrite, form: string): Generator {
+  yield put(doubtWrite(form, true));
+  const found = yield* look(kind, write);
+  yield put(doubtWrite(form, false));
+  return found;
+}
+
+/**
+ * Sends a request. A write whose answer gets lost may have arrived all the same, and must not be
+ * sent again on a guess: if its kind can find it in the server's lists, that decides. Until then its
+ * form stays locked, also over a restart.
+ */
+export function* sendOnce(kind: Kind, action: AppAction): Generator {
+  const { form, onEnd, onDone, onRefused, isCheck, ...rest } = action;
+  const isWrite = Boolean(onRefused) && action.requestParams?.method !== 'GET';
+  if (!form || !kind.findArrived) {
+    try {
+      return yield call(ask, kind, action);
+    } catch (error) {
+      throw isWrite && isLost(error) ? saying(getText('notKnownIfArrived')) : error;
+    }
+  }
+
+  const { draftState } = (yield select()) as AppState;
+  const earlier = draftState.unanswered[form];
+  if (earlier) {
+    const found = yield* clearDoubt(kind, earlier.write, form);
+    if (found) return found;
+  }
+  if (!isCheck) {
+    const write = { ...rest, sentAt: Date.now() };
+    yield put(keepWrite(form, write));
+    // With a full storage it is sent all the same.
+    yield call(() => saveNow().catch(() => {}));
+    try {
+      return yield call(ask, kind, action);
+    } catch (error) {
+      if (isSessionOver(error)) throw error;
+      if (!isLost(error) && error !== SAYS_NOTHING) {
+        yield put(forgetWrite(form));
+        throw error;
+      }
+    }
+    const found = yield* clearDoubt(kind, write, form);
+    if (found) return found;
+  }
+  throw saying(getText('hasNotArrived'));
+}

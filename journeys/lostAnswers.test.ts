@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { button, call, killAndStart, onTop, server, useBrowser } from './browser';
+import { fillTask, openInTheMorning } from './sending';
+
+useBrowser();
+
+interface Form {
+  employee: string;
+  /** The address that takes what is sent, and the one that tells whether it has arrived. */
+  url: string;
+  lookUp: string;
+  open: (page: Page) => Promise<unknown>;
+  fill: (page: Page) => Promise<unknown>;
+  submit?: string;
+  success: string;
+  /** Tells the success to those who open the form again after a restart. */
+  toast: string;
+}
+
+const FORMS: Record<string, Form> = {
+  'a task': {
+    employee: '10021',
+    url: 'task-mgmt/create',
+    lookUp: 'listtype=created',
+    open: (page) => call(page, 'navigate', 'TaskCreate', { from: 'task' }),
+    fill: (page) => fillTask(page, 'Check the awnings'),
+    success: 'Task assigned',
+    toast: 'Task created',
+  },
+  'an announcement': {
+    employee: '10021',
+    url: 'announcement-mgmt/announcement',
+    lookUp: 'listtype=created',
+    open: (page) => call(page, 'navigate', 'createdAnnouncements'),
+    fill: async (page) => {
+      await onTop(page)('titleInput').fill('Street closed');
+      await onTop(page)('descInput').fill('Riders come by the back door');
+    },
+    success: 'Announcement sent',
+    toast: 'Announcement sent',
+  },
+};
+
+for (const [what, form] of Object.entries(FORMS)) {
+  const { url, lookUp, open, fill, submit = 'Submit', success, toast } = form;
+  const timesSent = async () => {
+    const received = await server.requests();
+    return received.filter((one) => one.method !== 'GET' && one.url.includes(url)).length;
+  };
+
+  test(`${what} whose answer is lost arrives once`, async () => {
+    await server.reset();
+    const page = await openInTheMorning(form.employee);
+    await open(page);
+    await fill(page);
+
+    await server.rule({ url, status: 502, text: 'Bad gateway' });
+    await button(page, submit).click();
+    await page.getByText('This has not arrived. Please send it again').waitFor();
+
+    await server.rule({ url, lose: 'cut' });
+    // Before it is sent again it is looked for.
+    await server.rule({ url: lookUp, times: 1 });
+    await server.rule({ url: lookUp, times: 2, status: 503, text: 'Down' });
+    await button(page, submit).click();
+    await page.getByText('We don’t know yet whether this has arrived').waitFor();
+    await button(page, 'Check now').click();
+    await button(page, 'Check now').click();
+    await page.getByText(success).first().waitFor();
+    assert.equal(await timesSent(), 2);
+  });
+
+  test(`${what} is looked for after a restart`, async () => {
+    await server.reset();
+    const page = await openInTheMorning(form.employee);
+    await open(page);
+    await fill(page);
+    await server.rule({ url, lose: 'hang' });
+    await button(page, submit).click();
+    while ((await timesSent()) < 1) await page.waitForTimeout(50);
+
+    const again = await killAndStart(page);
+    await again.getByTestId('homeBottomBar').waitFor();
+    await open(again);
+    await again.getByText(toast).waitFor();
+    assert.equal(await timesSent(), 1);
+  });
+}
