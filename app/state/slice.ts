@@ -3,6 +3,7 @@ import { EMPLOYEE_STORES_KNOWN } from '@/core/sessionActions';
 import type { Slice } from '@/core/slice';
 import type { AppAction } from '@/core/store';
 import { isEmpty, withoutNulls } from '@/core/utils';
+import { initially } from './initially';
 import {
   declareRequests,
   NO_REQUESTS,

@@ -5,8 +5,9 @@ import type { TimeSlot } from '@/core/utils/dashboard';
 import { NO_DATE_PICKED } from '@/core/utils/dates';
 import { toRefusal } from '@/network/refusals';
 import { requestAction } from '@/network/request';
+import { initially } from '@/state/initially';
 import { type RequestFields, requestFields } from '@/state/requests';
-import { defineSlice, initially, isOwnStore } from '@/state/slice';
+import { defineSlice, isOwnStore } from '@/state/slice';
 import type * as Sales from '../records';
 
 interface Answers {
