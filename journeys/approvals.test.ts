@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import {
+  button,
   call,
   errorsOf,
+  finish,
   leaveAndReturn,
   onTop,
   openHome,
@@ -14,6 +16,9 @@ import {
 
 const LINE_MANAGER = '10021';
 const STORE_MANAGER = '10014';
+/** Asks for more than may pass without an approval. */
+const ASKING_MANAGER = '10012';
+const CORPORATE = '10050';
 /** Of this store manager, with a request that waits. */
 const STORE = 'KRV71004';
 /** Of a deputy, with another one. */
@@ -56,6 +61,30 @@ test('the home shows what waits, and one tap approves it', async () => {
   await countdown.getByText(/^(60:00|59:5\d)$/).waitFor();
   await card.waitFor({ state: 'detached' });
   assert.deepEqual(errorsOf(page), []);
+});
+
+test('nobody approves without the right to', async () => {
+  await server.reset();
+  const page = await openHome(ASKING_MANAGER);
+  await pickStore(page, 'KRV66300');
+  await onTop(page)('extendOloPress').click();
+  await page.getByTestId('extendCard').first().getByRole('checkbox').click();
+  await page.getByTestId('extendDuration').first().click();
+  await page.getByRole('radio', { name: '1 hr 30 mins' }).click();
+  await button(page, 'Submit').click();
+  assert.match(await finish(page), /sent for approval/);
+  const card = page.getByTestId('oloApprovalCard');
+  await card.getByText('OLO Extension Request').waitFor();
+  assert.equal(await card.getByTestId('oloApproveButton').count(), 0);
+
+  const corporate = await openHome(CORPORATE);
+  await call(corporate, 'navigate', 'CREATEACTIONSBUTTON');
+  await corporate.getByText('New Request').waitFor();
+  assert.equal(await corporate.getByText('Turn Off OLO').count(), 0);
+  await corporate.goBack();
+  await pickStore(corporate, OTHER_STORE);
+  await corporate.getByTestId('oloApprovalCard').waitFor({ state: 'detached' });
+  assert.equal(await corporate.getByTestId('statusOnlineBtn').count(), 0);
 });
 
 test('rings count down truly, also while the phone shows something else', async () => {

@@ -21,10 +21,11 @@ const LINE_MANAGER = '10020';
 
 useBrowser();
 
-const approve = async (manager: Page) => {
+const approve = async (manager: Page, title: string, outcome: RegExp) => {
   await manager.reload();
+  await manager.getByRole('heading', { name: title, exact: true }).waitFor();
   await onTop(manager)('oloApproveButton').click();
-  assert.match(await finish(manager), /has been closed/);
+  assert.match(await finish(manager), outcome);
 };
 
 test('a store switches channels off, keeps them off for longer and resumes them', async () => {
@@ -70,7 +71,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
     })),
   );
 
-  await approve(manager);
+  await approve(manager, 'OLO Off Request', /has been closed/);
   await store.reload();
   await onTop(store)('extendOloPress').click();
   await store.getByTestId('extendCard').first().getByRole('checkbox').click();
@@ -88,7 +89,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
     [['D', 90]],
   );
 
-  await approve(manager);
+  await approve(manager, 'OLO Extension Request', /has been extended/);
   await store.reload();
   await store.getByText('119:').waitFor();
   await onTop(store)('resumeOloPress').click();

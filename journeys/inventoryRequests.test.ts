@@ -86,10 +86,18 @@ test('items go off once they are approved, stay off for longer and come back', a
   await button(store, 'Submit').click();
   assert.match(await finish(store), /extension request has been sent/);
 
-  // It waits beside the running request.
+  // It waits beside the running request. Who asked for it doesn't decide.
+  const [{ requestId: id }] = await server.bodies('inventory/extend');
+  const details = { id, selectedTab: 'PENDING' };
+  await call(store, 'navigate', 'InventoryRequestDetails', details);
+  await store.getByText('45:00').filter({ visible: true }).last().waitFor();
+  assert.equal(await store.getByTestId('rejectBtn').filter({ visible: true }).count(), 0);
+  await store.goBack();
   cards = await openReport(manager, 'Pending');
   await cards('Apple Filling').getByText('45:00').waitFor();
-  await cards('Apple Filling').getByTestId('approveBtn').click();
+  await call(manager, 'navigate', 'InventoryRequestDetails', details);
+  await manager.getByText('45:00').filter({ visible: true }).last().waitFor();
+  await button(manager, 'Approve Extension').click();
   assert.match(await finish(manager), /has been approved/);
 
   cards = await openReport(store, 'Approved');

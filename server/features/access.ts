@@ -11,12 +11,6 @@ export const storeFor = (employee: Employee, storeId: string) => {
   return employee.storeId.includes(storeId) ? store : denied();
 };
 
-const NO_APPROVERS = ['GDM', 'Shift Manager', 'DYDM'];
-
-export const checkApprover = ({ appRole }: Employee) => {
-  if (NO_APPROVERS.includes(appRole)) denied();
-};
-
 /** For calls that name who calls, in a field of the path, the query or the body. */
 export const asSelf =
   (handler: Handler, field = 'userId'): Handler =>
@@ -111,6 +105,19 @@ const rightsOf = ({ appRole }: Employee) => RIGHTS[appRole] ?? nobody;
 
 const levelFor = (employee: Employee, kind: string) =>
   rightsOf(employee)[kind.startsWith('extend') ? 'extend' : 'stop'];
+
+/** Refuses who lacks the right. */
+export const checkRight = (employee: Employee, right: 'approve' | 'resume') => {
+  if (rightsOf(employee)[right] === 'ACCESS_NONE') denied();
+};
+
+const ASKS_ONLY = ['GDM', 'Shift Manager', 'DYDM'];
+
+/** Who oversees a store may turn its requests down; to approve one takes the right to. */
+export const checkDecision = (employee: Employee, approves: boolean) => {
+  if (approves) checkRight(employee, 'approve');
+  else if (ASKS_ONLY.includes(employee.appRole)) denied();
+};
 
 /** Whether a stop or an extension, such as "stop_olo", has to wait for a manager's approval. */
 export const needsApproval = (

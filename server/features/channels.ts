@@ -4,7 +4,7 @@ import { clock } from '../core/clock';
 import type { Call } from '../core/router';
 import { state } from '../core/state';
 import type { Employee } from '../organisation';
-import { approverOf, checkApprover, needsApproval, spendAccess, storeFor } from './access';
+import { approverOf, checkDecision, needsApproval, spendAccess, storeFor } from './access';
 import { channelFixtures } from './channelFixtures';
 import {
   approve,
@@ -107,8 +107,8 @@ export const requestFor = (employee: Employee, requestId: unknown): ChannelReque
 };
 
 /** The request, if the employee may decide on it and nobody has. */
-export const requestToDecide = (employee: Employee, requestId: unknown) => {
-  checkApprover(employee);
+export const requestToDecide = (employee: Employee, requestId: unknown, approves: boolean) => {
+  checkDecision(employee, approves);
   const request = requestFor(employee, requestId);
   if (!isUndecided(request)) refuseWith(409, 1211, 'The request has been decided already');
   return request;

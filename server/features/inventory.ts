@@ -16,7 +16,7 @@ import { clock } from '../core/clock';
 import { type Call, type Handler, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, employeeBy, storeBy } from '../organisation';
-import { approverOf, asSelf, checkApprover, needsApproval, spendAccess, storeFor } from './access';
+import { approverOf, asSelf, checkRight, needsApproval, spendAccess, storeFor } from './access';
 import {
   findItem,
   INVENTORY_CHANNELS,
@@ -126,7 +126,6 @@ const extensionRecord = (request: InventoryRequest): StoredRequest[] => {
     {
       ...record(request),
       inventoryRequestStatus: 'PENDING',
-      inventoryRequestActiveStatus: null,
       submissionTimeStamp: seconds(extension.at) ?? undefined,
       approvalTimeStamp: null,
       items: extension.items.map((item) => itemRecord(request, item)),
@@ -387,13 +386,14 @@ const extendItems = (call: Call) => {
 };
 
 const resumeItems = (call: Call) => {
+  checkRight(call.employee, 'resume');
   const request = runningRequest(call);
   resume(request, call.now.getTime());
   return replyOf(request);
 };
 
 const toDecide = ({ employee, body }: Call) => {
-  checkApprover(employee);
+  checkRight(employee, 'approve');
   const request = requestFor(employee, body.requestId);
   if (!isUndecided(request)) refuseWith(409, 1211, 'The request has been decided already');
   return request;

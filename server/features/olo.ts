@@ -9,7 +9,7 @@ import type {
 import { refuseWith } from '../core/answer';
 import { type Call, type Handler, type Route, route } from '../core/router';
 import { type Employee, storeBy } from '../organisation';
-import { asSelf, storeFor } from './access';
+import { asSelf, checkRight, storeFor } from './access';
 import { approve, heldChannels, reject, resumable, resume } from './channelRequest';
 import {
   CHANNELS,
@@ -73,6 +73,7 @@ const extend = (call: Call) => {
 };
 
 const resumeAll = ({ employee, body, now }: Call) => {
+  checkRight(employee, 'resume');
   const request = requestFor(employee, body.requestId);
   const types = resumable(request);
   if (types.length === 0) refuseWith(409, 1205, 'The request is not running');
@@ -218,14 +219,14 @@ export const oloRoutes: Route[] = [
   post(
     'approve',
     asSelf(({ employee, body, now }) => {
-      const request = requestToDecide(employee, body.requestId);
+      const request = requestToDecide(employee, body.requestId, true);
       approve(request, employee.employeeCode, now.getTime(), AT_ONCE);
     }, 'approverEmployeeCode'),
   ),
   post(
     'reject',
     asSelf(({ employee, body, now }) => {
-      const request = requestToDecide(employee, body.requestId);
+      const request = requestToDecide(employee, body.requestId, false);
       reject(request, employee.employeeCode, now.getTime(), body.approverRemarks);
     }, 'rejectedByUserEmployeeCode'),
   ),

@@ -3,7 +3,7 @@ import { controls } from '../core/control';
 import { pageOf } from '../core/paging';
 import { type Call, type Fields, type Handler, type Route, route } from '../core/router';
 import { type Employee, storeBy } from '../organisation';
-import { asSelf, storeFor } from './access';
+import { asSelf, checkRight, storeFor } from './access';
 import {
   approve,
   type ChannelRequest,
@@ -73,13 +73,14 @@ const extend = (call: Call) => {
 
 const decide = (how: typeof approve | typeof reject) =>
   asSelf(({ employee, params, now }) => {
-    const request = requestToDecide(employee, params.requestId);
+    const request = requestToDecide(employee, params.requestId, how === approve);
     const reply = stopReply(request);
     how(request, employee.employeeCode, now.getTime());
     return { ...reply, currentStatus: request.status };
   });
 
-const resumeSome = (request: ChannelRequest, types: string[], now: Date) => {
+const resumeSome = ({ employee, now }: Call, request: ChannelRequest, types: string[]) => {
+  checkRight(employee, 'resume');
   const possible = resumable(request);
   if (types.length === 0 || !types.every((type) => possible.includes(type))) {
     refuseWith(409, 1212, 'There is no channel to resume now');
@@ -182,15 +183,15 @@ const requestRoutes: Route[] = [
   post('{requestId}/extend', extend),
   post('approval/{userId}/{requestId}/APPROVED', decide(approve)),
   post('approval/{userId}/{requestId}/REJECTED', decide(reject)),
-  post('resume/requestId/{requestId}', ({ employee, params, body, now }) => {
-    const types = (body.channels ?? []).map(({ channelType }: Fields) => channelType);
-    return resumeSome(requestFor(employee, params.requestId), types, now);
+  post('resume/requestId/{requestId}', (call) => {
+    const types = (call.body.channels ?? []).map(({ channelType }: Fields) => channelType);
+    return resumeSome(call, requestFor(call.employee, call.params.requestId), types);
   }),
   get(
     'user/{userId}/requestId/{requestId}/manual/closure',
-    asSelf(({ employee, params, now }) => {
-      const request = requestFor(employee, params.requestId);
-      return resumeSome(request, resumable(request), now);
+    asSelf((call) => {
+      const request = requestFor(call.employee, call.params.requestId);
+      return resumeSome(call, request, resumable(request));
     }),
   ),
   get('request/{requestId}', ({ employee, params }) =>

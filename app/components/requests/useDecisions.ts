@@ -2,7 +2,12 @@ import { useState } from 'react';
 
 type Kind = 'approve' | 'reject';
 
-interface Ways extends Record<Kind, (requestId: string) => void> {
+type Decide = (requestId: string) => void;
+
+interface Ways {
+  /** Missing where that isn't the viewer's to do. */
+  approve?: Decide;
+  reject: Decide;
   /** The requests whose decisions wait for their answers. */
   running: readonly string[];
 }
@@ -11,9 +16,13 @@ interface Ways extends Record<Kind, (requestId: string) => void> {
 export const useDecisions = ({ running, ...ways }: Ways) => {
   const [kinds, setKinds] = useState<Record<string, Kind>>({});
   return (requestId: string) => {
-    const decide = (kind: Kind) => () => {
-      setKinds((known) => ({ ...known, [requestId]: kind }));
-      ways[kind](requestId);
+    const decide = (kind: Kind) => {
+      const send = ways[kind];
+      if (!send) return undefined;
+      return () => {
+        setKinds((known) => ({ ...known, [requestId]: kind }));
+        send(requestId);
+      };
     };
     return {
       running: running.includes(requestId) ? kinds[requestId] : undefined,

@@ -302,6 +302,7 @@ export const en = {
   inventoryOffRequest: 'Inventory Off Requests',
   OLOOffRequests: 'OLO Off Requests',
   OLOOffRequest: 'OLO Off Request',
+  oloExtendRequest: 'OLO Extension Request',
   singleChannelOff: ' channel is off',
   fetchingStoreStatus: 'Fetching store status',
   syncFailed: 'Status called failed! Refresh manually',
@@ -370,6 +371,8 @@ export const en = {
   DINEIN: 'DINEIN',
   rejReqTitle: 'Request Reject Successfully',
   rejReqDesc: 'The requested OLO Channel(s) has been kept open',
+  rejExtDesc:
+    'The extension has been rejected. The OLO Channel(s) will open at the time agreed before',
   durationTurnOff: 'Duration turned off',
   resumeError: 'Channels are being resumed. Please check after sometime',
   extendError: 'Channels are being resumed. Please raise a new stop request',
@@ -486,6 +489,8 @@ export const en = {
   productsSmall: 'products',
   invRejectTitle: 'Request Rejected',
   invRejectDes: 'The turn off request has been rejected',
+  invExtRejected:
+    'The extension request has been rejected. The items are back at the time agreed before',
   approverInitiated: 'Approval Initiated Time',
   requestUnderProcessing: 'Request Under Processing',
   reasonForRejection: 'Rejected Reason',

@@ -19,7 +19,13 @@ const features: Feature[] = [
   { homeDoors: { CreateTasks: nothing, NewTicket: nothing, StartStoreVisit: nothing } },
 ];
 const homeOf = (appRole: string) => ({
-  homeState: { userType: 'DM', selectedStore: 'A', employeeDetails: { appRole } },
+  homeState: {
+    userType: 'DM',
+    selectedStore: 'A',
+    employeeDetails: { appRole },
+    accessLevel: {},
+    inventoryAccessLevel: {},
+  },
 });
 const tilesOf = (text: string) => text.replace(/^Close(New Request)?/, '');
 

@@ -13,6 +13,7 @@ import type { HomeDoor } from '@/core/home';
 import { navigateBack } from '@/core/navigation';
 import { isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
+import { may, type Right } from './state';
 
 const findDoor = (redirection: string) => findDeclared('homeDoors', redirection as HomeDoor);
 
@@ -20,11 +21,22 @@ const findDoor = (redirection: string) => findDeclared('homeDoors', redirection 
 const isForUser = (redirection: string) =>
   redirection !== 'StoreVists' || isUserGdmOrStoreManager() || isUserCM() || isUserCbhPlusUser();
 
+/** Doors that lead straight into a form, and what it takes to send that. */
+const NEEDED: Record<string, Right | undefined> = {
+  TurnOffOLO: 'stop_olo',
+  TurnOffInventory: 'stop_inventory',
+};
+
+const isAllowed = (redirection: string) => {
+  const right = NEEDED[redirection];
+  return right === undefined || may(right);
+};
+
 /** Home and More lead nowhere by intent; of the others, only those that a feature opens are shown. */
 export const isOpen = ({ redirection }: { redirection: string }) =>
   redirection === 'Home' ||
   redirection === 'More' ||
-  (findDoor(redirection) !== undefined && isForUser(redirection));
+  (findDoor(redirection) !== undefined && isForUser(redirection) && isAllowed(redirection));
 
 export const getModuleTiles = () => AppModulesList.filter(isOpen);
 

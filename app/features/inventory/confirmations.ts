@@ -6,7 +6,7 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import type { RequestEntry } from './entries';
 import type { StoredItem, StoredRequest, TurnOffReply } from './records';
-import { getItems } from './report';
+import { getItems, isExtension } from './report';
 
 const { STOPINVENTORY, EXTENDINVENTORY } = AppConstants;
 
@@ -52,7 +52,7 @@ export const confirmTurnOff = (
 export const getConfirmObjectForInventory = (request: StoredRequest): ConfirmParams => ({
   ...about(request),
   title: getText('clockTick'),
-  desc: getText('inventoryApproval'),
+  desc: getText(isExtension(request) ? 'invExtSuccessMsgForDM' : 'inventoryApproval'),
 });
 
 export const getConfirmObjectForExtension = (
@@ -68,7 +68,7 @@ export const getConfirmObjectForExtension = (
 export const getConfirmObjectForInventoryReject = (request: StoredRequest): ConfirmParams => ({
   ...about(request),
   title: getText('invRejectTitle'),
-  desc: getText('invRejectDes'),
+  desc: getText(isExtension(request) ? 'invExtRejected' : 'invRejectDes'),
 });
 
 export const getConfirmObjectForInventoryResume = (request: StoredRequest): ConfirmParams => ({

@@ -33,7 +33,6 @@ export const inventory: Feature = {
         navigate(NAVIGATION.INVENTORYDETAILS, {
           id: Number(requestId ?? 0),
           selectedTab: AppConstants.REQ_PENDING,
-          userType: AppConstants.DM,
         }),
     },
   },

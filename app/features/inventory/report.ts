@@ -10,6 +10,7 @@ import type { Report, StoredItem, StoredRequest } from './records';
 const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_FAILED, REQ_REJECTED, REQ_FALIUER } =
   AppConstants;
 const { REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_APPROVED_INITIATED } = AppConstants;
+const { REQ_EXTEND_APPROVAL_PENDING } = AppConstants;
 
 /** The lists of the report: "REJECT" holds the requests with the status "REJECTED". */
 export type ReportTab =
@@ -65,6 +66,14 @@ export const withEarlier = (report: Report | null, earlier: (Report | null)[]): 
   const itemsTurnedOffCount = (report?.itemsTurnedOffCount ?? 0) + items.length;
   return { ...report, inventoryRequests, itemsTurnedOffCount };
 };
+
+/** True for the running request, too, that is to last longer: they share their id. */
+export const hasExtension = ({ inventoryRequestActiveStatus: active }: StoredRequest) =>
+  active === REQ_EXTEND_APPROVAL_PENDING;
+
+/** More time is asked for items that are off. */
+export const isExtension = (request: StoredRequest) =>
+  hasExtension(request) && getTab(request) === REQ_PENDING;
 
 /** The report by tab. Requests with any other status are in none. */
 export const unfilteredReport = (report: Report): ReportLists => {

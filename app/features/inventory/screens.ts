@@ -40,8 +40,7 @@ declare module '@/core/navigation/routes' {
     NewRequestForDM: { locationCode?: string; selectedTab?: ReportTab };
     /** With the item that somebody asked about: it is unfolded. */
     InventoryViewMore: DetailsParams & { productId?: string };
-    /** Only to a "DM" it offers to reject the request. */
-    InventoryRequestDetails: DetailsParams & { userType?: string };
+    InventoryRequestDetails: DetailsParams;
     ResumeTurnedoffInventory: { requestID: number };
     ExtendTurnedoffInventory: { requestID: number };
     RetryRequest: StoredRequestParams;

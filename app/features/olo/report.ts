@@ -37,6 +37,10 @@ export const showTodayDate = ({ startDate, endDate }: Dates) =>
         .join(' - ')
     : today();
 
+/** More time is asked for channels that are off. */
+export const isExtension = ({ actions }: Pick<OloRequest, 'actions'>) =>
+  actions?.some(({ action }) => action === 'EXTEND') ?? false;
+
 /** When a request came to stand as it does. */
 export const getRequestTime = (format: string, request: OloRequest) => {
   const { requestStatus, submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp } = request;

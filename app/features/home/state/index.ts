@@ -1,4 +1,5 @@
 export * from './allStoreDetailState';
 export * from './homeState';
+export * from './rights';
 export * from './storeDetailState';
 export * from './useAccess';

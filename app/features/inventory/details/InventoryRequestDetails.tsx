@@ -6,23 +6,15 @@ import { RequestSheet } from './RequestSheet';
 import { RequestSteps } from './RequestSteps';
 import { useStoredRequest } from './useStoredRequest';
 
-const { DM, REQ_PENDING, REQ_REJECT } = AppConstants;
-
-/** A request that a notification tells of. The server knows who may do what about it. */
+/** A request that a notification tells of. */
 export const InventoryRequestDetails = () => {
-  const { id = 0, selectedTab = '', userType } = useParams('InventoryRequestDetails');
+  const { id = 0, selectedTab = '' } = useParams('InventoryRequestDetails');
   const found = useStoredRequest(id, selectedTab, { ask: fetchInventoryByRequestId });
   return (
     <RequestSheet title={getText('requestDetails')} found={found} closesToLast>
       {(request) =>
-        found.tab === REQ_REJECT ? null : (
-          <RequestSteps
-            request={request}
-            tab={found.tab}
-            canApprove
-            canReject={userType === DM && selectedTab === REQ_PENDING}
-            canResume
-          />
+        found.tab === AppConstants.REQ_REJECT ? null : (
+          <RequestSteps request={request} tab={found.tab} />
         )
       }
     </RequestSheet>

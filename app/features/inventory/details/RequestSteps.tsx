@@ -3,10 +3,11 @@ import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { AppConstants } from '@/core/constants';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { useMay } from '@/features/home/state';
 import type { StoredRequest } from '../records';
 import type { ReportTab } from '../report';
 import { getSteps } from './steps';
-import { useDecision } from './useDecision';
+import { useDecides, useDecision } from './useDecision';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;
 const { REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_RESUMED } = AppConstants;
@@ -14,27 +15,19 @@ const { REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_RESUMED } = AppConstants;
 interface Props {
   request: StoredRequest;
   tab: ReportTab;
-  canApprove: boolean;
-  canReject: boolean;
-  canResume: boolean;
 }
 
 /** What can be done about a request at the foot of its sheet. */
-export const RequestSteps = ({ request, tab, canApprove, canReject, canResume }: Props) => {
-  const { onApprove, onReject, ...decision } = useDecision(request);
+export const RequestSteps = ({ request, tab }: Props) => {
+  const decision = useDecision(request);
+  const decides = useDecides();
+  const mayStop = useMay('stop_inventory');
+  const mayResume = useMay('resume_inventory');
   const { resume, retry, resubmit } = getSteps(request, tab);
   const { inventoryRequestStatus: status, inventoryRequestActiveStatus: active } = request;
 
-  if (tab === REQ_PENDING && (canApprove || canReject)) {
-    return (
-      <DecisionButtons
-        {...decision}
-        onApprove={canApprove ? onApprove : undefined}
-        onReject={canReject ? onReject : undefined}
-      />
-    );
-  }
-  if (tab === REQ_APPROVED && canResume) {
+  if (tab === REQ_PENDING) return decides ? <DecisionButtons {...decision} /> : null;
+  if (tab === REQ_APPROVED && mayResume) {
     // All is on again, or will be.
     const isOver =
       status === REQ_COMPLETED || active === REQ_RESUME_INITIATED || active === REQ_RESUMED;
@@ -44,5 +37,5 @@ export const RequestSteps = ({ request, tab, canApprove, canReject, canResume }:
     const cancel = { testID: 'cancelRetry', text: getText('Cancel'), onPress: navigateBack };
     return <CardButtons buttons={[{ ...cancel, isOutLined: true }, retry]} />;
   }
-  return tab === REQ_REJECT ? <CardButtons buttons={[resubmit]} /> : null;
+  return tab === REQ_REJECT && mayStop ? <CardButtons buttons={[resubmit]} /> : null;
 };

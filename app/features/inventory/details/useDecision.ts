@@ -3,12 +3,21 @@ import { useSubmit } from '@/components/requests/useSubmit';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
+import { useMay } from '@/features/home/state';
 import { inventoryApproveAction } from '@/features/olo/state';
 import { useFields } from '@/state/hooks';
 import { getConfirmObjectForInventory, getConfirmObjectForInventoryReject } from '../confirmations';
 import type { StoredRequest } from '../records';
+import { isExtension } from '../report';
 import { recordPress } from './steps';
 import { useProducts } from './useProducts';
+
+/** Whether the viewer is one of those who decide on requests. */
+export const useDecides = () => {
+  const { userType } = useFields('homeState', 'userType');
+  const mayApprove = useMay('approve_inventory');
+  return userType === AppConstants.DM && mayApprove;
+};
 
 /** Approves a request, or leads to where the reason for a rejection is given. */
 export const useDecision = (request: StoredRequest) => {
@@ -46,6 +55,7 @@ export const useDecision = (request: StoredRequest) => {
   return {
     running: isSending ? ('approve' as const) : undefined,
     disabled: approvedRequestLoader,
+    isExtension: isExtension(request),
     onApprove,
     onReject,
   };

@@ -3,11 +3,11 @@ import type { AppAction } from '@/core/store';
 import { useAppState } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import type { RequestProducts, StoredRequest } from '../records';
-import { getItems, getTab, type ReportTab } from '../report';
-import { fetchInvRequestAction } from '../state';
+import { getItems, getTab, hasExtension, type ReportTab } from '../report';
+import { fetchExtensionAction, fetchInvRequestAction } from '../state';
 import { useProducts } from './useProducts';
 
-const { REQ_PENDING, REQ_EXTEND_APPROVAL_PENDING } = AppConstants;
+const { REQ_PENDING } = AppConstants;
 
 const withProducts = (request: StoredRequest, products: RequestProducts | null) => ({
   ...request,
@@ -43,12 +43,16 @@ export const useStoredRequest = (
   });
   const products = useProducts(id);
 
-  // What is asked for then is in the list alone: by its id the server gives the running request.
-  const isExtension =
-    from === REQ_PENDING &&
-    details.data?.inventoryRequestActiveStatus === REQ_EXTEND_APPROVAL_PENDING;
-  const request = (isExtension ? listed : details.data) ?? listed;
-  if (!request) return { ...details, tab: from };
+  const running =
+    from === REQ_PENDING && details.data && hasExtension(details.data) && details.data;
+  const extension = useRequest(
+    'InventoryReportState',
+    'requestedExtension',
+    running && (() => fetchExtensionAction(running)),
+    [id],
+  );
+  const request = (running ? extension : details).data ?? listed;
+  if (!request) return { ...(running ? extension : details), tab: from };
   if (needsProducts && !products.data) return { ...products, data: null, tab: from };
   return {
     ...details,

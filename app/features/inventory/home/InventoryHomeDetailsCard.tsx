@@ -11,9 +11,9 @@ import { AppConstants } from '@/core/constants';
 import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
+import { useMay } from '@/features/home/state';
 import { openReport } from '../doors';
 import type { OffItem, OffRequest } from '../records';
-import { useMay } from '../useMay';
 import { ItemOffDetailsCard } from './ItemOffDetailsCard';
 import { useInventoryStatus } from './useInventoryStatus';
 

@@ -8,8 +8,8 @@ import { getText, type TextKey } from '@/core/texts';
 import { Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
+import { useMay } from '@/features/home/state';
 import { startRequest } from '../doors';
-import { useMay } from '../useMay';
 import { useInventoryStatus } from './useInventoryStatus';
 
 const { home, inventory } = Images.images;

@@ -8,15 +8,15 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
+import { useMay } from '@/features/home/state';
 import { useFields } from '@/state/hooks';
 import { getSteps, recordPress } from '../details/steps';
-import { useDecision } from '../details/useDecision';
+import { useDecides, useDecision } from '../details/useDecision';
 import type { StoredRequest } from '../records';
 import { getExtendable, joinKnown, type ReportTab } from '../report';
-import { useMay } from '../useMay';
 import { InventoryRequestCard } from './InventoryRequestCard';
 
-const { DM, GDM, REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;
+const { GDM, REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;
 const { REQ_RESUME_FAILURE, REQ_EXTEND_APPROVAL_PENDING } = AppConstants;
 const { user, file } = Images.images.requestCard;
 
@@ -30,7 +30,7 @@ const Decision = ({ request }: Props) => <DecisionButtons {...useDecision(reques
 const Pending = (props: Props) => {
   const { approverRole, approverName, approverMobileNo } = props.request;
   const { userType } = useFields('homeState', 'userType');
-  if (userType === DM) return <Decision {...props} />;
+  if (useDecides()) return <Decision {...props} />;
   return userType === GDM ? (
     <CallApprover name={joinKnown(approverRole, approverName)} mobile={approverMobileNo} />
   ) : null;
@@ -60,16 +60,19 @@ const Approved = ({ request, tab }: Props) => {
   );
 };
 
-const Rejected = ({ request, tab }: Props) => (
-  <>
-    <Detail
-      icon={file}
-      label={getText('reasonForRejection')}
-      value={request.approverComments || '-'}
-    />
-    <CardButtons buttons={[getSteps(request, tab).resubmit]} />
-  </>
-);
+const Rejected = ({ request, tab }: Props) => {
+  const mayStop = useMay('stop_inventory');
+  return (
+    <>
+      <Detail
+        icon={file}
+        label={getText('reasonForRejection')}
+        value={request.approverComments || '-'}
+      />
+      <CardButtons buttons={[mayStop && getSteps(request, tab).resubmit]} />
+    </>
+  );
+};
 
 const Failed = ({ request, tab }: Props) =>
   request.retryFlag ? <CardButtons buttons={[getSteps(request, tab).retry]} /> : null;

@@ -25,6 +25,8 @@ interface Answers {
   /** "All" at the end. */
   categoryList: string[];
   requestDetails: Inventory.StoredRequest | null;
+  /** What is asked for where a running request is to last longer. */
+  requestedExtension: Inventory.StoredRequest | null;
   inventoryProductsOffByRequestId: Inventory.RequestProducts | null;
 }
 
@@ -61,6 +63,7 @@ const initial: InventoryReportState = {
     filteredInventoryRequestList: unfilteredReport({}),
     categoryList: [],
     requestDetails: null,
+    requestedExtension: null,
     inventoryProductsOffByRequestId: null,
   }),
   ...noFilter,
@@ -86,6 +89,13 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
         Array.isArray(answer) ? [...answer, DEFAULT_CHANNEL_FILTER_SELECTED] : IGNORE,
     },
     { type: 'FETCH_INV_REQUEST_BY_ID', data: 'requestDetails', fresh: true },
+    {
+      type: 'FETCH_INVENTORY_EXTENSION',
+      data: 'requestedExtension',
+      fresh: true,
+      pick: (report: Inventory.Report, { requestId }) =>
+        unfilteredReport(report).PENDING.find((request) => request.requestId === requestId) ?? null,
+    },
     {
       type: 'FETCH_INVENTORY_OFF_PRODUCTS_BY_REQUEST_ID',
       data: 'inventoryProductsOffByRequestId',
@@ -125,25 +135,41 @@ interface ReportFilter {
   statuses: ReportTab[];
 }
 
-export const fetchInventoryReportAction = ({
+const queryOf = ({
   storeIds,
   categories,
   duration,
   dates: { startDate, endDate },
   statuses,
-}: ReportFilter) =>
-  requestAction('FETCH_INVENTORY_REPORT', {
-    data: {
-      employeeId: getLoggedInEmpId() ?? '',
-      storeIds,
-      categories: getSelectedChannelList(categories),
-      fromDuration: duration?.lower ?? null,
-      toDuration: duration?.upper ?? null,
-      fromDate: getFromDateTime(startDate),
-      toDate: getEndDateTime(startDate, endDate),
-      statuses,
-    } satisfies Inventory.ReportQuery,
+}: ReportFilter): Inventory.ReportQuery => ({
+  employeeId: getLoggedInEmpId() ?? '',
+  storeIds,
+  categories: getSelectedChannelList(categories),
+  fromDuration: duration?.lower ?? null,
+  toDuration: duration?.upper ?? null,
+  fromDate: getFromDateTime(startDate),
+  toDate: getEndDateTime(startDate, endDate),
+  statuses,
+});
+
+export const fetchInventoryReportAction = (filter: ReportFilter) =>
+  requestAction('FETCH_INVENTORY_REPORT', { data: queryOf(filter) });
+
+/** By its id the server gives the running request: what it is to become stands in the report alone. */
+export const fetchExtensionAction = (running: Inventory.StoredRequest) => {
+  const { requestId, locationCode, storeId = locationCode ?? '', submissionTimeStamp } = running;
+  return requestAction('FETCH_INVENTORY_EXTENSION', {
+    route: 'FETCH_INVENTORY_REPORT',
+    requestId,
+    data: queryOf({
+      storeIds: [storeId],
+      categories: noChoice.selectedChannelList,
+      duration: null,
+      dates: { startDate: new Date((submissionTimeStamp ?? 0) * 1000), endDate: new Date() },
+      statuses: ['PENDING'],
+    }),
   });
+};
 
 /** The categories that the report may be narrowed to. */
 export const fetchCategoryList = () =>

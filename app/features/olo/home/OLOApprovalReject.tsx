@@ -28,7 +28,11 @@ export const OLOApprovalReject = () => {
   return (
     <Card testID="oloApprovalCard" style={styles.card}>
       <View style={styles.title}>
-        <CText look="subtitle" role="heading" textMessage={getText('OLOOffRequest')} />
+        <CText
+          look="subtitle"
+          role="heading"
+          textMessage={getText(decision.isExtension ? 'oloExtendRequest' : 'OLOOffRequest')}
+        />
         <CText look="hint" textMessage={`${getText('storeId')}${request.storeId}`} />
       </View>
       <RequestedChannels actions={request.actions} />

@@ -11,7 +11,7 @@ import { Images } from '@/core/theme';
 import { wp } from '@/core/utils';
 import { getMaxDuration, getSecond } from '@/core/utils/dates';
 import type { OloRequest } from '../records';
-import { getRequestTime, getTimeStamp } from '../report';
+import { getRequestTime, getTimeStamp, isExtension } from '../report';
 import { RequestedChannels } from './RequestedChannels';
 
 const { REQ_PENDING, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
@@ -36,6 +36,7 @@ export const OloRequestCard = ({ request, children }: Props) => {
       lines={[
         { icon: storeVector, look: 'strong', text: `${getText('storeId')}${storeId}` },
         { icon: clock, text: `${day} | ${time}` },
+        ...(isExtension(request) ? [{ icon: clock, text: getText('oloExtendRequest') }] : []),
       ]}
     >
       <View style={styles.row}>

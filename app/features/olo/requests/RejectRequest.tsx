@@ -18,6 +18,7 @@ import { isEmptyString } from '@/core/utils';
 import { convertTimeToUtcTime, getMaxDuration } from '@/core/utils/dates';
 import { useDraft, useField } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
+import { isExtension } from '../report';
 import { rejectInvRequestAction, rejectRequestAction } from '../state';
 
 const { API_REQ_REJECTED, REJECT_OLO, INVENTORY_REPORT } = AppConstants;
@@ -54,7 +55,7 @@ export const RejectRequest = () => {
         duration: getMaxDuration(actions),
         storeID: storeId,
         title: getText('rejReqTitle'),
-        desc: getText('rejReqDesc'),
+        desc: getText(isExtension(params) ? 'rejExtDesc' : 'rejReqDesc'),
         img_path: Images.images.GIF.success,
         path: REJECT_OLO,
       },

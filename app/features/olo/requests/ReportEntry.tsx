@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { CallApprover } from '@/components/requests/CallApprover';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { AppConstants } from '@/core/constants';
-import { ACCESS_LEVELS } from '@/core/constants/shared';
 import { useFields } from '@/state/hooks';
 import type { OloRequest } from '../records';
 import { OloRequestCard } from './OloRequestCard';
@@ -15,12 +14,7 @@ interface Props {
   request: OloRequest;
 }
 
-const Decision = ({ request }: Props) => {
-  const { accessLevel } = useFields('homeState', 'accessLevel');
-  const { onApprove, ...decision } = useDecision()(request);
-  const mayApprove = accessLevel.oloAccess?.approve_olo !== ACCESS_LEVELS.ACCESS_NONE;
-  return <DecisionButtons {...decision} onApprove={mayApprove ? onApprove : undefined} />;
-};
+const Decision = ({ request }: Props) => <DecisionButtons {...useDecision()(request)} />;
 
 /** A request of the report, with what the viewer may do about it. */
 export const ReportEntry = memo(({ request }: Props) => {

@@ -1,10 +1,9 @@
 import { CardButtons } from '@/components/buttons/CardButtons';
 import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { ACCESS_LEVELS } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
-import { useFields } from '@/state/hooks';
+import { useMay } from '@/features/home/state';
 
 const { INV_CHANNEL_OLO } = AppConstants;
 
@@ -15,10 +14,8 @@ const STEPS = [
 
 /** What can be done about a request whose channels are off, as far as one's rights go. */
 export const RunningButtons = ({ requestId }: { requestId: number | string }) => {
-  const { accessLevel } = useFields('homeState', 'accessLevel');
-  const steps = STEPS.filter(
-    ({ right }) => accessLevel.oloAccess?.[right] !== ACCESS_LEVELS.ACCESS_NONE,
-  );
+  const rights = { extend_olo: useMay('extend_olo'), resume_olo: useMay('resume_olo') };
+  const steps = STEPS.filter(({ right }) => rights[right]);
   return (
     <CardButtons
       buttons={steps.map(({ right, text, route, testID }) => ({

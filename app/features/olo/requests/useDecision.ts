@@ -6,8 +6,10 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { convertTimeToUtcTime, getMaxDuration } from '@/core/utils/dates';
+import { useMay } from '@/features/home/state';
 import { useFields } from '@/state/hooks';
 import type { OloRequest } from '../records';
+import { isExtension } from '../report';
 import { approvedRequestAction } from '../state';
 
 const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, APPROVE_OLO, INV_CHANNEL_OLO } = AppConstants;
@@ -16,10 +18,12 @@ const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, APPROVE_OLO, INV_CHANNEL_OLO 
 export const useDecision = () => {
   const { employeeDetails } = useFields('homeState', 'employeeDetails');
   const { approvedRequestLoader } = useFields('stopOloState', 'approvedRequestLoader');
+  const mayApprove = useMay('approve_olo');
   const [submit, isSending] = useSubmit();
   const [approved, setApproved] = useState<number>();
 
-  const approve = ({ requestId, storeId, actions }: OloRequest) => {
+  const approve = (request: OloRequest) => {
+    const { requestId, storeId, actions } = request;
     const { employeeCode = '', appRole } = employeeDetails ?? {};
     setApproved(requestId);
     submit(
@@ -36,7 +40,7 @@ export const useDecision = () => {
           duration: getMaxDuration(actions),
           storeID: storeId,
           title: getText('clockTick'),
-          desc: getText('oloClose'),
+          desc: getText(isExtension(request) ? 'extendSucessDesDM' : 'oloClose'),
           img_path: Images.images.GIF.success,
           path: APPROVE_OLO,
           userId: employeeCode,
@@ -56,7 +60,8 @@ export const useDecision = () => {
   return (request: OloRequest) => ({
     running: isSending && approved === request.requestId ? ('approve' as const) : undefined,
     disabled: approvedRequestLoader,
-    onApprove: () => approve(request),
+    isExtension: isExtension(request),
+    onApprove: mayApprove ? () => approve(request) : undefined,
     onReject: () => reject(request),
   });
 };

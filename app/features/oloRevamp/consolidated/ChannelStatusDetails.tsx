@@ -6,6 +6,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { useMay } from '@/features/home/state';
 import { getChannelImage, getStatusValue, type StatusValue } from '../channels';
 import { Pulse } from '../Pulse';
 import type { LiveChannel } from '../records';
@@ -19,9 +20,10 @@ type Sign = Pick<StatusValue, 'imagePath'> & { label: string; onPress: () => voi
 
 /** The state as a pulse, or the switch that resumes the channel. */
 const StatusSign = ({ imagePath, label, onPress }: Sign) => {
+  const mayResume = useMay('resume_olo');
   if (!imagePath) return null;
-  if (imagePath === 'green' || imagePath === 'red') {
-    return <Pulse color={imagePath} size={fontScaling(30)} />;
+  if (imagePath === 'green' || imagePath === 'red' || !mayResume) {
+    return <Pulse color={imagePath === 'green' ? 'green' : 'red'} size={fontScaling(30)} />;
   }
   return (
     <Touchable testID="resumeSwitch" aria-label={label} hitSlop={6} onPress={onPress}>

@@ -9,6 +9,7 @@ import { NAVIGATION, useParams } from '@/core/navigation';
 import { displaySingleStore, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { useMay } from '@/features/home/state';
 import { useAppState } from '@/state/hooks';
 import { startRequest } from '../doors';
 import { RequestsTab } from '../requests/RequestsTab';
@@ -32,6 +33,7 @@ export const ConsolidatedScreen = () => {
   const isOneStore = useAppState(displaySingleStore);
   const store = useAppState((state) => state.oloRevampState.selectedOLOStore);
   const preset = useAppState((state) => state.oloRevampState.oloConsolidatedScreenTab);
+  const mayStop = useMay('stop_olo');
   const tabs = getTabList();
   // It may be one that the role has no tab for: then none is marked.
   const selected = preset || tabs[0];
@@ -53,7 +55,7 @@ export const ConsolidatedScreen = () => {
           <RequestsTab storeId={isOneStore ? store : null} />
         ) : null}
       </View>
-      {isOneStore ? null : (
+      {isOneStore || !mayStop ? null : (
         <FloatingButton
           style={styles.create}
           onPress={() => startRequest(NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS)}

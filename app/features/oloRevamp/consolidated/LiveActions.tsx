@@ -4,6 +4,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { useMay } from '@/features/home/state';
 import { findFirstOloRequestId } from '../channels';
 import { startRequest } from '../doors';
 import type { LiveStatus } from '../records';
@@ -25,6 +26,9 @@ const Waiting = ({ text }: { text: string }) => (
 /** What the state of the store's channels allows now. */
 export const LiveActions = ({ status }: { status: LiveStatus }) => {
   const { bottom } = useSafeAreaInsets();
+  const mayStop = useMay('stop_olo');
+  const mayExtend = useMay('extend_olo');
+  const mayResume = useMay('resume_olo');
   const renderAction = () => {
     switch (getLiveAction(status)) {
       case 'waitForApproval':
@@ -34,39 +38,43 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
       case 'changeOrResume':
         return (
           <>
-            <CButton
-              testID="modifyBtn"
-              buttonText="Extend/Add Channel"
-              onButtonClick={() =>
-                navigate(NAVIGATION.OLO_MODIFY_STOP_REQUEST, {
-                  requestId: findFirstOloRequestId(status) ?? undefined,
-                  from,
-                })
-              }
-              buttonStyle={[styles.button, styles.outlined]}
-              buttonTextStyle={styles.outlinedText}
-            />
-            <CButton
-              testID="resumeAllBtn"
-              buttonText="Resume All"
-              onButtonClick={() =>
-                navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, {
-                  status,
-                })
-              }
-              buttonStyle={styles.button}
-            />
+            {mayExtend ? (
+              <CButton
+                testID="modifyBtn"
+                buttonText="Extend/Add Channel"
+                onButtonClick={() =>
+                  navigate(NAVIGATION.OLO_MODIFY_STOP_REQUEST, {
+                    requestId: findFirstOloRequestId(status) ?? undefined,
+                    from,
+                  })
+                }
+                buttonStyle={[styles.button, styles.outlined]}
+                buttonTextStyle={styles.outlinedText}
+              />
+            ) : null}
+            {mayResume ? (
+              <CButton
+                testID="resumeAllBtn"
+                buttonText="Resume All"
+                onButtonClick={() =>
+                  navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, {
+                    status,
+                  })
+                }
+                buttonStyle={styles.button}
+              />
+            ) : null}
           </>
         );
       default:
-        return (
+        return mayStop ? (
           <CButton
             testID="turnOffBtn"
             buttonText={getText('turnOff')}
             onButtonClick={() => startRequest(from)}
             buttonStyle={styles.button}
           />
-        );
+        ) : null;
     }
   };
   return <View style={[styles.row, { paddingBottom: bottom + 16 }]}>{renderAction()}</View>;

@@ -12,6 +12,7 @@ import { isUserCbhPlusUser } from '@/core/session';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { useMay } from '@/features/home/state';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { openTab, startRequest } from '../doors';
@@ -34,20 +35,21 @@ const Label = (props: { testID: string; text: string }) => (
   <CText look="subtitle" testID={props.testID} textMessage={props.text} style={styles.label} />
 );
 
-const OnlineButton = () => (
-  <Touchable
-    testID="statusOnlineBtn"
-    aria-label={getText('turnOff')}
-    hitSlop={6}
-    onPress={() => startRequest(NAVIGATION.HOME2)}
-  >
-    <Image
-      testID="statusOnlineBtnIcon"
-      source={Images.olo_revamp.statusOnline}
-      style={styles.switch}
-    />
-  </Touchable>
-);
+const OnlineButton = () =>
+  useMay('stop_olo') ? (
+    <Touchable
+      testID="statusOnlineBtn"
+      aria-label={getText('turnOff')}
+      hitSlop={6}
+      onPress={() => startRequest(NAVIGATION.HOME2)}
+    >
+      <Image
+        testID="statusOnlineBtnIcon"
+        source={Images.olo_revamp.statusOnline}
+        style={styles.switch}
+      />
+    </Touchable>
+  ) : null;
 
 const ViewStatusButton = () => (
   <CButton

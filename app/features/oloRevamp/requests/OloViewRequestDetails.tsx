@@ -7,6 +7,7 @@ import { type FactRows, RequestSheet } from '@/components/requests/RequestSheet'
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { formattedDateTime } from '@/core/utils/dates';
+import { useMay } from '@/features/home/state';
 import { useRequest } from '@/state/useRequest';
 import { getStoreWithAddress } from '../RequestSummary';
 import type { RequestDetails } from '../records';
@@ -64,10 +65,11 @@ export const OloViewRequestDetails = () => {
     { atFocus: true },
   );
   const decide = useDecision();
+  const mayResume = useMay('resume_olo');
 
   const renderButtons = (details: RequestDetails) => {
     if (canDecide(details)) return <DecisionButtons {...decide(requestId)} />;
-    return canResumeAll(details) ? (
+    return mayResume && canResumeAll(details) ? (
       <CButton
         testID="resumeAllBtn"
         buttonText={getText('resumeAll')}

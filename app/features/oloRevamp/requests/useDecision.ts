@@ -1,17 +1,21 @@
 import { useDecisions } from '@/components/requests/useDecisions';
 import { useWrites } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { useMay } from '@/features/home/state';
 import { getOLORequestApproved, getOLORequestReject } from '../state';
 
 /** Approves and rejects requests for a screen; the outcome opens as a sheet over it. */
 export const useDecision = () => {
+  const mayApprove = useMay('approve_olo');
   const [send, running] = useWrites();
   return useDecisions({
     running,
-    approve: (requestId) =>
-      send(requestId, getOLORequestApproved(requestId), (data) =>
-        navigate(NAVIGATION.OLO_REQUEST_APPROVED_SCREEN, { data }),
-      ),
+    approve: mayApprove
+      ? (requestId) =>
+          send(requestId, getOLORequestApproved(requestId), (data) =>
+            navigate(NAVIGATION.OLO_REQUEST_APPROVED_SCREEN, { data }),
+          )
+      : undefined,
     reject: (requestId) =>
       send(requestId, getOLORequestReject(requestId), () => navigate(NAVIGATION.OLO_REJECT_SCREEN)),
   });

@@ -1,0 +1,20 @@
+import {
+  ACCESS_LEVELS,
+  type INVENTORY_REQUEST_TYPES,
+  type REQUEST_TYPES,
+} from '@/core/constants/shared';
+import { type AppState, getStore } from '@/core/store';
+import { useAppState } from '@/state/hooks';
+
+/** What people may do with channels and items that are switched off. */
+export type Right = keyof typeof REQUEST_TYPES | keyof typeof INVENTORY_REQUEST_TYPES;
+
+const has = (right: Right, { homeState: { accessLevel, inventoryAccessLevel } }: AppState) =>
+  (accessLevel.oloAccess?.[right] ?? inventoryAccessLevel.inventoryAccess?.[right]) !==
+  ACCESS_LEVELS.ACCESS_NONE;
+
+/** Whether the viewer has a right; one that the server doesn't name is no bar. */
+export const may = (right: Right) => has(right, getStore().getState());
+
+/** The same for what a screen shows. */
+export const useMay = (right: Right) => useAppState((state) => has(right, state));
