@@ -1,8 +1,8 @@
 import { type AppState, getStore, provideStore } from '@/core/store';
-import { homeSlice, setAggregateSelectedStoreData } from '@/features/home/state';
 import { signUpSlice } from '@/features/signIn/state';
 import { setStoreBeatScreen, storeBeat } from '@/features/storeVisits/state';
 import { apiClient } from '@/network/apiClient';
+import { homeSlice, setAggregateSelectedStoreData } from '@/state/home';
 import { configureStore } from '@/state/store';
 import { aggregated } from '.';
 import * as state from './state';

@@ -1,8 +1,8 @@
 import type { StoreOrigin } from '@/components/stores/storeOrigins';
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { setAggregateSelectedStoreData } from '@/features/home/state';
 import { setStoreBeatScreen } from '@/features/storeVisits/state';
+import { setAggregateSelectedStoreData } from '@/state/home';
 import { screens, views } from './screens';
 import { getAggregateStore, homeFigures, sectionFigures } from './state';
 

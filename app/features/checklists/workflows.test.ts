@@ -1,11 +1,11 @@
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore, provideStore } from '@/core/store';
-import { homeSlice } from '@/features/home/state';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
 import { setNetworkStatus } from '@/state/connectivity';
 import { openDraft } from '@/state/drafts';
+import { homeSlice } from '@/state/home';
 import { configureStore } from '@/state/store';
 import { checklists } from '.';
 import { createPartialSubmission, createSubmission, fillIn, getAnswers } from './document';

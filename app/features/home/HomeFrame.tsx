@@ -7,11 +7,11 @@ import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { Coverable } from '@/platform/Coverable';
 import { RefreshControl } from '@/platform/RefreshControl';
+import type { HomeState } from '@/state/home';
 import { useAppState } from '@/state/hooks';
 import { AccessErrorOverlay } from './AccessErrorOverlay';
 import { BottomTabsHome } from './BottomTabsHome';
 import { useStoreLookUps } from './homeWork';
-import type { HomeState } from './state';
 
 type GetColumn = (home: HomeState) => HomeWidgetName[];
 

@@ -7,8 +7,8 @@ import { BRANDS } from '@/core/constants';
 import { findDeclared } from '@/core/feature';
 import type { HomeRequestsName, HomeWidgetProps } from '@/core/home';
 import { getText } from '@/core/texts';
+import { checkShowAllWidget } from '@/state/home';
 import { useAppState } from '@/state/hooks';
-import { checkShowAllWidget } from './state';
 
 const NAMES: HomeRequestsName[] = getCurrentBrand(BRANDS.TIRVANE)
   ? ['olo']

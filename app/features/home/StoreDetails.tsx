@@ -14,8 +14,8 @@ import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { fetchStoreDetailAction, type ListedStore, selectStore } from '@/state/home';
 import { useAppState, useDispatch } from '@/state/hooks';
-import { fetchStoreDetailAction, type ListedStore, selectStore } from './state';
 
 const Dot = ({ isOffline }: { isOffline: boolean }) => (
   <View style={[styles.dot, isOffline && styles.offline]} />

@@ -9,7 +9,7 @@ import {
   isUserCmAndAbove,
   isUserGdmOrStoreManager,
 } from '@/core/session';
-import { checkShowAllWidget, type HomeState } from './state';
+import { checkShowAllWidget, type HomeState } from '@/state/home';
 
 const { ALLSTORES, DM, GDM, REQ_APPROVED, HRISROLES } = AppConstants;
 

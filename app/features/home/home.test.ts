@@ -5,16 +5,16 @@ import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { getStore, provideStore } from '@/core/store';
 import { setEmployeeIDAction, signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
-import { configureStore } from '@/state/store';
-import { home } from '.';
-import { getHomeColumn, getOlderHomeColumn } from './column';
 import {
   autoResumeAction,
   chooseStore,
   fetchEmployeeDetailsAction,
   getStoreStatusAction,
   setSelectedStoreData,
-} from './state';
+} from '@/state/home';
+import { configureStore } from '@/state/store';
+import { home } from '.';
+import { getHomeColumn, getOlderHomeColumn } from './column';
 
 jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
 

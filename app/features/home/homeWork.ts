@@ -7,9 +7,6 @@ import { navigate, type RouteName } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
-import { useAppState, useDispatch, useFields } from '@/state/hooks';
-import { refreshScreen } from '@/state/refreshes';
-import type { RequestLog } from '@/state/requests';
 import {
   autoResumeAction,
   checkShowAllWidget,
@@ -24,7 +21,10 @@ import {
   getStoreStatusAction,
   setNavigationScreenOnNotification,
   setStoreSelectionRestorePoint,
-} from './state';
+} from '@/state/home';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { refreshScreen } from '@/state/refreshes';
+import type { RequestLog } from '@/state/requests';
 
 const { ALLSTORES, CORPORATE } = AppConstants;
 

@@ -5,8 +5,6 @@ import { getCurrentRouteName } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
-import { openTruckTracker } from './doors';
-import { ACCESS_LOOK_UPS, askAgain, refreshHome } from './homeWork';
 import {
   allStoreDetailSlice,
   chooseStore,
@@ -14,7 +12,9 @@ import {
   setSelectedStoreData,
   setStoreSelectionRestorePoint,
   storeDetailSlice,
-} from './state';
+} from '@/state/home';
+import { openTruckTracker } from './doors';
+import { ACCESS_LOOK_UPS, askAgain, refreshHome } from './homeWork';
 import { fetchHomeContentSaga } from './workflows';
 
 const views = lazyViews(() => import('./views'));

@@ -13,10 +13,10 @@ import { isRefusal, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, invokeRESTApi } from '@/network/restService';
 import { endSession } from '@/network/session';
+import { type Employee, getStoreStatusAction, type StoreStatus } from '@/state/home';
+import { getStopped, getSwitchOffEnd } from '@/state/home/switchOff';
 import { refreshScreen } from '@/state/refreshes';
 import { takeNewest } from '@/state/requests';
-import { type Employee, getStoreStatusAction, type StoreStatus } from './state';
-import { getStopped, getSwitchOffEnd } from './switchOff';
 
 const isOwn = (record: Partial<Employee> | null | undefined): record is Employee =>
   Boolean(record?.employeeCode) && String(record?.employeeCode) === String(getLoggedInEmpId());

@@ -3,10 +3,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import {
-  setNavigationScreenOnNotification,
-  storeDataFromPendingRequest,
-} from '@/features/home/state';
+import { setNavigationScreenOnNotification, storeDataFromPendingRequest } from '@/state/home';
 import type { ReportTab } from './report';
 import { clearInventoryFilter, inventoryInitialTabAction } from './state';
 

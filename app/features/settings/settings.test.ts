@@ -1,9 +1,9 @@
 import { put, take } from 'redux-saga/effects';
 import { LOGOUT_ACTION, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { getStore, provideStore } from '@/core/store';
-import { homeSlice } from '@/features/home/state';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
+import { homeSlice } from '@/state/home';
 import { configureStore } from '@/state/store';
 import { settings } from '.';
 import {

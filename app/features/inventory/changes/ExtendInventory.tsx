@@ -17,7 +17,7 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
-import { useAccess } from '@/features/home/state';
+import { useAccess } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getConfirmObjectForExtension } from '../confirmations';

@@ -5,7 +5,7 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useAccess } from '@/features/home/state';
+import { useAccess } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { confirmTurnOff } from '../confirmations';
 import { useStoredRequest } from '../details/useStoredRequest';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkShowAllWidget } from '@/features/home/state';
+import { checkShowAllWidget } from '@/state/home';
 import { useAppState } from '@/state/hooks';
 import { HomeCountCards } from './HomeCountCards';
 import { InventoryHomeDetailsCard } from './InventoryHomeDetailsCard';

@@ -14,7 +14,7 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
-import { checkShowAllWidget } from '@/features/home/state';
+import { checkShowAllWidget } from '@/state/home';
 import { useAppState } from '@/state/hooks';
 import type { InventoryInsights } from '../records';
 import { getFigure, openReportOf, useInsights } from './useInsights';

@@ -6,7 +6,7 @@ import { useFormStore } from '@/components/stores/useFormStore';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useAccess } from '@/features/home/state';
+import { useAccess } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { confirmTurnOff } from '../confirmations';
 import type { RequestEntry } from '../entries';

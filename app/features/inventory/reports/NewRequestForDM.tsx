@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useParams } from '@/core/navigation';
-import { storeDataFromPendingRequest } from '@/features/home/state';
+import { storeDataFromPendingRequest } from '@/state/home';
 import { useDispatch } from '@/state/hooks';
 import { InventoryViewReport } from './InventoryViewReport';
 import { useOneStore } from './useReport';

@@ -7,10 +7,7 @@ import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import {
-  fetchInventoryAccessDetailsByRole,
-  fetchOLOAccessDetailsByRole,
-} from '@/features/home/state';
+import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from '@/state/home';
 import { EndSheet } from './EndSheet';
 
 /** Some may send a number of requests without approval: each of them has changed that number. */

@@ -12,7 +12,7 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { getApproverDetails, setDuration } from '@/core/utils';
 import { dateFormat, getMaxDuration } from '@/core/utils/dates';
-import { useAccess } from '@/features/home/state';
+import { useAccess } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { SheetTitle } from '../forms/SheetTitle';

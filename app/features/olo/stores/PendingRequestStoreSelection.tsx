@@ -7,7 +7,7 @@ import {
   fetchInventoryAllStoreDetailAction,
   fetchSelectedStore,
   storeDataFromPendingRequest,
-} from '@/features/home/state';
+} from '@/state/home';
 import { useDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { StoreList } from './StoreList';

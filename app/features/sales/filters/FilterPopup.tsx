@@ -11,8 +11,8 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getUserType } from '@/core/session';
 import type { AppState } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
-import { setDefaultSelectedStoreData } from '@/features/home/state';
 import { setStoreBeatScreen } from '@/features/storeVisits/state';
+import { setDefaultSelectedStoreData } from '@/state/home';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import {
   getChosenStore,

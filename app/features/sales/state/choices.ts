@@ -4,7 +4,7 @@ import { getStoreID } from '@/core/session';
 import type { AppAction, AppState } from '@/core/store';
 import { getStoresCombinedArray } from '@/core/utils/dashboard';
 import { getDefaultDate, NO_DATE_PICKED } from '@/core/utils/dates';
-import { setAggregateSelectedStoreData, setDefaultSelectedStoreData } from '@/features/home/state';
+import { setAggregateSelectedStoreData, setDefaultSelectedStoreData } from '@/state/home';
 import type * as Sales from '../records';
 import {
   pickPlaces,

@@ -1,5 +1,5 @@
 import { AppConstants } from '@/core/constants';
-import type { ChannelStatus, StoreStatus } from './state';
+import type { ChannelStatus, StoreStatus } from './homeState';
 
 /** The channels of a store that take no orders. */
 export const getStopped = (status: StoreStatus | null | undefined): ChannelStatus[] =>

@@ -1,7 +1,7 @@
 import { act } from 'react';
 import { openScreen } from '@/components/openScreen';
 import { Touchable } from '@/components/Touchable';
-import { useAccess } from './useAccess';
+import { useAccess } from '@/state/home/useAccess';
 
 const Screen = () => <Touchable testID={useAccess('accessLevel') ? 'send' : 'wait'} />;
 const open = (accessLevel: object) =>

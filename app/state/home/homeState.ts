@@ -9,8 +9,8 @@ import { requestAction } from '@/network/request';
 import { initially } from '@/state/initially';
 import { IGNORE, NO_REQUESTS } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
-import { getStopped, getSwitchOffEnd, withEnds } from '../switchOff';
 import { ofEmployee } from './ofEmployee';
+import { getStopped, getSwitchOffEnd, withEnds } from './switchOff';
 
 const { ALLSTORES, GDM, DYDM, DM, CORPORATE } = AppConstants;
 const { ACCESS_NONE } = ACCESS_LEVELS;
