@@ -13,7 +13,7 @@ import type { HomeDoor } from '@/core/home';
 import { navigateBack } from '@/core/navigation';
 import { isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { may, type Right } from './state';
+import { may, type Right } from '@/state/home';
 
 const findDoor = (redirection: string) => findDeclared('homeDoors', redirection as HomeDoor);
 

@@ -3,7 +3,7 @@ import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { AppConstants } from '@/core/constants';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { useMay } from '@/features/home/state';
+import { useMay } from '@/state/home';
 import type { StoredRequest } from '../records';
 import type { ReportTab } from '../report';
 import { getSteps } from './steps';

@@ -11,7 +11,7 @@ import { AppConstants } from '@/core/constants';
 import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
-import { useMay } from '@/features/home/state';
+import { useMay } from '@/state/home';
 import { openReport } from '../doors';
 import type { OffItem, OffRequest } from '../records';
 import { ItemOffDetailsCard } from './ItemOffDetailsCard';

@@ -8,7 +8,7 @@ import { getText, type TextKey } from '@/core/texts';
 import { Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
-import { useMay } from '@/features/home/state';
+import { useMay } from '@/state/home';
 import { startRequest } from '../doors';
 import { useInventoryStatus } from './useInventoryStatus';
 

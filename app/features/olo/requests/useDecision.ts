@@ -6,7 +6,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { convertTimeToUtcTime, getMaxDuration } from '@/core/utils/dates';
-import { useMay } from '@/features/home/state';
+import { useMay } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import type { OloRequest } from '../records';
 import { isExtension } from '../report';

@@ -9,7 +9,7 @@ import { NAVIGATION, useParams } from '@/core/navigation';
 import { displaySingleStore, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useMay } from '@/features/home/state';
+import { useMay } from '@/state/home';
 import { useAppState } from '@/state/hooks';
 import { startRequest } from '../doors';
 import { RequestsTab } from '../requests/RequestsTab';

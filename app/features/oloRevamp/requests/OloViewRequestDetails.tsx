@@ -7,7 +7,7 @@ import { type FactRows, RequestSheet } from '@/components/requests/RequestSheet'
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { formattedDateTime } from '@/core/utils/dates';
-import { useMay } from '@/features/home/state';
+import { useMay } from '@/state/home';
 import { useRequest } from '@/state/useRequest';
 import { getStoreWithAddress } from '../RequestSummary';
 import type { RequestDetails } from '../records';

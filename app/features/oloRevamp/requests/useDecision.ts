@@ -1,7 +1,7 @@
 import { useDecisions } from '@/components/requests/useDecisions';
 import { useWrites } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { useMay } from '@/features/home/state';
+import { useMay } from '@/state/home';
 import { getOLORequestApproved, getOLORequestReject } from '../state';
 
 /** Approves and rejects requests for a screen; the outcome opens as a sheet over it. */
