@@ -1,0 +1,4 @@
+export const getAnalytics = () => ({});
+export const logEvent = async () => {};
+export const setUserId = async () => {};
+export const setUserProperty = async () => {};

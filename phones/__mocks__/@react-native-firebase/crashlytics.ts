@@ -1,0 +1,4 @@
+export const getCrashlytics = () => ({});
+export const log = () => {};
+export const recordError = () => {};
+export const setAttributes = async () => {};

@@ -1,0 +1,3 @@
+import expoConfig from '../../app.config';
+
+export default { expoConfig };

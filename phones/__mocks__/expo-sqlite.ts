@@ -1,0 +1,46 @@
+import type { SqlValue } from 'sql.js';
+import initialize from 'sql.js/dist/sql-asm';
+import { phone } from '../phone';
+
+/** An encrypted file takes the first key that is used on it, and can't be read with another. */
+export const openDatabaseAsync = async (name: string) => {
+  const { Database } = await initialize();
+  const file = phone.databases.get(name) ?? { key: '', content: new Database() };
+  phone.databases.set(name, file);
+  let key = '';
+
+  const run = (query: string, values: SqlValue[] = []) => {
+    const given = /PRAGMA key = "(.*)"/.exec(query)?.[1];
+    if (given) key = given;
+    if (given) return [];
+    file.key ||= key;
+    if (file.key !== key) throw new Error('Error code 26: file is not a database');
+    const statement = file.content.prepare(query, values);
+    const rows: Record<string, SqlValue>[] = [];
+    while (statement.step()) rows.push(statement.getAsObject());
+    statement.free();
+    return rows;
+  };
+
+  return {
+    execAsync: async (query: string) => run(query),
+    runAsync: async (query: string, ...values: SqlValue[]) => run(query, values),
+    getAllAsync: async (query: string, ...values: SqlValue[]) => run(query, values),
+    getFirstAsync: async (query: string, ...values: SqlValue[]) => run(query, values)[0] ?? null,
+    withTransactionAsync: async (task: () => Promise<void>) => {
+      run('BEGIN');
+      try {
+        await task();
+        run('COMMIT');
+      } catch (error) {
+        run('ROLLBACK');
+        throw error;
+      }
+    },
+    closeAsync: async () => {},
+  };
+};
+
+export const deleteDatabaseAsync = async (name: string) => {
+  phone.databases.delete(name);
+};

@@ -1,0 +1,2 @@
+export const VideoView = () => null;
+export const useVideoPlayer = () => ({});

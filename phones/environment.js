@@ -1,0 +1,28 @@
+const Base = require('@react-native/jest-preset/jest/react-native-env');
+
+/** Gives each test file a phone and a stand-in server of its own. */
+module.exports = class extends Base {
+  async setup() {
+    await super.setup();
+    const tsx = require('tsx/cjs/api');
+    const { startServer } = tsx.require('../server/core/server', __filename);
+    const { controls } = tsx.require('../server/core/control', __filename);
+    const port = 30_000 + ((process.pid * 4) % 30_000);
+    this.stop = await startServer(port);
+    controls['POST /control/reset']({});
+    const service = (number) => `http://localhost:${port + number}`;
+    Object.assign(this.global.process.env, {
+      API_URL_AUTH: service(1),
+      API_URL_ADAPTER: service(2),
+      API_URL_ANNOUNCEMENT: service(3),
+      API_URL: service(2),
+    });
+    // What the app can't reach by itself.
+    this.global.outside = { fetch, AbortController, controls };
+  }
+
+  async teardown() {
+    this.stop?.();
+    await super.teardown();
+  }
+};
