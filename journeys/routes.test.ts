@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { useBrowser } from './browser';
-import { close, openPhones, PARAMS, SMALL, STORE, visitAll } from './tour';
+import { PARAMS, STORE } from './params';
+import { close, openPhones, SMALL, visitAll } from './tour';
 
 useBrowser();
 

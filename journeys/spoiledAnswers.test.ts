@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { pickStore, server, useBrowser } from './browser';
-import { close, openPhones, STORE, visitAll } from './tour';
+import { STORE } from './params';
+import { close, openPhones, visitAll } from './tour';
 
 useBrowser();
 

@@ -1,12 +1,19 @@
 const Base = require('@react-native/jest-preset/jest/react-native-env');
+const tsx = require('tsx/cjs/api');
+
+const { startServer } = tsx.require('../server/core/server', __filename);
+const { controls } = tsx.require('../server/core/control', __filename);
 
 /** Gives each test file a phone and a stand-in server of its own. */
 module.exports = class extends Base {
+  constructor(...given) {
+    super(...given);
+    // What the app can't reach by itself.
+    this.global.outside = { fetch, AbortController, controls };
+  }
+
   async setup() {
     await super.setup();
-    const tsx = require('tsx/cjs/api');
-    const { startServer } = tsx.require('../server/core/server', __filename);
-    const { controls } = tsx.require('../server/core/control', __filename);
     const port = 30_000 + ((process.pid * 4) % 30_000);
     this.stop = await startServer(port);
     controls['POST /control/reset']({});
@@ -17,8 +24,6 @@ module.exports = class extends Base {
       API_URL_ANNOUNCEMENT: service(3),
       API_URL: service(2),
     });
-    // What the app can't reach by itself.
-    this.global.outside = { fetch, AbortController, controls };
   }
 
   async teardown() {

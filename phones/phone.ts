@@ -1,25 +1,34 @@
+import { Platform } from 'react-native';
 import type { Database } from 'sql.js';
 
-type Position = { latitude: number; longitude: number };
-type Notification = { title?: string; body?: string; data?: Record<string, string> };
+export type Notification = { title?: string; body?: string; data?: Record<string, string> };
 
 /** What the phone's modules hold, and what its owner allows: it outlives the app. */
 const createPhone = () => ({
+  /** How often the app was started or killed. */
+  life: 0,
+  system: Platform.OS,
+  isRooted: false,
   keychain: new Map<string, string>(),
   databases: new Map<string, { key: string; content: Database }>(),
   /** Modules that keep what they hold: a killed app finds it again. */
   modules: new Map<string, unknown>(),
   isOnline: true,
+  /** Those that wait for their answer. */
+  requests: 0,
   camera: { granted: true },
   location: {
-    status: 'undetermined' as 'undetermined' | 'granted' | 'denied',
-    canAskAgain: true,
-    isRough: false,
+    /** What people answer when they are asked for it, or to switch it on. */
+    allows: true,
+    isPrecise: true,
     isOn: true,
-    position: { latitude: 22.57, longitude: 88.43 } as Position,
+    status: 'undetermined' as 'undetermined' | 'granted' | 'denied',
+    refusals: 0,
+    position: { latitude: 22.57, longitude: 88.43 },
   },
   /** What the next picker gives; nothing when people leave it. */
   picked: undefined as { uri: string; name: string; type: string; size: number } | undefined,
+  channels: new Set<string>(),
   /** What the app shows in the notification list. */
   notifications: [] as Notification[],
   /** The notification whose tap has started the app. */

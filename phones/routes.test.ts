@@ -1,14 +1,26 @@
-import { createElement } from 'react';
-import { act, render, fireEvent } from '@testing-library/react-native';
+import type { NavigationState } from '@react-navigation/native';
+import { PARAMS } from '../journeys/params';
+import { getComplaints, getTree, open, settle, signIn, startApp } from './app';
+import { getFaults } from './faults';
 
-const wait = (time: number) => act(() => new Promise<void>((done) => setTimeout(done, time)));
+/** Opens all screens that people have now; gives what was wrong. */
+const visitAll = async (home: string) => {
+  const { navigationRef } = require('@/core/navigation') as typeof import('@/core/navigation');
+  const { routeNames } = navigationRef.getRootState() as NavigationState;
+  const faults: string[] = [];
+  for (const route of routeNames) {
+    open(route, PARAMS[route]);
+    await settle();
+    const wrong = [...getFaults(getTree()), ...getComplaints()];
+    faults.push(...wrong.map((fault) => `${route}: ${fault}`));
+    open(home);
+  }
+  return faults;
+};
 
-test('starts', async () => {
-  console.log('start', Date.now() % 1e6);
-  require('@/platform/secureStore').openStore();
-  const { App } = require('@/shell/App');
-  console.log('loaded', Date.now() % 1e6);
-  const app = render(createElement(App));
-  await wait(1000);
-  app.debug();
-});
+test('phones can draw every screen', async () => {
+  await startApp();
+  const signedOut = await visitAll('Login');
+  await signIn('10022');
+  expect([...signedOut, ...(await visitAll('Home2'))]).toEqual([]);
+}, 600_000);

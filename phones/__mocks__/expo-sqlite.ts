@@ -1,5 +1,5 @@
 import type { SqlValue } from 'sql.js';
-import initialize from 'sql.js/dist/sql-asm';
+import initialize from 'sql.js/dist/sql-wasm-inline';
 import { phone } from '../phone';
 
 /** An encrypted file takes the first key that is used on it, and can't be read with another. */

@@ -1,3 +1,12 @@
-import netInfo from '@react-native-community/netinfo/jest/netinfo-mock';
+import { DeviceEventEmitter } from 'react-native';
+import { phone } from '../../phone';
 
-export default netInfo;
+/** Tells at once, then at each change. */
+const addEventListener = (tell: (state: { isConnected: boolean }) => void) => {
+  const report = () => tell({ isConnected: phone.isOnline });
+  report();
+  const subscription = DeviceEventEmitter.addListener('connection', report);
+  return () => subscription.remove();
+};
+
+export default { addEventListener };

@@ -1,4 +1,4 @@
 export const getCrashlytics = () => ({});
 export const log = () => {};
-export const recordError = () => {};
+export const recordError = (_: object, error: Error) => console.error(error);
 export const setAttributes = async () => {};

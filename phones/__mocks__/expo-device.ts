@@ -1,0 +1,3 @@
+import { phone } from '../phone';
+
+export const isRootedExperimentalAsync = async () => phone.isRooted;

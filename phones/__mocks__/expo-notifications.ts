@@ -1,0 +1,40 @@
+import { DeviceEventEmitter } from 'react-native';
+import { type Notification, phone } from '../phone';
+
+type Request = { content: Notification; trigger: null | { channelId: string } };
+type Handler = {
+  handleNotification: (shown: { request: Request }) => Promise<{ shouldShowBanner: boolean }>;
+};
+type Response = { notification: { request: Request } };
+
+let handler: Handler | undefined;
+let last: Response | null = null;
+
+/** While the app is in front, it decides what is shown. */
+export const setNotificationHandler = (given: Handler) => {
+  handler = given;
+};
+
+export const setNotificationChannelAsync = async (id: string) => {
+  phone.channels.add(id);
+};
+
+export const requestPermissionsAsync = async () => ({ granted: true });
+
+export const scheduleNotificationAsync = async (request: Request) => {
+  const { channelId = '' } = request.trigger ?? {};
+  if (phone.system === 'android' && !phone.channels.has(channelId)) return;
+  const { shouldShowBanner } = (await handler?.handleNotification({ request })) ?? {};
+  if (shouldShowBanner) phone.notifications.push(request.content);
+};
+
+export const addNotificationResponseReceivedListener = (listener: (response: Response) => void) =>
+  DeviceEventEmitter.addListener('notification tapped', (content: Notification) => {
+    last = { notification: { request: { content, trigger: null } } };
+    listener(last);
+  });
+
+export const getLastNotificationResponse = () => last;
+export const clearLastNotificationResponse = () => {
+  last = null;
+};
