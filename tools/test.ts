@@ -72,7 +72,11 @@ const CHECKS: Record<string, Check> = {
     // A crowded machine may keep a browser waiting too long: alone, a journey has no such excuse.
     return (await playAll(failed, 1)).length === 0;
   },
-  phones: () => node('tools/phones.ts'),
+  phones: async () => {
+    const jest = ['npx', 'jest', '--config', 'phones/jest.config.js', '--maxWorkers=2'];
+    const isPlayed = await passes(() => jest);
+    return (await passes(() => node('tools/phones.ts'))) && isPlayed;
+  },
 };
 
 const passes = async (check: Check) => {
