@@ -1,7 +1,10 @@
 import { apiClient, NETWORK_ERROR, type ServiceRequest } from './apiClient';
 import { toShow } from './refusals';
 
-jest.mock('@/core/session', () => ({ getAccessToken: () => 'secret-token' }));
+jest.mock('@/core/session', () => ({
+  getAccessToken: () => 'secret-token',
+  getLoggedInEmpId: () => '10010',
+}));
 
 const server = jest.fn<Promise<unknown>, [string, RequestInit]>();
 beforeEach(() => {
@@ -81,7 +84,7 @@ test('a call goes out with its own headers, the token and its body', async () =>
   ]);
 });
 
-test('what nobody answers is given up, but for uploads', async () => {
+test('what nobody answers is given up, and an upload once nothing has moved for a minute', async () => {
   jest.useFakeTimers();
   server.mockImplementation(
     (_, { signal }) =>
@@ -89,14 +92,35 @@ test('what nobody answers is given up, but for uploads', async () => {
         signal?.addEventListener('abort', () => reject(new Error('Aborted: secret')));
       }),
   );
-  const settled = jest.fn();
-  failureOf().then(settled);
-  failureOf({ isUpload: true }).then(settled);
-  await jest.advanceTimersByTimeAsync(59_000);
-  expect(settled).not.toHaveBeenCalled();
-  await jest.advanceTimersByTimeAsync(600_000);
+  const events: { onprogress?: (event: object) => void } = {};
+  const upload = {
+    open() {},
+    setRequestHeader() {},
+    send() {},
+    abort: jest.fn(),
+    upload: events,
+  };
+  const original = globalThis.XMLHttpRequest;
+  globalThis.XMLHttpRequest = jest.fn(() => upload) as never;
+  const ended: string[] = [];
+  const end = (name: string) => (failure: unknown) => {
+    expect(failure).toEqual({ message: 'Network Error', code: 'ETIMEDOUT' });
+    ended.push(name);
+  };
+  failureOf().then(end('call'));
+  failureOf({ isUpload: true }).then(end('upload'));
+  const passes = [];
+  for (let minute = 0; minute < 4; minute++) {
+    await jest.advanceTimersByTimeAsync(50_000);
+    passes.push([...ended]);
+    if (minute < 3) events.onprogress?.({ loaded: 1, total: 9 });
+  }
+  await jest.advanceTimersByTimeAsync(10_000);
   jest.useRealTimers();
-  expect(settled.mock.calls).toEqual([[{ message: 'Network Error', code: 'ETIMEDOUT' }]]);
+  globalThis.XMLHttpRequest = original;
+  expect(passes).toEqual([[], ['call'], ['call'], ['call']]);
+  expect(ended).toEqual(['call', 'upload']);
+  expect(upload.abort).toHaveBeenCalled();
 });
 
 test.each([

@@ -2,15 +2,18 @@ import { AppConfig } from '@/core/config';
 import { HTTP_401_RES, INVALID_TOKEN, isAndroid, isIOS } from '@/core/constants/shared';
 import { getAccessToken } from '@/core/session';
 import { isEmpty } from '@/core/utils/empty';
-import { toRefusal } from './refusals';
+import { GIVEN_UP, NO_ANSWER, toRefusal } from './refusals';
+import { upload } from './upload';
 
 export interface ServiceRequest {
   method?: string;
   headers?: Record<string, string>;
   data?: unknown;
   url: string;
-  /** Takes as long as it needs; everything else is given up after a while. */
+  /** Takes as long as something moves; everything else is given up after a while. */
   isUpload?: boolean;
+  /** Cancels an upload. */
+  signal?: AbortSignal;
 }
 
 /** What the operator's servers answer with when they refuse. */
@@ -28,10 +31,6 @@ export const NETWORK_ERROR: ServerError = {
   error_description: 'Network Error',
 };
 
-/** Nothing else of such a failure is kept: the platforms' own errors may tell the address. */
-const NO_ANSWER = { message: 'Network Error', code: 'ERR_NETWORK' };
-/** It may have reached the server all the same. */
-const GIVEN_UP = { ...NO_ANSWER, code: 'ETIMEDOUT' };
 const LIMIT = 60_000;
 /**
  * Browsers that may keep an answer let the next call to its address wait while one hangs. Phones
@@ -59,14 +58,18 @@ const join = (baseURL: string, url: string) =>
   url ? `${baseURL.replace(/\/$/, '')}/${url.replace(/^\//, '')}` : baseURL;
 
 const send = async (request: ServiceRequest, baseURL: string) => {
-  const { url, method = 'GET', data, isUpload } = request;
+  const { method = 'GET', data, isUpload, signal } = request;
+  const url = join(baseURL, request.url);
+  const headers = headersOf(request);
+  const body = data instanceof FormData ? data : JSON.stringify(data ?? undefined);
+  if (isUpload) return upload(url, { method, headers, body, signal });
   const limit = new AbortController();
-  const timer = isUpload ? undefined : setTimeout(() => limit.abort(), LIMIT);
+  const timer = setTimeout(() => limit.abort(), LIMIT);
   try {
-    const response = await fetch(join(baseURL, url), {
+    const response = await fetch(url, {
       method,
-      headers: headersOf(request),
-      body: data instanceof FormData ? data : JSON.stringify(data ?? undefined),
+      headers,
+      body,
       signal: limit.signal,
       cache: CACHE,
     });

@@ -2,6 +2,11 @@ import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
 import { isEmpty } from '@/core/utils/empty';
 import type { ServerError } from './apiClient';
 
+/** Nothing else of such a failure is kept: the platforms' own errors may tell the address. */
+export const NO_ANSWER = { message: 'Network Error', code: 'ERR_NETWORK' };
+/** It may have reached the server all the same. */
+export const GIVEN_UP = { ...NO_ANSWER, code: 'ETIMEDOUT' };
+
 /** True for an answer that says no, also with a status that says yes. */
 export const isRefusal = (answer: unknown) => !isEmpty((answer as ServerError | null)?.error_code);
 

@@ -73,8 +73,7 @@ export const createUpload = async ({
   type,
 }: Omit<PickedFile, 'size'>): Promise<FormData> => {
   const form = new FormData();
-  // The phone's fetch reads the bytes itself; it doesn't know parts that only have an address.
-  const file = { name, type, bytes: () => new File(uri).bytes() };
-  form.append('files', file as unknown as Blob);
+  // The phone reads the file itself while it sends it.
+  form.append('files', { uri, name, type } as unknown as Blob);
   return form;
 };

@@ -2,6 +2,7 @@ import * as LaunchScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { Afterwards } from '@/components/Afterwards';
+import { UploadNotice } from '@/components/files/UploadNotice';
 import { Guard } from '@/components/Guard';
 import { fetchNotices } from '@/components/messages/fetchNotices';
 import { ToastHost } from '@/components/messages/toast';
@@ -56,6 +57,7 @@ export const App = () => {
           <>
             <AppNavigator />
             <Afterwards>
+              <UploadNotice />
               <ToastHost />
             </Afterwards>
           </>

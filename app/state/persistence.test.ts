@@ -1,6 +1,7 @@
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
 import { doubtAnswers, forgetAnswers } from './answers';
+import { saveNow } from './persistence';
 import { requestFields } from './requests';
 import { defineSlice } from './slice';
 import { configureStore } from './store';
@@ -93,11 +94,13 @@ test('only what has changed is written, and all of it at once', async () => {
   ]);
 });
 
-test('a failed write is made up for', async () => {
+test('a failed write is told, and made up for', async () => {
   const { set } = await start();
   jest.mocked(setItems).mockRejectedValueOnce(new Error('full'));
   set('plain', { value: 'second' });
+  await expect(saveNow()).rejects.toThrow();
   await pass(5000);
+  await saveNow();
   expect(await items()).toEqual({ 'root:plain@1:value': '"second"' });
 });
 

@@ -115,18 +115,25 @@ const read = async () => {
   }
 };
 
-let save = async () => {};
+/** Nothing can be written before the storage was read. */
+const refuse = async () => {
+  throw new Error('The phone has not saved what has changed');
+};
+let save: () => Promise<void> = refuse;
 
-/** Done when all that has changed so far is on the phone, such as what people are told is safe. */
+/**
+ * Done when all that has changed so far is on the phone, and fails if that can't be, such as for
+ * want of space. Nobody may be told before that something is safe.
+ */
 export const saveNow = () => save();
 
 const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
   let written = held;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let underWay: Promise<void> = Promise.resolve();
+  let last = Promise.resolve(true);
 
-  /** What has changed together is written together, or not at all. */
-  const write = async () => {
+  /** What has changed together is written together, or not at all; tells whether it was. */
+  const writeChanges = async () => {
     clearTimeout(timer);
     timer = undefined;
     const state = store.getState() as unknown as SavedState;
@@ -134,24 +141,26 @@ const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
     const changed = [...new Set([...written.keys(), ...now.keys()])].filter(
       (key) => !Object.is(now.get(key), written.get(key)),
     );
-    if (!changed.length) return;
-    written = now;
+    if (!changed.length) return true;
     try {
-      underWay = setItems(
+      await setItems(
         Object.fromEntries(changed.map((key) => [key, JSON.stringify(now.get(key)) ?? null])),
       );
-      await underWay;
+      written = now;
+      return true;
     } catch {
-      for (const key of changed) {
-        if (Object.is(written.get(key), now.get(key))) written.set(key, UNREADABLE);
-      }
       timer ??= setTimeout(write, RETRY_DELAY);
+      return false;
     }
+  };
+  /** One after the other: what one has failed to write, the next one writes with the rest. */
+  const write = () => {
+    last = last.then(writeChanges);
+    return last;
   };
 
   save = async () => {
-    await write();
-    await underWay.catch(() => {});
+    if (!(await write())) await refuse();
   };
   store.subscribe(() => {
     timer ??= setTimeout(write, WRITE_DELAY);

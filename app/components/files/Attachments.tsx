@@ -20,7 +20,7 @@ import {
 } from './attachments';
 import { AddTile, FileTile, tiles } from './FileTile';
 import { GetDocImage } from './GetDocImage';
-import { upload } from './uploads';
+import { cancelUpload, upload } from './uploads';
 
 type OnPicked = (uri: string, file: PickedFile) => void;
 
@@ -121,9 +121,10 @@ export const Attachments = ({
               disabled={disabled}
               isBusy={status === 'running'}
               onRetry={status === 'failed' ? () => upload(draft, file) : undefined}
-              onRemove={() =>
-                changeFiles(draft, (held) => held.filter((one) => keyOf(one) !== keyOf(file)))
-              }
+              onRemove={() => {
+                changeFiles(draft, (held) => held.filter((one) => keyOf(one) !== keyOf(file)));
+                cancelUpload(file);
+              }}
             >
               <GetDocImage
                 docType={file.fileType ?? ''}

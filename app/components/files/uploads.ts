@@ -39,15 +39,15 @@ export const uploads = defineSlice<UploadState>({
 
 type Stored = Partial<{ filePath: string; fileType: string }> | null;
 
-const send = async ({
-  address = '',
-  name = '',
-  mediaType = '',
-}: AddedFile): Promise<Attachment> => {
+const send = async (
+  { address = '', name = '', mediaType = '' }: AddedFile,
+  signal: AbortSignal,
+): Promise<Attachment> => {
   const file = await openKept(address);
   try {
     const data = await createUpload({ uri: file.uri, name, type: mediaType });
-    const request = requestAction('UPLOAD_DOC', { moduleType: MODULES.ANNOUNCEMENT, data });
+    const action = requestAction('UPLOAD_DOC', { moduleType: MODULES.ANNOUNCEMENT, data });
+    const request = { ...action, requestParams: { ...action.requestParams, signal } };
     const [stored] = [await callServer(request)].flat() as Stored[];
     if (!stored?.filePath) throw new Error('The server has not stored the file');
     return { url: stored.filePath, ...(stored.fileType && { fileType: stored.fileType }) };
@@ -56,6 +56,12 @@ const send = async ({
   }
 };
 
+/** How to cancel the files on their way, by their address on the phone. */
+const running = new Map<string, AbortController>();
+
+/** For a file that was taken out of its form. */
+export const cancelUpload = ({ address = '' }: AddedFile) => running.get(address)?.abort();
+
 /** Sends a file of a form to the document service, once at a time. The form may be closed meanwhile. */
 export const upload = async (draft: FilesDraft, file: AddedFile) => {
   const { address = '' } = file;
@@ -63,8 +69,10 @@ export const upload = async (draft: FilesDraft, file: AddedFile) => {
   if (getState().uploadState.uploads[address] === 'running') return;
   const mark = (status: Status) => dispatch({ type: 'UPLOAD_STATUS', address, status });
   mark('running');
+  const control = new AbortController();
+  running.set(address, control);
   try {
-    const stored = await send(file);
+    const stored = await send(file, control.signal);
     changeFiles(draft, (held) =>
       held.map((one) => (one.address === address ? { ...one, ...stored } : one)),
     );
@@ -73,5 +81,7 @@ export const upload = async (draft: FilesDraft, file: AddedFile) => {
     mark(isSessionOver(error) ? undefined : 'failed');
     const isHeld = draft.get('attachments').some((one) => one.address === address);
     if (isHeld && !isSessionOver(error)) showError(toRefusal(error));
+  } finally {
+    running.delete(address);
   }
 };

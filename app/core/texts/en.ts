@@ -146,6 +146,11 @@ export const en = {
   weAreFacingIssueToLoadAuditReport: 'We are facing some issues to load the selected audit report',
   docSizeExceeds: 'File size should be less than 10 MB',
   fileUnreadable: 'This file cannot be read. Please try again.',
+  notSaved:
+    'This phone could not save your answers, maybe because its storage is full. Free some space and try again.',
+  uploading: 'Uploading…',
+  cancelUpload: 'Cancel upload',
+  uploadCancelled: 'The upload was cancelled',
   filesNotUploaded: 'Some files are not uploaded yet. Please try again or remove them.',
   deleteAccount: 'Delete Account',
   requestDetails: 'Request Details',

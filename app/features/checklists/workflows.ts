@@ -110,6 +110,12 @@ function* settle(entry: QueueEntry): Generator<Effect> {
   yield put(removeChecklistItemRequest(entry));
 }
 
+const trySaving = () =>
+  saveNow().then(
+    () => true,
+    () => false,
+  );
+
 const recordFailure = (entry: QueueEntry, error: unknown) => {
   if (isSessionOver(error)) return;
   const { requestParams } = requestAction(entry.type);
@@ -143,7 +149,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   /** Nothing if the connection goes meanwhile: then it waits like any other. */
   function* send(): Generator<Effect, SaveReply | undefined> {
     yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: true }));
-    yield call(saveNow);
+    yield call(trySaving);
     const ended = yield race({ answer: call(deliver, entry), lost: take(isLost) });
     return (ended as { answer?: SaveReply }).answer;
   }
@@ -151,7 +157,11 @@ function* updateChecklist(action: Saving): Generator<Effect> {
     const isOnline = state.connectivityReducer.isConnected && owner === getSender();
     const answer = isOnline ? yield* send() : undefined;
     if (answer) yield* settle(entry);
-    else yield put(storeChecklistItemRequest({ ...entry, wasSent: isOnline || entry.wasSent }));
+    else {
+      yield put(storeChecklistItemRequest({ ...entry, wasSent: isOnline || entry.wasSent }));
+      // Only then is it safe to leave the form.
+      if (!(yield call(trySaving))) throw toShow({ error_description: getText('notSaved') });
+    }
     yield* leaveForm(entry, form);
     after = () => action.onDone?.(answer ?? { isQueued: true });
   } catch (error) {
@@ -166,7 +176,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
     yield put(setSyncFlag(entry, marks));
   }
   // People may put the phone away as soon as they read how it went.
-  yield call(saveNow);
+  yield call(trySaving);
   action.onEnd?.();
   after?.();
 }

@@ -14,7 +14,7 @@ export type Headers = Record<string, string>;
 
 export type Route = {
   method: Method;
-  /** It carries files: it takes as long as it needs. What nobody answers of the rest has failed. */
+  /** It carries files: it takes as long as something moves. The rest has a minute for its answer. */
   isUpload: boolean;
   /** A path whose `{name}`s are filled from `requestVariables`, or a function that builds it. */
   url: string | ((request: Request) => string);

@@ -11,6 +11,7 @@ import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { isTyped, useDraft, useField } from '@/state/drafts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { saveNow } from '@/state/persistence';
 import type { VisitedStore } from '../records';
 import {
   getOpenVisit,
@@ -127,7 +128,13 @@ export const useVisit = (given: VisitedStore) => {
 
   const saveElse = (onRefused?: OnRefused) => {
     Keyboard.dismiss();
-    if (!isConnected) return ShowToastMessage(getText('visitKept'));
+    if (!isConnected) {
+      saveNow().then(
+        () => ShowToastMessage(getText('visitKept')),
+        () => ShowToastMessage(getText('notSaved')),
+      );
+      return;
+    }
     onceBegun(() => {
       const form = openVisitForm(given);
       const saved = form.read();

@@ -1,0 +1,98 @@
+import { getLoggedInEmpId } from '@/core/session';
+import { getText } from '@/core/texts';
+import { GIVEN_UP, NO_ANSWER } from './refusals';
+
+/** An upload in which nothing moves for so long is given up; a slow one takes as long as it needs. */
+const STILL = 60_000;
+/** Nobody needs to read of a shorter one. */
+const LONG = 5_000;
+
+export interface LongUpload {
+  /** Who sends it. */
+  owner: string | null;
+  /** How much of it has left the phone, from 0 to 1. */
+  share: number;
+  cancel: () => void;
+}
+
+let long: readonly LongUpload[] = [];
+const listeners = new Set<() => void>();
+const setLong = (uploads: readonly LongUpload[]) => {
+  long = uploads;
+  for (const listener of listeners) listener();
+};
+
+/** Those that people have waited for a while, for `useSyncExternalStore`. */
+export const getLongUploads = () => long;
+export const onLongUploads = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+interface Call {
+  method: string;
+  headers: Record<string, string>;
+  body: FormData | string | undefined;
+  signal?: AbortSignal;
+}
+
+/** As `fetch`, which can't tell whether anything moves. */
+export const upload = (url: string, { method, headers, body, signal }: Call) =>
+  new Promise<{ ok: boolean; status: number; statusText: string; text: string }>(
+    (resolve, reject) => {
+      const request = new XMLHttpRequest();
+      let share = 0;
+      let shown: LongUpload | undefined;
+      let still: ReturnType<typeof setTimeout>;
+
+      const end = () => {
+        clearTimeout(still);
+        clearTimeout(showing);
+        signal?.removeEventListener('abort', cancel);
+        if (shown) setLong(long.filter((one) => one !== shown));
+      };
+      const fail = () => {
+        end();
+        reject(NO_ANSWER);
+      };
+      const giveUp = (why?: object) => {
+        end();
+        reject({ ...GIVEN_UP, ...why });
+        request.abort();
+      };
+      const cancel = () => giveUp({ error_description: getText('uploadCancelled') });
+      const move = () => {
+        clearTimeout(still);
+        still = setTimeout(() => giveUp(), STILL);
+      };
+      const show = () => {
+        const next = { owner: getLoggedInEmpId(), share, cancel };
+        setLong([...long.filter((one) => one !== shown), next]);
+        shown = next;
+      };
+
+      const showing = setTimeout(() => method !== 'GET' && show(), LONG);
+      move();
+      request.upload.onprogress = ({ loaded, total }) => {
+        share = total > 0 ? loaded / total : 0;
+        move();
+        if (shown) show();
+      };
+      request.onprogress = move;
+      request.onload = () => {
+        end();
+        const { status, statusText, responseText } = request;
+        const ok = status >= 200 && status < 300;
+        resolve({ ok, status, statusText: statusText ?? '', text: responseText });
+      };
+      request.onerror = fail;
+      request.ontimeout = fail;
+      signal?.addEventListener('abort', cancel);
+
+      request.open(method, url);
+      for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+      request.send(body);
+    },
+  );
