@@ -62,7 +62,10 @@ export const upload = (url: string, { method, headers, body, signal }: Call) =>
         reject({ ...GIVEN_UP, ...why });
         request.abort();
       };
-      const cancel = () => giveUp({ error_description: getText('uploadCancelled') });
+      const cancel = () => {
+        const text = getText('uploadCancelled');
+        giveUp({ error: text, error_description: text });
+      };
       const move = () => {
         clearTimeout(still);
         still = setTimeout(() => giveUp(), STILL);
