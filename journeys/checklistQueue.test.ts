@@ -107,6 +107,38 @@ test('what was submitted without a signal is sent once the killed app is back', 
   );
 });
 
+test('a full storage is told, and nothing is called safe before it is', async () => {
+  await server.reset();
+  let page = await openHome('10010');
+  const submission = await fill(page, 'Usha');
+  await loseSignal(page);
+  const submit = () =>
+    page.evaluate(
+      (action) =>
+        new Promise((onDone, onRefused) => {
+          // biome-ignore lint/suspicious/noExplicitAny: the page's own handles
+          (globalThis as any).tavir.dispatch(Object.assign(action, { onDone, onRefused }));
+        }).then(
+          () => 'safe',
+          (error) => String(error.error_description),
+        ),
+      submission,
+    );
+  await page.evaluate(() => {
+    const { put } = IDBObjectStore.prototype;
+    Object.assign(IDBObjectStore.prototype, { put: null, original: put });
+  });
+  assert.match(await submit(), /could not save your answers/);
+  await page.evaluate(() => {
+    const { original } = IDBObjectStore.prototype as unknown as Record<string, unknown>;
+    Object.assign(IDBObjectStore.prototype, { put: original });
+  });
+  assert.equal(await submit(), 'safe');
+  page = await killAndStart(page);
+  await settle(page);
+  await checkOne('Usha');
+});
+
 test('an app that is killed while it sends neither loses the checklist nor sends it twice', async () => {
   for (const isReceived of [false, true]) {
     await server.reset();

@@ -231,4 +231,8 @@ test('a form waits for its own file and its own ticket only', async () => {
   await begin(page, 'Software/Application');
   assert.equal(await box(page, 'Title').inputValue(), 'Printer at the counter');
   assert.ok(await onTop(page)('submitTicketBtn').isDisabled(), 'it is still on its way');
+  await page.getByTestId('cancelUpload').click();
+  await page.getByTestId('uploadNotice').waitFor({ state: 'detached' });
+  await button(page, 'Submit').click();
+  await finish(page, 'ZEPH');
 });
