@@ -270,6 +270,7 @@ export const updateChecklistAction = (data: Checklists.Submission, form: string)
   type: UPDATE_CHECK_LIST_ACTION,
   data,
   form,
+  worksOffline: true,
   owner: getLoggedInEmpId(),
 });
 
