@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import * as geolocation from '@/platform/geolocation';
-import { handleLocationDetails, isLocationServiceEnabled } from './location';
+import { handleLocationDetails, isLocationServiceEnabled, watchLocation } from './location';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/platform/geolocation');
@@ -87,4 +87,19 @@ test('the service check asks on iOS only', async () => {
   expect(await isLocationServiceEnabled()).toEqual({ status: false, locationDetails: null });
   jest.replaceProperty(Platform, 'OS', 'ios');
   expect(await isLocationServiceEnabled()).toEqual({ status: true, locationDetails: here });
+});
+
+test('the phone is watched once for all who want its position, and no longer than they do', () => {
+  const stop = jest.fn();
+  phone.watchPosition.mockReturnValue(stop);
+  const [first, second] = [jest.fn(), jest.fn()];
+  const leaveFirst = watchLocation(first);
+  phone.watchPosition.mock.calls[0][0](here);
+  const leaveSecond = watchLocation(second);
+  expect(second).toHaveBeenCalledWith(here);
+  leaveFirst();
+  expect(stop).not.toHaveBeenCalled();
+  leaveSecond();
+  expect(stop).toHaveBeenCalledTimes(1);
+  expect(phone.watchPosition).toHaveBeenCalledTimes(1);
 });

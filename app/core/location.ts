@@ -9,6 +9,7 @@ import {
   type PermissionAnswer,
   type Position,
   requestPermission,
+  watchPosition,
 } from '@/platform/geolocation';
 
 export type { Position } from '@/platform/geolocation';
@@ -21,11 +22,12 @@ export interface LocationResult {
 
 const NO_PROVIDER = 'NoLocationProviderError';
 
-const askWhetherToAllow = () =>
+/** Tells why the position is wanted, where the phone asks for a reason. */
+export const askWhetherToAllow = (reason = getText('enableLocationToProceedDesc')) =>
   new Promise<boolean>((resolve) => {
     showAlert(
       'Location Permission',
-      getText('enableLocationToProceedDesc'),
+      reason,
       [
         { text: 'Ask Me Later', onPress: () => resolve(false) },
         { text: 'Cancel', style: 'cancel', onPress: () => resolve(false) },
@@ -47,7 +49,7 @@ export const checkLocationPermission = async (): Promise<boolean> => {
 
 export const requestLocationPermission = async (): Promise<PermissionAnswer | false> => {
   try {
-    return await requestPermission(askWhetherToAllow);
+    return await requestPermission(() => askWhetherToAllow());
   } catch (error) {
     console.error('Error requesting location permission:', error);
     return false;
@@ -65,6 +67,29 @@ export const getCurrentLocation = async (): Promise<Position> => {
   }
 };
 
+type Listener = (position: Position) => void;
+
+const listeners = new Set<Listener>();
+let stopWatch: (() => void) | undefined;
+let latest: Position | undefined;
+
+/** Tells each new position until it is stopped. The phone is watched once, however many listen. */
+export const watchLocation = (tell: Listener): (() => void) => {
+  const listener: Listener = (position) => tell(position);
+  listeners.add(listener);
+  if (latest) listener(latest);
+  stopWatch ??= watchPosition((position) => {
+    latest = position;
+    for (const one of listeners) one(position);
+  });
+  return () => {
+    listeners.delete(listener);
+    if (listeners.size) return;
+    stopWatch?.();
+    stopWatch = latest = undefined;
+  };
+};
+
 export const isLocationServiceEnabled = async (): Promise<{
   status: boolean;
   locationDetails: Position | null;
@@ -73,7 +98,7 @@ export const isLocationServiceEnabled = async (): Promise<{
     const status =
       Platform.OS === 'android'
         ? await hasPermission()
-        : (await requestPermission(askWhetherToAllow)) === 'granted';
+        : (await requestLocationPermission()) === 'granted';
     return { status, locationDetails: status ? await getCurrentLocation() : null };
   } catch (error) {
     console.error('Error checking location service:', error);

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
+import { askWhetherToAllow, watchLocation } from '@/core/location';
 import { getDistance } from '@/core/utils/distance';
 import { showAlert } from '@/platform/alert';
 import {
@@ -8,7 +9,6 @@ import {
   openSettings,
   type Position,
   requestPermission,
-  watchPosition,
 } from '@/platform/geolocation';
 import type { Geofence, StoreLocation } from './records';
 
@@ -21,19 +21,7 @@ export const getFence = ({ data }: StoreLocation, checklistName: string): Fence 
   return isFenced ? { latitude, longitude, radius } : undefined;
 };
 
-const explain = () =>
-  new Promise<boolean>((resolve) => {
-    showAlert(
-      'Location Permission',
-      'App needs access to your location',
-      [
-        { text: 'Ask Me Later', onPress: () => resolve(false) },
-        { text: 'Cancel', style: 'cancel', onPress: () => resolve(false) },
-        { text: 'OK', onPress: () => resolve(true) },
-      ],
-      { cancelable: false },
-    );
-  });
+const explain = () => askWhetherToAllow('App needs access to your location');
 
 const showLocationAlert = () =>
   showAlert(
@@ -76,7 +64,7 @@ export const useWatchedPosition = (isFenced: boolean) => {
     let isClosed = false;
     RequestLocationPermission().then((isAllowed) => {
       if (!isAllowed || isClosed) return;
-      stop = watchPosition((next) => {
+      stop = watchLocation((next) => {
         position.current = next;
       });
     });

@@ -2,11 +2,12 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
+import { watchLocation } from '@/core/location';
 import { getLoggedInEmpId, getUserType } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { getDistance } from '@/core/utils/distance';
-import { getPosition, type Position, watchPosition } from '@/platform/geolocation';
+import { getPosition, type Position } from '@/platform/geolocation';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getToday } from '../rules';
@@ -41,7 +42,7 @@ const usePlace = (isWanted: boolean) => {
   useEffect(() => {
     if (!isWanted) return;
     locate();
-    return watchPosition((next) =>
+    return watchLocation((next) =>
       setPlace((held) => (held && getDistance(held, next) < NOISE ? held : next)),
     );
   }, [isWanted, locate]);
