@@ -143,8 +143,10 @@ test('people named get an announcement, and nobody else; lists are searched and 
   await get('selectByNameBtn').click();
   await row(page, 'All').click();
   assert.ok(await button(page, 'Apply Selection').isDisabled(), 'nobody is ticked any more');
-  await row(page, 'Lata Bisht').click();
-  await row(page, 'Ishaan Vohra').click();
+  for (const name of ['Lata Bisht', 'Ishaan Vohra']) {
+    await get('searchList').fill(name);
+    await row(page, name).click();
+  }
   await apply(page);
   await page.getByText('Lata Bisht (10012) and 1 other').waitFor();
   await button(page, 'Submit').click();

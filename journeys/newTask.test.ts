@@ -17,6 +17,9 @@ import { apply, fillTask, openInTheMorning, row } from './sending';
 /** Two of her people work in Bengaluru, one in Mysuru and Chennai. */
 const DISTRICT_MANAGER = '10021';
 const MANAGER = '10010';
+/** Has nobody below. */
+const STORE_MANAGER = '10012';
+const HEAD_OF_ALL = '10040';
 
 useBrowser();
 
@@ -99,6 +102,35 @@ test('a task for one cluster reaches its people, with both files, over a bad net
   assert.equal(await onTop(again)('taskTitle').inputValue(), '');
 });
 
+test('stores outside of a region that is chosen later get nothing', async () => {
+  const page = await start(HEAD_OF_ALL);
+  await openForm(page);
+  await fillTask(page, 'Check the awnings');
+  await field(page, 'Assign To').click();
+  await field(page, 'Store').click();
+  await row(page, 'All').click();
+  for (const store of ['KRV66120', 'KRV71004']) {
+    await onTop(page)('searchList').fill(store);
+    await row(page, store).click();
+  }
+  await apply(page);
+  assert.equal(await textOf(page, 'Store'), 'Multi');
+  await field(page, 'Region').click();
+  await row(page, 'All').click();
+  await row(page, 'South').click();
+  await apply(page);
+  await field(page, 'Store').filter({ hasText: 'KRV71004' }).waitFor();
+  await apply(page);
+  assert.equal(
+    await page.getByTestId('recipientPlaces').innerText(),
+    'Region: South\nStore: KRV71004',
+  );
+  await button(page, 'Submit').click();
+  await page.getByText('Task assigned').waitFor();
+  const [{ recipientCriteria }] = await sent();
+  assert.deepEqual(recipientCriteria.storeIds, ['KRV71004']);
+});
+
 test('people chosen by name get a task, and nobody else', async () => {
   const page = await start(DISTRICT_MANAGER);
   await openForm(page);
@@ -140,10 +172,17 @@ test('a manager of a store gives tasks to himself; a visited store’s go to its
   await page.getByText('Task created successfully').waitFor();
   assert.equal(await summary(page), 'Self');
 
+  const other = await openInTheMorning(STORE_MANAGER);
+  await openForm(other);
+  await field(other, 'Assign To').filter({ hasText: 'Self' }).waitFor();
+
   const visitor = await openInTheMorning('10020');
   await openForm(visitor, { from: 'Store Beat', storeId: ['KRV66120'] });
   await fillTask(visitor, 'Repair the door');
-  await visitor.getByRole('button', { name: 'Assign To, Meera Rawal' }).waitFor();
+  await visitor.getByRole('button', { name: 'Assign To, Meera Rawal' }).click();
+  await row(visitor, 'Meera Rawal').waitFor();
+  assert.equal(await visitor.getByRole('checkbox', { checked: true }).count(), 1);
+  await onTop(visitor)('goToHome').click();
   await button(visitor, 'Submit').click();
   await visitor.getByTestId('taskTitle').waitFor({ state: 'detached' });
   const [own, visit] = await sent();

@@ -31,9 +31,7 @@ export const LevelFilter = ({ draft, level, confirmText }: Props) => {
   const { chosen } = recipients;
   const offer = useOffer();
   const entries = useMemo(() => getEntries(level, offer, chosen), [level, offer, chosen]);
-  const ticking = useTicking(entries, chosen[level], {
-    allText: level === 'role' ? 'All Roles' : undefined,
-  });
+  const ticking = useTicking(entries, chosen[level], level === 'role' ? 'All Roles' : undefined);
   const { taken, reset } = ticking;
 
   const apply = () => {

@@ -40,7 +40,7 @@ export const People = ({
   onSwitch,
 }: Props) => {
   const entries = useMemo(() => toEntries(request.data), [request.data]);
-  const ticking = useTicking(entries, chosen, { takesHidden: withSelf });
+  const ticking = useTicking(entries, chosen);
   const { ticks, setTicks, taken, shown, reset } = ticking;
   const isForSelf = withSelf && ticks === NOBODY;
   const hasTicks = ticks.size > 0;

@@ -32,7 +32,7 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
   const [recipients, setRecipients] = useField(draft, 'recipients');
   const { chosen, isApplied, people } = recipients;
   const { roles, regions } = useRolesAndRegions();
-  const stores = useStores(recipients, regions.data);
+  const stores = useStores(draft);
   const offer = { ...useOffer(), stores: stores.data };
   const requests = {
     role: roles,

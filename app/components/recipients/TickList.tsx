@@ -11,18 +11,12 @@ import { isAllTicked, search, startTicks, type Ticks, take, tick, tickAll } from
 
 const { checkBox, unCheckBox } = Images.images.button;
 
-interface Options {
-  /** Names the row that stands for all others. */
-  allText?: string;
-  /** Rows that a search hides count, too, when people confirm. */
-  takesHidden?: boolean;
-}
-
 /** A list whose rows are ticked: `<TickList ticking={useTicking(entries, chosen)} />`. */
 export const useTicking = (
   entries: readonly Entry[],
   chosen: Keys,
-  { allText = getText('All'), takesHidden = false }: Options = {},
+  /** Names the row that stands for all others. */
+  allText = getText('All'),
 ) => {
   const [changed, setChanged] = useState<Ticks>();
   // The entries may still be on their way.
@@ -45,7 +39,7 @@ export const useTicking = (
     allText,
     isAll: isAllTicked(ticks, entries),
     /** What is chosen if people confirm now; nothing to confirm if it is empty. */
-    taken: take(ticks, entries, takesHidden ? entries : shown),
+    taken: take(ticks, entries, shown),
     reset: () => setTicks(() => startTicks(shown, null)),
   };
 };

@@ -136,7 +136,7 @@ export const getEntries = (level: Level, offer: Offer, chosen: Chosen): Entry[] 
   return [...new Map(entries.map((entry) => [entry.key, entry])).values()];
 };
 
-/** Whoever chooses a place anew chooses anew within it. Stores stay until others are chosen. */
+/** Whoever chooses a place anew chooses anew within it; its stores are known later (`keepStores`). */
 export const choose = (held: RecipientChoice, level: Level, keys: Keys): RecipientChoice => ({
   ...held,
   chosen: {
@@ -146,6 +146,14 @@ export const choose = (held: RecipientChoice, level: Level, keys: Keys): Recipie
     [level]: keys,
   },
 });
+
+/** Leaves out chosen stores that lie outside of the places chosen since. */
+export const keepStores = (held: RecipientChoice, stores: RecipientStore[]): RecipientChoice => {
+  const { store } = held.chosen;
+  const inside = store?.filter((key) => stores.some(({ storeId }) => storeId === key));
+  if (!inside || inside.length === store?.length) return held;
+  return { ...held, chosen: { ...held.chosen, store: inside.length ? inside : null } };
+};
 
 const nameOf = (key: string) => key.split(BETWEEN).at(-1) ?? key;
 

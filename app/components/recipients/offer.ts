@@ -1,10 +1,10 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { getLoggedInEmpId, getNewUserRole } from '@/core/session';
+import { useField } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import type { Offer, RecipientChoice } from './choice';
-import { getCountryTree } from './choice';
-import { fetchRegionData, fetchStoresData, getRolesData } from './state';
+import { getCountryTree, keepStores, type Offer, type RecipientsDraft } from './choice';
+import { fetchRecipientsData, fetchRegionData, fetchStoresData, getRolesData } from './state';
 
 /** What the signed-in employee may choose recipients from, as far as it is known by now. */
 export const useOffer = (): Offer => {
@@ -28,14 +28,36 @@ export const useRolesAndRegions = () => {
   };
 };
 
-/** The stores of the places that were chosen. */
-export const useStores = ({ chosen }: RecipientChoice, regions: Offer['regions']) => {
-  const { region, circle, cluster } = chosen;
-  const ask = () => fetchStoresData(getCountryTree(regions, chosen));
-  return useRequest('recipientState', 'storesData', regions.length > 0 && ask, [
+/** Those whom the signed-in employee may choose by name. */
+export const useSubordinates = (isNeeded = true) =>
+  useRequest('recipientState', 'recipientsData', isNeeded && fetchRecipientsData, [
     getLoggedInEmpId(),
-    region,
-    circle,
-    cluster,
   ]);
+
+/** The stores of the places that were chosen; chosen ones that lie elsewhere are dropped. */
+export const useStores = (draft: RecipientsDraft, isNeeded = true) => {
+  const [recipients] = useField(draft, 'recipients');
+  const { region, circle, cluster } = recipients.chosen;
+  const { regions } = useOffer();
+  const stores = useRequest(
+    'recipientState',
+    'storesData',
+    isNeeded &&
+      regions.length > 0 &&
+      (() => fetchStoresData(getCountryTree(regions, recipients.chosen))),
+    [getLoggedInEmpId(), region, circle, cluster],
+  );
+  const kept = stores.answeredAt === undefined ? recipients : keepStores(recipients, stores.data);
+  useEffect(() => {
+    if (kept !== recipients) draft.set('recipients', kept);
+  }, [kept, recipients, draft]);
+  return stores;
+};
+
+/** What a form needs to know before it can tell who gets something that names nobody. */
+export const useRecipientLookUps = (draft: RecipientsDraft) => {
+  const [{ chosen }] = useField(draft, 'recipients');
+  const { roles, regions } = useRolesAndRegions();
+  const stores = useStores(draft, chosen.store !== null);
+  return { roles, regions, places: chosen.store ? [regions, stores] : [regions] };
 };

@@ -40,12 +40,23 @@ test.each<[string, string[] | null, Step[], { all: boolean; taken: string[] | nu
     { all: false, taken: ['Asha', 'Ravi', 'Meena'] },
   ],
   [
-    'hidden ones are left out',
-    ['Asha', 'Sunil'],
-    [{ search: 'ASH' }],
-    { all: false, taken: ['Asha'] },
+    'what was ticked under one search counts under the next',
+    [],
+    [{ search: 'ASH' }, { press: 'Asha' }, { search: 'sun' }, { press: 'Sunil' }],
+    { all: false, taken: ['Asha', 'Sunil'] },
   ],
-  ['only hidden ones', ['Sunil'], [{ search: 'ash' }], { all: false, taken: [] }],
+  [
+    'all found ones join them',
+    ['Sunil'],
+    [{ search: 'ash' }, 'all'],
+    { all: false, taken: ['Asha', 'Sunil'] },
+  ],
+  [
+    'what was ticked with all counts while it is shown',
+    null,
+    [{ search: 'ash' }],
+    { all: true, taken: ['Asha'] },
+  ],
   [
     'ticks outlast a search',
     ['Sunil'],

@@ -3,7 +3,7 @@ import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { CountedField } from '@/components/inputs/CountedField';
 import { showError } from '@/components/messages/showError';
 import { checkRecipients } from '@/components/recipients/checkRecipients';
-import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
+import { useOffer, useRecipientLookUps } from '@/components/recipients/offer';
 import { RecipientsField } from '@/components/recipients/RecipientsField';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { useForm } from '@/components/useForm';
@@ -36,7 +36,7 @@ export const CreatedAnnouncements = () => {
   const [description, setDescription] = useField(draft, 'description');
   const [isMandatory, setMandatory] = useField(draft, 'isMandatory');
   const [recipients] = useField(draft, 'recipients');
-  const { roles, regions } = useRolesAndRegions();
+  const { roles, places } = useRecipientLookUps(draft);
   const offer = useOffer();
 
   const openRecipients = () =>
@@ -45,7 +45,7 @@ export const CreatedAnnouncements = () => {
   const submit = () => {
     if (!checkUploaded(draft)) return;
     const form = draft.read();
-    if (!checkRecipients(form.recipients, [roles, regions], offer.regions)) return;
+    if (!checkRecipients(form.recipients, [roles, ...places], offer.regions)) return;
     const action = createAnnouncement(createBody(form, offer), draft.id);
     send(action, showSuccess, showError, getText('AnnouncementSent'));
   };

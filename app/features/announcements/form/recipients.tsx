@@ -1,15 +1,13 @@
 import { EVERYBODY, findPlace, type Level, PLACES } from '@/components/recipients/choice';
 import { LevelFilter } from '@/components/recipients/LevelFilter';
+import { useSubordinates } from '@/components/recipients/offer';
 import { People } from '@/components/recipients/People';
 import { idOf } from '@/components/recipients/people';
 import { Recipients } from '@/components/recipients/Recipients';
 import type { User } from '@/components/recipients/records';
-import { fetchRecipientsData } from '@/components/recipients/state';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
-import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useField } from '@/state/drafts';
-import { useRequest } from '@/state/useRequest';
 import { useAnnouncementDraft } from './announcementForm';
 
 const openForm = () => navigate(NAVIGATION.CREATEANNOUNCEMENTS);
@@ -45,9 +43,7 @@ export const FilterRecipentsListPopup = () => {
 
 export const CustomiseByName = () => {
   const [{ people }, setRecipients] = useField(useAnnouncementDraft(), 'recipients');
-  const request = useRequest('recipientState', 'recipientsData', fetchRecipientsData, [
-    getLoggedInEmpId(),
-  ]);
+  const request = useSubordinates();
   const apply = (chosen: User[]) => {
     setRecipients({ ...EVERYBODY, people: chosen });
     openForm();

@@ -25,14 +25,13 @@ import { useNewTask } from './useNewTask';
 /** A new task: for the people of a store that is being visited, if the screen was opened for one. */
 export const CreateTask = () => {
   const { storeId } = useParams('TaskCreate');
-  const { draft, staff, submit, isSending } = useNewTask(storeId);
+  const { draft, recipients, staff, submit, isSending } = useNewTask(storeId);
   const [title, setTitle] = useField(draft, 'title');
   const [notes, setNotes] = useField(draft, 'notes');
   const [category] = useField(draft, 'category');
   const [dueDate, setDueDate] = useField(draft, 'dueDate');
   const [dueTime, setDueTime] = useField(draft, 'dueTime');
   const [isCritical, setCritical] = useField(draft, 'isCritical');
-  const [recipients] = useField(draft, 'recipients');
   const form = { ...EMPTY, title, notes, category, dueDate, dueTime };
   const shownDate = getDueDate(form);
   const isForSelf = isUserGdmOrStoreManager();
@@ -43,8 +42,9 @@ export const CreateTask = () => {
   };
 
   const discard = () => {
+    const chosen = draft.get('recipients');
     draft.discard();
-    draft.set('recipients', recipients);
+    draft.set('recipients', chosen);
   };
 
   const field = (name: string, value: string, action: () => void) => (

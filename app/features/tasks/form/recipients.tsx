@@ -1,16 +1,14 @@
 import { EVERYBODY, findPlace, type Level, PLACES } from '@/components/recipients/choice';
 import { LevelFilter } from '@/components/recipients/LevelFilter';
+import { useSubordinates } from '@/components/recipients/offer';
 import { People } from '@/components/recipients/People';
 import { idOf, isSelf } from '@/components/recipients/people';
 import { Recipients } from '@/components/recipients/Recipients';
 import type { User } from '@/components/recipients/records';
-import { fetchRecipientsData } from '@/components/recipients/state';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
-import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useField } from '@/state/drafts';
-import { useRequest } from '@/state/useRequest';
-import { useTaskDraft } from './taskForm';
+import { getFirstStaff, useTaskDraft } from './taskForm';
 import { useStaff } from './useStaff';
 
 const openForm = (storeId?: string[]) =>
@@ -50,11 +48,8 @@ export const CustomiseByName = () => {
   const { storeId } = useParams('TaskByName');
   const [recipients, setRecipients] = useField(useTaskDraft(storeId), 'recipients');
   const staff = useStaff(storeId);
-  const users = useRequest('recipientState', 'recipientsData', !storeId && fetchRecipientsData, [
-    getLoggedInEmpId(),
-  ]);
+  const users = useSubordinates(!storeId);
   const chosen = recipients.people.filter((one) => !isSelf(one)).map(idOf);
-  const gdms = staff.data.filter(({ role }) => role === 'GDM').map(idOf);
 
   const apply = (people: User[]) => {
     setRecipients({ ...EVERYBODY, people });
@@ -65,7 +60,7 @@ export const CustomiseByName = () => {
     <People
       title={getText('customizeByName')}
       request={storeId ? staff : users}
-      chosen={storeId && !recipients.people.length ? gdms : chosen}
+      chosen={storeId && !recipients.people.length ? getFirstStaff(staff.data).map(idOf) : chosen}
       withSelf
       onApply={apply}
       onSwitch={storeId ? undefined : () => navigate(NAVIGATION.TASK_RECIPIENTS)}

@@ -2,31 +2,49 @@ import { checkUploaded } from '@/components/files/Attachments';
 import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { checkRecipients } from '@/components/recipients/checkRecipients';
-import { useOffer, useRolesAndRegions } from '@/components/recipients/offer';
+import { useOffer, useRecipientLookUps, useSubordinates } from '@/components/recipients/offer';
+import { getSelf, isSelf } from '@/components/recipients/people';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { useIsSending } from '@/state/drafts';
+import { type Draft, useField, useIsSending } from '@/state/drafts';
 import type { Task } from '../records';
 import { createTask, getStoreBeatTasks } from '../state';
-import { createTaskBody, createVisitBody, EMPTY, getFormName, isInTime } from './taskForm';
+import {
+  createTaskBody,
+  createVisitBody,
+  EMPTY,
+  getFormName,
+  isInTime,
+  type TaskForm,
+} from './taskForm';
 import { useStaff } from './useStaff';
+
+/** Who gets the task: those who were chosen; oneself, if there is nobody to choose from. */
+const useTaskRecipients = (draft: Draft<TaskForm>, storeId?: string[]) => {
+  const [recipients] = useField(draft, 'recipients');
+  const isOpen = !storeId && !recipients.isApplied && !recipients.people.length;
+  const { answeredAt, data } = useSubordinates(isOpen && !isUserGdmOrStoreManager());
+  const hasNobody = answeredAt !== undefined && data.every(isSelf);
+  return isOpen && hasNobody ? { ...recipients, people: [getSelf()] } : recipients;
+};
 
 /** The form of a new task, and its sending. With a store it is for the people there. */
 export const useNewTask = (storeId?: string[]) => {
   const [send] = useWrite();
   const draft = useForm(getFormName(storeId), EMPTY);
   const isSending = useIsSending(draft);
-  const { roles, regions } = useRolesAndRegions();
+  const { roles, places } = useRecipientLookUps(draft);
   const offer = useOffer();
   const staff = useStaff(storeId);
+  const recipients = useTaskRecipients(draft, storeId);
   /** What tells who gets a task that names nobody. */
-  const lookUps = storeId ? [roles, staff] : [regions];
+  const lookUps = storeId ? [roles, staff] : places;
 
   const submit = () => {
-    const form = draft.read();
+    const form = { ...draft.read(), recipients };
     if (!isInTime(form)) return ShowToastMessage(getText('taskTooLate'));
     if (!checkUploaded(draft)) return;
     const isForSelf = isUserGdmOrStoreManager();
@@ -42,5 +60,5 @@ export const useNewTask = (storeId?: string[]) => {
   };
 
   const isLookingUp = lookUps.some(({ isLoading }) => isLoading);
-  return { draft, staff: isLookingUp ? undefined : staff.data, submit, isSending };
+  return { draft, recipients, staff: isLookingUp ? undefined : staff.data, submit, isSending };
 };
