@@ -112,7 +112,13 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   await server.reset();
   const page = await openHome(MANAGER);
   await agree(page);
-  await showPeople(page);
+  await payout(page).waitFor();
+  await server.rule({ url: 'incentives/employee-details', status: 500, body: { error: 'Busy' } });
+  await tab(page, 'My Reportees').click();
+  await page.getByText('Busy').waitFor();
+  assert.equal(await page.getByText('No Data (0)').count(), 0);
+  await onTop(page)('retryBtn').click();
+  await people(page).first().waitFor();
   const asked = async () => (await server.bodies(PEOPLE)).at(-1);
   const names = () => people(page).allInnerTexts();
 
@@ -166,6 +172,17 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   await onTop(page)('clearFilter').click();
   await page.getByText('Store Manager (25)').waitFor();
   await people(page).first().waitFor();
+
+  // The search that opens at once is about the quarter that was there, and so is the list below.
+  const quarter = await onTop(page)('incentiveQuarterNavigator').innerText();
+  await page.evaluate(() => {
+    for (const name of ['[aria-label="Earlier quarter"]', '[data-testid=searchReportee]']) {
+      document.querySelector<HTMLElement>(name)?.click();
+    }
+  });
+  await page.waitForTimeout(600);
+  await onTop(page)('close-button').click();
+  assert.equal(await onTop(page)('incentiveQuarterNavigator').innerText(), quarter);
 
   // The answer to what was typed first comes last.
   await onTop(page)('searchReportee').click();

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
@@ -67,6 +68,8 @@ export const Stepper = ({
     const timer = setTimeout(() => step(press.isLeft), PAUSE);
     return () => clearTimeout(timer);
   }, [press]);
+  // A screen that opened meanwhile is about the entry that was there.
+  useFocusEffect(useCallback(() => () => setPress(undefined), []));
 
   const arrow = (isLeft: boolean) => {
     const isEnd = !(isLeft ? left : right);

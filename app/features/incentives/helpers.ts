@@ -1,4 +1,5 @@
 import { isUserGdmOrStoreManager, isUserRbhOrCorp } from '@/core/session';
+import { getText } from '@/core/texts';
 import { createUrl, isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
@@ -41,9 +42,9 @@ interface Failing {
 export const findFailure = (...requests: Failing[]) => {
   const failed = requests.filter(({ error }) => !isEmpty(error));
   if (!failed.length) return undefined;
-  const { error_description, message } = failed[0].error as ServerError & { message?: string };
+  const first = failed[0].error as ServerError & { message?: string };
   return {
-    error: error_description || message,
+    error: first.error_description || first.message || first.error || getText('unableToFetch'),
     onRetry: () => {
       for (const { reload } of failed) reload();
     },

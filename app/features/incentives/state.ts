@@ -188,7 +188,11 @@ export const incentivesSlice = defineSlice<StoreIncentivesState>({
     list('GET_AVAILABLE_QUARETRS', 'availableQuartersDetails', 'isQuartersDetailsLoading', {
       error: 'availableQuartersError',
     }),
-    kind('GET_AVAILABLE_KPIS_DETAILS', 'availableKpisDetails', 'isAvailableKpisDetailsLoading'),
+    // A quarter without targets may have an empty answer.
+    kind('GET_AVAILABLE_KPIS_DETAILS', 'availableKpisDetails', 'isAvailableKpisDetailsLoading', {
+      ask: callServer,
+      empty: {},
+    }),
     kind('GET_USER_HIERARCHY_DETAILS', 'userRoleHierarchyDetails', 'isUserRoleHierarchyLoading'),
     list('GET_INCENTIVES_SLABS_RANGE', 'incentiveSlabsRangeDetails', 'isFilterSlabsRangeLoading'),
     kind('GET_MY_REPORTEES_DETAILS', 'myReporteesDetails', 'isMyReporteesDetailsLoading', {

@@ -22,13 +22,17 @@ import {
 interface RoleProps extends Locks {
   roles: readonly Designation[];
   role?: Designation;
-  isLoading: boolean;
+  hierarchy: Pick<Requested<unknown>, 'isLoading' | 'error'>;
 }
 
-const RoleHierarchyNavigator = ({ roles, role, isLoading, ...locks }: RoleProps) => {
+const RoleHierarchyNavigator = ({ roles, role, hierarchy, ...locks }: RoleProps) => {
+  const { isLoading, error } = hierarchy;
   const dispatch = useDispatch();
   const position = role ? roles.indexOf(role) : 0;
   const name = `${role?.designations_name ?? 'No Data'} (${role?.employee_count ?? 0})`;
+  // The list below says why.
+  if (!isLoading && !isEmpty(error))
+    return <CText look="strong" textMessage="-" style={styles.onlyRole} />;
   if (isLoading || roles.length < 2) {
     const text = role ? `Showing: ${name}` : name;
     return (
@@ -103,9 +107,8 @@ const Icon = ({ testID, name, icon, isDim, isMarked, onPress }: IconProps) => (
   </Touchable>
 );
 
-interface Props extends Omit<RoleProps, 'isLoading'>, Omit<SlabProps, 'isLocked'> {
+interface Props extends RoleProps, Omit<SlabProps, 'isLocked'> {
   selectedQuarter: QuarterId;
-  hierarchy: Requested<unknown>;
   isLoading: boolean;
   showRemoveFiltersNotification: () => void;
 }
@@ -138,7 +141,7 @@ export const FilterSection = ({
           <RoleHierarchyNavigator
             roles={roles}
             role={role}
-            isLoading={hierarchy.isLoading}
+            hierarchy={hierarchy}
             isNavigationDisabled={isLoading}
             isDisabled={isFiltered}
             showRemoveFiltersNotification={showRemoveFiltersNotification}

@@ -1,5 +1,4 @@
 import { getLoggedInEmpId } from '@/core/session';
-import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { useAppState, useFields } from '@/state/hooks';
@@ -97,14 +96,7 @@ export const MyReporteesView = ({ selectedQuarter, showRemoveFiltersNotification
         request={missing ? { ...people, list: [], isLoading, error, reload } : people}
         status={status}
         selectedQuarter={selectedQuarter}
-        failure={
-          failure ? (
-            <IncentivesErrorOrNoDataView
-              {...failure}
-              {...(missing && { error: getText('noRecordFoundForSelectedRange') })}
-            />
-          ) : undefined
-        }
+        failure={failure && <IncentivesErrorOrNoDataView {...failure} />}
       />
     </>
   );
