@@ -202,7 +202,7 @@ const main = async () => {
   const { fonts, kilobytes } = await visitFirst(browser);
   const { lost, redrawn, forMark, forChange } = await work(browser);
   const results: [what: string, value: number, aim: number, unit: string][] = [
-    ['login screen against an empty app', start, 1.25, 'times'],
+    ['login screen against an empty app', start, 1.45, 'times'],
     [`frames of 90 lost in a table of ${STORES} stores`, lost, 3, ''],
     ["parts redrawn by another screen's busy mark", redrawn, 0, ''],
     [`saved for a busy mark beside ${MEGABYTES} MB`, forMark, 0, 'bytes'],

@@ -1,5 +1,5 @@
-import { type ReactElement, useState } from 'react';
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { memo, type ReactElement, useState } from 'react';
+import { FlatList, Image, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { SearchField } from '@/components/inputs/SearchField';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
@@ -41,6 +41,13 @@ const matches = (search: string) => {
   return ({ storeId, address }: ListedStore) =>
     (storeId ?? '').includes(id) || (address ?? '').toLowerCase().includes(words);
 };
+
+interface RowProps extends ListRenderItemInfo<unknown> {
+  draw: (row: ListRenderItemInfo<never>) => ReactElement;
+}
+
+/** Scrolling draws the rows that come, and not once more those that are there. */
+const Row = memo(({ draw, ...row }: RowProps) => draw(row as ListRenderItemInfo<never>));
 
 /** Stores to choose one of, with a search for their ids and addresses. */
 export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
@@ -89,7 +96,7 @@ export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
       <FlatList
         data={found}
         keyExtractor={(_, index) => String(index)}
-        renderItem={renderStore}
+        renderItem={(row) => <Row {...row} draw={renderStore} />}
         ListEmptyComponent={empty ?? <EmptyCheckListView message={getText('storeEmpty')} />}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
