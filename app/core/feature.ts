@@ -41,7 +41,7 @@ export interface Feature {
   atStart?: () => AppAction[] | Promise<AppAction[]>;
   /** When the app comes back to the foreground. */
   atReturn?: Then;
-  /** When the phone is reachable again, and at a start with a connection. */
+  /** When the phone is reachable again. */
   whenOnline?: Then;
   /** When an employee is signed in, and at each renewed login record. */
   whenSignedIn?: Then<[employeeId: string]>;

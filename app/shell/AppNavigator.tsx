@@ -55,10 +55,11 @@ const useAppEvents = () => {
     let wasConnected: boolean | undefined;
     const stopListening = onReachability((isConnected) => {
       if (isConnected === wasConnected) return;
+      const wasOffline = wasConnected === false;
       wasConnected = isConnected;
       getStore().dispatch(setNetworkStatus(isConnected));
       if (!isConnected) return;
-      tellFeatures('whenOnline');
+      if (wasOffline) tellFeatures('whenOnline');
       // What fails now is fetched when it is opened.
       whenLoaded(() => fetchAllViews().catch(() => {}));
     });

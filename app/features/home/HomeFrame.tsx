@@ -11,7 +11,7 @@ import type { HomeState } from '@/state/home';
 import { useAppState } from '@/state/hooks';
 import { AccessErrorOverlay } from './AccessErrorOverlay';
 import { BottomTabsHome } from './BottomTabsHome';
-import { useStoreLookUps } from './homeWork';
+import { StoreLookUps, usePullToRefresh } from './homeWork';
 
 type GetColumn = (home: HomeState) => HomeWidgetName[];
 
@@ -44,7 +44,7 @@ export const HomeFrame = ({ header, getColumn, children }: Props) => {
   const refusal = useAppState(({ homeState }) =>
     isEmpty(homeState.errorData) ? null : homeState.errorData,
   );
-  const { refreshes, refresh, isRefreshing } = useStoreLookUps();
+  const { refreshes, refresh, isRefreshing } = usePullToRefresh();
 
   if (isLoading) {
     return (
@@ -55,6 +55,7 @@ export const HomeFrame = ({ header, getColumn, children }: Props) => {
   }
   return (
     <View style={styles.screen}>
+      <StoreLookUps />
       {getHomeWork().map((Work, index) => (
         <Work key={index} />
       ))}

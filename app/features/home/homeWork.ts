@@ -76,16 +76,14 @@ export const useEmployee = () => {
   }, [employeeId, dispatch]);
 };
 
-/** Asks about the current store each time the home comes to the front, and when it is pulled. */
-export const useStoreLookUps = () => {
+/**
+ * Asks about the current store each time the home comes to the front. It stands before the widgets:
+ * whether a store takes orders is asked before any figures.
+ */
+export const StoreLookUps = () => {
   const dispatch = useDispatch();
   const store = useAppState(getStoreID);
   const previous = useAppState((state) => state.homeState.homeStoreSelectedPrev);
-  const isLoading = useAppState(
-    ({ homeState }) => homeState.storeStatusLoader || homeState.allStoreWidgetLoader,
-  );
-  const { refreshes } = useFields('refreshState', 'refreshes');
-  const [isPulled, setPulled] = useState(false);
 
   const ask = useCallback(() => {
     if (previous === null) {
@@ -99,7 +97,16 @@ export const useStoreLookUps = () => {
     // Another store is another question.
   }, [store, previous, dispatch]);
   useFocusEffect(ask);
+  return null;
+};
 
+export const usePullToRefresh = () => {
+  const dispatch = useDispatch();
+  const isLoading = useAppState(
+    ({ homeState }) => homeState.storeStatusLoader || homeState.allStoreWidgetLoader,
+  );
+  const { refreshes } = useFields('refreshState', 'refreshes');
+  const [isPulled, setPulled] = useState(false);
   const refresh = useCallback(() => {
     refreshHome().forEach(dispatch);
     setPulled(true);
