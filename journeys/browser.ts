@@ -1,6 +1,7 @@
-import { after, before } from 'node:test';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { after, afterEach, before } from 'node:test';
+import { type Browser, type BrowserContext, chromium as driver, type Page } from 'playwright-core';
 import { startServer } from '../server/core/server';
+import { chromium } from '../tools/chromium';
 
 // The files run side by side, and each server takes four ports.
 const PORT = Number(process.env.JOURNEY_PORT) || 12_000 + ((process.pid * 4) % 8_000);
@@ -40,27 +41,48 @@ export const server = {
 };
 
 let browser: Browser;
-const contexts: BrowserContext[] = [];
+let contexts: BrowserContext[] = [];
 
 /** One server and one browser for the journeys of a file. */
 export const useBrowser = () => {
   let stop: () => unknown;
   before(async () => {
     stop = await startServer(PORT, 'Brontal');
-    browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM,
+    browser = await driver.launch({
+      executablePath: chromium(),
       args: [
         '--disable-background-networking',
         '--disable-component-update',
         '--disable-sync',
         '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
       ],
     });
+  });
+  // A home that nobody looks at any more would go on moving.
+  afterEach(async () => {
+    await Promise.all(contexts.map((context) => context.close()));
+    contexts = [];
   });
   after(async () => {
     await browser?.close();
     await stop();
   });
+};
+
+/** What pages need to be played quickly, and alike in all browsers. */
+const prepare = () => {
+  // The splash lies over the first screen for three seconds.
+  addEventListener('DOMContentLoaded', () => {
+    const style = document.createElement('style');
+    style.textContent = '[data-testid=splashID] { visibility: hidden; pointer-events: none }';
+    document.head.append(style);
+  });
+  // The headless shell leaves this event out.
+  const { connection } = navigator as unknown as { connection: EventTarget };
+  for (const event of ['offline', 'online']) {
+    addEventListener(event, () => connection.dispatchEvent(new Event('change')));
+  }
 };
 
 /** A phone of its own: another one shares nothing with it but the servers. */
@@ -71,6 +93,7 @@ export const openPhone = async (query = ''): Promise<Page> => {
     serviceWorkers: 'block',
   });
   contexts.push(context);
+  await context.addInitScript(prepare);
   const page = await context.newPage();
   page.setDefaultTimeout(30_000);
   const errors: string[] = [];
@@ -97,6 +120,8 @@ export const openHome = async (employeeId: string, query = '') => {
   const page = await openPhone(query);
   await signIn(page, employeeId);
   await page.getByTestId('homeBottomBar').waitFor();
+  // Taps that follow a new screen at once are meant for the last one, and dropped.
+  await page.waitForTimeout(300);
   return page;
 };
 

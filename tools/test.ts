@@ -67,7 +67,7 @@ const CHECKS: Record<string, Check> = {
   server: () => node('--test', ...globSync('server/**/*.test.ts')),
   journeys: async () => {
     buildWeb();
-    process.env.CHROMIUM = chromium();
+    chromium();
     const failed = await playAll(getJourneys(), 6);
     // A crowded machine may keep a browser waiting too long: alone, a journey has no such excuse.
     return (await playAll(failed, 1)).length === 0;
