@@ -1,6 +1,7 @@
 import type { KpiItem } from '../../app/components/dashboards/records';
 import type { ChartItem } from '../../app/core/utils/dashboard';
 import type * as Aggregated from '../../app/features/aggregated/records';
+import type * as Year from '../../app/state/year/records';
 import { refuseWith } from '../core/answer';
 import { type Call, type Route, route } from '../core/router';
 import { asSelf, storeFor } from './access';
@@ -84,7 +85,7 @@ const dayBefore = (now: Date, options: Intl.DateTimeFormatOptions) =>
 const refreshInfo = ({ place, now }: Asked) =>
   `Data till ${dayBefore(now, { day: 'numeric', month: 'short' })} for ${place}`;
 
-const month = (about: Asked, what: string, most: number): Aggregated.PeriodFigures => {
+const month = (about: Asked, what: string, most: number): Year.PeriodFigures => {
   const last = about.variance(`${what} LMTD`);
   const year = about.variance(`${what} LYSM`);
   return {
@@ -96,7 +97,7 @@ const month = (about: Asked, what: string, most: number): Aggregated.PeriodFigur
   };
 };
 
-const year = (about: Asked, what: string, most: number): Aggregated.PeriodFigures => {
+const year = (about: Asked, what: string, most: number): Year.PeriodFigures => {
   const { text, color } = about.variance(`${what} LYTD`);
   return {
     label: `YTD ${about.stores.includes(about.place) ? about.place : ''}`.trim(),
@@ -342,7 +343,7 @@ const cancelReasons = (about: Asked, { body }: Call): Aggregated.ReasonList => (
 
 // The home's cards
 
-const scoreCard = (about: Asked): Aggregated.ScoreCard => ({
+const scoreCard = (about: Asked): Year.ScoreCard => ({
   label: 'Score Card',
   subLabel: 'vs LMTD',
   kpisDetails: ['BPO', 'SG & TSG', 'Sales', 'Concerns'].map((name, index) => {
@@ -356,7 +357,7 @@ const scoreCard = (about: Asked): Aggregated.ScoreCard => ({
   }),
 });
 
-const totalSales = (about: Asked): Aggregated.TotalSales => ({
+const totalSales = (about: Asked): Year.TotalSales => ({
   label: 'Sales',
   dataShownForLabel: `Showing data as of ${dayBefore(about.now, {
     day: 'numeric',
@@ -370,7 +371,7 @@ const totalSales = (about: Asked): Aggregated.TotalSales => ({
   })),
 });
 
-const keyFigures = ({ employee, body, now }: Call): Aggregated.KeyFigures | undefined => {
+const keyFigures = ({ employee, body, now }: Call): Year.KeyFigures | undefined => {
   const { storeId } = body;
   if (storeId === null) return undefined;
   if (!Array.isArray(storeId)) return refuseWith(400, 400, 'A list of stores is needed');

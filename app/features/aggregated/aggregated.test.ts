@@ -1,9 +1,10 @@
 import { type AppState, getStore, provideStore } from '@/core/store';
 import { signUpSlice } from '@/features/signIn/state';
-import { setStoreBeatScreen, storeBeat } from '@/features/storeVisits/state';
+import { storeBeat } from '@/features/storeVisits/state';
 import { apiClient } from '@/network/apiClient';
-import { homeSlice, setAggregateSelectedStoreData } from '@/state/home';
+import { homeSlice, setAggregateSelectedStoreData, setStoreBeatScreen } from '@/state/home';
 import { configureStore } from '@/state/store';
+import { fetchAggregatorSalesData, fetchScoreCardData } from '@/state/year';
 import { aggregated } from '.';
 import * as state from './state';
 
@@ -57,8 +58,8 @@ test.each([
     'l1/cancellations/byReason/employee',
     state.fetchTopAllReasonsData,
   ],
-  ['l0/scorecard/store', 'l0/scorecard/employee', state.fetchScoreCardData],
-  ['totalSales', 'emp/totalSales', state.fetchAggregatorSalesData],
+  ['l0/scorecard/store', 'l0/scorecard/employee', fetchScoreCardData],
+  ['totalSales', 'emp/totalSales', fetchAggregatorSalesData],
 ])('%s is for a store, and %s for an employee', async (ofStore, ofEmployee, fetch) => {
   server.mockResolvedValue({});
   for (const [index, data] of [STORE, EMPLOYEE].entries()) {
@@ -82,7 +83,7 @@ test('a failure empties a section, and leaves the discounts and the home as they
     for (const fetch of [
       state.fetchSalesDetailsCardData,
       state.fetchSgTsgDetailsCardData,
-      state.fetchAggregatorSalesData,
+      fetchAggregatorSalesData,
     ]) {
       getStore().dispatch(fetch(STORE));
     }

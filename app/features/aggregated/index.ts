@@ -1,10 +1,10 @@
 import type { StoreOrigin } from '@/components/stores/storeOrigins';
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { setStoreBeatScreen } from '@/features/storeVisits/state';
-import { setAggregateSelectedStoreData } from '@/state/home';
+import { setAggregateSelectedStoreData, setStoreBeatScreen } from '@/state/home';
+import { homeFigures } from '@/state/year';
 import { screens, views } from './screens';
-import { getAggregateStore, homeFigures, sectionFigures } from './state';
+import { getAggregateStore, sectionFigures } from './state';
 
 const storeOrigin: StoreOrigin = {
   current: getAggregateStore,

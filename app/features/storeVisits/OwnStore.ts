@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { getVisitedStore, setStoreBeatScreen } from '@/state/home';
 import { useAppState, useDispatch } from '@/state/hooks';
-import { getVisitedStore, setStoreBeatScreen } from './state';
 
 /** Whoever is back at home looks at their own stores again, and no more at the one that is visited. */
 export const OwnStore = () => {

@@ -1,10 +1,11 @@
 import type { Feature } from '@/core/feature';
 import { lazyViews } from '@/core/views';
+import { setStoreBeatScreen } from '@/state/home';
 import { openVisit, openVisits } from './doors';
 import { OwnStore } from './OwnStore';
 import { openReport } from './reports/openReport';
 import { screens } from './screens';
-import { setStoreBeatScreen, storeBeat } from './state';
+import { storeBeat } from './state';
 
 const views = lazyViews(() => import('./home/views'));
 

@@ -1,4 +1,4 @@
-import type { AppAction, AppState } from '@/core/store';
+import type { AppAction } from '@/core/store';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { initially } from '@/state/initially';
@@ -239,24 +239,12 @@ export const setUsersCoordinates = (payload: Visits.Coordinates) => ({
   type: 'SET_USER_COORDINATES',
   payload,
 });
-/**
- * With the text of `storeBeat` before a screen of another feature opens for the visited store; with
- * null the others show their own store again.
- */
-export const setStoreBeatScreen = (payload: string | null) => ({
-  type: 'SET_BEAT_SCREEN',
-  payload,
-});
 /** What the phone knows of the open visit holds until the server tells more, however long that takes. */
 export const setOpenVisit = (payload: Visits.Visit) => ({ type: 'SET_OPEN_VISIT', payload });
 /** Brings back what waited with the visit's notes. */
 export const setCreated = (payload: Created) => ({ type: 'SET_CREATED_FOR_VISIT', payload });
 /** Forgets the visit at hand, before a new one and once it is over. */
 export const resetState = () => ({ type: 'RESET_STORE_BEAT_STATE' });
-
-/** The store that screens of other features show in place of their own, if they opened for a visit. */
-export const getVisitedStore = ({ storeBeatState }: AppState): string | undefined =>
-  (storeBeatState.setBeatScreen && storeBeatState.selectedStoreBeatStore) || undefined;
 
 /** The visit that is open, as far as the phone knows: the server's record, else the start's answer. */
 export const getOpenVisit = ({

@@ -3,3 +3,4 @@ export * from './homeState';
 export * from './rights';
 export * from './storeDetailState';
 export * from './useAccess';
+export * from './visitedStore';

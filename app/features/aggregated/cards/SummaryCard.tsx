@@ -3,7 +3,8 @@ import { type Figure, FigureRow } from '@/components/dashboards/FigureRow';
 import { FiguresCard } from '@/components/dashboards/FiguresCard';
 import { getText } from '@/core/texts';
 import type { Requested } from '@/state/useRequest';
-import type { PeriodFigures, Summary } from '../records';
+import type { PeriodFigures } from '@/state/year';
+import type { Summary } from '../records';
 
 const ofMonth = (month: PeriodFigures): Figure[] => [
   { value: month.salesMTD, caption: month.label },

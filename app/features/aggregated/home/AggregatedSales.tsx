@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { SideRow } from '@/components/dashboards/SideRow';
-import { fetchAggregatorSalesData, fetchScoreCardData, useHomeFigures } from '../state';
+import { fetchAggregatorSalesData, fetchScoreCardData, useHomeFigures } from '@/state/year';
 import { AggregatedTopSales } from './AggregatedTopSales';
 import { ScoreCard } from './ScoreCard';
 

@@ -10,7 +10,7 @@ import { roundToOnePosition } from '@/core/utils/figures';
 import { startDashboard } from '@/features/sales/state';
 import { useDispatch } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
-import type { PeriodFigures, TotalSales } from '../records';
+import type { PeriodFigures, TotalSales } from '@/state/year';
 
 const Groups = ({ groups }: { groups: readonly PeriodFigures[] }) => {
   const [selected, setSelected] = useState(0);

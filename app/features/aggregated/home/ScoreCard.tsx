@@ -14,7 +14,7 @@ import { roundToOnePosition } from '@/core/utils/figures';
 import { selectedKPIScreen } from '@/features/sales/state';
 import { useDispatch } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
-import type { ScoreCard as Scores } from '../records';
+import type { ScoreCard as Scores } from '@/state/year';
 
 const [SALES, KEY_FIGURES, , DISCOUNTS = SALES, CONCERNS = SALES] =
   AggregatedDetailsScreen.salesCardsData;

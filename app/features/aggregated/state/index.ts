@@ -1,3 +1,2 @@
-export * from './homeFigures';
 export * from './sectionFigures';
 export * from './useFigures';

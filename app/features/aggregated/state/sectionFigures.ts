@@ -1,6 +1,6 @@
 import { figuresSlice } from '@/state/figuresSlice';
+import { asks } from '@/state/year';
 import type * as Aggregated from '../records';
-import { asks } from './asks';
 
 // Sales and key figures
 

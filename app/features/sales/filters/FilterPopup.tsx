@@ -11,8 +11,7 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getUserType } from '@/core/session';
 import type { AppState } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
-import { setStoreBeatScreen } from '@/features/storeVisits/state';
-import { setDefaultSelectedStoreData } from '@/state/home';
+import { setDefaultSelectedStoreData, setStoreBeatScreen } from '@/state/home';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import {
   getChosenStore,

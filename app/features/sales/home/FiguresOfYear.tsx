@@ -3,11 +3,7 @@ import { AggregatedDetailsScreen } from '@/core/constants/shared';
 import { NAVIGATION } from '@/core/navigation';
 import type { AppState } from '@/core/store';
 import { getText } from '@/core/texts';
-import {
-  fetchAggregatorSalesData,
-  fetchHomeKeyFigures,
-  useHomeFigures,
-} from '@/features/aggregated/state';
+import { fetchAggregatorSalesData, fetchHomeKeyFigures, useHomeFigures } from '@/state/year';
 import { PerformanceCard } from './PerformanceCard';
 import { SyncLine } from './SyncLine';
 

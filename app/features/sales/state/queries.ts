@@ -15,8 +15,8 @@ import {
   getSelectedDate,
   getStoreClock,
 } from '@/core/utils/dates';
-import { getVisitedStore } from '@/features/storeVisits/state';
 import { requestAction } from '@/network/request';
+import { getVisitedStore } from '@/state/home';
 import type { SalesFilterState } from './filterState';
 
 /** Whose sales of which day. */

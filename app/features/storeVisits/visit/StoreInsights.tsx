@@ -14,8 +14,8 @@ import type { Picture } from '@/core/theme/images';
 import { wp } from '@/core/utils';
 import { resetCheckListDetail } from '@/features/checklists/state';
 import { selectedKPIScreen } from '@/features/sales/state';
+import { setStoreBeatScreen } from '@/state/home';
 import type { VisitedStore } from '../records';
-import { setStoreBeatScreen } from '../state';
 
 interface Insight {
   icon: Picture;

@@ -1,6 +1,6 @@
-import { figuresSlice } from '@/state/figuresSlice';
-import type * as Aggregated from '../records';
+import { figuresSlice } from '../figuresSlice';
 import { asks } from './asks';
+import type * as Year from './records';
 
 export const fetchScoreCardData = asks('SCORE_CARDS_TOTAL_SALES');
 export const fetchAggregatorSalesData = asks('AGGREGATED_TOTAL_SALES');
@@ -9,9 +9,9 @@ export const fetchKeyStoreData = asks('AGGREGATED_KEY_FIGURE', { ending: '' });
 export const fetchSummaryData = asks('AGGREGATED_MANAGER_SUMMARY', { ending: '' });
 
 interface HomeFigures {
-  scoreCardData: Aggregated.ScoreCard;
-  aggregatedSalesData: Aggregated.TotalSales;
-  keyFigureData: Aggregated.KeyFigures;
+  scoreCardData: Year.ScoreCard;
+  aggregatedSalesData: Year.TotalSales;
+  keyFigureData: Year.KeyFigures;
   managerData: object;
 }
 

@@ -1,3 +1,4 @@
+import { AppConstants } from '@/core/constants';
 import type { AppAction } from '@/core/store';
 import { requestAction } from '@/network/request';
 
@@ -7,10 +8,13 @@ export interface Whose {
   empId?: string | null;
 }
 
-export interface Ask {
+interface Ask {
   (query: Whose & { pageSize?: string }): AppAction;
   types: readonly string[];
 }
+
+export const whoseOf = (store: string, empId?: string | null): Whose =>
+  store === AppConstants.ALLSTORES ? { empId } : { storeId: store };
 
 interface Asked {
   /** Ends the name of the call for an employee. */
