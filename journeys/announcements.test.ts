@@ -106,6 +106,9 @@ test('an announcement reaches a cluster over a bad network; it is read, made man
   await button(page, 'Save').click();
   await button(page, 'View Announcement').click();
   await own.getByTestId('mandBadge').waitFor();
+  await call(page, 'navigate', 'AnnouncementCreatedHeader');
+  await own.last().waitFor();
+  await page.goBack();
 
   await own.getByTestId('editBtn').click();
   await get('deleteAnnouncement').click();

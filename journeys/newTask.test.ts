@@ -46,6 +46,17 @@ test('a task for one cluster reaches its people, with both files, over a bad net
   await openForm(page);
   await fillTask(page, 'Check the awnings');
 
+  // The pickers begin with what was chosen; a task may be due next year.
+  await field(page, 'Due Date').click();
+  for (const choice of ['2026', '2027', 'March', '11']) {
+    await onTop(page)('calendar').getByText(choice, { exact: true }).last().click();
+  }
+  await onTop(page)('dateSubmit').click();
+  assert.equal(await textOf(page, 'Due Date'), '11/03/27');
+  await field(page, 'Due Date').click();
+  await onTop(page)('dateSubmit').click();
+  assert.equal(await textOf(page, 'Due Date'), '11/03/27');
+
   await field(page, 'Assign To').click();
   await field(page, 'Cluster').click();
   await row(page, 'All').click();
@@ -81,7 +92,7 @@ test('a task for one cluster reaches its people, with both files, over a bad net
 
   const [, { message, recipientCriteria }, ...others] = await sent();
   assert.deepEqual(others, []);
-  assert.equal(message.dueDateTime, '2026-03-11T09:15:00');
+  assert.equal(message.dueDateTime, '2027-03-11T09:15:00');
   const files = message.attachments.map(({ url, fileType }: Record<string, string>) => [
     url.split('/').at(-1),
     fileType,

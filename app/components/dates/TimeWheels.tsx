@@ -1,12 +1,15 @@
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
+import { parseDate } from '@/core/utils/dates';
 import { Wheel } from './Wheel';
 import { WheelPanel } from './WheelPanel';
 
 interface Props {
   title?: string;
+  /** Shown at first, such as "9:05 AM"; the present time if there is none. */
+  start?: string;
   /** No earlier time can be chosen than the present one. */
   isFromNow?: boolean;
   onClose: () => void;
@@ -17,24 +20,31 @@ interface Props {
 
 const HALVES = ['AM', 'PM'];
 const HALF = 12 * 60;
-const getNow = () => dayjs().hour() * 60 + dayjs().minute();
+const getMinutes = (time: Dayjs) => time.hour() * 60 + time.minute();
+const getNow = () => getMinutes(dayjs());
+
+const readTime = (text = '') => {
+  const time = parseDate(text, 'h:mm A');
+  return time.isValid() ? getMinutes(time) : getNow();
+};
 const writeHour = (hour: number) => hour || 12;
 const writeMinute = (minute: number) => String(minute).padStart(2, '0');
 
-/** A time of day, to begin with the present one. */
+/** A time of day. */
 export const TimeWheels = ({
   title = getText('SelectTime'),
+  start,
   isFromNow = false,
   onClose,
   onChange,
   testID,
 }: Props) => {
-  const [time, setTime] = useState(getNow);
+  const allowed = (wanted: number) => (isFromNow ? Math.max(wanted, getNow()) : wanted);
+  const [time, setTime] = useState(() => allowed(readTime(start)));
   const half = Math.floor(time / HALF);
   const hour = Math.floor((time % HALF) / 60);
   const minute = time % 60;
 
-  const allowed = (wanted: number) => (isFromNow ? Math.max(wanted, getNow()) : wanted);
   // Not while a wheel turns: it would fight the finger.
   const correct = () => setTime(allowed);
   const confirm = () => {

@@ -11,10 +11,10 @@ interface Props<Type> {
   titleID: string;
   /** In place of the step back. */
   onBack?: () => void;
-  /** The lists to choose from; none if there is only one. */
-  tabs: readonly { listType: Type; title: string; testID: string }[];
-  selected: Type;
-  onSelect: (listType: Type) => void;
+  /** The lists to choose from, if there are several. */
+  tabs?: readonly { listType: Type; title: string; testID: string }[];
+  selected?: Type;
+  onSelect?: (listType: Type) => void;
   /** For those who may add something. */
   onCreate?: () => void;
   /** The list. */
@@ -23,7 +23,7 @@ interface Props<Type> {
 
 /** A whole screen for what people have received, and for what they have sent to others. */
 export const ListScreen = <Type extends string>(props: Props<Type>) => {
-  const { title, titleID, onBack, tabs, selected, onSelect, onCreate, children } = props;
+  const { title, titleID, onBack, tabs = [], selected, onSelect, onCreate, children } = props;
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
@@ -41,7 +41,7 @@ export const ListScreen = <Type extends string>(props: Props<Type>) => {
               key={listType}
               {...tab}
               selected={listType === selected}
-              onPress={() => onSelect(listType)}
+              onPress={() => onSelect?.(listType)}
               customTabStyle={styles.tab}
             />
           ))}

@@ -26,6 +26,7 @@ export const views = lazyViews(() => import('./views'));
 
 export const screens: Screens = {
   AnnouncementListing: { component: views.AnnouncementListing },
+  AnnouncementCreatedHeader: { component: views.CreatedAnnouncementList },
   viewAnnouncementComponent: { component: views.ViewAnnouncementComponent, as: 'sheet' },
   AnouncementRecipints: { component: views.AnnouncementRecipients, as: 'sheet' },
   createdAnnouncements: { component: views.CreatedAnnouncements, as: 'sheet' },

@@ -12,4 +12,4 @@ export {
   RecipientsScreen,
 } from './form/recipients';
 export { SuccessScreen } from './form/SuccessScreen';
-export { AnnouncementListing } from './lists/AnnouncementListing';
+export { AnnouncementListing, CreatedAnnouncementList } from './lists/AnnouncementListing';

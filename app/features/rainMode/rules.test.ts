@@ -53,9 +53,12 @@ test.each([
 test('whose request holds at once is another matter than who decides', () => {
   const classes = ['GDM', 'Shift Manager', 'DYDM', 'SM', CORPORATE, 'CM'].map((role) => {
     appRole = role;
-    return [holdsAtOnce(), isUserCmAndAbove(), isCorpUser()].map(Number).join('');
+    return [holdsAtOnce({}), isUserCmAndAbove(), isCorpUser()].map(Number).join('');
   });
   expect(classes).toEqual(['000', '000', '000', '100', '011', '110']);
+  expect(holdsAtOnce(request('PENDING', 'Awaiting Approval'))).toBe(false);
+  appRole = 'GDM';
+  expect(holdsAtOnce(request('ACTIVE', 'Restrictions Active'))).toBe(true);
 });
 
 const NOW = new Date(2031, 2, 4, 21, 5).getTime();

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { BackSheet } from '@/components/sheets/BackSheet';
@@ -16,8 +17,9 @@ export const DateFilter = () => {
   const { from } = useParams('DATE_FILTER');
   const isForConcerns = from === 'Concerns';
   const dispatch = useDispatch();
-  const { selectedFilterByConcernsId, selectedFilterByCommentsId } = useFields(
+  const { selectedFilterByConcernsId, selectedFilterByCommentsId, selectedConcernDate } = useFields(
     'realTimeOrdersState',
+    'selectedConcernDate',
     'selectedFilterByConcernsId',
     'selectedFilterByCommentsId',
   );
@@ -36,7 +38,11 @@ export const DateFilter = () => {
       dispatch((isForConcerns ? setFilterByForConcerns : setFilterByForComments)(id));
       navigateBack();
     } else if (isForConcerns) {
-      navigate(NAVIGATION.TASK_DATE_PICKER, { onChange: pickDay, from: 'realTimeOrders' });
+      navigate(NAVIGATION.TASK_DATE_PICKER, {
+        value: selectedConcernDate ? dayjs(selectedConcernDate).toDate() : undefined,
+        onChange: pickDay,
+        from: 'realTimeOrders',
+      });
     } else {
       navigate(NAVIGATION.DATE_RANGE_FILTER_CALENDAR, { from: 'realTimeOrders' });
     }

@@ -18,9 +18,14 @@ declare module '@/core/navigation/routes' {
     /** "Regions", "Circles" or "Clusters". */
     FilterTaskRegion: { from: string };
     /** Picks a day, and tells `onChange` before it goes back. */
-    TaskDatePicker: { from?: string; onChange: (day: Date) => void };
+    TaskDatePicker: { from?: string; value?: Date; onChange: (day: Date) => void };
     /** Picks a time such as "9:05 PM". */
-    TaskTimePicker: { isToday?: boolean; title?: string; onChange: (time: string) => void };
+    TaskTimePicker: {
+      isToday?: boolean;
+      title?: string;
+      value?: string;
+      onChange: (time: string) => void;
+    };
     /** The task that was created or changed. */
     TaskSuccess: { created?: Task; requestedData?: Task };
     EditTask: { requestedData: Task };

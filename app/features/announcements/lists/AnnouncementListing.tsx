@@ -39,5 +39,16 @@ const Lists = () => {
   );
 };
 
+/** One's own announcements alone. */
+export const CreatedAnnouncementList = () => (
+  <ListScreen
+    title={getText('announcementTitle')}
+    titleID="anncHeader"
+    onCreate={() => navigate(NAVIGATION.CREATEANNOUNCEMENTS)}
+  >
+    <AnnouncementList listType="created" testID={TITLES.created} />
+  </ListScreen>
+);
+
 /** The announcements that one has received, and for those who may send some their own. */
 export const AnnouncementListing = () => <Lists key={useParams('AnnouncementListing').openedAt} />;

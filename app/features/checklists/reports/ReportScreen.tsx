@@ -70,7 +70,7 @@ export const ReportScreen = ({ visitedStore }: Props) => {
         )}
       />
       {isChoosingDay ? (
-        <Calendar onClose={() => setChoosingDay(false)} onChange={chooseDay} />
+        <Calendar start={day.toDate()} onClose={() => setChoosingDay(false)} onChange={chooseDay} />
       ) : null}
     </>
   );

@@ -43,6 +43,7 @@ export const CreateTicketQfs = () => {
       title: getText(title),
       minDate: getDateByYearOffset(-YEARS),
       maxDate: getDateByYearOffset(yearsAhead),
+      value: form[field] ? dayjs(form[field]).toDate() : undefined,
       onChange: (day) => draft.set(field, dayjs(day).format('YYYY-MM-DD')),
     });
 

@@ -10,6 +10,7 @@ export const HelpDeskDatePicker = () => {
     title = getText('SelectDate'),
     minDate,
     maxDate = new Date(),
+    value,
     onChange,
   } = useParams('HELPDESK_DATE_PICKER');
 
@@ -26,7 +27,7 @@ export const HelpDeskDatePicker = () => {
         look="title"
         style={{ marginTop: 12, marginHorizontal: 20 }}
       />
-      <DayPanel minDate={minDate} maxDate={maxDate} onApply={apply} />
+      <DayPanel start={value} minDate={minDate} maxDate={maxDate} onApply={apply} />
     </Sheet>
   );
 };

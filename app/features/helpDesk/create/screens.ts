@@ -17,6 +17,7 @@ declare module '@/core/navigation/routes' {
     CreateTicketMsdQfs: FormParams;
     /** Picks a day, and tells `onChange` before it goes back. */
     HELPDESK_DATE_PICKER: {
+      value?: Date;
       onChange: (day: Date) => void;
       minDate?: Date;
       maxDate?: Date;

@@ -51,17 +51,26 @@ export const CreateNewRequest = () => {
   const submit = () => {
     if (restrictions.length === 0) return ShowToastMessage(getText('restrictionMissing'));
     if (!reason) return ShowToastMessage(getText('reasonMissing'));
-    const status = holdsAtOnce() ? 'Success' : 'Processing';
-    const taken = getText(holdsAtOnce() ? 'restrictionsActive' : 'reqSubmitted');
     send(
       submitNewRainModeRequest(createBody(storeId, restrictions, draft.read()), draft.id),
       (requestDetails: RainModeRequest) =>
         isEmpty(requestDetails)
           ? ShowToastMessage(getText('failureDescription'))
-          : navigate(NAVIGATION.RAINMODEREQUESTCONFIRMATION, { status, requestDetails }),
+          : navigate(NAVIGATION.RAINMODEREQUESTCONFIRMATION, {
+              status: holdsAtOnce(requestDetails) ? 'Success' : 'Processing',
+              requestDetails,
+            }),
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error, isRevamp: true }),
-      (requestDetails) =>
-        ShowToastMessage(isEmpty(requestDetails) ? getText('failureDescription') : taken),
+      (requestDetails: RainModeRequest) =>
+        ShowToastMessage(
+          getText(
+            isEmpty(requestDetails)
+              ? 'failureDescription'
+              : holdsAtOnce(requestDetails)
+                ? 'restrictionsActive'
+                : 'reqSubmitted',
+          ),
+        ),
     );
   };
 

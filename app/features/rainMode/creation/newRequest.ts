@@ -3,7 +3,7 @@ import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
 import { getStore } from '@/core/store';
 import { toggled } from '@/core/utils/lists';
 import { HOURS } from '../HoursPicker';
-import type { NewRequest, Restriction } from '../records';
+import type { NewRequest, RainModeRequest, Restriction } from '../records';
 
 /** What people fill in. */
 export interface RequestForm {
@@ -61,5 +61,8 @@ export const createBody = (
 const { GDM, CORPORATE, ShiftManager, DYDM } = AppConstants;
 const ASK_FIRST: unknown[] = [GDM, CORPORATE, ShiftManager, DYDM];
 
-/** Whether what the employee asks for holds at once; for the others somebody has to approve it. */
-export const holdsAtOnce = () => !ASK_FIRST.includes(getUserType());
+/** Whether a new request holds already; a reply without a status leaves it to the role. */
+export const holdsAtOnce = ({ requestStatus }: RainModeRequest) =>
+  requestStatus?.generalStatus
+    ? requestStatus.generalStatus === RAINMODE.STATUS.ACTIVE
+    : !ASK_FIRST.includes(getUserType());

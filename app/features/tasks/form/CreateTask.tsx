@@ -16,6 +16,7 @@ import {
   getDueDate,
   isComplete,
   isToday,
+  readDay,
   showRecipients,
   showStaff,
   writeDay,
@@ -80,12 +81,16 @@ export const CreateTask = () => {
         navigate(NAVIGATION.TASK_CATEGORY, { storeId }),
       )}
       {field(getText('dueDate'), shownDate, () =>
-        navigate(NAVIGATION.TASK_DATE_PICKER, { onChange: (day) => setDueDate(writeDay(day)) }),
+        navigate(NAVIGATION.TASK_DATE_PICKER, {
+          value: readDay(shownDate),
+          onChange: (day) => setDueDate(writeDay(day)),
+        }),
       )}
       {field(getText('dueTime'), dueTime, () =>
         navigate(NAVIGATION.TASK_TIME_PICKER, {
           isToday: isToday(shownDate),
           title: getText('selectDueTime'),
+          value: dueTime,
           onChange: setDueTime,
         }),
       )}

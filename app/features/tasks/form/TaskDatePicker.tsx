@@ -8,13 +8,13 @@ const COMPLETE_BY = 10;
 
 const getLimits = (isForTask: boolean) => {
   const now = dayjs();
-  if (isForTask) return { minDate: now.toDate(), maxDate: now.endOf('year').toDate() };
+  if (isForTask) return { minDate: now.toDate(), maxDate: now.add(1, 'year').toDate() };
   return { maxDate: now.subtract(now.hour() < COMPLETE_BY ? 1 : 0, 'day').toDate() };
 };
 
 /** Picks one day: for a task one to come, for others one that is over. */
 export const TaskDatePicker = () => {
-  const { from = 'task', onChange } = useParams('TaskDatePicker');
+  const { from = 'task', value, onChange } = useParams('TaskDatePicker');
   const limits = getLimits(from === 'task');
 
   const apply = (day: Date) => {
@@ -24,7 +24,7 @@ export const TaskDatePicker = () => {
 
   return (
     <ScreenContainerHOC flexValue={0.6} isControlledNavigation onClosePress={navigateBack}>
-      <DayPanel {...limits} start={limits.minDate ?? limits.maxDate} onApply={apply} />
+      <DayPanel {...limits} start={value ?? limits.minDate ?? limits.maxDate} onApply={apply} />
     </ScreenContainerHOC>
   );
 };

@@ -3,7 +3,7 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack, useParams } from '@/core/navigation';
 
 export const TaskTimePicker = () => {
-  const { isToday, title, onChange } = useParams('TaskTimePicker');
+  const { isToday, title, value, onChange } = useParams('TaskTimePicker');
   const apply = (time: string) => {
     onChange?.(time);
     navigateBack();
@@ -13,6 +13,7 @@ export const TaskTimePicker = () => {
       <TimeWheels
         testID="applyButton"
         title={title || undefined}
+        start={value}
         isFromNow={isToday}
         onClose={navigateBack}
         onChange={apply}

@@ -48,6 +48,7 @@ export const useTaskDraft = (storeId?: string[]) => useDraft(getFormName(storeId
 const DAY = 'DD/MM/YY';
 
 export const writeDay = (day: Date) => dayjs(day).format(DAY);
+export const readDay = (date: string) => parseDate(date, DAY).toDate();
 export const isToday = (date: string) => date === writeDay(new Date());
 
 /** A day that has passed since it was chosen is none any more. */

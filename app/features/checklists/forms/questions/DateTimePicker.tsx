@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { AppConstants } from '@/core/constants';
 import { Images } from '@/core/theme';
+import { parseDate } from '@/core/utils/dates';
 import { toText } from '../../starts';
 import { Calendar } from '../report/Calendar';
 import { type FieldProps, isMissed } from './props';
@@ -9,6 +10,7 @@ import { QuestionFrame } from './QuestionFrame';
 import { TimePicker } from './TimePicker';
 import { ValueLine } from './ValueLine';
 
+const DAY = 'MMM-DD-YYYY';
 const YEARS_AHEAD = 5;
 
 /** A day or a time of day. */
@@ -32,13 +34,14 @@ export const DateTimePicker = (field: FieldProps) => {
         onPress={() => setOpen(true)}
       />
       {isOpen && item.identifier === AppConstants.TIME_SELECTION ? (
-        <TimePicker onClose={close} onChange={choose} />
+        <TimePicker start={value} onClose={close} onChange={choose} />
       ) : null}
       {isOpen && item.identifier !== AppConstants.TIME_SELECTION ? (
         <Calendar
+          start={value ? parseDate(value, DAY).toDate() : undefined}
           maxDate={dayjs().add(YEARS_AHEAD, 'year').toDate()}
           onClose={close}
-          onChange={(day) => choose(dayjs(day).format('MMM-DD-YYYY'))}
+          onChange={(day) => choose(dayjs(day).format(DAY))}
         />
       ) : null}
     </QuestionFrame>

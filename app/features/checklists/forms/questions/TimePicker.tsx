@@ -2,6 +2,7 @@ import { TimeWheels } from '@/components/dates/TimeWheels';
 import { SheetModal } from '@/components/sheets/Sheet';
 
 interface Props {
+  start?: string;
   onClose: () => void;
   /** Gets a time such as "9:05 AM". */
   onChange: (time: string) => void;

@@ -9,6 +9,8 @@ interface Props {
   onClose: () => void;
   /** Gets the day that was tapped, or today. */
   onChange: (day: Date) => void;
+  /** Selected at first; today if unset. */
+  start?: Date;
   /** Today if unset. */
   maxDate?: Date;
   testID?: string;
@@ -16,15 +18,22 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A sheet for a single day. Draw it only while it is open: it starts from today. */
-export const Calendar = ({ onClose, onChange, maxDate = new Date(), testID, children }: Props) => (
+/** A sheet for a single day. Draw it only while it is open. */
+export const Calendar = ({
+  onClose,
+  onChange,
+  start,
+  maxDate = new Date(),
+  testID,
+  children,
+}: Props) => (
   <SheetModal visible testID={testID} flexValue={1} onClose={onClose}>
     <BackTitle
       title={getText(children ? 'Filter' : 'SelectDate')}
       onPress={onClose}
       style={styles.title}
     />
-    <DayPanel maxDate={maxDate} onApply={onChange}>
+    <DayPanel start={start} maxDate={maxDate} onApply={onChange}>
       {children}
     </DayPanel>
   </SheetModal>

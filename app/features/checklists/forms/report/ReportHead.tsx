@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
@@ -6,7 +7,7 @@ import { Chips } from '@/components/inputs/Chips';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { useDispatch } from '@/state/hooks';
+import { useDispatch, useFields } from '@/state/hooks';
 import { ReportListDate } from '../../state';
 import { Calendar } from './Calendar';
 import { WeekDateSelector } from './WeekDateSelector';
@@ -23,6 +24,7 @@ interface Props {
 /** What a report is about: a checklist, a store, and one of six days, of which others can be chosen. */
 export const ReportHead = ({ title, locationCode, metrics, children }: Props) => {
   const dispatch = useDispatch();
+  const { reportListDate } = useFields('ChecklistState', 'reportListDate');
   const [isOpen, setOpen] = useState(false);
   const [metric, setMetric] = useState('');
 
@@ -57,7 +59,12 @@ export const ReportHead = ({ title, locationCode, metrics, children }: Props) =>
       {children}
       <WeekDateSelector />
       {isOpen ? (
-        <Calendar testID="isFireOnChange" onClose={() => setOpen(false)} onChange={apply}>
+        <Calendar
+          testID="isFireOnChange"
+          start={dayjs(reportListDate).toDate()}
+          onClose={() => setOpen(false)}
+          onChange={apply}
+        >
           {metrics ? (
             <View style={styles.metrics}>
               <CText look="subtitle" role="heading" textMessage={getText('SelectMetrics')} />
