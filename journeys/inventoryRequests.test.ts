@@ -53,9 +53,11 @@ test('items go off once they are approved, stay off for longer and come back', a
 
   // The manager knows better, and says so.
   let cards = await openReport(manager, 'Pending');
+  await server.rule({ url: 'getProductsByRequestId', delay: 2000 });
   await cards('Apple Filling').getByTestId('rejectBtn').click();
   await onTop(manager)('rejectionReason').fill('There is some in the freezer');
   await onTop(manager)('rejectRequestBtn').click();
+  await manager.getByText(/Products : 01/).waitFor();
   assert.match(await finish(manager), /Items : 01 Products : 01 .*has been rejected/);
 
   cards = await openReport(store, 'Rejected');
@@ -105,7 +107,10 @@ test('items go off once they are approved, stay off for longer and come back', a
   await running.getByText(/^16[45]:\d\d$/).waitFor();
   await running.getByTestId('resumeRequest').click();
   await button(store, 'Confirm').click();
-  assert.match(await finish(store), /resumed successfully/);
+  await store.getByText(/resumed successfully/).waitFor();
+  await store.goBack();
+  await running.getByText('RESUMED').waitFor();
+  await store.goBack();
   await ofHome.waitFor({ state: 'detached' });
   cards = await openReport(store, 'Approved');
   await cards('Apple Filling').first().getByText('RESUMED').waitFor();
@@ -117,10 +122,15 @@ test('the report is searched and narrowed, and what has failed is tried again', 
   const store = await start();
   const cards = await openReport(store, 'Failed');
   assert.equal(await countOf(store, 'Failed'), 2);
-  await cards('Smoked Chicken').getByTestId('RetryRequest').click();
+  await cards('Smoked Chicken').getByTestId('viewProductsDetails').click();
+  await store.getByText('OLO - FAILURE').waitFor();
+  await onTop(store)('RetryRequest').click();
   await store.getByText('All | 2 hr 0 min | Delivery Delayed').waitFor();
   await button(store, 'Retry').dblclick();
-  assert.match(await finish(store), /Items : 02 Products : 02 .*has been approved/);
+  await store.getByText(/Items : 02 +Products : 02/).waitFor();
+  await store.goBack();
+  await store.getByText('OLO - SUCCESS').waitFor();
+  await store.goBack();
 
   await openReport(store, 'Approved');
   assert.equal(await countOf(store, 'Failed'), 1);

@@ -147,9 +147,9 @@ test('who looks at all stores chooses the one where items go off', async () => {
   const page = await start('10012');
   const get = onTop(page);
   await call(page, 'navigate', 'InventoryLanding');
-  await get('storeField').click();
-  await page.getByRole('radio').filter({ hasText: 'KRV66300' }).last().click();
+  // A new request needs a store as well, and goes on with it.
   await get('navigateToNewRequest').click();
+  await page.getByRole('radio').filter({ hasText: 'KRV66300' }).last().click();
   await get('flatlistDataCard').getByText('Onion').waitFor();
   await page.goBack();
   await page.goBack();

@@ -39,6 +39,7 @@ test('the home shows that a store goes offline when its request is approved', as
   await refresh.and(deputy.locator('[aria-busy=true]')).waitFor();
   assert.ok(await deputy.getByText('Store is online!').isVisible());
   await deputy.getByText('Store Partially Offline').waitFor();
+  await deputy.getByTestId('oloCountdown').waitFor();
 
   await deputy.getByTestId('viewStatusBtn').click();
   const offline = deputy.getByTestId('channelStatus').filter({ hasText: 'Resuming at' });

@@ -103,6 +103,17 @@ test('requests are listed by days, status and store, page by page', async () => 
   const page = await openHome(LINE_MANAGER);
   await page.getByRole('tab', { name: 'Rain Mode' }).click();
   await widget(page).getByText('4 stores restricted, 2 request pending').waitFor();
+  // The list asks anew when the time of one runs out, which the server knows to be over.
+  const endTime = dayjs().add(3, 'second').format('YYYY-MM-DD HH:mm:ss.SSS000');
+  const running = { rdmRequestId: '1', store: 'KRV1', requestStatus: { generalStatus: 'ACTIVE' } };
+  await server.rule({
+    url: '/rdmRequests?',
+    body: { content: [{ ...running, duration: { endTime } }] },
+  });
+  await widget(page).click();
+  await cards(page, BUSY_STORE).first().waitFor();
+  assert.equal(await cards(page, 'KRV1:').count(), 0);
+  await onTop(page)('backButton').click();
   await openPending(page);
   assert.equal(await cards(page).count(), 2);
   await page.getByTestId('filterAll').click();

@@ -35,7 +35,7 @@ export const StopOLORequestHeader = ({
       ? `${getText('storeId')}${storeId}`
       : !!duration && `${getText('Duration')} : ${setDuration(duration)} ${getText('mins')}`,
     (numOfItems !== undefined || numOfProducts !== undefined) &&
-      `${getText('items')} : ${prefixZero(numOfItems)} ${getText('products')} : ${prefixZero(numOfProducts)}`,
+      `${getText('items')} : ${prefixZero(numOfItems)} ${getText('products')} : ${numOfProducts === undefined ? '-' : prefixZero(numOfProducts)}`,
   ];
   return <Banner titles={names} facts={facts} isAlone={!!storeId} />;
 };

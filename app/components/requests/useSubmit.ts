@@ -2,8 +2,8 @@ import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import type { Confirmation } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
-import { NAVIGATION, navigate } from '@/core/navigation';
-import { type AppAction, getStore } from '@/core/store';
+import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import type { Picture } from '@/core/theme/images';
 import { doubtAnswers } from '@/state/answers';
@@ -17,16 +17,18 @@ export interface ConfirmParams extends Confirmation {
   desc?: string;
   img_path?: Picture;
   numOfItems?: number;
-  numOfProducts?: number;
+  /** It may become known while the sheet is open. */
+  numOfProducts?: number | ((state: AppState) => number | undefined);
   /** What was done, such as "APPROVE_OLO". */
   path?: string;
 }
 
 /**
  * Sends a store's request or a decision on one; then a sheet tells how that went, or a toast whoever
- * has left meanwhile. What it shows is the action's `confirmObj`, unless it depends on the answer.
+ * has left meanwhile. What it shows is the action's `confirmObj`, unless it depends on the answer. Below it the screen stays, unless
+ * nothing is left to do there.
  */
-export const useSubmit = () => {
+export const useSubmit = (isLast = false) => {
   const [send, isSending] = useWrite();
   const submit = <Answer>(action: AppAction, confirm?: (answer: Answer) => ConfirmParams) => {
     let shown: ConfirmParams = action.confirmObj;
@@ -35,7 +37,10 @@ export const useSubmit = () => {
     };
     send(
       { ...action, onDone },
-      () => navigate(NAVIGATION.CONFIRM_REQUEST, shown),
+      () => {
+        if (isLast) navigateBack();
+        navigate(NAVIGATION.CONFIRM_REQUEST, shown);
+      },
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
       () => {
         ShowToastMessage(shown.desc ?? getText('sitBack'));

@@ -1,7 +1,6 @@
 import type { ConfirmParams } from '@/components/requests/useSubmit';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId, getUserType } from '@/core/session';
-import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import type { RequestEntry } from './entries';
@@ -21,13 +20,14 @@ export const getDisableProducts = (items: StoredItem[]) => {
 /** Lists of requests come without products: then the products that were asked for tell how many. */
 const about = (request: StoredRequest): ConfirmParams => {
   const items = getItems(request);
-  const { inventoryProductsOffByRequestId: products } = getStore().getState().InventoryReportState;
-  const known = products?.requestId === request.requestId ? products.productsCount : undefined;
   return {
     requestID: request.requestId,
     storeID: request.locationCode ?? request.storeId,
     numOfItems: items.length,
-    numOfProducts: getDisableProducts(items).length || (known ?? 0),
+    numOfProducts:
+      getDisableProducts(items).length ||
+      (({ InventoryReportState: { inventoryProductsOffByRequestId: products } }) =>
+        products?.requestId === request.requestId ? products.productsCount : undefined),
     img_path: Images.images.GIF.success,
     userId: getLoggedInEmpId(),
     userRole: getUserType(),

@@ -30,10 +30,10 @@ export const useRequestForm = (form: string) => {
   const [entries, setEntries] = useField(draft, 'Items');
   const actions = useMemo(
     () => ({
-      /** Ticks an entry, or unticks the one at its position. */
+      /** Ticks an entry, or unticks its item, wherever in the inventory that was ticked. */
       toggle: (entry: RequestEntry) => {
         const { Items } = draft.read();
-        const others = Items.filter(({ positionId }) => positionId !== entry.positionId);
+        const others = Items.filter(({ id }) => id !== entry.id);
         draft.set('Items', others.length < Items.length ? others : [...Items, entry]);
       },
       discard: draft.discard,

@@ -1,4 +1,5 @@
 // What people may do with a request, by its status and their role.
+import dayjs from 'dayjs';
 import { AppConstants, RAINMODE } from '@/core/constants';
 import { getUserType, isUserCmAndAbove } from '@/core/session';
 import type { GeneralStatus, RainModeRequest, Stage } from './records';
@@ -40,6 +41,13 @@ const hasStatus = (status: GeneralStatus) => (request?: RainModeRequest | null) 
 export const isRequestActive = hasStatus(STATUS.ACTIVE);
 export const isRequestPending = hasStatus(STATUS.PENDING);
 export const isRequestClosed = hasStatus(STATUS.CLOSED);
+
+/** When the last of the restrictions ended that hold by what the server has told; 0 if none did. */
+export const getLastEnd = (requests: RainModeRequest[], now: number) =>
+  requests
+    .filter(isRequestActive)
+    .map(({ duration }) => dayjs(duration?.endTime ?? null).valueOf())
+    .reduce((last, end) => (end <= now ? Math.max(last, end) : last), 0);
 
 /** An extension waits for its approval. */
 export const isExtending = ({ requestStatus }: RainModeRequest) =>

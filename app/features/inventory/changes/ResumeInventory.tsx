@@ -38,10 +38,9 @@ export const ResumeInventory = () => {
     'requestDetails',
     () => fetchInvRequestAction(requestID),
     [requestID],
-    // The way back from the outcome leads here: the items are on by then.
     { atFocus: true },
   );
-  const [submit, isSending] = useSubmit();
+  const [submit, isSending] = useSubmit(true);
   const [showsProducts, setShowsProducts] = useState(false);
   const request = details.data;
 

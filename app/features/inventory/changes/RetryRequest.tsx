@@ -27,7 +27,7 @@ export const RetryRequest = () => {
   const { requestID = 0, selectedTab = '' } = useParams('RetryRequest');
   const { approvedRequestLoader } = useFields('stopOloState', 'approvedRequestLoader');
   const found = useStoredRequest(requestID, selectedTab, { needsProducts: true });
-  const [submit, isSending] = useSubmit();
+  const [submit, isSending] = useSubmit(true);
 
   const retry = (request: StoredRequest) => {
     handleRecordUserInteractionForButtonClick(

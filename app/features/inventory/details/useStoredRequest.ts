@@ -41,7 +41,8 @@ export const useStoredRequest = (
   const details = useRequest('InventoryReportState', 'requestDetails', () => ask(id), [id], {
     atFocus: true,
   });
-  const products = useProducts(id);
+  // A retry changes how far they are off.
+  const products = useProducts(id, true, true);
 
   const running =
     from === REQ_PENDING && details.data && hasExtension(details.data) && details.data;

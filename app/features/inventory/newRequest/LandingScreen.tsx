@@ -1,4 +1,5 @@
-import { useMemo } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo, useRef } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
@@ -21,7 +22,7 @@ import { InventoryItemCard } from './InventoryItemCard';
 import { RequestFooter } from './RequestFooter';
 import { useItemChoices } from './useItemChoices';
 
-const startAnew = (storeId: string) => {
+const openNewRequest = (storeId: string) => {
   recordClick(getText('newReq'), feature.inventory);
   navigate(NAVIGATION.INVENTORY_NEW_REQUEST, { storeId });
 };
@@ -51,6 +52,18 @@ export const LandingScreen = () => {
     recordClick(getText('selectStore'), feature.inventory);
     navigate(NAVIGATION.STORE_SELECTION);
   };
+  const goesOn = useRef(false);
+  const startAnew = () => {
+    if (isOneStore) return openNewRequest(storeId);
+    goesOn.current = true;
+    chooseStore();
+  };
+  useFocusEffect(
+    useCallback(() => {
+      if (goesOn.current && isOneStore) openNewRequest(storeId);
+      goesOn.current = false;
+    }, [isOneStore, storeId]),
+  );
 
   return (
     <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.33}>
@@ -93,11 +106,7 @@ export const LandingScreen = () => {
             );
           })}
           <CText look="label" textMessage={getText('or')} style={styles.or} />
-          <Card
-            testID="navigateToNewRequest"
-            onPress={() => startAnew(storeId)}
-            style={styles.anew}
-          >
+          <Card testID="navigateToNewRequest" onPress={startAnew} style={styles.anew}>
             <Image source={Images.images.inventory.landingScreenIcon} style={styles.icon} />
             <View style={styles.texts}>
               <CText look="value" textMessage={getText('newReq')} />

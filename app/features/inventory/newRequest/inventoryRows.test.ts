@@ -25,6 +25,7 @@ test.each([
 test('a category begins with what is ticked in it, as it was filled in', () => {
   const filled = { ...tomato, duration: 30 };
   const rows = getCategoryRows(lists[0], [onion, lists[1].entries[0], filled]);
-  expect(asText(rows)).toEqual(['tomato!', 'onion!', 'dip']);
+  // The dip was ticked in the other category.
+  expect(asText(rows)).toEqual(['tomato!', 'dip!', 'onion!']);
   expect(rows.ticked[0]).toBe(filled);
 });

@@ -39,12 +39,9 @@ export const getAllRows = (lists: EntryList[], chosen: RequestEntry[], folded: s
 };
 
 export const getCategoryRows = ({ entries }: EntryList, chosen: RequestEntry[]): Rows => {
-  const isIn = (list: RequestEntry[], id: string) =>
-    list.some(({ positionId }) => positionId === id);
+  const isIn = (list: RequestEntry[], item: string) => list.some(({ id }) => id === item);
   return {
-    ticked: chosen.filter(({ positionId }) => isIn(entries, positionId)).reverse(),
-    others: entries
-      .filter(({ positionId }) => !isIn(chosen, positionId))
-      .map((entry) => ({ entry })),
+    ticked: chosen.filter(({ id }) => isIn(entries, id)).reverse(),
+    others: entries.filter(({ id }) => !isIn(chosen, id)).map((entry) => ({ entry })),
   };
 };

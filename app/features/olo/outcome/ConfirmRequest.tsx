@@ -8,6 +8,7 @@ import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from '@/state/home';
+import { useAppState } from '@/state/hooks';
 import { EndSheet } from './EndSheet';
 
 /** Some may send a number of requests without approval: each of them has changed that number. */
@@ -35,17 +36,27 @@ export const Confirmation = ({
   title = getText('sitBack'),
   desc,
   img_path = Images.images.GIF.success,
-}: ConfirmParams) => (
-  <EndSheet
-    header={
-      <StopOLORequestHeader {...{ requestId: requestID, duration, numOfItems, numOfProducts }} />
-    }
-    picture={img_path}
-    ribbon={`${getText('StoreID')} : ${storeID}`}
-    title={title}
-    text={desc}
-  />
-);
+}: ConfirmParams) => {
+  const products = useAppState((state) =>
+    typeof numOfProducts === 'function' ? numOfProducts(state) : numOfProducts,
+  );
+  return (
+    <EndSheet
+      header={
+        <StopOLORequestHeader
+          requestId={requestID}
+          duration={duration}
+          numOfItems={numOfItems}
+          numOfProducts={products}
+        />
+      }
+      picture={img_path}
+      ribbon={`${getText('StoreID')} : ${storeID}`}
+      title={title}
+      text={desc}
+    />
+  );
+};
 
 /** Tells that the server has taken a request for channels or items, or a decision on one. */
 export const ConfirmRequest = () => {

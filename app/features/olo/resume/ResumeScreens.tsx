@@ -57,10 +57,9 @@ export const ResumeScreens = () => {
     'resumeDetails',
     () => fetchResumeRequestAction(requestId),
     [requestId],
-    // The way back from the outcome leads here: the channels are on by then.
     { atFocus: true },
   );
-  const [submit, isSending] = useSubmit();
+  const [submit, isSending] = useSubmit(true);
   const request: Partial<OloRequest> = details.data ?? {};
   const actions = request.actions ?? [];
 

@@ -12,8 +12,8 @@ import { isUserCbhPlusUser } from '@/core/session';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useMay } from '@/state/home';
-import { useFields } from '@/state/hooks';
+import { getStoreStatusAction, useMay } from '@/state/home';
+import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { openTab, startRequest } from '../doors';
 import { Pulse } from '../Pulse';
@@ -89,6 +89,7 @@ const Fetching = () =>
 /** Whether the store takes orders, and the way to where that is changed. */
 export const OloHWForSingleStore = () => {
   const { selectedOLOStore: store } = useFields('oloRevampState', 'selectedOLOStore');
+  const dispatch = useDispatch();
   const status = useRequest(
     'oloRevampState',
     'fetchStoreStatusResult',
@@ -96,6 +97,11 @@ export const OloHWForSingleStore = () => {
     [store],
     { atFocus: true },
   );
+  const refresh = () => {
+    status.reload();
+    // The home tells for how long the channels stay off.
+    if (store) dispatch(getStoreStatusAction(store));
+  };
   return (
     <View testID="oloHWForSingleStore" style={styles.widget}>
       <View style={styles.header}>
@@ -106,7 +112,7 @@ export const OloHWForSingleStore = () => {
           textMessage={getText('olo')}
           style={styles.title}
         />
-        <OloHWRefreshButton onPress={status.reload} isBusy={status.isLoading} />
+        <OloHWRefreshButton onPress={refresh} isBusy={status.isLoading} />
         <OloHWButton
           testID="liveStatusBtn"
           label={getText('oloLiveStatus')}

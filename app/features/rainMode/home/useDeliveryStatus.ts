@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
@@ -6,7 +5,7 @@ import { getStoreID } from '@/core/session';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { isCorpUser, isRequestActive, isRequestPending } from '../rules';
+import { getLastEnd, isCorpUser, isRequestActive, isRequestPending } from '../rules';
 import { fetchRainModeStatusForStore, getOpenPeriod } from '../state';
 import { useRequestCounts } from '../useRequestCounts';
 
@@ -25,8 +24,7 @@ export const useDeliveryStatus = () => {
     options,
   );
 
-  const end = dayjs(status.data?.duration?.endTime ?? null).valueOf();
-  const isOver = useAtTime((now) => isRequestActive(status.data) && end <= now);
+  const isOver = useAtTime((now) => getLastEnd(status.data ? [status.data] : [], now) > 0);
   const { refresh } = status;
   useEffect(() => {
     if (isOver) refresh();

@@ -1,8 +1,11 @@
 import dayjs from 'dayjs';
+import { useEffect, useRef } from 'react';
+import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
+import { getLastEnd } from '../rules';
 import {
   fetchRainModeRequestListingByEmployeeCode,
   fetchRainModeRequestListingByStoreId,
@@ -56,5 +59,17 @@ export const useRequests = (status: string) => {
     [storeId, chosen, today, status],
     options,
   );
+
+  // The server tells how a restriction stands whose time runs out meanwhile; it is asked once.
+  const lastEnd = useAtTime((now) => getLastEnd(requests.list, now));
+  const followed = useRef(0);
+  const { refresh } = counts;
+  const { reload } = requests;
+  useEffect(() => {
+    if (lastEnd <= followed.current) return;
+    followed.current = lastEnd;
+    refresh();
+    reload();
+  }, [lastEnd, refresh, reload]);
   return { counts, requests };
 };
