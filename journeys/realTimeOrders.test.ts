@@ -1,7 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { button, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import {
+  button,
+  errorsOf,
+  leaveAndReturn,
+  onTop,
+  openHome,
+  pickStore,
+  server,
+  useBrowser,
+} from './browser';
 
 const STORE_MANAGER = '10010';
 const DISTRICT_MANAGER = '10020';
@@ -38,7 +47,7 @@ const narrow = async (page: Page, to: string) => {
 const count = async (part: string) =>
   (await server.requests()).filter(({ url }) => url.includes(part)).length;
 
-test('comments load page by page, also after one that failed', async () => {
+test('comments load page by page, also after one that failed, and keep their place', async () => {
   await server.reset();
   const page = await openHome(STORE_MANAGER);
   await openOrders(page);
@@ -54,6 +63,23 @@ test('comments load page by page, also after one that failed', async () => {
   await retry.click();
   await scrollTo(page, words(page, 'Showing 23 of 23 C-SAT comments made'));
   assert.equal(await count('page=3'), 0);
+
+  // Out of the pocket after an hour: what is there stays until all of it is new.
+  const list = page.getByTestId('renderComments');
+  const getPlace = () => list.evaluate(({ scrollTop, scrollHeight }) => [scrollTop, scrollHeight]);
+  const place = await getPlace();
+  for (const [hours, rule] of [{ delay: 500 }, { status: 500 }].entries()) {
+    await page.clock.setFixedTime(Date.now() + (hours + 1) * 3600_000);
+    const before = await count('/comments');
+    await server.rule({ url: '/comments', ...rule });
+    await leaveAndReturn(page);
+    await page.waitForTimeout(200);
+    assert.deepEqual(await getPlace(), place);
+    await page.waitForTimeout(800);
+    assert.deepEqual(await getPlace(), place);
+    await says(page, 'Showing 23 of 23 C-SAT comments made');
+    assert.equal((await count('/comments')) - before, 3);
+  }
   assert.deepEqual(errorsOf(page), []);
 });
 

@@ -9,7 +9,7 @@ import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { ViewMissing } from '@/core/views';
-import { distrustAnswers, forgetAnswers } from '@/state/answers';
+import { distrustAnswers, forgetAnswers, forgetChoices } from '@/state/answers';
 
 interface Props {
   children: ReactNode;
@@ -23,10 +23,10 @@ interface Props {
 }
 
 /** Most likely a server has sent something that can't be drawn: it is asked for everything again. */
-const startAfresh = () => {
+const startAfresh = (forget: typeof forgetChoices) => {
   // Without a connection the other screens would lose what they show.
   if (!getStore().getState().connectivityReducer.isConnected) return;
-  getStore().dispatch(forgetAnswers());
+  getStore().dispatch(forget());
   const employeeId = getLoggedInEmpId();
   if (employeeId) tellFeatures('whenSignedIn', employeeId);
   tellFeatures('atReturn');
@@ -40,23 +40,30 @@ export class Guard extends Component<Props, { hasFailed: boolean; isMissing: boo
   });
 
   state = { hasFailed: false, isMissing: false };
+  /** What the last try has dropped, until something was drawn. */
+  dropped: typeof forgetChoices | undefined;
 
   componentDidCatch(error: unknown) {
     recordPageErrors(error);
-    if (!this.state.isMissing) distrustAnswers();
+    if (this.state.isMissing) return;
+    distrustAnswers();
+    // There were no answers left that could be to blame.
+    if (this.dropped === forgetAnswers) this.drawAgain(forgetChoices);
   }
 
   componentDidUpdate({ refreshes }: Props) {
-    if (this.state.hasFailed && refreshes !== this.props.refreshes) this.drawAgain();
+    if (!this.state.hasFailed) this.dropped = undefined;
+    else if (refreshes !== this.props.refreshes) this.drawAgain();
   }
 
-  drawAgain = () => {
-    if (!this.state.isMissing) startAfresh();
+  drawAgain = (forget: typeof forgetChoices = forgetAnswers) => {
+    this.dropped = forget;
+    if (!this.state.isMissing) startAfresh(forget);
     this.setState({ hasFailed: false });
   };
 
   render() {
-    const { children, of = 'card', onLeave, refresh = this.drawAgain } = this.props;
+    const { children, of = 'card', onLeave, refresh = () => this.drawAgain() } = this.props;
     if (!this.state.hasFailed) return children;
     return (
       <View testID="guard" role="alert" style={styles[of]}>

@@ -52,7 +52,7 @@ export const openScreen = async (
       },
       {
         connectivityReducer: { isConnected: true },
-        refreshState: { refreshes: 0 },
+        refreshState: { refreshes: 0, returns: 0 },
         signUpState: { loginUserData: isSignedIn ? { access_token: 'token' } : {} },
         ...state,
       } as Partial<AppState>,

@@ -32,6 +32,7 @@ const refusal = { error: 'No', error_code: 7 };
 
 test.each([
   ['{"a":1}', { a: 1 }],
+  ['[null,{"a":null,"list":[{"b":1},null]}]', [{ a: null, list: [{ b: 1 }] }]],
   ['true', true],
   ['null', null],
   ['', ''],

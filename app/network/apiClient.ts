@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { HTTP_401_RES, INVALID_TOKEN, isAndroid, isIOS } from '@/core/constants/shared';
 import { getAccessToken } from '@/core/session';
-import { isEmpty } from '@/core/utils/empty';
+import { isEmpty, withoutGaps } from '@/core/utils/empty';
 import { GIVEN_UP, NO_ANSWER, toRefusal } from './refusals';
 import { upload } from './upload';
 
@@ -47,7 +47,7 @@ export const apiClient = async (
   const answer = parse(text);
   // A maintenance page, say, whatever its status.
   if (answer === undefined) throw { status, statusText };
-  if (ok) return answer;
+  if (ok) return withoutGaps(answer);
   if (status === HTTP_401_RES && (answer as ServerError | null)?.error === INVALID_TOKEN) {
     throw { status, statusText, data: answer };
   }

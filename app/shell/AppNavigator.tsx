@@ -20,6 +20,8 @@ import { onReachability } from '@/platform/reachability';
 import { whenLoaded } from '@/platform/whenLoaded';
 import { setNetworkStatus } from '@/state/connectivity';
 import { useAppState } from '@/state/hooks';
+import { renewScreens } from '@/state/refreshes';
+import { onNextDay } from './onNextDay';
 import { DashboardStack, NormalLoginStack } from './stacks';
 import { TapShield } from './TapShield';
 
@@ -49,9 +51,13 @@ const useAppEvents = () => {
     start();
     let last = Phone.currentState;
     const phone = Phone.addEventListener('change', (now) => {
-      if (now === 'active' && last !== 'active') tellFeatures('atReturn');
+      if (now === 'active' && last !== 'active') {
+        tellFeatures('atReturn');
+        getStore().dispatch(renewScreens());
+      }
       last = now;
     });
+    const stopWatching = onNextDay(() => getStore().dispatch(renewScreens()));
     let wasConnected: boolean | undefined;
     const stopListening = onReachability((isConnected) => {
       if (isConnected === wasConnected) return;
@@ -65,6 +71,7 @@ const useAppEvents = () => {
     });
     return () => {
       phone.remove();
+      stopWatching();
       stopListening();
     };
   }, []);

@@ -11,6 +11,12 @@ export const FORGET_ANSWERS = 'FORGET_ANSWERS';
  */
 export const forgetAnswers = (slice?: string): AppAction => ({ type: FORGET_ANSWERS, slice });
 
+/**
+ * The same, and what people chose on all screens: where it is to blame, nothing else brings the
+ * screen back. What they typed or sent, and who they are, stays.
+ */
+export const forgetChoices = (): AppAction => ({ type: FORGET_ANSWERS, andChoices: true });
+
 /** Something has changed behind the open screens: they ask anew, and show what they have meanwhile. */
 export const doubtAnswers = (): AppAction => ({ type: FORGET_ANSWERS, isDoubt: true });
 
@@ -18,17 +24,20 @@ export const withoutAnswers = (
   // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
   slices: readonly Slice<any>[],
   state: AppState,
-  { slice: only, isDoubt }: AppAction,
+  { slice: only, isDoubt, andChoices }: AppAction,
 ) => {
   const held = state as unknown as Record<string, object>;
+  // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
+  const fieldsOf = ({ initial, answers, transient, forNextEmployee }: Slice<any>) => {
+    if (isDoubt) return answers.filter((field) => field === 'askedFor');
+    if (!andChoices || forNextEmployee) return answers;
+    return [...answers, ...Object.keys(initial).filter((field) => !transient.includes(field))];
+  };
   const changed = slices
     .filter(({ name }) => only === undefined || name === only)
-    .map(({ name, initial, answers }) => [
-      name,
-      {
-        ...held[name],
-        ...initially(initial, ...answers.filter((field) => !isDoubt || field === 'askedFor')),
-      },
+    .map((slice) => [
+      slice.name,
+      { ...held[slice.name], ...initially(slice.initial, ...fieldsOf(slice)) },
     ]);
   return { ...state, ...Object.fromEntries(changed) } as AppState;
 };

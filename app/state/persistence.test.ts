@@ -1,6 +1,6 @@
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
-import { doubtAnswers, forgetAnswers } from './answers';
+import { doubtAnswers, forgetAnswers, forgetChoices } from './answers';
 import { saveNow } from './persistence';
 import { requestFields } from './requests';
 import { defineSlice } from './slice';
@@ -208,7 +208,7 @@ test('an action that is none is dropped', async () => {
   expect(read()).toBe(before);
 });
 
-test('answers are forgotten in one slice or in all, choices and running requests never', async () => {
+test('answers are forgotten in one slice or in all, choices where wanted, running requests never', async () => {
   const asking = (name: string) =>
     defineSlice({
       name,
@@ -238,4 +238,6 @@ test('answers are forgotten in one slice or in all, choices and running requests
   expectStates(full, left);
   store.dispatch(forgetAnswers());
   expectStates(left, left);
+  store.dispatch(forgetChoices());
+  expectStates({ ...left, choice: '' }, { ...left, choice: '' });
 });

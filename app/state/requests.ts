@@ -7,7 +7,7 @@ import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
 import { isUnheard } from '@/network/refusals';
 import type { Sent } from '@/network/request';
-import { isSessionOver } from '@/network/restService';
+import { callServer, isSessionOver } from '@/network/restService';
 import { discardDraft, releaseForm, type SentWrite } from './formActions';
 import { sendOnce } from './sendOnce';
 
@@ -315,7 +315,10 @@ export const serveRequests = <S extends object>(
     const served = new Map(
       kinds.flatMap((kind) => {
         const { loader } = names(initial, kind);
-        const entry = { kind, loader, worker: requestWorker(stateOf, initial, kind) };
+        const request = requestWorker(stateOf, initial, kind);
+        const refresh = pagesWorker(stateOf, initial, kind);
+        const worker = (action: AppAction) => (action.pages ? refresh : request)(action);
+        const entry = { kind, loader, worker };
         return typesOf(kind).map((type) => [type, entry] as const);
       }),
     );
@@ -335,6 +338,36 @@ export const serveRequests = <S extends object>(
       },
     });
   };
+
+/**
+ * Asks again for all pages that a list holds, and replaces them at once: it keeps its place. A failure
+ * leaves it as it is.
+ */
+const pagesWorker = <S extends object>(
+  stateOf: (all: AppState) => S,
+  initial: S,
+  kind: RequestKind<S>,
+) => {
+  const { SUCCESS } = names(initial, kind);
+  const { ask = callServer, pick = (answer: unknown) => answer } = kind;
+  return function* refresh({ pages, of }: AppAction): Generator {
+    try {
+      const answers = (yield Promise.all(pages.map((page: AppAction) => ask(page)))) as unknown[];
+      for (const [page, answer] of answers.entries()) {
+        if (isEmpty(answer)) return;
+        const payload = yield call(
+          pick,
+          answer,
+          pages[page],
+          stateOf((yield select()) as AppState),
+        );
+        yield put({ type: SUCCESS, payload, further: page > 0, of });
+      }
+    } catch {
+      // People have asked for nothing.
+    }
+  };
+};
 
 const requestWorker = <S extends object>(
   stateOf: (all: AppState) => S,

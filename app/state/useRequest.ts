@@ -22,9 +22,14 @@ type Ask<Args extends unknown[]> = ((...args: Args) => AppAction | Nothing) | No
 interface Options {
   /** Asks anew when one of these changes. */
   again?: readonly unknown[];
-  /** Asks anew whenever the screen comes to the top, and when it is refreshed there. */
+  /** Asks anew whenever the screen is refreshed. */
+  atRefresh?: boolean;
+  /** Likewise, and whenever it comes to the top. */
   atFocus?: boolean;
 }
+
+/** A return to the app leaves younger answers alone, but for those that are asked for at each refresh. */
+const FRESH_MS = 3 * 60_000;
 
 const NO_ERROR: ServerError = {};
 const NO_ENTRIES: unknown[] = [];
@@ -44,16 +49,19 @@ const readRequest = (all: AppState, name: keyof AppState, field: string, of: str
     error: (isAsked && error !== null ? slice[error] : NO_ERROR) as ServerError,
     answeredAt: isAnswered ? answered.at : undefined,
     isLoadingMore: pages !== undefined && slice[pages.more] === true,
+    heldPages: pages && isAnswered ? answered.pages : 0,
     nextPage: isAnswered && answered.hasMore ? answered.pages : undefined,
   };
 };
+
+const askFor = (ask: Ask<[page: number]>, page: number) => (ask ? ask(page) : undefined);
 
 const useAsked = (
   name: keyof AppState,
   field: string,
   ask: Ask<[page: number]>,
   about: About,
-  { again = [], atFocus = false }: Options,
+  { again = [], atFocus = false, atRefresh = atFocus }: Options,
 ) => {
   const dispatch = useDispatch();
   const of = JSON.stringify(about);
@@ -61,11 +69,11 @@ const useAsked = (
   const latest = useRef(ask);
   latest.current = ask;
   const request = useAppState((state) => readRequest(state, name, field, of));
-  const refreshes = useAppState((state) => (atFocus ? state.refreshState.refreshes : 0));
+  const refreshes = useAppState((state) => (atRefresh ? state.refreshState.refreshes : 0));
 
   const load = useCallback(
     (page = 0, isSilent = page > 0) => {
-      const action = latest.current ? latest.current(page) : undefined;
+      const action = askFor(latest.current, page);
       if (action) dispatch({ ...action, of, ...(isSilent && { isSilent }) });
     },
     [dispatch, of],
@@ -74,7 +82,7 @@ const useAsked = (
   // Before anything shows: what the last request has left must not.
   useLayoutEffect(() => {
     if (!atFocus && isOn) load();
-  }, [load, isOn, atFocus, ...again]);
+  }, [load, isOn, atFocus, refreshes, ...again]);
   useFocusEffect(
     useCallback(() => {
       if (atFocus && isOn) load();
@@ -87,6 +95,27 @@ const useAsked = (
     useCallback(() => {
       if (isOn && !readRequest(getState(), name, field, of).isAsked) load();
     }, [load, isOn, getState, name, field, of]),
+  );
+
+  const refresh = useCallback(() => {
+    const { heldPages } = readRequest(getState(), name, field, of);
+    if (!heldPages) return load(0, true);
+    const pages = Array.from({ length: heldPages }, (_, page) => askFor(latest.current, page));
+    const [first] = pages;
+    if (first) dispatch({ ...first, of, isSilent: true, pages: pages.filter(Boolean) });
+  }, [load, getState, dispatch, name, field, of]);
+
+  // This also draws anew, as what the request is about may depend on the day.
+  const returns = useAppState((state) => state.refreshState.returns);
+  const lastReturn = useRef(returns);
+  useFocusEffect(
+    useCallback(() => {
+      if (lastReturn.current === returns) return;
+      lastReturn.current = returns;
+      const { isLoading, error, answeredAt = 0 } = readRequest(getState(), name, field, of);
+      const isOld = atRefresh || !isEmpty(error) || Date.now() - answeredAt > FRESH_MS;
+      if (isOn && !isLoading && isOld) refresh();
+    }, [returns, refresh, isOn, atRefresh, getState, name, field, of]),
   );
 
   // It may be wrong since somebody's write, or could not be drawn and was dropped.
@@ -104,7 +133,7 @@ const useAsked = (
     useCallback(() => load(missedPage), [load, missedPage]),
   );
 
-  return { request, isLoading: isOn && request.isLoading, load };
+  return { request, isLoading: isOn && request.isLoading, load, refresh };
 };
 
 export interface Requested<T> {
@@ -132,14 +161,14 @@ export const useRequest = <Name extends keyof AppState, Field extends Named<Name
   about: About,
   options: Options = {},
 ): Requested<AppState[Name][Field]> => {
-  const { request, isLoading, load } = useAsked(slice, field, ask, about, options);
+  const { request, isLoading, load, refresh } = useAsked(slice, field, ask, about, options);
   return {
     data: request.data as AppState[Name][Field],
     isLoading,
     error: request.error,
     answeredAt: request.answeredAt,
     reload: useCallback(() => load(), [load]),
-    refresh: useCallback(() => load(0, true), [load]),
+    refresh,
   };
 };
 

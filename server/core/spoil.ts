@@ -1,4 +1,4 @@
-/** What a careless server does to the fields of its answers. */
+/** What a careless server does to the fields of its answers; with nulls, to its lists as well. */
 export type Spoiling = {
   how: 'null' | 'missing' | 'type';
   /** Every field has its turn in one of `turns`, which are counted from 0. */
@@ -20,7 +20,8 @@ const ofOtherType = (value: unknown) => {
 
 const change = (value: unknown, spoiling: Spoiling, path: string): unknown => {
   if (Array.isArray(value)) {
-    return value.map((entry, index) => change(entry, spoiling, `${path}.${index}`));
+    const entries = value.map((entry, index) => change(entry, spoiling, `${path}.${index}`));
+    return spoiling.how === 'null' ? [null, ...entries] : entries;
   }
   if (!value || typeof value !== 'object') return value;
   const { how, turn, turns } = spoiling;

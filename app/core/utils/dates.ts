@@ -189,6 +189,10 @@ export const checkIfBefore10AM = (): boolean => dayjs().hour() < BUSINESS_START_
 /** The last day that they are known of, at the present time. */
 export const getOpinionDay = (): Dayjs => dayjs().subtract(checkIfBefore10AM() ? 1 : 0, 'day');
 
+/** The calendar's, the sales' and the opinions' day: the same text until one of them is over. */
+export const getDays = (): string =>
+  [showTodayDate(), getDefaultDate(), getDateBasedOnTime().date, getOpinionDay().date()].join();
+
 // Bounds of the period filters, in milliseconds
 
 export const getFirstDayWeek = (): number => {

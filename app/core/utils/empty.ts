@@ -21,6 +21,15 @@ export const isValidArray = (value: unknown): value is unknown[] => Array.isArra
 
 export const isNumber = (value: unknown): value is number => typeof value === 'number';
 
+/** A copy of an answer without the null entries of its lists: nobody could draw them. */
+export const withoutGaps = (answer: unknown): unknown => {
+  if (Array.isArray(answer)) return answer.filter((entry) => entry !== null).map(withoutGaps);
+  if (!isPlainRecord(answer)) return answer;
+  return Object.fromEntries(
+    Object.entries(answer).map(([field, value]) => [field, withoutGaps(value)]),
+  );
+};
+
 /** A copy of an answer without the fields and entries that are null, however deep. */
 export const withoutNulls = (answer: unknown): unknown => {
   if (Array.isArray(answer)) return answer.filter((entry) => entry !== null).map(withoutNulls);

@@ -64,7 +64,7 @@ export const askAgain = (): AppAction[] => {
   ];
 };
 
-/** Asks for all that the home shows: it was pulled, or has come back into the hand. */
+/** Asks for all that the home shows: it was pulled. */
 export const refreshHome = (): AppAction[] => [...askAgain(), ...getLookUps(), refreshScreen()];
 
 /** Finds out who is signed in. */
@@ -105,7 +105,7 @@ export const usePullToRefresh = () => {
   const isLoading = useAppState(
     ({ homeState }) => homeState.storeStatusLoader || homeState.allStoreWidgetLoader,
   );
-  const { refreshes } = useFields('refreshState', 'refreshes');
+  const { refreshes, returns } = useFields('refreshState', 'refreshes', 'returns');
   const [isPulled, setPulled] = useState(false);
   const refresh = useCallback(() => {
     refreshHome().forEach(dispatch);
@@ -115,7 +115,8 @@ export const usePullToRefresh = () => {
     if (!isLoading) setPulled(false);
   }, [isLoading]);
 
-  return { refreshes, refresh, isRefreshing: isPulled && isLoading };
+  // What failed to be drawn is tried again then, too.
+  return { refreshes: refreshes + returns, refresh, isRefreshing: isPulled && isLoading };
 };
 
 /** Leaves the server a moment to end the switch-off itself. */

@@ -14,7 +14,7 @@ import {
   storeDetailSlice,
 } from '@/state/home';
 import { openTruckTracker } from './doors';
-import { ACCESS_LOOK_UPS, askAgain, refreshHome } from './homeWork';
+import { ACCESS_LOOK_UPS, askAgain, getLookUps } from './homeWork';
 import { fetchHomeContentSaga } from './workflows';
 
 const views = lazyViews(() => import('./views'));
@@ -34,7 +34,7 @@ export const home: Feature = {
   },
   whenSignedIn: (employeeId) => Object.values(ACCESS_LOOK_UPS).map((lookUp) => lookUp(employeeId)),
   whenOnline: askAgain,
-  atReturn: () => (isFormOpen() ? askAgain() : refreshHome()),
+  atReturn: () => [...askAgain(), ...(isFormOpen() ? [] : getLookUps())],
   storeOrigins: {
     home: { current: getStoreID, choose: ({ storeId }) => chooseStore(storeId), isForAll: true },
     other: {

@@ -11,13 +11,13 @@ import { fetchNotificationCount } from './state';
 export const UnreadCount = () => {
   const dispatch = useDispatch();
   const employeeId = useAppState((state) => state.signUpState.loggedInEmpId);
-  const { refreshes } = useFields('refreshState', 'refreshes');
+  const { refreshes, returns } = useFields('refreshState', 'refreshes', 'returns');
   useFocusEffect(
     useCallback(() => {
       if (!employeeId) return;
       dispatch(fetchNotificationCount());
       openAwaited();
-    }, [employeeId, refreshes, dispatch]),
+    }, [employeeId, refreshes, returns, dispatch]),
   );
   return null;
 };

@@ -1,7 +1,9 @@
+import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { Header } from '@/components/headers/Header';
 import { Sheet } from '@/components/sheets/Sheet';
+import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
@@ -11,7 +13,7 @@ import { useRequest } from '@/state/useRequest';
 import { Calendar } from '../forms/report/Calendar';
 import type { ReportRow } from '../records';
 import { searchChecklists } from '../reportRules';
-import { DAY } from '../rules';
+import { DAY, getToday } from '../rules';
 import { fetchReportlist, ReportListDate, setWeekDate, useStoreIds } from '../state';
 import { CardView, storeLine } from './CardView';
 import { ReportRows } from './ReportRows';
@@ -39,6 +41,16 @@ export const ReportScreen = ({ visitedStore }: Props) => {
   // Of one store there is nothing to sum up.
   const hasRate = !visitedStore && store === AppConstants.ALLSTORES;
 
+  // Whoever looks at today does so tomorrow as well.
+  const today = useAtTime(getToday);
+  const lastToday = useRef(today);
+  useFocusEffect(
+    useCallback(() => {
+      if (date === lastToday.current && date !== today) dispatch(ReportListDate(Date.now()));
+      lastToday.current = today;
+    }, [date, today, dispatch]),
+  );
+
   const open = (item: ReportRow) => {
     dispatch(setWeekDate(reportListDate));
     navigate(NAVIGATION.TRENDCHART, { item, visitedStore });
@@ -54,7 +66,7 @@ export const ReportScreen = ({ visitedStore }: Props) => {
         request={request}
         rows={request.data.list}
         search={searchChecklists}
-        day={day.isSame(dayjs(), 'day') ? getText('today') : day.format('DD-MMM')}
+        day={date === today ? getText('today') : day.format('DD-MMM')}
         onChooseDay={() => setChoosingDay(true)}
         renderRow={(row) => (
           <CardView

@@ -14,8 +14,7 @@ const FILTERS = [
 export const YourStoresList = () => {
   const dispatch = useDispatch();
   const { yourStoreSelectedTab: preset } = useFields('oloRevampState', 'yourStoreSelectedTab');
-  const { refreshes } = useFields('refreshState', 'refreshes');
-  const options = { again: [refreshes] };
+  const options = { atRefresh: true };
   const counts = useRequest(
     'oloRevampState',
     'yourStoresCountData',

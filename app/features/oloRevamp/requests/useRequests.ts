@@ -1,5 +1,4 @@
 import { getLoggedInEmpId } from '@/core/session';
-import { useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
 import {
   fetchOLORequestList,
@@ -16,7 +15,6 @@ const PAGE_SIZE = 10;
 export const useRequests = (storeId: string | null, period: string, { statuses }: StatusFilter) => {
   const start = getSelectedDurationValue(period);
   const userId = getLoggedInEmpId();
-  const { refreshes } = useFields('refreshState', 'refreshes');
   const insight = useRequest(
     'oloRevampState',
     storeId ? 'oloInsightStoreData' : 'oloInsightDurationData',
@@ -25,7 +23,7 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
         ? fetchOloInsightStore({ storeId, start })
         : fetchOloInsightDuration({ userId, start }),
     [storeId, start],
-    { again: [refreshes] },
+    { atRefresh: true },
   );
   const requests = usePages(
     'oloRevampState',
@@ -35,7 +33,7 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
         ? fetchOLOStoreRequestList(page, PAGE_SIZE, { storeId, start, statuses })
         : fetchOLORequestList(page, PAGE_SIZE, { userId, start, statuses }),
     [storeId, start, statuses],
-    { again: [refreshes] },
+    { atRefresh: true },
   );
   const reload = () => {
     insight.reload();

@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { DateButton } from '@/components/dates/DateButton';
+import { useAtTime } from '@/components/useClock';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { getListedStore, setRainModeReportsDateFilters } from '../state';
@@ -19,7 +20,7 @@ export const DateRangeFilter = () => {
     <View style={styles.row}>
       <CText look="strong" textMessage={store ?? ''} numberOfLines={1} style={styles.store} />
       <DateButton
-        days={showTodayDate(selectedDates)}
+        days={useAtTime(() => showTodayDate(selectedDates))}
         onPress={() => navigate(NAVIGATION.DATE_RANGE_FILTER_CALENDAR, { from: 'rainMode' })}
       />
     </View>

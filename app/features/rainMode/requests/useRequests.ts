@@ -42,10 +42,9 @@ const askForAll = (storeId: string, pageNo: number) => {
 export const useRequests = (status: string) => {
   const storeId = useAppState(getListedStore);
   const { startDate, endDate } = useFields('rainModeState', 'selectedDates').selectedDates;
-  const { refreshes } = useFields('refreshState', 'refreshes');
   const chosen = startDate && endDate ? { startDate, endDate } : undefined;
   const [today, open] = [getToday(), getOpenPeriod()];
-  const options = { again: [refreshes] };
+  const options = { atRefresh: true };
   const counts = useRequestCounts(storeId, chosen ?? today, options, chosen ? undefined : open);
   const requests = usePages(
     'rainModeState',
