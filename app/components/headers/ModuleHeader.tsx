@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { StoreButton } from '@/components/stores/StoreButton';
-import { BackTitle } from './BackTitle';
+import { TitleRow } from './TitleRow';
 
 interface Props {
   title: string;
@@ -14,19 +14,15 @@ interface Props {
 
 /** What a module is called and the store that it shows. */
 export const ModuleHeader = ({ title, subtitle, store, onChooseStore, onBack }: Props) => (
-  <View style={styles.row}>
-    <BackTitle testID="backButton" title={title} subtitle={subtitle} onPress={onBack} />
+  <TitleRow
+    testID="backButton"
+    title={title}
+    subtitle={subtitle}
+    onPress={onBack}
+    style={styles.row}
+  >
     <StoreButton testID="storeSelection" store={store} onPress={onChooseStore} />
-  </View>
+  </TitleRow>
 );
 
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    paddingVertical: 8,
-    paddingHorizontal: 16,
-  },
-});
+const styles = StyleSheet.create({ row: { paddingVertical: 8, paddingHorizontal: 16 } });

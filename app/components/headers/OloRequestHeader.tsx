@@ -1,7 +1,7 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { CText } from '@/components/CText';
 import { colors } from '@/core/theme';
-import { BackTitle } from './BackTitle';
+import { TitleRow } from './TitleRow';
 
 interface Props {
   leftTitle?: string;
@@ -25,46 +25,26 @@ export const OloRequestHeader = ({
   onBackPress,
   disableBackNav = false,
 }: Props) => (
-  <View style={styles.row}>
-    {backNavOnLeftTitle ? (
-      <BackTitle
-        testID="leftTitleWithNav"
-        title={leftTitle}
-        look="title"
-        titleStyle={leftTitleStyle}
-        disabled={disableBackNav}
-        onPress={onBackPress}
-      />
-    ) : (
-      <CText
-        look="title"
-        testID="leftTitle"
-        textMessage={leftTitle}
-        style={[styles.title, leftTitleStyle]}
-      />
-    )}
+  <TitleRow
+    testID="leftTitleWithNav"
+    title={leftTitle}
+    titleID="leftTitle"
+    look="title"
+    titleStyle={leftTitleStyle}
+    hasArrow={backNavOnLeftTitle}
+    disabled={disableBackNav}
+    onPress={onBackPress}
+  >
     {rightTitle ? (
       <CText
         look="title"
         color={colors.grayVariant}
         testID="rightTitle"
         textMessage={rightTitle}
-        style={[styles.title, styles.rightTitle, rightTitleStyle]}
+        style={[styles.rightTitle, rightTitleStyle]}
       />
     ) : null}
-  </View>
+  </TitleRow>
 );
 
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    minHeight: 44,
-  },
-  title: {
-    flexShrink: 1,
-  },
-  rightTitle: { textAlign: 'right' },
-});
+const styles = StyleSheet.create({ rightTitle: { flexShrink: 1, textAlign: 'right' } });

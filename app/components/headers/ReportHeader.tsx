@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { isSignedIn } from '@/components/sheets/SheetFrame';
 import { Touchable } from '@/components/Touchable';
@@ -13,7 +13,7 @@ import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { BackTitle } from './BackTitle';
+import { TitleRow } from './TitleRow';
 
 interface Props {
   title: string;
@@ -44,34 +44,27 @@ export const ReportHeader = ({ title, locationCode, onFilter, isInventory = fals
   };
 
   return (
-    <View style={styles.row}>
-      <BackTitle
-        testID="backArrowID"
-        title={title}
-        look="title"
-        subtitle={locationCode && `${getText('storeId')}${locationCode}`}
-        subtitleID="storeTestID"
-        onPress={back}
-      />
+    <TitleRow
+      testID="backArrowID"
+      title={title}
+      look="title"
+      subtitle={locationCode && `${getText('storeId')}${locationCode}`}
+      subtitleID="storeTestID"
+      onPress={back}
+      style={styles.row}
+    >
       {onFilter ? (
         <Touchable testID="filterButton" onPress={filter} style={styles.filter}>
           <Image source={Images.images.filter_icon} style={styles.icon} />
           <CText look="strong" textMessage={getText('Filter')} numberOfLines={1} />
         </Touchable>
       ) : null}
-    </View>
+    </TitleRow>
   );
 };
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    paddingTop: 6,
-    paddingHorizontal: 20,
-  },
+  row: { paddingTop: 6, paddingHorizontal: 20 },
   filter: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   icon: { width: fontScaling(18), height: fontScaling(18) },
 });

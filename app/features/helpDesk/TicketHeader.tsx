@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
-import { BackTitle } from '@/components/headers/BackTitle';
+import { TitleRow } from '@/components/headers/TitleRow';
 import { colors } from '@/core/theme';
 
 interface Props {
@@ -21,21 +21,19 @@ export const TicketHeader = ({
   disableBackNav = false,
   enableBackNav = true,
 }: Props) => (
-  <View testID="outerHeader" style={styles.row}>
-    {enableBackNav ? (
-      <BackTitle
-        testID="goToHomeTO"
-        arrowID="goToHome"
-        title={leftTitle}
-        titleID="leftTitle"
-        look="title"
-        subtitle={leftSubTitle}
-        subtitleID="leftSubTitle"
-        disabled={disableBackNav}
-      />
-    ) : (
-      <CText look="title" testID="leftTitle" textMessage={leftTitle} style={styles.left} />
-    )}
+  <TitleRow
+    rowID="outerHeader"
+    testID="goToHomeTO"
+    arrowID="goToHome"
+    title={leftTitle}
+    titleID="leftTitle"
+    look="title"
+    subtitle={leftSubTitle}
+    subtitleID="leftSubTitle"
+    hasArrow={enableBackNav}
+    disabled={disableBackNav}
+    style={styles.row}
+  >
     {rightTitle ? (
       <CText
         look="subtitle"
@@ -46,19 +44,14 @@ export const TicketHeader = ({
         style={styles.right}
       />
     ) : null}
-  </View>
+  </TitleRow>
 );
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
     minHeight: 64,
     paddingVertical: 10,
     paddingHorizontal: 20,
   },
-  left: { flexShrink: 1 },
   right: { maxWidth: '33%', textAlign: 'right' },
 });
