@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { colors, fonts, type Look, readable } from '@/core/theme';
 
@@ -14,12 +14,11 @@ interface Props {
   variation?: Text;
   color?: string | null;
   look?: Look;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A figure and how it has changed. */
-export const Amount = ({ value, name, unit, variation, color, look = 'strong', style }: Props) => (
-  <View style={[styles.row, style]}>
+export const Amount = ({ value, name, unit, variation, color, look = 'strong' }: Props) => (
+  <View style={styles.row}>
     {name ? <CText look="label" textMessage={name} /> : null}
     <CText look={look} textMessage={value} />
     {unit ? <CText look="label" textMessage={unit} /> : null}
