@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { button, call, killAndStart, onTop, server, useBrowser } from './browser';
 import { fillTask, openInTheMorning } from './sending';
 
@@ -13,11 +13,19 @@ interface Form {
   lookUp: string;
   open: (page: Page) => Promise<unknown>;
   fill: (page: Page) => Promise<unknown>;
+  /** What shows that the form is still filled in. */
+  filled?: (page: Page) => Locator;
   submit?: string;
   success: string;
   /** Tells the success to those who open the form again after a restart. */
   toast: string;
 }
+
+const chooseReason = async (page: Page) => {
+  await onTop(page)('PressableLabelForReasons').click();
+  await page.getByText('Rain', { exact: true }).click();
+  await onTop(page)('submitBtn').waitFor();
+};
 
 const FORMS: Record<string, Form> = {
   'a task': {
@@ -41,10 +49,39 @@ const FORMS: Record<string, Form> = {
     success: 'Announcement sent',
     toast: 'Announcement sent',
   },
+  'a request for channels to go off': {
+    employee: '10015',
+    url: 'olo-service/v1/olo/stop',
+    lookUp: 'olo/request/status',
+    open: (page) => call(page, 'navigate', 'OloNewCreateStopRequest', { storeId: 'KRV66120' }),
+    fill: async (page) => {
+      await onTop(page)('checkboxZOMATO').click();
+      await chooseReason(page);
+    },
+    filled: (page) => page.getByRole('button', { name: /Rain/ }),
+    success: 'Request Submitted!',
+    toast: 'Request Submitted!',
+  },
+  'more time for channels': {
+    employee: '10017',
+    url: '/extend',
+    lookUp: 'olo-service/v1/olo/request/',
+    open: async (page) => {
+      await call(page, 'navigate', 'oloNewConsolidatedDetails');
+      await onTop(page)('modifyBtn').click();
+    },
+    fill: async (page) => {
+      await onTop(page)('timerPlusBtn').click();
+      await chooseReason(page);
+    },
+    filled: (page) => page.getByRole('button', { name: /Rain/ }),
+    success: 'Request Modified!',
+    toast: 'Request Modified!',
+  },
 };
 
 for (const [what, form] of Object.entries(FORMS)) {
-  const { url, lookUp, open, fill, submit = 'Submit', success, toast } = form;
+  const { url, lookUp, open, fill, filled, submit = 'Submit', success, toast } = form;
   const timesSent = async () => {
     const received = await server.requests();
     return received.filter((one) => one.method !== 'GET' && one.url.includes(url)).length;
@@ -86,5 +123,21 @@ for (const [what, form] of Object.entries(FORMS)) {
     await open(again);
     await again.getByText(toast).waitFor();
     assert.equal(await timesSent(), 1);
+  });
+
+  if (!filled) continue;
+  test(`${what} is still filled in after a refusal that came late`, async () => {
+    await server.reset();
+    const page = await openInTheMorning(form.employee);
+    await open(page);
+    await fill(page);
+    await server.rule({ url, delay: 1000, status: 409, body: { error: 'Not now' } });
+    await button(page, submit).click();
+    await page.goBack();
+    await page.getByText('Not now').waitFor();
+    await call(page, 'navigate', 'Home2');
+    await open(page);
+    await filled(page).last().waitFor();
+    assert.ok(await button(page, submit).isEnabled());
   });
 }

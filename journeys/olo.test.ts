@@ -71,6 +71,10 @@ test('channels go off, one more follows, and they come back', async () => {
   await get('okayBtn').click();
   assert.equal(await submit(store, 'Rider Shortage'), 'Request Submitted!');
   await get('waitingBtn').waitFor();
+  // What was decided or resumed is found even if the answer gets lost.
+  for (const url of ['/APPROVED', 'resume/requestId', 'manual/closure']) {
+    await server.rule({ url, lose: 'cut' });
+  }
   await decide(manager, 'approveBtn');
   await sees(store, 'Zomato', 'Resuming at');
 
@@ -156,12 +160,13 @@ test('a rejected request leaves the channels on', async () => {
   // An empty answer is no yes.
   await server.rule({ url: 'olo/stop', method: 'POST', body: null });
   await get('submitBtn').click();
-  await store.getByText('Something went wrong').waitFor();
+  await store.getByText('This has not arrived').waitFor();
 
   assert.equal(await submit(store, 'Power Cut'), 'Request Submitted!');
   await get('waitingBtn').click();
   await store.getByText('raise new request for this store').waitFor();
   await get('okayBtn').click();
+  await server.rule({ url: '/REJECTED', lose: 'cut' });
   await decide(manager, 'rejectBtn');
   await sees(store, 'Swiggy', 'Online!');
   await get('turnOffBtn').waitFor();

@@ -17,6 +17,7 @@ import { useAppState, useDispatch } from '@/state/hooks';
 
 const Register = createContext<(form?: string) => void>(() => {});
 const Lock = createContext(false);
+const RegisterSent = createContext<(form: string) => void>(() => {});
 
 /** Covers the buttons of a form whose answer was lost, until it is known whether it has arrived. */
 const Doubt = () => {
@@ -43,10 +44,16 @@ const Doubt = () => {
 export const FormFrame = ({ children }: { children: ReactNode }) => {
   const [form, register] = useState<string>();
   const isLocked = useAppState((state) => form !== undefined && isBeingSent(state, form));
-  const isDoubtful = useAppState(({ draftState }) => draftState.doubtful[form ?? ''] ?? false);
+  // Such as an approval in a list: it locks no fields.
+  const [sent, registerSent] = useState<string>();
+  const isDoubtful = useAppState(({ draftState: { doubtful } }) =>
+    [form, sent].some((id) => id !== undefined && doubtful[id]),
+  );
   return (
     <Register.Provider value={register}>
-      <Lock.Provider value={isLocked}>{children}</Lock.Provider>
+      <RegisterSent.Provider value={registerSent}>
+        <Lock.Provider value={isLocked}>{children}</Lock.Provider>
+      </RegisterSent.Provider>
       {isDoubtful ? <Doubt /> : null}
     </Register.Provider>
   );
@@ -60,6 +67,9 @@ export const useFormFrame = (form: string) => {
     return () => register(undefined);
   }, [register, form]);
 };
+
+/** Says which write the screen has sent last: a lost answer to it is told there. */
+export const useSentForm = () => useContext(RegisterSent);
 
 /** For whatever people fill in: true while nothing may be changed. */
 export const useIsLocked = () => useContext(Lock);

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useSentForm } from '@/components/FormFrame';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { type AppAction, getStore } from '@/core/store';
@@ -41,6 +42,7 @@ export const useWrites = (): [
 ] => {
   const dispatch = useDispatch();
   const navigation = useNavigation();
+  const registerSent = useSentForm();
   const [shown, setShown] = useState<readonly string[]>([]);
   const running = useRef(shown);
   const isGone = useRef(false);
@@ -71,14 +73,17 @@ export const useWrites = (): [
         return showNoConnection();
       }
       setRunning([...running.current, about]);
-      if (form) dispatch(markSending(form, true));
+      if (form) {
+        registerSent(form);
+        dispatch(markSending(form, true));
+      }
       const onTop = (step: () => void) => {
         if (navigation.isFocused()) step();
         else waiting.current.push(step);
       };
       dispatch({
         ...action,
-        doneText: typeof onMissed === 'string' ? onMissed : undefined,
+        doneText: typeof onMissed === 'string' ? onMissed : action.doneText,
         onDone: (answer: unknown) => {
           action.onDone?.(answer);
           if (!isGone.current) onTop(() => onDone?.(answer));
@@ -93,7 +98,7 @@ export const useWrites = (): [
         },
       } satisfies AppAction & Then);
     },
-    [dispatch, navigation],
+    [dispatch, navigation, registerSent],
   );
   return [send, shown];
 };

@@ -132,8 +132,11 @@ const fieldOf = <Fields, Name extends keyof Fields>(
   return typed ? (typed.value as Fields[Name]) : initial[field];
 };
 
+/** What a form's write names as its `form`; also for writes without fields, such as an approval. */
+export const getFormId = (name: string) => `${getLoggedInEmpId()} ${name}`;
+
 export const openDraft = <Fields extends object>(form: string, initial: Fields): Draft<Fields> => {
-  const id = `${getLoggedInEmpId()} ${form}`;
+  const id = getFormId(form);
   const { getState, dispatch } = getStore();
   const get = <Name extends keyof Fields>(field: Name) =>
     fieldOf(getState(), { id, initial }, field);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { useIsLocked } from '@/components/FormFrame';
 import { Touchable } from '@/components/Touchable';
 import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -25,6 +26,7 @@ export const DurationSteps = ({
   testIDs = ['timerMinusBtn', 'timerPlusBtn'],
   children,
 }: Props) => {
+  const isLocked = useIsLocked();
   const renderStep = (direction: 1 | -1) => {
     const next = step(minutes, direction, limits);
     const isAtEnd = next === minutes;
@@ -32,7 +34,7 @@ export const DurationSteps = ({
       <Touchable
         testID={testIDs[direction > 0 ? 1 : 0]}
         aria-label={direction > 0 ? '+' : '-'}
-        disabled={isAtEnd || disabled}
+        disabled={isAtEnd || disabled || isLocked}
         onPress={() => onChange(next)}
         hitSlop={4}
         style={isAtEnd && styles.atEnd}

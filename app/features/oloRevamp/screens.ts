@@ -9,6 +9,8 @@ declare module '@/core/navigation/routes' {
     OLO_STORE_DETAILS: { storeData: { storeId: string; storeAddress?: string | null } };
     OloNewCreateStopRequest: { storeId?: string; from?: RouteName };
     oloModifyStopRequest: { requestId?: string; from?: RouteName };
+    /** Puts the reason into the form of that name. */
+    oloSelectReasonList: { form?: string };
     oloNewStopReqSuccess: { data: StopRequestReply; from?: RouteName; sourceScreen?: RouteName };
     oloNewViewRequestDetails: { viewRequestId: string; from?: RouteName };
     /** To resume one channel of a store, or all that a request holds. */

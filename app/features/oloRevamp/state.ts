@@ -1,13 +1,16 @@
-import { AppConstants, MODULES } from '@/core/constants';
+import { MODULES, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
+import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
-import { toRefusal } from '@/network/refusals';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { getFormId } from '@/state/drafts';
+import type { SentWrite } from '@/state/formActions';
 import { initially } from '@/state/initially';
+import { isSince } from '@/state/isSince';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
@@ -37,13 +40,6 @@ interface Answers {
 }
 
 interface OloRevampState extends RequestFields<Answers> {
-  /** What the stop-request screens have chosen so far. */
-  oloStopReasonDetail: string | null;
-  oloStopSubReason: string | null;
-  oloStopOtherOption: boolean;
-  oloStopOtherReason: string | null;
-  oloStopDurationInMins: number;
-
   /** The store whose channels the screens show. */
   selectedOLOStore: string | null;
   /** Title of the tab that the consolidated screen opens on; the first one if null. */
@@ -91,11 +87,6 @@ const initial: OloRevampState = {
     oloStoreRequestData: {},
     oloReqDetailsResult: {},
   }),
-  oloStopReasonDetail: null,
-  oloStopSubReason: null,
-  oloStopOtherOption: false,
-  oloStopOtherReason: null,
-  oloStopDurationInMins: AppConstants.OLO_CREATE_REQ_MIN_DURATION,
   selectedOLOStore: null,
   oloConsolidatedScreenTab: null,
   yourStoreSelectedTab: null,
@@ -110,14 +101,6 @@ const initial: OloRevampState = {
 };
 
 type Name = keyof OloRevampState & string;
-
-const CHOICES: Name[] = [
-  'oloStopReasonDetail',
-  'oloStopSubReason',
-  'oloStopOtherOption',
-  'oloStopOtherReason',
-  'oloStopDurationInMins',
-];
 
 /** Whatever is decided about channels may change all that is shown of them. */
 const SHOWN: Name[] = [
@@ -135,19 +118,78 @@ const SHOWN: Name[] = [
   'oloReqDetailsResult',
 ];
 
-/** The server tells what it has taken: an empty answer is no yes. */
-const askForYes = async (action: AppAction) => {
-  const answer = await callServer(action);
-  if (isEmpty(answer)) throw toRefusal(answer);
-  return answer;
+const { PENDING, MODIFICATIONAPPROVALPENDING, REJECTED, MODIFICATIONFAILED } = OLOSTATUS;
+const {
+  EXTENSION_REQUEST_PLACED,
+  REQUEST_APPROVED,
+  EXTENSION_REQUEST_APPROVED,
+  REQUEST_PREMATURE_CLOSURE_PLACED,
+} = OLO_HISTORY_STATUS;
+
+const readDetails = async (requestId: string) =>
+  ((await callServer(getOloReqDetails(requestId))) ?? {}) as Olo.RequestDetails;
+
+/** What has happened to a request since a write was sent. */
+const eventsSince = ({ oloHistory }: Olo.RequestDetails, write: SentWrite, ...types: string[]) =>
+  asList(oloHistory).filter(
+    ({ oloHistoryEventType, time }) => types.includes(oloHistoryEventType) && isSince(time, write),
+  );
+
+const holdsAll = (held: Olo.Channel[] | null | undefined, wanted: Olo.Channel[] = []) =>
+  wanted.every(({ channelType }) => held?.some((one) => one.channelType === channelType));
+
+/** A store has one request at a time. */
+const findStop = async (write: SentWrite) => {
+  const { storeId, channels } = write.requestParams.data as Olo.StopRequest;
+  const open = (await callServer(getOloStoreOngoingReqStatus(storeId))) as Sent<{
+    oloRequestId: string;
+  }>;
+  if (!open?.oloRequestId) return undefined;
+  const details = await readDetails(open.oloRequestId);
+  const isFound = isSince(details.createdTimestamp, write) && holdsAll(details.channels, channels);
+  return isFound ? details : undefined;
 };
 
-/** A write: its result is for the screen that sent it. */
-const write = (type: string, data: Name): RequestKind<OloRevampState> => ({
+const findChange = async (write: SentWrite) => {
+  const { oloRequestId = '', duration } = write.requestParams.data as Olo.StopRequest;
+  const details = await readDetails(oloRequestId);
+  const isFound = eventsSince(details, write, EXTENSION_REQUEST_PLACED).some(
+    (event) =>
+      !write.knownEvents.includes(event.time) &&
+      event.duration?.durationInMins === duration?.durationInMins,
+  );
+  return isFound ? { ...details, duration } : undefined;
+};
+
+const findDecision = (isRejection: boolean) => async (write: SentWrite) => {
+  const details = await readDetails(write.requestId);
+  const { currentStatus } = details;
+  if (currentStatus === PENDING || currentStatus === MODIFICATIONAPPROVALPENDING) return undefined;
+  const isRejected = currentStatus === REJECTED || currentStatus === MODIFICATIONFAILED;
+  const approvals = eventsSince(details, write, REQUEST_APPROVED, EXTENSION_REQUEST_APPROVED);
+  return (isRejection ? isRejected : approvals.length > 0 && !isRejected) ? details : undefined;
+};
+
+const findResumption = async (write: SentWrite) => {
+  const wanted = (write.requestParams.data as Olo.StopRequest | undefined)?.channels;
+  const details = await readDetails(write.requestId);
+  const resumed = eventsSince(details, write, REQUEST_PREMATURE_CLOSURE_PLACED).findLast(
+    ({ channels }) => holdsAll(channels, wanted),
+  );
+  return resumed && { resumedChannels: resumed.channels };
+};
+
+/** A write: its result is for the screen that sent it. The server tells what it has taken. */
+const write = (
+  type: string,
+  data: Name,
+  findArrived: RequestKind<OloRevampState>['findArrived'],
+): RequestKind<OloRevampState> => ({
   type,
   data,
   fresh: true,
-  ask: askForYes,
+  isTaken: (answer) => !isEmpty(answer),
+  findArrived,
   outdates: SHOWN,
 });
 
@@ -171,12 +213,12 @@ export const oloRevamp = defineSlice<OloRevampState>({
   initial,
   requests: [
     { type: 'FETCH_NEW_OLO_STOP_REASON_LIST', data: 'oloStopReasonList', empty: [] },
-    write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult'),
-    write('MODIFY_OLO_STOP_REQUEST', 'modifyStopRequestResult'),
-    write('OLO_REQUEST_APPROVED', 'oloRequestApprovedData'),
-    write('OLO_REQUEST_REJECT', 'oloRequestRejectData'),
-    write('OLO_RESUME_ALL_CHANNELS', 'oloResumeAllData'),
-    write('OLO_RESUME_SINGLE_CHANNEL', 'oloResumeSingleData'),
+    write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult', findStop),
+    write('MODIFY_OLO_STOP_REQUEST', 'modifyStopRequestResult', findChange),
+    write('OLO_REQUEST_APPROVED', 'oloRequestApprovedData', findDecision(false)),
+    write('OLO_REQUEST_REJECT', 'oloRequestRejectData', findDecision(true)),
+    write('OLO_RESUME_ALL_CHANNELS', 'oloResumeAllData', findResumption),
+    write('OLO_RESUME_SINGLE_CHANNEL', 'oloResumeSingleData', findResumption),
     {
       type: 'FETCH_NEW_OLO_STORE_STATUS',
       data: 'fetchStoreStatusResult',
@@ -245,18 +287,9 @@ export const oloRevamp = defineSlice<OloRevampState>({
     },
   ],
   on: {
-    SET_NEW_OLO_STOP_REASON_DETAIL: set('oloStopReasonDetail'),
-    SET_NEW_OLO_STOP_SUB_REASON: set('oloStopSubReason'),
-    SET_NEW_OLO_STOP_OTHER_OPTION: set('oloStopOtherOption'),
-    SET_NEW_OLO_STOP_OTHER_REASON: set('oloStopOtherReason'),
-    SET_NEW_OLO_STOP_DURATION_IN_MINS: set('oloStopDurationInMins'),
     SET_CONSOLIDATED_SCREEN_TAB: set('oloConsolidatedScreenTab'),
     SET_OLO_STORE: set('selectedOLOStore'),
     SET_YOUR_STORE_TAB: set('yourStoreSelectedTab'),
-    RESET_NEW_OLO_STOP_SUB_REASON: reset('oloStopSubReason'),
-    RESET_NEW_OLO_STOP_OTHER_OPTION: reset('oloStopOtherOption'),
-    RESET_NEW_OLO_STOP_OTHER_REASON: reset('oloStopOtherReason'),
-    RESET_NEW_OLO_STOP_REQUEST_DATA: reset(...CHOICES),
     // The next one on this phone may have no store of their own to replace it.
     [LOGOUT_ACTION_SUCCESS]: reset('selectedOLOStore'),
   },
@@ -264,24 +297,13 @@ export const oloRevamp = defineSlice<OloRevampState>({
 
 export const getOloStore = () => getStore().getState().oloRevampState.selectedOLOStore;
 
-const creator = (type: string) => () => ({ type });
 const setter =
   <Payload>(type: string) =>
   (payload: Payload) => ({ type, payload });
 
-export const setNewOloStopReasonDetail = setter<string>('SET_NEW_OLO_STOP_REASON_DETAIL');
-export const setNewOloStopSubReason = setter<string>('SET_NEW_OLO_STOP_SUB_REASON');
-export const setNewOloStopOtherOption = setter<boolean>('SET_NEW_OLO_STOP_OTHER_OPTION');
-export const setNewOloStopOtherReason = setter<string>('SET_NEW_OLO_STOP_OTHER_REASON');
-export const setNewOloStopDurationInMins = setter<number>('SET_NEW_OLO_STOP_DURATION_IN_MINS');
 export const setConsolidatedScreenTab = setter<string | null>('SET_CONSOLIDATED_SCREEN_TAB');
 export const setStoreForOLO = setter<string | null>('SET_OLO_STORE');
 export const setYourStoreTab = setter<string | null>('SET_YOUR_STORE_TAB');
-
-export const resetNewOloStopSubReason = creator('RESET_NEW_OLO_STOP_SUB_REASON');
-export const resetNewOloStopOtherOption = creator('RESET_NEW_OLO_STOP_OTHER_OPTION');
-export const resetNewOloStopOtherReason = creator('RESET_NEW_OLO_STOP_OTHER_REASON');
-export const resetNewOloStopRequestData = creator('RESET_NEW_OLO_STOP_REQUEST_DATA');
 
 /** All calls go through the gateway. */
 const ask = (type: string, options: Parameters<typeof requestAction>[1] = {}) =>
@@ -296,18 +318,48 @@ interface ListFilter {
 }
 
 export const fetchNewOloStopReasonList = () => ask('FETCH_NEW_OLO_STOP_REASON_LIST');
-export const createNewOloStopRequest = (data: Olo.StopRequest) =>
-  ask('CREATE_NEW_OLO_STOP_REQUEST', { data });
-export const modifyOloStopRequest = (data: Olo.StopRequest) =>
-  ask('MODIFY_OLO_STOP_REQUEST', { variables: { requestId: data.oloRequestId }, data });
+
+// Each write names its `form`: what tells whether it has arrived if the answer gets lost.
+export const createNewOloStopRequest = (data: Olo.StopRequest, form?: string) =>
+  ask('CREATE_NEW_OLO_STOP_REQUEST', { data, form });
+/** `knownEvents`: the times of what had happened to the request before. */
+export const modifyOloStopRequest = (
+  data: Olo.StopRequest,
+  form?: string,
+  knownEvents: (Olo.Time | null | undefined)[] = [],
+) =>
+  ask('MODIFY_OLO_STOP_REQUEST', {
+    variables: { requestId: data.oloRequestId },
+    data,
+    form,
+    knownEvents,
+  });
+
+const about = (what: string, requestId: string) => ({
+  requestId,
+  form: getFormId(`${what} ${requestId}`),
+});
 export const getOLORequestApproved = (requestId: string) =>
-  ask('OLO_REQUEST_APPROVED', { variables: { ...me(), requestId } });
+  ask('OLO_REQUEST_APPROVED', {
+    variables: { ...me(), requestId },
+    ...about('approval of channels', requestId),
+  });
 export const getOLORequestReject = (requestId: string) =>
-  ask('OLO_REQUEST_REJECT', { variables: { ...me(), requestId } });
+  ask('OLO_REQUEST_REJECT', {
+    variables: { ...me(), requestId },
+    ...about('rejection of channels', requestId),
+  });
 export const oloResumeAllChannels = (requestId: string) =>
-  ask('OLO_RESUME_ALL_CHANNELS', { variables: { ...me(), requestId } });
+  ask('OLO_RESUME_ALL_CHANNELS', {
+    variables: { ...me(), requestId },
+    ...about('resumption of channels', requestId),
+  });
 export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string) =>
-  ask('OLO_RESUME_SINGLE_CHANNEL', { variables: { requestId }, data });
+  ask('OLO_RESUME_SINGLE_CHANNEL', {
+    variables: { requestId },
+    data,
+    ...about(`resumption of ${data.channels?.[0]?.channelType}`, requestId),
+  });
 
 export const fetchNewOloStoreStatus = (storeId: string) =>
   ask('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, storeId });

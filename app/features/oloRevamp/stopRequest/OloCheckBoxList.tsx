@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { useIsLocked } from '@/components/FormFrame';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -26,6 +27,7 @@ const OloCheckbox = ({ entry, isSelected, onPress }: BoxProps) => {
   const isInactive = isChannelInactive(entry);
   const isUnavail = isChannelUnavail(entry);
   const isLocked = isInactive || isUnavail;
+  const isBeingSent = useIsLocked();
   const tick = isSelected ? checkBox : unCheckBox;
   const lock = isInactive ? disabledCheckBox : disabledCrossCheckBox;
   return (
@@ -34,7 +36,7 @@ const OloCheckbox = ({ entry, isSelected, onPress }: BoxProps) => {
       role="checkbox"
       aria-checked={isSelected || isLocked}
       aria-label={entry.label}
-      disabled={isLocked}
+      disabled={isLocked || isBeingSent}
       onPress={onPress}
       style={styles.box}
     >

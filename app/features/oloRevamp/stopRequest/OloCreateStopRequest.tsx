@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { useFormStore } from '@/components/stores/useFormStore';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { useRequest } from '@/state/useRequest';
 import { fetchOloLiveStatus, getOloStore } from '../state';
 import { getChannelsToStop } from './channelChoice';
@@ -21,7 +22,7 @@ export const OloCreateStopRequest = () => {
   );
   const { channelStatus } = live.data;
   const channels = useMemo(() => getChannelsToStop(channelStatus), [channelStatus]);
-  const [send, isSending] = useWrite();
+  const [send] = useWrite();
 
   return (
     <StopRequestSheet
@@ -31,10 +32,13 @@ export const OloCreateStopRequest = () => {
       request={live}
       channels={channels}
       needsChannel
-      isSending={isSending}
-      onSubmit={(selection, choice) =>
-        send(callNewOloCreateStopReqApi(storeId, selection, choice), (data) =>
-          navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, { data, sourceScreen: from }),
+      form={`channels off ${storeId}`}
+      onSubmit={(selection, choice, form) =>
+        send(
+          callNewOloCreateStopReqApi(storeId, selection, choice, form),
+          (data) => navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, { data, sourceScreen: from }),
+          undefined,
+          getText('reqSubmitted'),
         )
       }
       from={from}

@@ -1,8 +1,8 @@
 import { DurationPicker } from '@/components/dates/DurationPicker';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
-import { useDispatch, useFields } from '@/state/hooks';
-import { setNewOloStopDurationInMins } from '../state';
+import { type Draft, useField } from '@/state/drafts';
+import type { StopForm } from './stopRequest';
 
 export const LIMITS = {
   shortest: AppConstants.OLO_CREATE_REQ_MIN_DURATION,
@@ -11,16 +11,14 @@ export const LIMITS = {
 };
 
 /** How long the channels stay off. */
-export const OloDurationPicker = () => {
-  const dispatch = useDispatch();
-  const { oloStopDurationInMins } = useFields('oloRevampState', 'oloStopDurationInMins');
-
+export const OloDurationPicker = ({ draft }: { draft: Draft<StopForm> }) => {
+  const [minutes, setMinutes] = useField(draft, 'oloStopDurationInMins');
   return (
     <DurationPicker
       title={getText('resumeChannelAfter')}
-      minutes={oloStopDurationInMins}
+      minutes={minutes}
       limits={LIMITS}
-      onChange={(minutes) => dispatch(setNewOloStopDurationInMins(minutes))}
+      onChange={setMinutes}
     />
   );
 };

@@ -22,7 +22,7 @@ export const OloModifyStopRequest = () => {
   );
   const channels = useMemo(() => getChannelsToAdd(request.data), [request.data]);
   const storeId = request.data.storeId ?? selectedOLOStore ?? '';
-  const [send, isSending] = useWrite();
+  const [send] = useWrite();
 
   return (
     <StopRequestSheet
@@ -32,14 +32,26 @@ export const OloModifyStopRequest = () => {
       request={request}
       channels={channels}
       needsChannel={false}
-      isSending={isSending}
-      onSubmit={(selection, choice) =>
-        send(callNewOloModifyStopReqApi(storeId, selection, choice, channels, requestId), (data) =>
-          navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, {
-            data,
-            from: NAVIGATION.OLO_MODIFY_STOP_REQUEST,
-            sourceScreen: from,
-          }),
+      form={`change of channels ${requestId}`}
+      onSubmit={(selection, choice, form) =>
+        send(
+          callNewOloModifyStopReqApi(
+            storeId,
+            selection,
+            choice,
+            channels,
+            requestId,
+            form,
+            request.data,
+          ),
+          (data) =>
+            navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, {
+              data,
+              from: NAVIGATION.OLO_MODIFY_STOP_REQUEST,
+              sourceScreen: from,
+            }),
+          undefined,
+          getText('reqModified'),
         )
       }
       from={from}

@@ -1,4 +1,3 @@
-import { useLayoutEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
@@ -6,17 +5,18 @@ import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Answer } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
+import { useForm } from '@/components/useForm';
 import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useDispatch, useFields } from '@/state/hooks';
+import { useIsSending } from '@/state/drafts';
+import { useAppState } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
-import { resetNewOloStopRequestData } from '../state';
 import type { ChannelEntry } from './channelChoice';
 import { OloCheckBoxList } from './OloCheckBoxList';
 import { LIMITS, OloDurationPicker } from './OloDurationPicker';
-import { getSelectedReason, type StopChoice } from './stopRequest';
+import { EMPTY, getSelectedReason, type StopChoice } from './stopRequest';
 
 interface Props {
   title: string;
@@ -27,8 +27,9 @@ interface Props {
   channels: ChannelEntry[];
   /** False where a longer time alone is a request, too. */
   needsChannel: boolean;
-  isSending: boolean;
-  onSubmit: (selection: ChannelEntry[], choice: StopChoice) => void;
+  /** The name of the form. */
+  form: string;
+  onSubmit: (selection: ChannelEntry[], choice: StopChoice, form: string) => void;
   /** Where closing leads. */
   from: RouteName;
 }
@@ -41,30 +42,21 @@ export const StopRequestSheet = ({
   request,
   channels,
   needsChannel,
-  isSending,
+  form,
   onSubmit,
   from,
 }: Props) => {
-  const dispatch = useDispatch();
-  const choice = useFields(
-    'oloRevampState',
-    'oloStopReasonDetail',
-    'oloStopSubReason',
-    'oloStopOtherOption',
-    'oloStopOtherReason',
-    'oloStopDurationInMins',
+  const draft = useForm(form, EMPTY);
+  const isSending = useIsSending(draft);
+  const choice = useAppState(() => draft.read());
+  const selection = choice.channels.flatMap(
+    (type) => channels.find(({ channelType }) => channelType === type) ?? [],
   );
-  const [selection, setSelection] = useState<ChannelEntry[]>([]);
   const reason = getSelectedReason(choice);
   const isReady =
     reason !== '' &&
     choice.oloStopDurationInMins >= LIMITS.shortest &&
     (selection.length > 0 || !needsChannel);
-
-  // Not on closing: the app may have ended in the middle of the last request.
-  useLayoutEffect(() => {
-    dispatch(resetNewOloStopRequestData());
-  }, [dispatch]);
 
   const renderForm = () => (
     <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
@@ -77,7 +69,12 @@ export const StopRequestSheet = ({
       <OloCheckBoxList
         channelList={channels}
         selectedChannelList={selection}
-        updateSelectedChannelList={setSelection}
+        updateSelectedChannelList={(chosen) =>
+          draft.set(
+            'channels',
+            chosen.map(({ channelType }) => channelType),
+          )
+        }
       />
       <View style={styles.info}>
         <Image testID="infoIcon" source={Images.olo_revamp.infoIcon} style={styles.infoIcon} />
@@ -93,16 +90,16 @@ export const StopRequestSheet = ({
         componentTitle={getText('SelectReason')}
         value={reason}
         placeholderText={getText('selectHere')}
-        action={() => navigate(NAVIGATION.OLO_NEW_REASON_LIST)}
+        action={() => navigate(NAVIGATION.OLO_NEW_REASON_LIST, { form })}
       />
       <View style={styles.bottom}>
-        <OloDurationPicker />
+        <OloDurationPicker draft={draft} />
         <CButton
           testID="submitBtn"
           buttonText={getText('Submit')}
           loading={isSending}
           isDisable={!isReady}
-          onButtonClick={() => onSubmit(selection, choice)}
+          onButtonClick={() => onSubmit(selection, choice, draft.id)}
           buttonStyle={styles.submit}
         />
       </View>
@@ -110,7 +107,7 @@ export const StopRequestSheet = ({
   );
 
   return (
-    <Sheet flexValue={flexValue} onClose={() => !isSending && navigate(from)}>
+    <Sheet flexValue={flexValue} onClose={() => navigate(from)}>
       <View style={styles.sheet}>
         <View style={styles.header}>
           <OloRequestHeader leftTitle={title} rightTitle={storeId} />

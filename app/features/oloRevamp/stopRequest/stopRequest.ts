@@ -1,16 +1,35 @@
+import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
-import type { AppState } from '@/core/store';
-import type { Channel, Reason, StopRequest } from '../records';
+import { asList } from '@/core/utils/asList';
+import type { Channel, Reason, RequestDetails, StopRequest } from '../records';
 import { createNewOloStopRequest, modifyOloStopRequest } from '../state';
 import { type ChannelEntry, isItemSelected } from './channelChoice';
 
-type ReasonChoice = Pick<
-  AppState['oloRevampState'],
-  'oloStopReasonDetail' | 'oloStopSubReason' | 'oloStopOtherOption' | 'oloStopOtherReason'
->;
+interface ReasonChoice {
+  oloStopReasonDetail: string | null;
+  oloStopSubReason: string | null;
+  oloStopOtherOption: boolean;
+  oloStopOtherReason: string | null;
+}
 
-/** What the screens have chosen so far. */
-export type StopChoice = ReasonChoice & Pick<AppState['oloRevampState'], 'oloStopDurationInMins'>;
+export interface StopChoice extends ReasonChoice {
+  oloStopDurationInMins: number;
+}
+
+/** What people fill in for a new request, or for a change of one. */
+export interface StopForm extends StopChoice {
+  /** The types of the chosen channels, in the order of the choice. */
+  channels: string[];
+}
+
+export const EMPTY: StopForm = {
+  channels: [],
+  oloStopReasonDetail: null,
+  oloStopSubReason: null,
+  oloStopOtherOption: false,
+  oloStopOtherReason: null,
+  oloStopDurationInMins: AppConstants.OLO_CREATE_REQ_MIN_DURATION,
+};
 
 /** The reason as the screens show it; empty until one is chosen. */
 export const getSelectedReason = (choice: ReasonChoice) =>
@@ -47,9 +66,10 @@ export const callNewOloCreateStopReqApi = (
   storeId: string,
   selection: ChannelEntry[],
   choice: StopChoice,
+  form?: string,
 ) => {
   const channels = selection.map(({ channelType }) => ({ channelType }));
-  return createNewOloStopRequest(stopRequest(storeId, channels, choice, false));
+  return createNewOloStopRequest(stopRequest(storeId, channels, choice, false), form);
 };
 
 /** What the request holds already goes along with what is added. */
@@ -64,7 +84,13 @@ export const callNewOloModifyStopReqApi = (
   choice: StopChoice,
   entries: ChannelEntry[],
   oloRequestId: string,
+  form?: string,
+  { oloHistory }: RequestDetails = {},
 ) => {
   const channels = selection.length ? mergeChannelLists(entries, selection) : undefined;
-  return modifyOloStopRequest({ ...stopRequest(storeId, channels, choice, true), oloRequestId });
+  return modifyOloStopRequest(
+    { ...stopRequest(storeId, channels, choice, true), oloRequestId },
+    form,
+    asList(oloHistory).map(({ time }) => time),
+  );
 };

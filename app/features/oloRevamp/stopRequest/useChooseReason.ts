@@ -1,14 +1,6 @@
-import { navigateBack } from '@/core/navigation';
-import { useDispatch } from '@/state/hooks';
-import {
-  resetNewOloStopOtherOption,
-  resetNewOloStopOtherReason,
-  resetNewOloStopSubReason,
-  setNewOloStopOtherOption,
-  setNewOloStopOtherReason,
-  setNewOloStopReasonDetail,
-  setNewOloStopSubReason,
-} from '../state';
+import { navigateBack, useParams } from '@/core/navigation';
+import { useDraft } from '@/state/drafts';
+import { EMPTY } from './stopRequest';
 
 interface Chosen {
   reason: string;
@@ -19,12 +11,12 @@ interface Chosen {
 
 /** Puts a reason in place of the last one and returns to the request. */
 export const useChooseReason = () => {
-  const dispatch = useDispatch();
-  return ({ reason, subReason, otherReason }: Chosen) => {
-    dispatch(setNewOloStopReasonDetail(reason));
-    dispatch(subReason ? setNewOloStopSubReason(subReason) : resetNewOloStopSubReason());
-    dispatch(otherReason ? setNewOloStopOtherOption(true) : resetNewOloStopOtherOption());
-    dispatch(otherReason ? setNewOloStopOtherReason(otherReason) : resetNewOloStopOtherReason());
+  const draft = useDraft(useParams('oloSelectReasonList').form ?? '', EMPTY);
+  return ({ reason, ...chosen }: Chosen) => {
+    draft.set('oloStopReasonDetail', reason);
+    draft.set('oloStopSubReason', chosen.subReason ?? null);
+    draft.set('oloStopOtherOption', chosen.otherReason !== undefined);
+    draft.set('oloStopOtherReason', chosen.otherReason ?? null);
     navigateBack();
   };
 };
