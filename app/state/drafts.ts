@@ -174,6 +174,12 @@ export const useDraft = <Fields extends object>(form: string, initial: Fields) =
 export const isTyped = ({ draftState }: AppState, { id }: { id: string }) =>
   Object.keys(draftState.typed).some((key) => draftOf(key) === id);
 
+/** What a check says of the whole form. Whoever shows it is redrawn only when that changes. */
+export const useCheck = <Fields extends object>(
+  draft: Draft<Fields>,
+  check: (form: Fields) => boolean,
+) => useAppState(() => check(draft.read()));
+
 /** A field's value and its setter. A key stroke draws only those anew that read its field. */
 export const useField = <Fields extends object, Name extends keyof Fields>(
   draft: Draft<Fields>,

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { useIsLocked } from '@/components/FormFrame';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { TooltipComponent } from '@/components/TooltipComponent';
 import { NAVIGATION, navigate } from '@/core/navigation';
@@ -30,7 +31,6 @@ interface Props {
   title: string;
   /** Which files are wanted. */
   info?: string;
-  disabled?: boolean;
   /** Under which a picked file is stored. */
   getName?: (name: string) => string;
   /** Lets people pick a file, and hands it over. */
@@ -69,13 +69,13 @@ export const Attachments = ({
   draft,
   title,
   info,
-  disabled = false,
   getName = (name) => name,
   openPicker = openAttachmentPicker,
   isSentWithForm = false,
   refuse = refuseLarge,
   preview = showFile,
 }: Props) => {
+  const isLocked = useIsLocked();
   const [files] = useField(draft, 'attachments');
   const { uploads } = useFields('uploadState', 'uploads');
   const isAdding = useIsAdding(draft);
@@ -118,7 +118,7 @@ export const Attachments = ({
             <FileTile
               key={keyOf(file)}
               testID={`removeAttachment${position}`}
-              disabled={disabled}
+              disabled={isLocked}
               isBusy={status === 'running'}
               onRetry={status === 'failed' ? () => upload(draft, file) : undefined}
               onRemove={() => {
@@ -129,7 +129,7 @@ export const Attachments = ({
               <GetDocImage
                 docType={file.fileType ?? ''}
                 uriPath={file.url ?? ''}
-                disabled={disabled}
+                disabled={isLocked}
                 onClick={() => preview(file)}
               />
             </FileTile>
@@ -139,7 +139,7 @@ export const Attachments = ({
           <AddTile
             testID="addAttachment"
             label={title}
-            disabled={disabled}
+            disabled={isLocked}
             isBusy={isAdding}
             onPress={() => openPicker(add)}
           />

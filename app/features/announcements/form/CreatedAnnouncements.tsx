@@ -1,6 +1,7 @@
 import { Attachments, checkUploaded } from '@/components/files/Attachments';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { CountedField } from '@/components/inputs/CountedField';
+import { Field } from '@/components/inputs/Field';
 import { showError } from '@/components/messages/showError';
 import { checkRecipients } from '@/components/recipients/checkRecipients';
 import { useOffer, useRecipientLookUps } from '@/components/recipients/offer';
@@ -10,8 +11,7 @@ import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { isEmptyString } from '@/core/utils';
-import { useField, useIsSending } from '@/state/drafts';
+import { useCheck, useField, useIsSending } from '@/state/drafts';
 import type { Announcement } from '../records';
 import { createAnnouncement } from '../state';
 import {
@@ -19,6 +19,7 @@ import {
   EMPTY,
   FORM,
   getModifiedDocumentName,
+  isComplete,
   showSelectedRecepients,
 } from './announcementForm';
 
@@ -32,8 +33,7 @@ export const CreatedAnnouncements = () => {
   const [send] = useWrite();
   const draft = useForm(FORM, EMPTY);
   const isSending = useIsSending(draft);
-  const [title, setTitle] = useField(draft, 'title');
-  const [description, setDescription] = useField(draft, 'description');
+  const isFilledIn = useCheck(draft, isComplete);
   const [isMandatory, setMandatory] = useField(draft, 'isMandatory');
   const [recipients] = useField(draft, 'recipients');
   const { roles, places } = useRecipientLookUps(draft);
@@ -63,27 +63,35 @@ export const CreatedAnnouncements = () => {
       discard={{ testID: 'discardAnnouncement', onPress: discard }}
       submit={{
         testID: 'submitAnnouncement',
-        isDisable: isEmptyString(title) || isEmptyString(description),
+        isDisable: !isFilledIn,
         onPress: submit,
       }}
     >
-      <CountedField
-        testID="titleInput"
-        title={getText('title')}
-        value={title}
-        onChange={setTitle}
-        maxLength={MOST_CHARACTERS}
-        placeholder={getText('enterHere')}
-        multiline={false}
-      />
-      <CountedField
-        testID="descInput"
-        title={getText('Description')}
-        value={description}
-        onChange={setDescription}
-        maxLength={MOST_CHARACTERS}
-        placeholder={getText('enterHere')}
-      />
+      <Field draft={draft} name="title">
+        {(title, setTitle) => (
+          <CountedField
+            testID="titleInput"
+            title={getText('title')}
+            value={title}
+            onChange={setTitle}
+            maxLength={MOST_CHARACTERS}
+            placeholder={getText('enterHere')}
+            multiline={false}
+          />
+        )}
+      </Field>
+      <Field draft={draft} name="description">
+        {(description, setDescription) => (
+          <CountedField
+            testID="descInput"
+            title={getText('Description')}
+            value={description}
+            onChange={setDescription}
+            maxLength={MOST_CHARACTERS}
+            placeholder={getText('enterHere')}
+          />
+        )}
+      </Field>
       <RecipientsField
         recipients={recipients}
         componentTitle={getText('recipientsTitle')}
@@ -94,7 +102,6 @@ export const CreatedAnnouncements = () => {
         draft={draft}
         title={getText('addAttachments')}
         getName={getModifiedDocumentName}
-        disabled={isSending}
       />
       <CCheckbox
         testID="mandatoryBox"

@@ -8,6 +8,7 @@ import {
 import { getSelf, idOf } from '@/components/recipients/people';
 import { getNewUserRole } from '@/core/session';
 import { getText } from '@/core/texts';
+import { isEmptyString } from '@/core/utils';
 import { useDraft } from '@/state/drafts';
 import type { NewAnnouncement } from '../records';
 import { withOthers } from '../texts';
@@ -31,6 +32,9 @@ export const EMPTY: AnnouncementForm = {
 export const FORM = 'announcement';
 
 export const useAnnouncementDraft = () => useDraft(FORM, EMPTY);
+
+export const isComplete = ({ title, description }: AnnouncementForm) =>
+  !isEmptyString(title) && !isEmptyString(description);
 
 /** Who gets it, as the form names them. */
 export const showSelectedRecepients = ({ people: [first, ...others], chosen }: RecipientChoice) =>

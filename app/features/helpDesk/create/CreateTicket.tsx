@@ -44,7 +44,6 @@ export const CreateTicket = () => {
       <Attachments
         draft={draft}
         title={getText('addAttachments')}
-        disabled={isSending}
         isSentWithForm
         refuse={refuseFile}
         preview={preview}

@@ -60,7 +60,7 @@ export const TaskCompletion = () => {
           value={comments}
           onChange={setComments}
         />
-        <Attachments draft={draft} title={getText('uploadProof')} disabled={isSending} />
+        <Attachments draft={draft} title={getText('uploadProof')} />
       </Section>
     </HighSheet>
   );

@@ -3,16 +3,16 @@ import { CText } from '@/components/CText';
 import { Attachments } from '@/components/files/Attachments';
 import { CountedField, MOST_CHARACTERS } from '@/components/inputs/CountedField';
 import { CTextInput } from '@/components/inputs/CTextInput';
+import { Field } from '@/components/inputs/Field';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { RecipientsField } from '@/components/recipients/RecipientsField';
 import { FormSheet } from '@/components/sheets/FormSheet';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { useField } from '@/state/drafts';
+import { useCheck, useField } from '@/state/drafts';
 import { CriticalBox } from './CriticalBox';
 import {
-  EMPTY,
   getDueDate,
   isComplete,
   isToday,
@@ -27,14 +27,12 @@ import { useNewTask } from './useNewTask';
 export const CreateTask = () => {
   const { storeId } = useParams('TaskCreate');
   const { draft, recipients, staff, submit, isSending } = useNewTask(storeId);
-  const [title, setTitle] = useField(draft, 'title');
-  const [notes, setNotes] = useField(draft, 'notes');
   const [category] = useField(draft, 'category');
   const [dueDate, setDueDate] = useField(draft, 'dueDate');
   const [dueTime, setDueTime] = useField(draft, 'dueTime');
   const [isCritical, setCritical] = useField(draft, 'isCritical');
-  const form = { ...EMPTY, title, notes, category, dueDate, dueTime };
-  const shownDate = getDueDate(form);
+  const isFilledIn = useCheck(draft, isComplete);
+  const shownDate = getDueDate({ dueDate });
   const isForSelf = isUserGdmOrStoreManager();
 
   const openRecipients = () => {
@@ -64,18 +62,22 @@ export const CreateTask = () => {
       title={getText('createTask')}
       isSending={isSending}
       discard={{ testID: 'discardTask', onPress: discard }}
-      submit={{ testID: 'createTask', isDisable: !isComplete(form), onPress: submit }}
+      submit={{ testID: 'createTask', isDisable: !isFilledIn, onPress: submit }}
     >
       <View>
         <CText look="label" textMessage={getText('title')} style={styles.title} />
-        <CTextInput
-          testID="taskTitle"
-          aria-label={getText('title')}
-          value={title}
-          onChangeText={setTitle}
-          placeholder={getText('enterHere')}
-          maxLength={MOST_CHARACTERS}
-        />
+        <Field draft={draft} name="title">
+          {(title, setTitle) => (
+            <CTextInput
+              testID="taskTitle"
+              aria-label={getText('title')}
+              value={title}
+              onChangeText={setTitle}
+              placeholder={getText('enterHere')}
+              maxLength={MOST_CHARACTERS}
+            />
+          )}
+        </Field>
       </View>
       {field(getText('categoryText'), category?.name ?? '', () =>
         navigate(NAVIGATION.TASK_CATEGORY, { storeId }),
@@ -102,8 +104,17 @@ export const CreateTask = () => {
         disabled={isForSelf}
         isIconShow={!isForSelf}
       />
-      <CountedField testID="taskNotes" title={getText('notes')} value={notes} onChange={setNotes} />
-      <Attachments draft={draft} title={getText('addAttachments')} disabled={isSending} />
+      <Field draft={draft} name="notes">
+        {(notes, setNotes) => (
+          <CountedField
+            testID="taskNotes"
+            title={getText('notes')}
+            value={notes}
+            onChange={setNotes}
+          />
+        )}
+      </Field>
+      <Attachments draft={draft} title={getText('addAttachments')} />
       <CriticalBox isTicked={isCritical} onPress={() => setCritical(!isCritical)} />
     </FormSheet>
   );

@@ -52,7 +52,7 @@ export const readDay = (date: string) => parseDate(date, DAY).toDate();
 export const isToday = (date: string) => date === writeDay(new Date());
 
 /** A day that has passed since it was chosen is none any more. */
-export const getDueDate = ({ dueDate }: TaskForm) =>
+export const getDueDate = ({ dueDate }: Pick<TaskForm, 'dueDate'>) =>
   dueDate && !parseDate(dueDate, DAY).isBefore(dayjs(), 'day') ? dueDate : writeDay(new Date());
 
 const getDueTime = (form: TaskForm) =>
