@@ -16,3 +16,10 @@ jest.mock('@/platform/secureStore', () => ({
   getItemsUnder: async () => new Map(),
   setItems: async () => {},
 }));
+
+// Nothing is laid out here.
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  disconnect() {}
+  unobserve() {}
+};

@@ -1,8 +1,10 @@
+import type { Ref } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { type Look, looks } from '@/core/theme';
 import { SMALLEST_TEXT } from '@/core/theme/looks';
 
 interface Props extends TextProps {
+  ref?: Ref<Text>;
   textMessage?: string | number | null;
   /** What the text is, which gives it its size, face and colour. */
   look?: Look;

@@ -19,7 +19,7 @@ interface Props {
   labelWidth?: number;
   /** Rules that divide the height; without them no axis is drawn either. */
   sections?: number;
-  /** The last bars show first where there is no room for all. */
+  /** The last bars show first where there is no room for all, from the beginning of a group on. */
   endsNow?: boolean;
   /** Followed by the position of the label's group. */
   labelTestID?: string;
@@ -42,6 +42,9 @@ export const BarChart = ({
   const groups = groupBars(bars);
   const unit = full ? height / full : 0;
   const top = Math.max(height, largestOf(bars) * unit);
+  const needed = Math.max(...groups.map(widthOf));
+  const isWhole = endsNow && needed * groups.length > width && needed < width;
+  const wholeGroup = isWhole ? { width: width / Math.floor(width / needed) } : null;
   return (
     <View
       role="img"
@@ -70,7 +73,7 @@ export const BarChart = ({
           <View
             key={index}
             // Evenly, as far as their texts leave room.
-            style={[styles.group, { minWidth: (0.8 * width) / groups.length }]}
+            style={[styles.group, { minWidth: (0.8 * width) / groups.length }, wholeGroup]}
           >
             <View style={[styles.bars, { height: LINE + top }]}>
               {group.map((bar, place) => (
@@ -118,6 +121,11 @@ export const BarChart = ({
 const SPACE = 4;
 
 const LETTER = 8;
+const DIGIT = 6.2;
+
+/** What the texts over a group's bars need side by side. */
+const widthOf = (group: readonly ChartBar[]) =>
+  group.reduce((sum, bar) => sum + DIGIT * String(textOf(bar)).length + 3, 2 * SPACE);
 
 /** Words stand below each other before the bars move apart. */
 const roomFor = ({ label = '' }: ChartBar, labelWidth: number) => {

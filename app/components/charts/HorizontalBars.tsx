@@ -24,11 +24,9 @@ const roundUp = (value: number) => {
   return power * ([1, 2, 2.5, 5].find((step) => step * power >= value) ?? 10);
 };
 
-/** Where the numbers are too long to stand side by side, every other one shows. */
-const hasRoomFor = (numbers: readonly string[]) => {
-  const longest = Math.max(...numbers.map(({ length }) => length));
-  return (7.5 * longest + 6) * (numbers.length - 1) < metrics.window.width - 178;
-};
+/** The width of the longest number, with what keeps it from the next one. */
+const widthOf = (numbers: readonly string[]) =>
+  7.5 * Math.max(...numbers.map(({ length }) => length)) + 6;
 
 /** Bars that grow to the right over an axis, one below the other. */
 export const HorizontalBars = ({
@@ -42,7 +40,9 @@ export const HorizontalBars = ({
   const step = full ? full / sections : roundUp(largestOf(bars) / sections);
   const places = Array.from({ length: sections + 1 }, (_, section) => section);
   const numbers = places.map((place) => `${Number((place * step).toPrecision(3))}${unit}`);
-  const every = hasRoomFor(numbers) ? 1 : 2;
+  const width = widthOf(numbers);
+  // Where they can't stand side by side, every other one shows.
+  const every = width * sections < metrics.window.width - 178 ? 1 : 2;
   return (
     <View role="img" accessible aria-label={inWords(title, bars)} style={styles.chart}>
       <View style={styles.labels}>
@@ -85,7 +85,10 @@ export const HorizontalBars = ({
                 look="caption"
                 textMessage={numbers[place]}
                 numberOfLines={1}
-                style={[styles.number, { left: `${(place / sections) * 100}%` }]}
+                style={[
+                  styles.number,
+                  { left: `${(place / sections) * 100}%`, width, marginLeft: -width / 2 },
+                ]}
               />
             ))}
         </View>
@@ -128,5 +131,5 @@ const styles = StyleSheet.create({
   text: { marginLeft: 6, fontFamily: fonts.families2.semiBold },
   rule: { position: 'absolute', top: 0, bottom: LINE, width: 1, backgroundColor: colors.whiteFive },
   axis: { height: LINE },
-  number: { position: 'absolute', width: 40, marginLeft: -20, textAlign: 'center' },
+  number: { position: 'absolute', textAlign: 'center' },
 });

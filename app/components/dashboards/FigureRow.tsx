@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { FittedText } from '@/components/FittedText';
 import { colors, type Look, readable } from '@/core/theme';
 
 export interface Figure {
@@ -20,6 +21,19 @@ interface Props {
   look?: Look;
 }
 
+/** Names go on below like any text; amounts don't break, but at a blank. */
+const Value = ({ text, ...rest }: { text: string; look: Look; color?: string }) => {
+  if (!/\d/.test(text)) return <CText {...rest} textMessage={text} />;
+  const amounts = text.match(/\S+\s*/g) ?? [];
+  return (
+    <View style={styles.value}>
+      {amounts.map((amount, index) => (
+        <FittedText key={index} {...rest} textMessage={amount} />
+      ))}
+    </View>
+  );
+};
+
 /** Figures side by side, each over its caption; those of rows below each other are aligned. */
 export const FigureRow = ({ title, figures, look = 'strong' }: Props) => (
   <View style={[styles.row, title !== undefined && styles.titled]}>
@@ -28,10 +42,10 @@ export const FigureRow = ({ title, figures, look = 'strong' }: Props) => (
       <View key={index} style={[styles.cell, figure?.isLong && styles.long]}>
         {figure?.value ? (
           <>
-            <CText
+            <Value
               look={look}
               color={figure.color ? readable(figure.color, colors.offGray) : undefined}
-              textMessage={figure.value}
+              text={String(figure.value)}
             />
             <CText look="caption" textMessage={figure.caption} />
           </>
@@ -47,5 +61,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   titled: { paddingVertical: 8 },
   cell: { flex: 1 },
+  value: { flexDirection: 'row', flexWrap: 'wrap' },
   long: { flex: 1.5 },
 });

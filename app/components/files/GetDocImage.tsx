@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { CText } from '@/components/CText';
+import { FittedText } from '@/components/FittedText';
 import { Touchable } from '@/components/Touchable';
 import { MP4 } from '@/core/constants/shared';
 import { colors, Images } from '@/core/theme';
@@ -25,13 +25,7 @@ export const GetDocImage = ({ docType, uriPath, onClick, disabled }: Props) => (
     {docType === MP4 ? (
       <Image source={Images.announcements.announcementVideo} style={styles.video} />
     ) : (
-      <CText
-        look="strong"
-        color={colors.themeColor}
-        textMessage={docType}
-        numberOfLines={1}
-        adjustsFontSizeToFit
-      />
+      <FittedText look="strong" color={colors.themeColor} textMessage={docType} />
     )}
   </Touchable>
 );

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Ring } from '@/components/charts/Ring';
+import { FittedText } from '@/components/FittedText';
 import { colors } from '@/core/theme';
 
 interface Props {
@@ -22,7 +23,7 @@ export const CircularWidget = memo(({ label, percent = 0 }: Props) => (
       width={6}
       color={percent > GOOD ? colors.toggleEnable : colors.dark_orange}
     >
-      <CText look="strong" textMessage={`${percent}%`} numberOfLines={1} adjustsFontSizeToFit />
+      <FittedText look="strong" textMessage={`${percent}%`} />
     </Ring>
     {label ? <CText look="caption" textMessage={`${label} %`} /> : null}
   </View>

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Ring } from '@/components/charts/Ring';
+import { FittedText } from '@/components/FittedText';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -69,11 +70,9 @@ export const EstimatedIncentiveCard = ({ incentive, isFinal, handleReportNavigat
         color={isFinal ? colors.progressGreenColor : colors.themeColor}
         track={colors.dividerColor}
       >
-        <CText
+        <FittedText
           look="subtitle"
           testID="overallPayout"
-          numberOfLines={1}
-          adjustsFontSizeToFit
           textMessage={`${isFinal ? '' : '*'}${payout}%`}
         />
       </Ring>

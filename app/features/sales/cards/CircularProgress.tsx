@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Ring } from '@/components/charts/Ring';
 import { useGlide } from '@/components/charts/useGlide';
+import { FittedText } from '@/components/FittedText';
 import { FontFamily } from '@/components/styles';
 import { colors } from '@/core/theme';
 import { fontScaling, wp } from '@/core/utils';
@@ -22,18 +23,16 @@ export const CircularProgress = ({ percent, text, target }: Props) => {
   return (
     <Ring percent={fill} size={wp(26)} width={7}>
       <View style={[styles.centre, !hasTarget && styles.inset]}>
-        <CText
+        <FittedText
           textMessage={Number.isNaN(Number(percent)) ? percent : `${percent}%`}
-          numberOfLines={1}
-          adjustsFontSizeToFit
           style={[styles.percent, hasTarget && styles.largePercent]}
         />
         {hasTarget ? (
           <>
-            <CText style={[styles.detail, styles.target]}>
+            <FittedText style={[styles.detail, styles.target]}>
               {'of '}
               <Text style={styles.targetValue}>{target}</Text>
-            </CText>
+            </FittedText>
             <CText textMessage={text.toLowerCase()} style={styles.detail} />
           </>
         ) : (
@@ -45,7 +44,8 @@ export const CircularProgress = ({ percent, text, target }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  centre: { alignItems: 'center' },
+  // Within the ring, where it is widest but for the thickness.
+  centre: { maxWidth: '86%' },
   inset: { paddingHorizontal: 5 },
   percent: {
     color: colors.primary,

@@ -3,6 +3,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { TextWithArrow } from '@/components/buttons/TextWithArrow';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { FittedText } from '@/components/FittedText';
 import { Answer } from '@/components/lists/Answer';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getLoggedInUserStoreIds, getNewUserType, isUserRbhPlusUser } from '@/core/session';
@@ -22,7 +23,7 @@ const openLists = () => navigate(NAVIGATION.STORE_VISIT_LIST);
 
 const SummaryItem = ({ label, value = 0 }: { label: string; value?: string | number }) => (
   <Card style={styles.figure}>
-    <CText look="figure" textMessage={value} numberOfLines={1} adjustsFontSizeToFit />
+    <FittedText look="figure" textMessage={value} />
     <CText look="caption" textMessage={label} style={styles.label} />
   </Card>
 );

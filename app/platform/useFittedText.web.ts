@@ -1,0 +1,32 @@
+import { useLayoutEffect, useRef } from 'react';
+import type { Text } from 'react-native';
+
+/** Browsers don't know `adjustsFontSizeToFit`: this shrinks a text of one line until it fits. */
+export const useFittedText = (text: unknown) => {
+  const ref = useRef<Text>(null);
+  useLayoutEffect(() => {
+    const element = ref.current as unknown as HTMLElement | null;
+    if (!element) return;
+    const own = element.style.fontSize;
+    const fit = () => {
+      element.style.fontSize = own;
+      const { clientWidth, scrollWidth } = element;
+      if (scrollWidth <= clientWidth) return;
+      const size = Number.parseFloat(getComputedStyle(element).fontSize);
+      element.style.fontSize = `${Math.floor((10 * size * clientWidth) / scrollWidth) / 10}px`;
+    };
+    let width = -1;
+    // Another height alone is its own doing.
+    const observer = new ResizeObserver(() => {
+      if (width !== element.clientWidth) fit();
+      width = element.clientWidth;
+    });
+    fit();
+    observer.observe(element);
+    return () => {
+      observer.disconnect();
+      element.style.fontSize = own;
+    };
+  }, [text]);
+  return ref;
+};
