@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { beforeEach, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import type { Question, Section } from '../app/features/checklists/records';
 import { PHOTO } from '../server/features/checklistQuestions';
@@ -156,14 +156,15 @@ const ANSWERS = {
   'Number of the seal': '77',
 };
 
-const openAtStore = async () => {
-  await server.reset();
-  const page = await openHome('10010');
+const openAtStore = async (employee = '10010') => {
+  const page = await openHome(employee);
   const { latitude, longitude } = storeBy(STORE);
   await page.context().grantPermissions(['geolocation', 'camera']);
   await page.context().setGeolocation({ latitude, longitude });
   return page;
 };
+
+beforeEach(() => server.reset());
 
 const checkSent = async (page: Page) => {
   await page.getByText('Good job!').waitFor();
@@ -202,6 +203,50 @@ test('every type of question is answered section by section, over a killed app',
   await parts[2](page);
   await page.getByTestId('submitChecklist').click();
   await checkSent(page);
+});
+
+test('newer answers of a colleague win over those that the server has taken', async () => {
+  const page = await openAtStore();
+  const colleague = await openAtStore('10015');
+  const oil = (of: Page) => of.getByLabel('Oil left (litres)');
+  for (const [who, answer] of [
+    [colleague, '12'],
+    [page, '15'],
+  ] as const) {
+    await openForm(who, 'Closing Checks');
+    await oil(who).fill(answer);
+    const taken = who.waitForResponse((response) => response.url().endsWith('/partialSave'));
+    await onTop(who)('nextSection').click();
+    await taken;
+    await who.goBack();
+  }
+  await openForm(colleague, 'Closing Checks');
+  assert.equal(await oil(colleague).inputValue(), '15');
+});
+
+test('a double tap skips no section, and only what was seen is an answer', async () => {
+  const page = await openAtStore();
+  await openForm(page, 'Food Safety & Hygiene');
+  await page.getByLabel('Display fridge (°C) +').waitFor();
+  await onTop(page)('nextSection').dblclick();
+  await page.getByText('Was anything thrown away?').waitFor();
+  await page.goBack();
+  await openForm(page, 'Store Readiness');
+  await onTop(page)('submitChecklist').click();
+  await page.getByText('Failed to submit').waitFor();
+  await page.getByText('Before opening').waitFor();
+
+  await page.goBack();
+  await openForm(page, 'Pest Control');
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await page.getByLabel('Where was it seen?').fill('Nowhere');
+  await page.goBack();
+  await openForm(page, 'Pest Control');
+  await page.getByRole('radio', { name: 'No' }).first().click();
+  await onTop(page)('buttonID').click();
+  await page.getByText('Good job!').waitFor();
+  const [{ checklistBody }] = await server.bodies('/checklists/save');
+  assert.equal(checklistBody.ConditionalQuestions[0].inputValue, 'No');
 });
 
 test('of 200 questions a key stroke draws one anew, and few are there at a time', async () => {

@@ -117,3 +117,63 @@ test('who looks at all stores says first which one a checklist is for', async ()
   assert.equal(await store('KRV71019').count(), 0);
   assert.deepEqual(errorsOf(page), []);
 });
+
+test('a checklist belongs to the day that it was opened for, and a rare one may take several', async () => {
+  await server.reset('2026-12-30T23:57:00');
+  const page = await openHome('10010');
+  await placeAt(page, STORE);
+  await page.clock.setFixedTime(new Date('2026-12-30T23:57:00'));
+  await openToDo(page);
+  const condition = page.getByTestId('Is_Text_Box').first().getByRole('textbox');
+  await startOf(page, 'Annual Stocktake').click();
+  await condition.fill('Good');
+  await page.goBack();
+  await startOf(page, 'Kitchen Opening').click();
+  await condition.fill('Asha');
+  await page.goBack();
+  await startOf(page, 'Oil Temperature').click();
+  await condition.waitFor();
+  await page.clock.setFixedTime(new Date('2026-12-31T00:01:00'));
+  await server.skip(4);
+  await fill(page, '170');
+  await page.getByText('Good job!').waitFor();
+  assert.equal((await server.bodies('/checklists/save'))[0].date, '30-12-2026');
+  await button(page, 'Okay').click();
+
+  await page.clock.setFixedTime(new Date('2026-12-31T09:00:00'));
+  await openToDo(page);
+  await startOf(page, 'Kitchen Opening').click();
+  assert.equal(await condition.inputValue(), '');
+  await page.goBack();
+  await startOf(page, 'Annual Stocktake').click();
+  assert.equal(await condition.inputValue(), 'Good');
+});
+
+test('what is refused after it was saved for submission says so, and leads to its answers', async () => {
+  await server.reset();
+  const page = await openHome('10010');
+  await placeAt(page, STORE);
+  await openToDo(page);
+  await startOf(page, 'Oil Temperature').click();
+  await page.getByText('Is all in order?').waitFor();
+  await page.context().setOffline(true);
+  await fill(page, '3');
+  await page.getByText('Saved for Submission!').waitFor();
+  await button(page, 'Okay').click();
+  const refusal = { success: false, description: 'The fryer is out of order' };
+  await server.rule({ url: '/checklists/save', body: refusal });
+  await page.context().setOffline(false);
+  const home = page.getByTestId('checklistsCard');
+  await home.getByText('Not accepted: The fryer is out of order').waitFor();
+  await openToDo(page);
+  await startOf(page, 'Oil Temperature').click();
+  await fill(page, '170');
+  await page.getByText('Good job!').waitFor();
+  await button(page, 'Okay').click();
+  await home.getByText('Not accepted').waitFor({ state: 'detached' });
+  const sent = await server.bodies('/checklists/save');
+  const answers = sent.map(
+    ({ checklistBody }) => checklistBody.ChecklistDetails.items[0].inputValue,
+  );
+  assert.deepEqual(answers, ['3', '170']);
+});

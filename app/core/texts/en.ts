@@ -563,6 +563,8 @@ export const en = {
   resumeChecklistConfirmationText:
     'You have one partially saved checklist available on server. Do you want to resume the same?',
   syncInProgress: 'Offline sync is in progress',
+  notAccepted: 'Not accepted: ',
+  seeAnswers: 'See your answers',
   youAreNotNearTheStore: 'You are not near the store. ',
   refreshing: 'Refreshing...',
   offlineSubmitChecklist: 'Your checklist will be submitted once internet connection is restored',

@@ -126,13 +126,19 @@ export const handOver = (
 
 // Sending
 
-const submit = (document: ChecklistDocument, storeId: string | undefined, status: string) => {
+/** For which store and day a checklist is filled; the day is the one that it was fetched for. */
+export interface Target {
+  storeId?: string;
+  date?: string;
+}
+
+const submit = (document: ChecklistDocument, { storeId, date }: Target, status: string) => {
   const { employeeName, employeeCode } = getStore().getState().homeState.employeeDetails ?? {};
   const { Header, ChecklistDetails } = document;
   const submission: Submission = {
     role: getChecklistUserType(getUserType()),
     storeId: storeId ?? getStoreID() ?? '',
-    date: getStartDate(Header.StartDate),
+    date: date ?? getStartDate(Header.StartDate),
     checklistBody: {
       ...document,
       Header: { ...Header, CurrentStatus: status },
@@ -152,20 +158,20 @@ const submit = (document: ChecklistDocument, storeId: string | undefined, status
 };
 
 /** A checklist that is filled and checked. */
-export const createSubmission = (document: ChecklistDocument, storeId?: string) =>
-  submit(document, storeId, CHECKLIST_STATUS.COMPLETED);
+export const createSubmission = (document: ChecklistDocument, target: Target) =>
+  submit(document, target, CHECKLIST_STATUS.COMPLETED);
 
 /** One section that people leave for another one. */
 export const createPartialSubmission = (
   { Header }: ChecklistDocument,
   section: Section,
-  storeId?: string,
+  target: Target,
 ) =>
   submit(
     {
       Header,
       ChecklistDetails: { ContentType: SECTION_BASED_QUESTION, sections: [section] },
     },
-    storeId,
+    target,
     CHECKLIST_STATUS.PARTIAL,
   );

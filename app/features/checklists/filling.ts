@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
@@ -7,10 +6,11 @@ import { getText } from '@/core/texts';
 import { showOKAlert } from '@/core/utils/alerts';
 import { type Draft, useDraft, useField } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
-import { type Answers, createSubmission, fillIn, getAnswers } from './document';
+import { type Answers, createSubmission, fillIn, getAnswers, type Target } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
+import { type FilledFor, nameDraft } from './handedOut';
 import type { ChecklistDocument, Question } from './records';
-import { checkListTimeCheck, DAY, getStartDate } from './rules';
+import { checkListTimeCheck } from './rules';
 import { withStart } from './starts';
 import { fetchLatLong, updateChecklistAction } from './state';
 import type { Sent } from './workflows';
@@ -19,20 +19,36 @@ import type { Sent } from './workflows';
 export interface Filling {
   /** As the server knows it. */
   document: ChecklistDocument;
-  storeId: string;
+  target: Required<Target>;
   draft: Draft<Answers>;
+  /** The draft's name. */
+  name: string;
+  /** The keys of the questions that have been on the screen. */
+  seen: ReadonlySet<string>;
+  /** For the list that shows them. */
+  see: (shown: { viewableItems: { item: string }[] }) => void;
 }
 
-/** The night shift's day ends later than others'. */
-const getShiftDay = () => dayjs().subtract(4, 'hour').format(DAY);
+const watchQuestions = () => {
+  const seen = new Set<string>();
+  const see: Filling['see'] = ({ viewableItems }) => {
+    for (const { item } of viewableItems) seen.add(item);
+  };
+  return { seen, see };
+};
 
-export const useFilling = (document: ChecklistDocument, storeId: string): Filling => {
-  const { ChecklistName, StartDate } = document.Header;
-  // An open form stays the same one at midnight.
-  const [day] = useState(() => (StartDate === 'NA' ? getShiftDay() : getStartDate(StartDate)));
+export const useFilling = (
+  document: ChecklistDocument,
+  { storeId, date, frequency }: FilledFor,
+): Filling => {
+  const name = nameDraft(document, { storeId, date, frequency });
   const answers = useMemo(() => getAnswers(document), [document]);
-  const draft = useDraft(`checklist ${ChecklistName} ${storeId} ${day}`, answers);
-  return useMemo(() => ({ document, storeId, draft }), [document, storeId, draft]);
+  const draft = useDraft(name, answers);
+  const [watched] = useState(watchQuestions);
+  return useMemo(
+    () => ({ document, target: { storeId, date }, draft, name, ...watched }),
+    [document, storeId, date, draft, name, watched],
+  );
 };
 
 type Change = Partial<Question> | ((question: Question) => Partial<Question>);
@@ -58,8 +74,8 @@ export const useQuestion = ({ draft }: Filling, key: string): [Question, Answer]
 };
 
 /** Makes answers of what people have seen and left as it was, as they move on from it. */
-export const acceptShown = ({ draft }: Filling, keys: string[]) => {
-  for (const key of keys) draft.set(key, withStart(draft.get(key)));
+export const acceptShown = ({ draft, seen }: Filling, keys: string[]) => {
+  for (const key of keys) if (seen.has(key)) draft.set(key, withStart(draft.get(key)));
 };
 
 /** Answers one of the questions that another one holds. */
@@ -80,7 +96,8 @@ export const answerPart =
  * It has to be in time and, if it has a fence, within the store. Then a screen tells how it went;
  * whatever went wrong, the answers stay in the form.
  */
-export const useSubmission = ({ document, storeId, draft }: Filling) => {
+export const useSubmission = ({ document, target, draft }: Filling) => {
+  const { storeId } = target;
   const { ChecklistName } = document.Header;
   const { data } = useRequest('ChecklistState', 'geoLocation', () => fetchLatLong(storeId), [
     storeId,
@@ -113,7 +130,7 @@ export const useSubmission = ({ document, storeId, draft }: Filling) => {
     if (isBusy.current || isSending) return;
     if (!checkListTimeCheck(document.Header)) return showOKAlert();
     // Made now: somebody else may have signed in when the place is known.
-    const submission = createSubmission(fillIn(document, draft.read()), storeId);
+    const submission = createSubmission(fillIn(document, draft.read()), target);
     const action = updateChecklistAction(submission, draft.id);
     isBusy.current = true;
     setChecking(true);

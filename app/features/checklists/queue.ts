@@ -19,13 +19,19 @@ export interface QueueEntry {
   isSyncing?: boolean;
   /** It went out before, and nobody knows whether it has arrived. */
   wasSent?: boolean;
+  /** So did one with the same words and other photos: nobody can tell which of them has arrived. */
+  hasTwin?: boolean;
+  /** Why the server has not taken it. */
+  refusal?: string;
   /** The draft of the form that holds the same answers: people are to send them from there. */
   form?: string;
+  /** The name of the draft that a section is a part of. */
+  draft?: string;
 }
 
 export type Queue = Record<string, QueueEntry>;
 
-type Unsent = Pick<QueueEntry, 'type' | 'owner' | 'data'>;
+type Unsent = Pick<QueueEntry, 'type' | 'owner' | 'data' | 'draft'>;
 
 /** Tells whose answers to what they are: a store, a day, a checklist, and maybe one section of it. */
 export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): string => {
@@ -36,6 +42,21 @@ export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): strin
   return [owner, storeId, date, Header.ChecklistName, ...(section ? [section] : []), type].join(
     '_',
   );
+};
+
+const isSame = ({ checklistBody: one }: Submission, { checklistBody: other }: Submission) =>
+  JSON.stringify([one.ChecklistDetails, one.ConditionalQuestions]) ===
+  JSON.stringify([other.ChecklistDetails, other.ConditionalQuestions]);
+
+const haveSameWords = (one: Submission, other: Submission) =>
+  getFingerprint(one.checklistBody).join() === getFingerprint(other.checklistBody).join();
+
+/** What may have arrived already of answers that take the place of earlier ones. */
+const sentBefore = (earlier: QueueEntry | undefined, data: Submission): Partial<QueueEntry> => {
+  if (!earlier?.wasSent && !earlier?.isSyncing && !earlier?.hasTwin) return {};
+  return isSame(earlier.data, data)
+    ? { wasSent: true, hasTwin: earlier.hasTwin }
+    : { hasTwin: haveSameWords(earlier.data, data) };
 };
 
 /**
@@ -62,7 +83,7 @@ export const createEntry = (
     ...unsent,
     id,
     at: isPartial ? (earlier?.at ?? at) : at,
-    wasSent: Boolean(earlier?.wasSent || earlier?.isSyncing),
+    ...sentBefore(earlier, unsent.data),
   };
 };
 
@@ -72,8 +93,10 @@ const isHeld = (queue: Queue, { id, data }: QueueEntry) => queue[id]?.data === d
 export const mark = (queue: Queue, entry: QueueEntry, marks: Partial<QueueEntry>): Queue =>
   isHeld(queue, entry) ? { ...queue, [entry.id]: { ...queue[entry.id], ...marks } } : queue;
 
+const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.ChecklistName;
+
 const documentOf = ({ owner, data }: QueueEntry) =>
-  JSON.stringify([owner, data.storeId, data.date, data.checklistBody.Header.ChecklistName]);
+  JSON.stringify([owner, data.storeId, data.date, nameOf(data)]);
 
 /** The server has it; with a whole checklist it needs no section any more that still waits. */
 export const remove = (queue: Queue, entry: QueueEntry): Queue => {
@@ -100,14 +123,14 @@ export const recover = (queue: Queue, now: number): Queue =>
       ]),
   );
 
-/** What an employee has on the way, but for what stands in a form again. */
+/** What an employee has on the way, but for what stands in a form again and was not refused. */
 const getUnsent = (queue: Queue, owner: string | null): QueueEntry[] =>
   Object.values(queue)
-    .filter((entry) => entry.owner === owner && !entry.form)
+    .filter((entry) => entry.owner === owner && (!entry.form || entry.refusal))
     .sort((one, other) => one.at - other.at);
 
 export const getWaiting = (queue: Queue, owner: string | null) =>
-  getUnsent(queue, owner).filter(({ isSyncing }) => !isSyncing);
+  getUnsent(queue, owner).filter(({ isSyncing, form }) => !isSyncing && !form);
 
 /** Whether a checklist is being sent for somebody: one of today, or by a form that they have left. */
 export const isSyncingForChecklist = (queue: Queue, owner: string | null, name: string) =>
@@ -116,7 +139,7 @@ export const isSyncingForChecklist = (queue: Queue, owner: string | null, name: 
       isSyncing &&
       entry.owner === owner &&
       (form || data.date === getToday()) &&
-      data.checklistBody.Header.ChecklistName === name,
+      nameOf(data) === name,
   );
 
 /** A document shows what its own store has waiting for the day: the server doesn't know it yet. */
@@ -126,10 +149,29 @@ export const withWaiting = (
   { owner, storeId, date }: { owner: string | null; storeId: unknown; date: unknown },
 ): ChecklistDocument =>
   getUnsent(queue, owner)
-    // A checklist that may be filled several times is filled anew.
-    .filter((entry) => entry.id === generateCombinedIdentifier(entry))
+    // A checklist that may be filled several times is filled anew, unless it was refused.
+    .filter((entry) => entry.refusal || entry.id === generateCombinedIdentifier(entry))
     .filter(({ data }) => data.storeId === storeId && data.date === date)
     .reduce((filled, { data }) => handOver(filled, data), document);
+
+interface Submitted {
+  owner: string | null;
+  name: string;
+  /** Of any store if unset. */
+  storeId?: string;
+  date: string;
+}
+
+/**
+ * The last whole checklist that the server has not taken yet. What was refused in its form, or has
+ * been looked through there since, is of interest on its own day only.
+ */
+export const getSubmitted = (queue: Queue, { owner, name, storeId, date }: Submitted) =>
+  getUnsent(queue, owner)
+    .filter(({ type, data }) => type === UPDATE_CHECK_LIST_ACTION && nameOf(data) === name)
+    .filter(({ form, data }) => !form || data.date === date)
+    .filter(({ data }) => !storeId || data.storeId === storeId)
+    .at(-1);
 
 // Whether the server has got a checklist whose sending was cut off
 

@@ -9,6 +9,9 @@ export interface FormParams {
   /** The store that a checklist is filled for, or was. */
   storeId: string;
   isFromReport?: boolean;
+  /** The day that it is filled for, and how often it recurs. */
+  date?: string;
+  frequency?: string;
   /** Of a report. */
   headerName?: string;
   checklistType?: string;

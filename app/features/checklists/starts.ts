@@ -33,7 +33,8 @@ export const getChosen = ({ inputValue, values }: Question): string[] => {
   return toText(inputValue) ? [toText(inputValue)] : textsIn(values);
 };
 
-const getStart = (question: Question): unknown => {
+/** What a question's own field shows before anybody touches it. */
+export const getStart = (question: Question): unknown => {
   const { identifier, inputValue, defaultValue, sampleFile } = question;
   switch (identifier) {
     case NUMBER_ONLY_INPUT:

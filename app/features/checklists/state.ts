@@ -274,9 +274,11 @@ export const updateChecklistAction = (data: Checklists.Submission, form: string)
   owner: getLoggedInEmpId(),
 });
 
-export const updatePartialCheckListData = (data: Checklists.Submission) => ({
+/** Of one section; `draft` is the name of the one that goes on. */
+export const updatePartialCheckListData = (data: Checklists.Submission, draft: string) => ({
   type: UPDATE_PARTIAL_CHECK_LIST_ACTION,
   data,
+  draft,
   owner: getLoggedInEmpId(),
 });
 

@@ -47,6 +47,13 @@ test.each<[string, Question, boolean, boolean, boolean]>([
     true,
     true,
   ],
+  [
+    'a number that nobody has seen',
+    { ...text, identifier: 'number-only-input' },
+    false,
+    false,
+    false,
+  ],
   ['no choice', { ...text, identifier: 'single-value-selection' }, false, true, false],
   ['a choice with open details', { ...choice, inputValue: 'Yes' }, false, false, true],
   ['a choice without', { ...choice, inputValue: 'No' }, true, true, true],

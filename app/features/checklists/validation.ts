@@ -2,7 +2,7 @@ import { AppConstants } from '@/core/constants';
 import { isEmpty } from '@/core/utils';
 import { questionsOf } from './document';
 import type { ChecklistDocument, Question, Section } from './records';
-import { getChosen } from './starts';
+import { getChosen, getStart } from './starts';
 
 const {
   TEXT_BOX,
@@ -25,6 +25,10 @@ const isUnanswered = (answer: unknown) => isEmpty(answer) || answer === 0;
 
 const isBlank = (answer: unknown) =>
   isUnanswered(typeof answer === 'string' ? answer.trim() : answer);
+
+/** It shows a value to start from, such as a number, and nobody has seen that yet. */
+const isUnseen = (question: Question) =>
+  isMandatory(question) && getStart(question) !== question.inputValue;
 
 const includes = (choices: unknown, choice: unknown) =>
   Array.isArray(choices) && choices.includes(choice);
@@ -71,6 +75,7 @@ const passes = (question: Question): boolean => {
   if (validateImageUploadField(question)) return false;
   if (validateCommentField(question) && comment && isUnanswered(comment.inputValue)) return false;
   if (!isMandatory(question)) return true;
+  if (isUnseen(question)) return false;
   if (identifier === IMAGE_CAPTURE) return photosOf(question).length > 0;
   return !MUST_BE_ANSWERED.includes(identifier) || !isUnanswered(inputValue);
 };
@@ -90,6 +95,7 @@ const isMissing = (question: Question): boolean => {
   const { identifier, inputValue, inputValues, details = [], comment } = question;
   if (!isMandatory(question) || identifier === SECTION_HEADER || !isEmpty(inputValues))
     return false;
+  if (isUnseen(question)) return true;
   // It takes no answer of its own.
   if (identifier === LABEL_WITH_DETAILS) return details.some(isMissing);
   if (identifier === IMAGE_CAPTURE || !('inputValue' in question)) {
@@ -122,6 +128,7 @@ const NEEDS_TEXT: readonly string[] = [
 const isComplete = (question: Question): boolean => {
   const { identifier, inputValue, comment } = question;
   if (!isMandatory(question) || identifier === SECTION_HEADER) return true;
+  if (isUnseen(question)) return false;
   if (identifier === IMAGE_CAPTURE) return photosOf(question).length > 0;
   if (NEEDS_TEXT.includes(identifier) && isBlank(inputValue)) return false;
   if (validateImageUploadField(question)) return false;

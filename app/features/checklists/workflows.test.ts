@@ -140,7 +140,7 @@ const answerIn = (storeId?: string) => form(storeId).get(KITCHEN).inputValue;
 const submit = async (storeId = 'A') => {
   const told = { onDone: jest.fn(), onRefused: jest.fn(), onEnd: jest.fn() };
   const { id, read } = form(storeId);
-  const submission = createSubmission(fillIn(blank, read()), storeId);
+  const submission = createSubmission(fillIn(blank, read()), { storeId });
   dispatch({ ...updateChecklistAction(submission, id), ...told });
   await settle();
   return told;
@@ -278,17 +278,56 @@ test('a refused submission stays in its form, and goes once when it is sent agai
   expect(savedAnswers()).toEqual(['A clean']);
 });
 
-test('when the connection goes while a form sends, its checklist waits for the next one', async () => {
+test.each([
+  ['arrives all the same', true],
+  ['has failed', false],
+])('when the connection goes, what was sent is sent again only once it %s', async (_, arrives) => {
   fill('clean');
-  server.behave = hang;
+  let end = () => {};
+  server.behave = () =>
+    new Promise((resolve, reject) => {
+      end = () => (arrives ? resolve({ success: true }) : reject({ code: 'ERR_NETWORK' }));
+    });
   const sending = submit();
   await settle(10);
-  server.saves = [];
   await connect(false);
   expect((await sending).onDone).toHaveBeenCalledWith({ isQueued: true });
   server.behave = accept;
   await connect(true);
+  expect([savedAnswers(), answerIn()]).toEqual([['A clean'], '']);
+  if (!arrives) server.saves = [];
+  end();
+  await settle();
+  expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
+});
+
+test('a phone that wrongly believes to be connected keeps the checklist as an offline one does', async () => {
+  fill('clean');
+  server.behave = () => Promise.reject({ code: 'ETIMEDOUT' });
+  server.isSilent = true;
+  expect((await submit()).onDone).toHaveBeenCalledWith({ isQueued: true });
+  expect([answerIn(), queue().length]).toEqual(['', 1]);
+  Object.assign(server, { behave: accept, isSilent: false, saves: [] });
+  await connect(true);
   expect(savedAnswers()).toEqual(['A clean']);
+});
+
+test('a photo that was replaced after an answer got lost is sent', async () => {
+  const answerWith = async (base64: string) => {
+    const address = await keepAnswerFile({ base64 });
+    form().set('Kitchen/2', { ...photos, imagesUploaded: [address] });
+  };
+  fill('clean');
+  await answerWith('AAAA');
+  server.behave = () => Promise.reject({ status: 502 });
+  expect((await submit()).onRefused).toHaveBeenCalled();
+  await answerWith('BBBB');
+  await submit();
+  server.behave = accept;
+  await submit();
+  const sent = server.saves.map(({ checklistBody }) => checklistBody.ChecklistDetails.sections);
+  expect(JSON.stringify(sent.at(-1))).toContain('BBBB');
+  expect(sent).toHaveLength(3);
 });
 
 test('answers wait for whoever gave them, store by store', async () => {
@@ -331,8 +370,8 @@ test('sections go by themselves, and only as long as the whole checklist has not
   const leave = (inputValue: string, position = 0) => {
     const section = blank.ChecklistDetails.sections?.[position] ?? { sectionName: '' };
     const data = [{ ...question, inputValue }];
-    const submission = createPartialSubmission(blank, { ...section, data }, 'A');
-    dispatch(updatePartialCheckListData(submission));
+    const submission = createPartialSubmission(blank, { ...section, data }, { storeId: 'A' });
+    dispatch(updatePartialCheckListData(submission, 'opening A'));
   };
   const partial = () =>
     server.partial.map(({ checklistBody }) => {

@@ -1,4 +1,17 @@
-import { call, type Effect, put, race, select, take, takeEvery } from 'redux-saga/effects';
+import { buffers, type Task } from 'redux-saga';
+import {
+  actionChannel,
+  call,
+  delay,
+  type Effect,
+  fork,
+  join,
+  put,
+  race,
+  select,
+  take,
+  takeEvery,
+} from 'redux-saga/effects';
 import { recordApiResponseErrors } from '@/core/analytics';
 import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -6,13 +19,14 @@ import type { AppAction, AppState } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
-import { toShow } from '@/network/refusals';
+import { isLost, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
 import { SET_NETWORK_STATUS } from '@/state/connectivity';
 import { discardDraft } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
 import type { Then } from '@/state/requests';
+import { noteTaken } from './handedOut';
 import { convertLocalImagesToBase64InChecklist } from './photos';
 import {
   createEntry,
@@ -40,19 +54,19 @@ export interface Sent extends SaveReply {
   isQueued?: boolean;
 }
 
-type Saving = AppAction & Then & { data: Submission; owner: string };
+type Saving = AppAction & Then & { data: Submission; owner: string; draft?: string };
 
 const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
 
 /** Whoever only types an id to sign in is nobody yet. */
 const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
 
-const queueEntry = ({ type, data, owner }: Saving, { ChecklistState: state }: AppState) => {
+const queueEntry = ({ type, data, owner, draft }: Saving, { ChecklistState: state }: AppState) => {
   const { ChecklistName } = data.checklistBody.Header;
   const items = [...(state.checklistData.list ?? []), ...(state.widgetSummary.list ?? [])];
   return createEntry(
     state.offlineSyncRequestQueue,
-    { type: type as QueueEntry['type'], data, owner },
+    { type: type as QueueEntry['type'], data, owner, draft },
     Date.now(),
     items.find(({ checklistName }) => checklistName === ChecklistName),
   );
@@ -79,14 +93,15 @@ function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
     return filled.Header.CurrentStatus === 'Completed' && answers.every((one) => there.has(one));
   } catch (error) {
     // Without an answer it waits: nobody knows yet.
-    if ((error as { code?: string }).code) throw error;
+    if (isLost(error)) throw error;
     return false;
   }
 }
 
 /** Gives the server's answer once it has the entry, and throws what it refuses with. */
 function* deliver(entry: QueueEntry): Generator<Effect, SaveReply> {
-  if (isWhole(entry) && entry.wasSent && (yield call(hasArrived, entry))) return { success: true };
+  const canTell = isWhole(entry) && entry.wasSent && !entry.hasTwin;
+  if (canTell && (yield call(hasArrived, entry))) return { success: true };
   const data = yield call(convertLocalImagesToBase64InChecklist, entry.data);
   const answer = (yield call(callServer, requestAction(entry.type, { data }))) as SaveReply;
   const isTaken = isWhole(entry)
@@ -107,6 +122,8 @@ function* settle(entry: QueueEntry): Generator<Effect> {
       fingerprint,
     });
   }
+  const [section] = entry.data.checklistBody.ChecklistDetails.sections ?? [];
+  if (entry.draft && section) noteTaken(entry.draft, section);
   yield put(removeChecklistItemRequest(entry));
 }
 
@@ -128,7 +145,40 @@ function* leaveForm(entry: QueueEntry, form: string): Generator<Effect> {
   yield put(discardDraft(form));
 }
 
-const isLost = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS && !payload;
+/** Nothing gets through, whatever the phone believes of its connection. With words, it was cancelled. */
+const isUnanswered = (failure: unknown) => {
+  const { code, error } = (failure ?? {}) as ServerError & { code?: string };
+  return Boolean(code && !error);
+};
+
+interface Ended {
+  answer?: SaveReply;
+  error?: unknown;
+}
+
+/**
+ * Sends what the queue holds. It runs on when the connection goes: only its own answer, or that none
+ * comes, tells whether it may be sent again.
+ */
+function* sendEntry(entry: QueueEntry): Generator<Effect, Ended> {
+  let left: Partial<QueueEntry> | undefined = { wasSent: true };
+  try {
+    const answer = yield* deliver(entry);
+    yield* settle(entry);
+    left = undefined;
+    return { answer };
+  } catch (error) {
+    recordFailure(entry, error);
+    if (!isSessionOver(error) && !isLost(error))
+      left = { refusal: toShow(error).error_description };
+    return { error };
+  } finally {
+    // Also when somebody signs out meanwhile.
+    if (left) yield put(setSyncFlag(entry, { ...left, isSyncing: false }));
+  }
+}
+
+const isOffline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS && !payload;
 
 /**
  * A form sends its checklist. It goes by the queue, so that an app that is killed now sends it when
@@ -138,47 +188,37 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   const { form, owner } = action;
   const state = (yield select()) as AppState;
   const entry = queueEntry(action, state);
-  const earlier = state.ChecklistState.offlineSyncRequestQueue[entry.id];
   // People have left the form while it was sending, and have come back to it.
-  if (earlier?.form && earlier.isSyncing) {
+  if (state.ChecklistState.offlineSyncRequestQueue[entry.id]?.isSyncing) {
     action.onEnd?.();
     action.onRefused?.(toShow({ error_description: getText('syncInProgress') }));
     return;
   }
-  let after: (() => void) | undefined;
-  /** Nothing if the connection goes meanwhile: then it waits like any other. */
-  function* send(): Generator<Effect, SaveReply | undefined> {
-    yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: true }));
-    yield call(trySaving);
-    const ended = yield race({ answer: call(deliver, entry), lost: take(isLost) });
-    return (ended as { answer?: SaveReply }).answer;
-  }
-  try {
-    const isOnline = state.connectivityReducer.isConnected && owner === getSender();
-    const answer = isOnline ? yield* send() : undefined;
-    if (answer) yield* settle(entry);
-    else {
-      yield put(storeChecklistItemRequest({ ...entry, wasSent: isOnline || entry.wasSent }));
-      // Only then is it safe to leave the form.
-      if (!(yield call(trySaving))) throw toShow({ error_description: getText('notSaved') });
-    }
+  const isOnline = state.connectivityReducer.isConnected && owner === getSender();
+  yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: isOnline }));
+  const isSaved = yield call(trySaving);
+  const sending = isOnline && ((yield fork(sendEntry, entry)) as unknown as Task);
+  // Nobody has to wait any more once the connection goes.
+  const first = sending ? yield race({ ended: join(sending), offline: take(isOffline) }) : {};
+  const { answer, error } = (first as { ended?: Ended }).ended ?? {};
+  const isOver = isSessionOver(error);
+
+  let refusal: ServerError | undefined;
+  if (error && !isOver && !isUnanswered(error)) refusal = error as ServerError;
+  // Only what is saved is safe without the form.
+  else if (!answer && !isSaved) refusal = toShow({ error_description: getText('notSaved') });
+  else {
+    yield put(setSyncFlag(entry, { form: undefined }));
     yield* leaveForm(entry, form);
-    after = () => action.onDone?.(answer ?? { isQueued: true });
-  } catch (error) {
-    const isOver = isSessionOver(error);
-    // Nobody comes back to the form of a session that is over.
-    if (isOver) yield* leaveForm(entry, form);
-    else {
-      recordFailure(entry, error);
-      after = () => action.onRefused?.(error as ServerError);
-    }
-    const marks = { isSyncing: false, wasSent: true, form: isOver ? undefined : form };
-    yield put(setSyncFlag(entry, marks));
   }
   // People may put the phone away as soon as they read how it went.
   yield call(trySaving);
   action.onEnd?.();
-  after?.();
+  if (refusal) action.onRefused?.(refusal);
+  else if (!isOver) action.onDone?.(answer ?? { isQueued: true });
+  if (answer || refusal) return;
+  if (sending) yield join(sending);
+  yield put(backgroundSyncItems());
 }
 
 /** People go on to the next section; nobody waits for this one. */
@@ -189,49 +229,43 @@ function* updatePartialChecklist(action: Saving): Generator<Effect> {
   yield put(backgroundSyncItems());
 }
 
-function* sendEntry(entry: QueueEntry): Generator<Effect> {
-  let isDone = false;
-  yield put(setSyncFlag(entry, { isSyncing: true }));
-  try {
-    yield call(deliver, entry);
-    isDone = true;
-    yield* settle(entry);
-  } catch (error) {
-    recordFailure(entry, error);
-  } finally {
-    // Also when the connection went while it was on its way.
-    if (!isDone) yield put(setSyncFlag(entry, { isSyncing: false, wasSent: true }));
-  }
-}
-
-/** One after the other, and what is added meanwhile as well; what fails waits for the next time. */
-function* handleBackgroundSyncItems(): Generator<Effect> {
+/**
+ * One after the other, and what is added meanwhile as well; what fails waits for the next time. Tells
+ * whether there was no answer to some.
+ */
+function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
   const tried = new Set<Submission>();
+  let isLeft = false;
   try {
     while (true) {
       const { connectivityReducer, ChecklistState } = (yield select()) as AppState;
-      if (!connectivityReducer.isConnected) return;
+      if (!connectivityReducer.isConnected) return false;
       const next = getWaiting(ChecklistState.offlineSyncRequestQueue, getSender()).find(
         ({ data }) => !tried.has(data),
       );
-      if (!next) return;
+      if (!next) return isLeft;
       if (!tried.size) yield put(setSyncStatus(true));
       tried.add(next.data);
-      yield call(sendEntry, next);
+      yield put(setSyncFlag(next, { isSyncing: true }));
+      const { error } = yield* sendEntry(next);
+      isLeft ||= isUnanswered(error);
     }
   } finally {
     if (tried.size) yield put(setSyncStatus(false));
   }
 }
 
+/** Nobody tells when a network works again that the phone has taken for a good one. */
+const PAUSE = 60_000;
+
 function* watchQueue(): Generator<Effect> {
+  // Whoever asks during a run is served after it.
+  const asked = (yield actionChannel(BACKGROUND_SYNC_ITEMS, buffers.sliding(1))) as never;
+  let isLeft = false;
   while (true) {
-    yield take(BACKGROUND_SYNC_ITEMS);
-    // A new connection knows nothing of what the last one has left hanging.
-    yield race([
-      call(handleBackgroundSyncItems),
-      take([SET_NETWORK_STATUS, LOGOUT_ACTION_SUCCESS]),
-    ]);
+    yield race([take(asked), ...(isLeft ? [delay(PAUSE)] : [])]);
+    const run = { isLeft: call(handleBackgroundSyncItems), isOver: take(LOGOUT_ACTION_SUCCESS) };
+    isLeft = Boolean(((yield race(run)) as { isLeft?: boolean }).isLeft);
   }
 }
 

@@ -5,6 +5,7 @@ import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { getText } from '@/core/texts';
 import { fillIn, keysOf } from '../document';
 import { acceptShown, useFilling, useSubmission } from '../filling';
+import type { FilledFor } from '../handedOut';
 import type { ChecklistDocument } from '../records';
 import { DynamicFormSection } from '../sections/DynamicFormSection';
 import { findMissingAnswer } from '../validation';
@@ -13,12 +14,12 @@ import type { JumpControl } from './JumpList';
 
 interface Props {
   listData: ChecklistDocument;
-  storeId: string;
+  filledFor: FilledFor;
 }
 
 /** A checklist that is filled in one go. */
-export const DirectQuestionForm = ({ listData, storeId }: Props) => {
-  const filling = useFilling(listData, storeId);
+export const DirectQuestionForm = ({ listData, filledFor }: Props) => {
+  const filling = useFilling(listData, filledFor);
   const [submit, isSubmitting] = useSubmission(filling);
   const [showError, setShowError] = useState(false);
   const list = useRef<JumpControl>(null);

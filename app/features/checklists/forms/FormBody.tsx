@@ -40,17 +40,17 @@ interface Props {
 /** What forms have around their questions. */
 export const FormBody = ({ filling, message, isSubmitting, children }: Props) => {
   useEffect(fetchPictures, []);
-  const { document, storeId } = filling;
+  const { document, target } = filling;
   const { ChecklistName } = document.Header;
   return (
     <>
-      <Header title={ChecklistName} locationCode={storeId} />
+      <Header title={ChecklistName} locationCode={target.storeId} />
       <View style={styles.body}>
         <Coverable isCovered={isSubmitting}>
           <NotificationBar
             message={message}
             checklistName={ChecklistName}
-            locationCode={storeId}
+            locationCode={target.storeId}
             isSubmitRequested={isSubmitting}
           />
           {children}

@@ -2,7 +2,9 @@ import { type ComponentType, useEffect } from 'react';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { useAppState } from '@/state/hooks';
+import type { FilledFor } from '../handedOut';
 import type { ChecklistDocument } from '../records';
+import { getStartDate } from '../rules';
 import type { FormParams } from '../screens';
 import { getStoreIds } from '../state';
 import { DirectQuestionForm } from './DirectQuestionForm';
@@ -10,11 +12,11 @@ import { ChecklistReport } from './report/ChecklistReport';
 import { SectionFormWithSteps } from './SectionFormWithSteps';
 
 interface Props extends Partial<FormParams> {
-  Form: ComponentType<{ listData: ChecklistDocument; storeId: string }>;
+  Form: ComponentType<{ listData: ChecklistDocument; filledFor: FilledFor }>;
 }
 
 /** The sheet of a checklist: as it was filled, or to be filled as long as the app holds one. */
-const FormSheet = ({ Form, isFromReport, storeId = '', ...filled }: Props) => {
+const FormSheet = ({ Form, isFromReport, storeId = '', date, frequency, ...filled }: Props) => {
   const document = useAppState(({ ChecklistState }) => ChecklistState.checklistDetail);
   const isOver = !isFromReport && !document;
   useEffect(() => {
@@ -24,7 +26,14 @@ const FormSheet = ({ Form, isFromReport, storeId = '', ...filled }: Props) => {
     <ScreenContainerHOC flexValue={0.15}>
       {isFromReport ? <ChecklistReport storeId={storeId} {...filled} /> : null}
       {!isFromReport && document ? (
-        <Form listData={document} storeId={getStoreIds(storeId).join(',')} />
+        <Form
+          listData={document}
+          filledFor={{
+            storeId: getStoreIds(storeId).join(','),
+            date: date ?? getStartDate(document.Header.StartDate),
+            frequency,
+          }}
+        />
       ) : null}
     </ScreenContainerHOC>
   );

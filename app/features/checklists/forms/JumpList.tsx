@@ -9,12 +9,14 @@ export interface JumpControl {
 }
 
 interface Props<Row> extends Omit<FlatListProps<Row>, 'renderItem' | 'ListHeaderComponent'> {
+  /** Above the rows; it scrolls with them. */
+  header?: ReactElement;
   ref?: Ref<JumpControl>;
   renderRow: (row: Row) => ReactElement | null;
 }
 
 /** A long list that can be led to any of its rows. */
-export const JumpList = <Row,>({ ref, renderRow, ...props }: Props<Row>) => {
+export const JumpList = <Row,>({ ref, header, renderRow, ...props }: Props<Row>) => {
   const list = useRef<FlatList<Row>>(null);
   const start = useRef<View>(null);
   const rows = useRef(new Map<number, View>());
@@ -39,7 +41,7 @@ export const JumpList = <Row,>({ ref, renderRow, ...props }: Props<Row>) => {
     <FlatList
       {...props}
       ref={list}
-      ListHeaderComponent={<View ref={start} />}
+      ListHeaderComponent={<View ref={start}>{header}</View>}
       onScrollToIndexFailed={({ index, averageItemLength }) =>
         list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
       }

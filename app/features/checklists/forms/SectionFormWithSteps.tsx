@@ -8,6 +8,7 @@ import { isEmpty } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
 import { fillIn, GATE } from '../document';
 import { type Filling, useFilling, useSubmission } from '../filling';
+import type { FilledFor } from '../handedOut';
 import type { ChecklistDocument } from '../records';
 import { CheckListValidOrNot } from '../rules';
 import { SectionalChecklistBuilder } from '../sections/SectionalChecklistBuilder';
@@ -17,24 +18,27 @@ import { FormBody } from './FormBody';
 
 interface Props {
   listData: ChecklistDocument;
-  storeId: string;
+  filledFor: FilledFor;
 }
 
 const MESSAGE_MS = 5000;
 
-/** Whether anybody has answered something in the sections, who has opened them by that. */
-const isBegun = ({ document, draft }: Filling) =>
-  document.Header.CurrentStatus === AppConstants.CHECKLIST_STATUS.PARTIAL ||
-  Object.entries(draft.read()).some(
-    ([key, answer]) => key !== GATE && answer !== draft.initial[key],
+/** As somebody has chosen; who has answered something in the sections has opened them by that. */
+const isGateOpen = ({ document, draft }: Filling) => {
+  const { [GATE]: gate, ...answers } = draft.read();
+  if (gate !== draft.initial[GATE]) return gate.inputValue === 'Yes';
+  return (
+    document.Header.CurrentStatus === AppConstants.CHECKLIST_STATUS.PARTIAL ||
+    Object.entries(answers).some(([key, answer]) => answer !== draft.initial[key])
   );
+};
 
 /** A checklist that is filled section by section, after a question that may leave them out. */
-export const SectionFormWithSteps = ({ listData, storeId }: Props) => {
-  const filling = useFilling(listData, storeId);
+export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
+  const filling = useFilling(listData, filledFor);
   const [submit, isSubmitting] = useSubmission(filling);
   const hasGate = !isEmpty(listData.ConditionalQuestions);
-  const [isOpen, setOpen] = useState(() => !hasGate || isBegun(filling));
+  const [isOpen, setOpen] = useState(() => !hasGate || isGateOpen(filling));
   const [showError, setShowError] = useState(false);
   const [message, showMessage] = useErrorMessage();
 
@@ -42,9 +46,21 @@ export const SectionFormWithSteps = ({ listData, storeId }: Props) => {
     if (CheckListValidOrNot(listData.Header)) showOKAlert();
   }, [listData.Header]);
 
+  const { draft } = filling;
+  const choose = (inputValue: string) => {
+    draft.set(GATE, { ...draft.get(GATE), inputValue });
+    setOpen(inputValue === 'Yes');
+  };
+  const gate = hasGate ? (
+    <ConditionalSelectOption
+      data={listData}
+      selectedValue={isOpen ? 'Yes' : 'No'}
+      onOptionSelect={choose}
+    />
+  ) : undefined;
+
   const onSubmit = () => {
-    const { draft } = filling;
-    if (hasGate) draft.set(GATE, { ...draft.get(GATE), inputValue: isOpen ? 'Yes' : 'No' });
+    if (hasGate) choose(isOpen ? 'Yes' : 'No');
     const isComplete = !isOpen || validateSectionBaseQuestion(fillIn(listData, draft.read()));
     setShowError(!isComplete);
     if (isComplete) submit();
@@ -56,17 +72,14 @@ export const SectionFormWithSteps = ({ listData, storeId }: Props) => {
       {isOpen ? (
         <SectionalChecklistBuilder
           filling={filling}
+          gate={gate}
           showError={showError}
           onSubmit={onSubmit}
           isSubmitting={isSubmitting}
         />
       ) : (
         <>
-          <ConditionalSelectOption
-            data={listData}
-            selectedValue="No"
-            onOptionSelect={(value) => setOpen(value === 'Yes')}
-          />
+          {gate}
           <View testID="pressableBtn" style={styles.submit}>
             <CButton
               isOfflineModeEnabled

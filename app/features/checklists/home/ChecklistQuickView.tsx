@@ -15,6 +15,7 @@ import { fontScaling } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { openChecklists } from '../doors';
 import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
+import { SubmittedNote } from '../lists/SubmittedNote';
 import { useIsSyncing } from '../lists/syncing';
 import { useOpening } from '../lists/useOpening';
 import type { ChecklistSummary, ToDoItem } from '../records';
@@ -36,7 +37,10 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
   const press = useCallback(() => onPress(item), [item, onPress]);
   return (
     <View testID="checklistRow" style={styles.row}>
-      <CText look="body" textMessage={item.checklistName} numberOfLines={1} style={styles.name} />
+      <View style={styles.name}>
+        <CText look="body" textMessage={item.checklistName} numberOfLines={1} />
+        <SubmittedNote item={item} store={store} />
+      </View>
       {isDue ? (
         <Button
           testID="startChecklist"

@@ -9,8 +9,8 @@ import { getText } from '@/core/texts';
 import { colors, Images, looks, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { getRemainingSeconds, getSecond } from '@/core/utils/dates';
-import type { ToDoItem } from '../records';
-import { getRemainingMinutes } from '../rules';
+import type { Submission, ToDoItem } from '../records';
+import { getRemainingMinutes, getStartDate } from '../rules';
 import {
   getStatus,
   isCheckListPartiallySaved,
@@ -18,13 +18,15 @@ import {
   isDisplayButton,
   showTimer,
 } from './card';
-import { useIsSyncing } from './syncing';
+import { SubmittedNote } from './SubmittedNote';
+import { useIsSyncing, useSubmitted } from './syncing';
 
 interface Props {
   item: ToDoItem;
   /** The store that it is filled for, or "All Stores". */
   store: string;
-  onPress: (item: ToDoItem) => void;
+  /** With what the server has refused, to go on with that. */
+  onPress: (item: ToDoItem, refused?: Submission) => void;
   isOpening: boolean;
   isDisabled: boolean;
 }
@@ -50,8 +52,13 @@ const TimeLeft = ({ item }: { item: ToDoItem }) => {
 /** A checklist of the day: how it stands, how long there is time, and the way to fill it. */
 export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: Props) => {
   const isSyncing = useIsSyncing(item.checklistName);
+  const submitted = useSubmitted(item, store);
+  const refused = submitted?.refusal && !isSyncing ? submitted.data : undefined;
   const isDue = useAtTime(() => isDisplayButton(item));
   const status = getStatus(item);
+  const isOfItem =
+    refused?.storeId === store && refused.date === getStartDate(item.startDate) && isDue;
+  const isBegun = isOfItem || isCheckListPartiallySaved(item, store);
   return (
     <Card testID="checklistCard" style={styles.card}>
       <View style={styles.row}>
@@ -69,20 +76,24 @@ export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: P
             {getText('Status_checklist')}
             <Text style={[looks.strong, { color: readable(status.color) }]}>{status.text}</Text>
           </CText>
-          {isSyncing ? (
-            <CText
-              look="hint"
-              color={readable(colors.orangeText)}
-              textMessage={getText('syncInProgress')}
-            />
-          ) : null}
+          <SubmittedNote item={item} store={store} />
         </View>
         <TimeLeft item={item} />
       </View>
+      {refused && !isOfItem ? (
+        <CButton
+          isOutLined
+          testID="seeRefused"
+          buttonText={getText('seeAnswers')}
+          isDisable={isDisabled}
+          onButtonClick={() => onPress(item, refused)}
+          buttonStyle={styles.button}
+        />
+      ) : null}
       {isDue ? (
         <CButton
           testID="isFireValidBtn"
-          buttonText={getText(isCheckListPartiallySaved(item, store) ? 'resume' : 'start_filling')}
+          buttonText={getText(isBegun ? 'resume' : 'start_filling')}
           loading={isOpening}
           isDisable={isSyncing || isDisabled}
           onButtonClick={() => onPress(item)}

@@ -12,7 +12,7 @@ import { isEmpty } from '@/core/utils';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useAppState, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import type { ToDoItem } from '../records';
+import type { Submission, ToDoItem } from '../records';
 import { getToday } from '../rules';
 import { fetchChecklistAction, useStoreIds } from '../state';
 import { useAfterSync } from './syncing';
@@ -58,7 +58,10 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
   const { start, isBusy, opening } = useOpening();
   const latest = useRef(start);
   latest.current = start;
-  const press = useCallback((item: ToDoItem) => latest.current(item, store), [store]);
+  const press = useCallback(
+    (item: ToDoItem, refused?: Submission) => latest.current(item, store, refused),
+    [store],
+  );
 
   if (!isConnected) return <Offline onRefresh={request.reload} />;
   // What is known stays in view until there is news; nobody acts on it before.

@@ -1,7 +1,10 @@
 import { useEffect, useRef } from 'react';
+import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { useAppState } from '@/state/hooks';
-import { isSyncingForChecklist } from '../queue';
+import { getSubmitted, isSyncingForChecklist } from '../queue';
+import type { ToDoItem } from '../records';
+import { getStartDate } from '../rules';
 
 /** Whether answers that waited on the phone are on their way for a checklist of today. */
 export const useIsSyncing = (checklistName: string) =>
@@ -11,6 +14,17 @@ export const useIsSyncing = (checklistName: string) =>
       getLoggedInEmpId(),
       checklistName,
     ),
+  );
+
+/** What somebody has submitted for a store, or any of them, and what the server has not taken yet. */
+export const useSubmitted = ({ checklistName, startDate }: ToDoItem, store: string) =>
+  useAppState(({ ChecklistState }) =>
+    getSubmitted(ChecklistState.offlineSyncRequestQueue, {
+      owner: getLoggedInEmpId(),
+      name: checklistName,
+      storeId: store === AppConstants.ALLSTORES ? undefined : store,
+      date: getStartDate(startDate),
+    }),
   );
 
 /** Asks anew once such answers are sent: the checklists stand differently then. */

@@ -11,10 +11,13 @@ import { isEmpty } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
 import type { ServerError } from '@/network/apiClient';
 import { showAlert } from '@/platform/alert';
+import { openDraft } from '@/state/drafts';
 import { isFlat } from '../document';
-import type { ChecklistDocument, ToDoItem } from '../records';
+import { type FilledFor, leaveToServer, nameDraft } from '../handedOut';
+import { getSubmitted } from '../queue';
+import type { ChecklistDocument, Submission, ToDoItem } from '../records';
 import { checkListTimeCheck, getStartDate, getToday } from '../rules';
-import { fetchChecklistDetailAction, saveLocationDetailsForChecklist } from '../state';
+import { fetchChecklistDetailAction, saveLocationDetailsForChecklist, setSyncFlag } from '../state';
 import { isCheckListPartiallySaved } from './card';
 
 const { ALLSTORES, HOD_EMAIL_ID, STORE_ID_NOT_TAGGED_DESCRIPTION } = AppConstants;
@@ -39,6 +42,8 @@ const isPlaceWanted = () => getState().appRating.appConfigDetails?.ChecklistGeof
 interface ToOpen {
   item: ToDoItem;
   storeId: string;
+  /** Of what the server has refused; if unset, the day of the list. */
+  date?: string;
   /** Goes on with the copy that is filled in part. */
   isResumed: boolean;
   /** Where the phone is, if that is known already. */
@@ -46,6 +51,16 @@ interface ToOpen {
   /** Leaves the screen that asks before the form opens: nobody comes back to it. */
   isStep?: boolean;
 }
+
+/** What the server has refused is sent from its form from now on. */
+const takeInHand = ({ Header }: ChecklistDocument, { storeId, date }: FilledFor, form: string) => {
+  const { offlineSyncRequestQueue } = getState().ChecklistState;
+  const what = { owner: getLoggedInEmpId(), name: Header.ChecklistName, storeId, date };
+  const entry = getSubmitted(offlineSyncRequestQueue, what);
+  if (entry?.refusal && entry.data.date === date) getStore().dispatch(setSyncFlag(entry, { form }));
+};
+
+type Filled = ToOpen & FilledFor;
 
 /**
  * Opens checklists to fill: loads them, tells the server where the phone is if it wants to know,
@@ -70,12 +85,16 @@ export const useOpening = () => {
     }
   };
 
-  const enter = (document: ChecklistDocument, { storeId, isStep }: ToOpen, place: Place) => {
+  const enter = (document: ChecklistDocument, filled: Filled, place: Place) => {
+    const { storeId, date, frequency, isResumed, isStep } = filled;
     const openForm = () => {
       if (getState().ChecklistState.checklistDetail !== document) return;
+      const name = nameDraft(document, filled);
+      if (isResumed) leaveToServer(name);
+      takeInHand(document, filled, openDraft(name, {}).id);
       if (isStep) navigateBack();
       const form = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
-      navigate(form, { storeId, isFromReport: false });
+      navigate(form, { storeId, date, frequency, isFromReport: false });
     };
     if (!place || !getState().connectivityReducer.isConnected) return openForm();
     const record = saveLocationDetailsForChecklist({
@@ -95,27 +114,31 @@ export const useOpening = () => {
 
   const open = (what: ToOpen) => {
     const { item, storeId, isResumed, place } = what;
+    const { checklistName, frequency } = item;
+    const { date = getStartDate(item.startDate) } = what;
     const action = fetchChecklistDetailAction({
-      checklistName: item.checklistName,
-      date: getStartDate(item.startDate),
+      checklistName,
+      date,
       storeId,
-      resumes: isResumed ? { frequency: item.frequency } : undefined,
+      resumes: isResumed ? { frequency } : undefined,
     });
+    const filled = { ...what, date, frequency };
     const goOn = () => {
       const { checklistDetail: document, askedFor } = getState().ChecklistState;
       // People were elsewhere meanwhile, and have opened another one or none.
       if (askedFor.checklistDetail !== action.of) return;
       if (!document) showFailure({});
       else if (!checkListTimeCheck(document.Header)) showOKAlert();
-      else if (place) enter(document, what, place);
-      else locate((found) => enter(document, what, found));
+      else if (place) enter(document, filled, place);
+      else locate((found) => enter(document, filled, found));
     };
     setOpened(item);
     send(action, goOn, showFailure);
   };
 
   /** From a list of what is to do: who looks at all stores chooses one first. */
-  const start = (item: ToDoItem, store: string) => {
+  const start = (item: ToDoItem, store: string, refused?: Submission) => {
+    if (refused) return open({ ...refused, item, isResumed: false });
     const isResumed = isCheckListPartiallySaved(item, store);
     if (!isResumed && isEmpty(getState().homeState.employeeDetails?.storeId)) return showNoStore();
     if (store !== ALLSTORES) return open({ item, storeId: store, isResumed });

@@ -9,17 +9,23 @@ interface Props {
   /** Their keys. */
   questions: string[];
   showError: boolean;
+  header?: ReactElement;
   ref?: Ref<JumpControl>;
   testID?: string;
   ListEmptyComponent?: ReactElement;
   ListFooterComponent?: ReactElement;
 }
 
+/** Also for a question that is higher than the screen. */
+const ON_SCREEN = { itemVisiblePercentThreshold: 30 };
+
 /** Questions that somebody answers; those far out of sight are not drawn. */
 export const DynamicFormSection = ({ filling, questions, showError, ...list }: Props) => (
   <JumpList
     {...list}
     data={questions}
+    viewabilityConfig={ON_SCREEN}
+    onViewableItemsChanged={filling.see}
     keyExtractor={(name) => name}
     extraData={showError}
     renderRow={(name) => <FormQuestion filling={filling} name={name} showError={showError} />}

@@ -11,16 +11,24 @@ interface Props {
   onPrevious: () => void;
   onNext: () => void;
   onSubmit: () => void;
+  /** Another section is only just there. */
+  moving: boolean;
   submitting: boolean;
 }
 
 /** At the foot of a form in sections. */
-export const FormNavigationButtons = ({ onPrevious, onNext, onSubmit, submitting }: Props) => {
+export const FormNavigationButtons = ({
+  onPrevious,
+  onNext,
+  onSubmit,
+  moving,
+  submitting,
+}: Props) => {
   const arrow = (name: string, icon: Picture, onPress: () => void) => (
     <Touchable
       testID={`${name.toLowerCase()}Section`}
       aria-label={`${name} section`}
-      disabled={submitting}
+      disabled={moving || submitting}
       onPress={onPress}
       style={styles.arrow}
     >

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideToast } from '@/components/messages/toast';
 import { useDispatch } from '@/state/hooks';
@@ -11,29 +11,41 @@ import { FormSectionTitles } from './FormSectionTitles';
 
 interface Props {
   filling: Filling;
+  /** The question that has opened the sections. */
+  gate?: ReactElement;
   /** The whole checklist has been checked, and something is missing. */
   showError: boolean;
   onSubmit: () => void;
   isSubmitting: boolean;
 }
 
+/** A section has to be seen before it can be left: the second tap of two quick ones is not for it. */
+const LOOK_MS = 400;
+
 /** A checklist section by section; each one goes to the server when people move on from it. */
 export const SectionalChecklistBuilder = ({
   filling,
+  gate,
   showError,
   onSubmit,
   isSubmitting,
 }: Props) => {
   const dispatch = useDispatch();
   const [selected, setSelected] = useState(0);
-  const { document, storeId, draft } = filling;
+  const [isFresh, setFresh] = useState(false);
+  useEffect(() => {
+    if (!isFresh) return;
+    const timer = setTimeout(() => setFresh(false), LOOK_MS);
+    return () => clearTimeout(timer);
+  }, [isFresh]);
+  const { document, target, draft, name } = filling;
   const { sections = [] } = document.ChecklistDetails;
   const section = sections[selected];
 
   const savePart = () => {
     const filled = withAnswers(section, draft.read());
     if (JSON.stringify(filled.data) === JSON.stringify(section.data)) return;
-    dispatch(updatePartialCheckListData(createPartialSubmission(document, filled, storeId)));
+    dispatch(updatePartialCheckListData(createPartialSubmission(document, filled, target), name));
   };
 
   const move = (step: number) => () => {
@@ -41,7 +53,9 @@ export const SectionalChecklistBuilder = ({
     if (!section) return;
     acceptShown(filling, keysOf(section));
     savePart();
-    setSelected(Math.min(Math.max(selected + step, 0), sections.length - 1));
+    const next = Math.min(Math.max(selected + step, 0), sections.length - 1);
+    setFresh(next !== selected);
+    setSelected(next);
   };
 
   const submit = () => {
@@ -57,6 +71,7 @@ export const SectionalChecklistBuilder = ({
           // Each section begins at its top.
           key={selected}
           filling={filling}
+          header={selected === 0 ? gate : undefined}
           questions={keysOf(section)}
           showError={showError}
         />
@@ -65,6 +80,7 @@ export const SectionalChecklistBuilder = ({
         onPrevious={move(-1)}
         onNext={move(1)}
         onSubmit={submit}
+        moving={isFresh}
         submitting={isSubmitting}
       />
     </View>
