@@ -23,7 +23,7 @@ test('a manager follows an audit from all stores down to the answers of one', as
   await page.getByText('Total 14').waitFor();
   await onTop(page)('searchList').fill('AUDIT');
   await page.getByText('Total 02').waitFor();
-  assert.match(await textOf(page, 'Store Audit'), /100%$/);
+  assert.match(await textOf(page, 'Store Audit'), /Completion % 100%$/);
 
   await row(page, 'Store Audit').click();
   assert.match(await textOf(page, 'Completion Trend'), /100%$/);
@@ -85,6 +85,12 @@ test('a store sees its own checklists as they were filled', async () => {
   await chooseDay(page, 1);
   await button(page, 'View Detail Analysis').click();
   await page.getByText('Handed over to').waitFor();
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await row(page, 'Kitchen Opening').click();
+  await chooseDay(page, 1);
+  await button(page, 'View Detail Analysis').click();
+  await page.getByText('Weather outside').waitFor();
   assert.deepEqual(errorsOf(page), []);
 });
 

@@ -1,16 +1,16 @@
 import { memo, useMemo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { CountdownTimer } from '@/components/charts/CountdownTimer';
 import { useAtTime } from '@/components/useClock';
 import { getText } from '@/core/texts';
-import { colors, Images, looks, readable } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { looks, readable } from '@/core/theme';
 import { getRemainingSeconds, getSecond } from '@/core/utils/dates';
 import type { Submission, ToDoItem } from '../records';
 import { getRemainingMinutes, getStartDate } from '../rules';
+import { Badge } from './Badge';
 import {
   getStatus,
   isCheckListPartiallySaved,
@@ -62,9 +62,7 @@ export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: P
   return (
     <Card testID="checklistCard" style={styles.card}>
       <View style={styles.row}>
-        <View style={styles.badge}>
-          <Image source={Images.images.requestCard.file} style={styles.icon} />
-        </View>
+        <Badge />
         <View style={styles.texts}>
           <CText look="subtitle" textMessage={item.checklistName} numberOfLines={2} />
           <CText
@@ -109,16 +107,6 @@ const RING = 84;
 const styles = StyleSheet.create({
   card: { gap: 12, marginTop: 14, padding: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  badge: {
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    justifyContent: 'center',
-    width: fontScaling(36),
-    height: fontScaling(36),
-    borderRadius: fontScaling(18),
-    backgroundColor: colors.aliceBlue,
-  },
-  icon: { width: fontScaling(18), height: fontScaling(18), resizeMode: 'contain' },
   texts: { flex: 1, gap: 4 },
   button: { height: 44 },
 });

@@ -4,6 +4,7 @@ import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { Badge } from '../lists/Badge';
 import { CircularWidget } from './CircularWidget';
 
 interface Props {
@@ -12,20 +13,24 @@ interface Props {
   lines: (string | null | undefined | false)[];
   /** In a ring. */
   percent?: number;
+  /** What the ring tells, where the title doesn't say it. */
+  measure?: string;
+  hasBadge?: boolean;
   /** Leads to more; an arrow says so where there is no ring. */
   onPress?: () => void;
 }
 
 /** A checklist or one of its stores, and how it has gone. */
-export const CardView = ({ title, lines, percent, onPress }: Props) => (
+export const CardView = ({ title, lines, percent, measure, hasBadge, onPress }: Props) => (
   <Card testID="cardView" onPress={onPress} style={styles.card}>
+    {hasBadge ? <Badge /> : null}
     <View style={styles.texts}>
       {title ? <CText look="subtitle" textMessage={title} numberOfLines={2} /> : null}
       {lines.map((line) =>
         line ? <CText key={line} look="hint" textMessage={line} numberOfLines={2} /> : null,
       )}
     </View>
-    {percent !== undefined ? <CircularWidget percent={percent} /> : null}
+    {percent !== undefined ? <CircularWidget label={measure} percent={percent} /> : null}
     {percent === undefined && onPress ? (
       <Image source={Images.images.arrow.rightArrowIcon} style={styles.arrow} />
     ) : null}

@@ -17,6 +17,7 @@ const GOOD = 80;
 /** How much of something has been reached. */
 export const CircularWidget = memo(({ label, percent = 0 }: Props) => (
   <View testID="isValidateFunctionality" style={styles.column}>
+    {label ? <CText look="caption" textMessage={`${label} %`} /> : null}
     <Ring
       percent={Number(percent)}
       size={60}
@@ -25,8 +26,10 @@ export const CircularWidget = memo(({ label, percent = 0 }: Props) => (
     >
       <FittedText look="strong" textMessage={`${percent}%`} />
     </Ring>
-    {label ? <CText look="caption" textMessage={`${label} %`} /> : null}
   </View>
 ));
 
-const styles = StyleSheet.create({ column: { alignItems: 'center', gap: 4 } });
+const styles = StyleSheet.create({
+  // The caption stands below, and is read first.
+  column: { flexDirection: 'column-reverse', alignItems: 'center', gap: 4 },
+});

@@ -70,6 +70,7 @@ export const ReportScreen = ({ visitedStore }: Props) => {
         onChooseDay={() => setChoosingDay(true)}
         renderRow={(row) => (
           <CardView
+            hasBadge
             title={row.checklistName}
             lines={[
               storeLine(row.storeId),
@@ -77,6 +78,7 @@ export const ReportScreen = ({ visitedStore }: Props) => {
               row.storeAddress,
             ]}
             percent={hasRate ? (row.completionRate ?? 0) : undefined}
+            measure={getText('completion')}
             onPress={() => open(row)}
           />
         )}

@@ -2,6 +2,7 @@ import { type ComponentType, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Guard } from '@/components/Guard';
 import { AppConstants } from '@/core/constants';
+import type { Question } from '../../records';
 import { CQuantityButton, IncrementalTextbox } from './CQuantityButton';
 import { DateTimePicker } from './DateTimePicker';
 import { DocumentPick } from './DocumentPick';
@@ -61,6 +62,10 @@ const KINDS = new Map<string, Kind>([
 /** Types that this version doesn't know yet are answered in writing. */
 const UNKNOWN: Kind = { Field: (field) => <TextField {...field} testID="isPressIdentifier" /> };
 
+/** Without a label the placeholder asks; an answer must not hide it. */
+const withLabel = (item: Question): Question =>
+  item.label ? item : { ...item, label: item.placeholder, placeholder: '' };
+
 const ignore = () => {};
 
 interface Props extends QuestionProps {
@@ -84,7 +89,7 @@ export const CheckIdentifier = memo(
       <View testID={testID} style={[styles.question, isInsideRendering && styles.inside]}>
         <Guard>
           <Field
-            item={item}
+            item={isFromReport ? withLabel(item) : item}
             answer={answer}
             isFromReport={isFromReport}
             showError={showError}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
+import { colors, readable } from '@/core/theme';
 import { showOKAlert } from '@/core/utils/alerts';
 import { keepAnswerFile } from '../../photos';
 import { textsIn } from '../../starts';
@@ -40,15 +40,16 @@ export const Signature = (field: FieldProps) => {
     answer({ inputValues: [] });
   };
 
-  const button = (text: string, onPress: () => void, isOutLined = false) => (
-    <View style={styles.half}>
-      <CButton
-        isOfflineModeEnabled
-        isOutLined={isOutLined}
-        buttonText={text}
-        onButtonClick={onPress}
-      />
-    </View>
+  /** Lighter than the form's own: that one ends it. */
+  const button = (text: string, onPress: () => void, tint?: string) => (
+    <CButton
+      isOfflineModeEnabled
+      isOutLined
+      tint={tint}
+      buttonText={text}
+      onButtonClick={onPress}
+      buttonStyle={styles.button}
+    />
   );
 
   return (
@@ -66,8 +67,8 @@ export const Signature = (field: FieldProps) => {
       </View>
       {isFromReport ? null : (
         <View style={styles.buttons}>
-          {button(getText('Clear'), clear, true)}
-          {button(getText('Submit'), save)}
+          {button(getText('Clear'), clear)}
+          {button(getText('Submit'), save, readable(colors.themeColor))}
         </View>
       )}
     </QuestionFrame>
@@ -86,6 +87,6 @@ const styles = StyleSheet.create({
   },
   signature: { width: '100%', height: PAD_HEIGHT, resizeMode: 'contain' },
   onPad: { position: 'absolute', pointerEvents: 'none' },
-  buttons: { flexDirection: 'row', gap: 12, paddingTop: 10 },
-  half: { flex: 1 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12, paddingTop: 10 },
+  button: { width: 110, height: 44, borderWidth: 1, borderRadius: 22 },
 });
