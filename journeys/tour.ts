@@ -13,7 +13,9 @@ if (FOLDER) mkdirSync(FOLDER, { recursive: true });
 /** Something to see in the screen on top: nothing can be pointed at in those below. */
 const hasContent = () => {
   const { innerWidth: width, innerHeight: height } = window;
-  return [...document.querySelectorAll('img, input, svg, [dir="auto"]')].some((element) => {
+  // The screen on top stands last.
+  const elements = [...document.querySelectorAll('img, input, svg, [dir="auto"]')].reverse();
+  return elements.some((element) => {
     const { x, y, width: w, height: h } = element.getBoundingClientRect();
     const [cx, cy] = [x + w / 2, y + h / 2];
     if (!w || !h || cx < 0 || cy < 0 || cx > width || cy > height) return false;
@@ -54,7 +56,10 @@ interface Tour {
   choose?: (route: string, place: number) => boolean;
 }
 
-/** Opens screens from the home; gives what was wrong. */
+/** Each screen is opened above this one: the home would ask its servers anew in between. */
+const BASE = 'Setting';
+
+/** Opens screens; gives what was wrong. */
 const visit = async (
   page: Page,
   routes: string[],
@@ -67,7 +72,7 @@ const visit = async (
     if (message.text().includes('Error')) reason = message.text().split('\n')[0];
   });
   for (const route of routes) {
-    await call(page, 'navigate', 'Home2');
+    await call(page, 'navigate', BASE);
     await call(page, 'navigate', route, params[route]);
     await page.waitForTimeout(stay);
     if (FOLDER) await page.screenshot({ path: `${FOLDER}/${route}.png` });
