@@ -70,10 +70,10 @@ test('each section asks for its figures and shows them', async () => {
   assert.notEqual(await part.innerText(), month);
 
   for (const [section, ...texts] of [
-    ['Key Figures', 'BPO SUMMARY', '23.6K', 'AWO WEEKLY TRENDS'],
+    ['Key Figures', 'BPO SUMMARY', 'AWO WEEKLY TRENDS'],
     ['Delivery', 'Rider Wait', 'Load Time'],
     ['SG & TSG', '%Sales', 'Discounts Given'],
-    ['Concerns', '24K', '-3.8%', 'Critical', 'By Category', 'Undercooked'],
+    ['Concerns', '-3.8%', 'Critical', 'By Category', 'Undercooked'],
     ['Cancellations', '64%', '13%', '-7.4%', 'vsLMTD', '+1.25%', 'Payment Failed'],
   ]) {
     await choose(page, section);

@@ -19,6 +19,7 @@ const NOTES: Record<string, string> = {
   10021: '5 stores in the south; channel stops and extensions to approve',
   10022: '25 stores in the east; channel requests in every state',
   10030: '12 stores in the north',
+  10031: 'four stores in the north',
   10040: 'all stores',
   10041: 'all stores',
   10050: 'all stores; may look, not request',

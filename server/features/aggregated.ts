@@ -6,7 +6,17 @@ import { refuseWith } from '../core/answer';
 import { type Call, type Route, route } from '../core/router';
 import { asSelf, storeFor } from './access';
 import { THREE_TABS, trend } from './salesCards';
-import { chance, DAY, GREEN, inRupees, inShort, RED, storeTime } from './salesFigures';
+import {
+  chance,
+  DAY,
+  GREEN,
+  inPercent,
+  inRupees,
+  inShort,
+  RED,
+  soldOn,
+  storeTime,
+} from './salesFigures';
 
 /** What an answer is about: a store, or all stores of an employee. */
 interface Asked {
@@ -85,23 +95,37 @@ const dayBefore = (now: Date, options: Intl.DateTimeFormatOptions) =>
 const refreshInfo = ({ place, now }: Asked) =>
   `Data till ${dayBefore(now, { day: 'numeric', month: 'short' })} for ${place}`;
 
-const month = (about: Asked, what: string, most: number): Year.PeriodFigures => {
+/** Both go until yesterday, the financial year since April. */
+const daysIn = (period: 'MTD' | 'YTD', now: Date) => {
+  const last = new Date(storeTime(now) - DAY);
+  if (period === 'MTD') return last.getUTCDate();
+  const year = last.getUTCFullYear() - (last.getUTCMonth() < 3 ? 1 : 0);
+  return Math.floor((last.getTime() - Date.UTC(year, 3, 1)) / DAY) + 1;
+};
+const soldUntilNow = (period: 'MTD' | 'YTD', { stores, now }: Asked) =>
+  soldOn(daysIn(period, now), stores);
+const billOf = (about: Asked) => {
+  const { sales, orders } = soldUntilNow('MTD', about);
+  return sales / orders;
+};
+
+const month = (about: Asked, what: string, amount: number): Year.PeriodFigures => {
   const last = about.variance(`${what} LMTD`);
   const year = about.variance(`${what} LYSM`);
   return {
     label: `MTD ${about.stores.includes(about.place) ? about.place : ''}`.trim(),
-    salesMTD: inRupees(about.amount(what, most)),
+    salesMTD: inRupees(amount),
     varianceLMTD: last.text,
     varianceLMTDColor: last.color,
     ...(about.place !== SPARSE && { varianceLYSM: year.text, varianceLYSMColor: year.color }),
   };
 };
 
-const year = (about: Asked, what: string, most: number): Year.PeriodFigures => {
+const year = (about: Asked, what: string, amount: number): Year.PeriodFigures => {
   const { text, color } = about.variance(`${what} LYTD`);
   return {
     label: `YTD ${about.stores.includes(about.place) ? about.place : ''}`.trim(),
-    salesYTD: inRupees(about.amount(`${what} year`, most)),
+    salesYTD: inRupees(amount),
     ...(about.place !== SPARSE && { varianceLYTD: text, varianceLYTDColor: color }),
   };
 };
@@ -109,13 +133,13 @@ const year = (about: Asked, what: string, most: number): Year.PeriodFigures => {
 const summary = (
   label: string,
   about: Asked,
-  most: number,
-  mostInYear = 9 * most,
+  inMonth: number,
+  inYear: number,
 ): Aggregated.Summary => ({
   label,
   refreshInfo: refreshInfo(about),
-  mtdDetails: month(about, label, most),
-  ytdDetails: year(about, label, mostInYear),
+  mtdDetails: month(about, label, inMonth),
+  ytdDetails: year(about, label, inYear),
 });
 
 // Parts
@@ -125,15 +149,17 @@ const hoursOf = (part: string, { stores, now }: Asked) => {
   return trend(part, THREE_TABS, { stores: stores.slice(0, 1), from: until - DAY, until });
 };
 
+const SHARES = [0.236, 0.412, 0.301, 0.051];
+
 /** The first has figures with two places, the second its hours, the last tells neither share nor change. */
-const items = (parts: string[], about: Asked, period: string): KpiItem[] =>
+const items = (parts: string[], about: Asked, period: string, all: number): KpiItem[] =>
   parts.map((label, index) => {
     const { text, color } = about.variance(`${label} ${period}`);
     const isKnown = index < parts.length - 1;
     return {
       label,
-      contributionPercentage: ['23.6%', '41.2%', '30.1%'][index] ?? 'N/A',
-      salesToday: inRupees(about.amount(`${label} ${period}`, 4e5)),
+      contributionPercentage: isKnown ? inPercent(SHARES[index]) : 'N/A',
+      salesToday: inRupees(all * SHARES[index]),
       salesVariation: index === 0 ? '+12.34%' : isKnown ? text : 'N/A',
       salesVarianceColor: index === 0 ? GREEN : isKnown ? color : '#6D6D6D',
       ...(index === 1 && { relatedData: hoursOf(label, about) }),
@@ -145,7 +171,9 @@ const CHANNELS = ['Delivery', 'Zomato', 'Takeaway', 'Dine-In'];
 
 const parts = (title: string, names: string[], about: Asked): Aggregated.Parts => ({
   title,
-  cardsData: ['MTD', 'YTD'].map((period) => ({ relatedData: items(names, about, period) })),
+  cardsData: (['MTD', 'YTD'] as const).map((period) => ({
+    relatedData: items(names, about, period, soldUntilNow(period, about).sales),
+  })),
 });
 
 const bpoChannels = (about: Asked): Aggregated.BpoChannels => ({
@@ -153,14 +181,13 @@ const bpoChannels = (about: Asked): Aggregated.BpoChannels => ({
   stores: about.stores.length,
   mtdVsLmtdLabel: 'MTD vs LMTD',
   bpoChannelDetails: ['Overall', 'Delivery', 'Non-delivery', 'Zomato'].map((label, index) => {
-    const last = about.variance(`BPO ${label}`);
+    const last = about.variance(index ? `BPO ${label}` : 'BPO LMTD');
     const before = about.variance(`BPO ${label} LYSM`);
     return {
       label,
-      mtdValue:
-        ['₹23.64K', '454', 'N/A'][index] ?? `${Math.round(300 + 300 * chance(about.place))}`,
-      lmtdVariance: index === 0 ? '+12.34%' : last.text,
-      lmtdVarianceColor: index === 0 ? GREEN : last.color,
+      mtdValue: index === 2 ? 'N/A' : `₹${(billOf(about) * [1, 1.08, 0, 0.97][index]).toFixed(2)}`,
+      lmtdVariance: last.text,
+      lmtdVarianceColor: last.color,
       lysmVariance: before.text,
       lysmVarianceColor: before.color,
       ...(label === 'Zomato' && { relatedData: hoursOf(label, about) }),
@@ -173,9 +200,9 @@ const bpoChannels = (about: Asked): Aggregated.BpoChannels => ({
 const WEEKS = ['Wk 1', 'Wk 2', 'Wk 3', 'Wk 4', 'Wk 5'];
 
 /** Nothing is known of the fourth week. */
-const weeks = (what: string, about: Asked, most: number, write = inShort) =>
+const weeksOf = (amountIn: (week: string) => number, write: (amount: number) => string) =>
   WEEKS.map((ylabel, index) => {
-    const value = Math.round(10 * about.amount(`${what} ${ylabel}`, most)) / 10;
+    const value = Number(amountIn(ylabel).toPrecision(3));
     const isKnown = index !== 3;
     return {
       ylabel,
@@ -186,12 +213,18 @@ const weeks = (what: string, about: Asked, most: number, write = inShort) =>
     } as ChartItem;
   });
 
-const weekly = (title: 'Sales' | 'BPO', about: Asked, most: number): Aggregated.Trend => ({
+const weeks = (what: string, about: Asked, most: number, write = inShort) =>
+  weeksOf((week) => about.amount(`${what} ${week}`, most), write);
+
+const weekly = (title: 'Sales' | 'BPO', about: Asked, usual: number): Aggregated.Trend => ({
   title,
   label: `Weekly trends, ${about.place}`,
   subLabel: '(₹ in K)',
   totalStore: about.stores.length,
-  requestedData: weeks(title, about, most, (value) => `${value}K`),
+  requestedData: weeksOf(
+    (week) => (usual / 1000) * (0.9 + 0.2 * chance(`${title} ${week} ${about.place}`)),
+    (value) => `${value}K`,
+  ),
 });
 
 const DELIVERY = ['Delivery Time', 'Rider Wait', 'Late Orders', 'Load Time'];
@@ -262,13 +295,15 @@ const reasons = (labels: string[], about: Asked): Aggregated.Reason[] =>
     };
   });
 
+const concernsOf = (about: Asked) => inShort(soldUntilNow('MTD', about).orders * 0.02);
+
 const concerns = (about: Asked): Aggregated.Concerns => {
   const third = about.variance('CPTK');
   return {
     details: {
       productConcerns: {
         subLabel: `# of concerns, ${about.place}`,
-        mtdValue: '23.64K',
+        mtdValue: concernsOf(about),
         mtdLabel: 'MTD',
         lmtdVarinace: '-3.84%',
         lmtdVarinaceColor: GREEN,
@@ -346,11 +381,16 @@ const cancelReasons = (about: Asked, { body }: Call): Aggregated.ReasonList => (
 const scoreCard = (about: Asked): Year.ScoreCard => ({
   label: 'Score Card',
   subLabel: 'vs LMTD',
-  kpisDetails: ['BPO', 'SG & TSG', 'Sales', 'Concerns'].map((name, index) => {
-    const { text, color } = about.variance(`score ${name}`);
+  kpisDetails: Object.entries({
+    BPO: inRupees(billOf(about)),
+    'SG & TSG': String(discounts('Overall', about).salesToday),
+    Sales: inRupees(soldUntilNow('MTD', about).sales),
+    Concerns: concernsOf(about),
+  }).map(([name, value], index) => {
+    const { text, color } = about.variance(`${name} LMTD`);
     return {
       name,
-      value: index ? inShort(about.amount(`score ${name}`, 9e3)) : inRupees(454),
+      value,
       variance: index === 3 ? 'N/A' : text,
       varianceColor: color,
     };
@@ -364,32 +404,35 @@ const totalSales = (about: Asked): Year.TotalSales => ({
     month: 'short',
     year: 'numeric',
   })}`,
-  details: ['Overall', 'Delivery', 'Non-delivery'].map((label, index) => ({
-    ...month(about, `total ${label}`, index ? 9e5 : 18e5),
-    ...year(about, `total ${label}`, index ? 81e5 : 162e5),
-    label,
-  })),
+  details: ['Overall', 'Delivery', 'Non-delivery'].map((label, index) => {
+    const what = index ? label : 'Sales';
+    const share = [1, 0.62, 0.38][index];
+    return {
+      ...month(about, what, share * soldUntilNow('MTD', about).sales),
+      ...year(about, what, share * soldUntilNow('YTD', about).sales),
+      label,
+    };
+  }),
 });
 
-const keyFigures = ({ employee, body, now }: Call): Year.KeyFigures | undefined => {
+const keyFigures = (call: Call): Year.KeyFigures | undefined => {
+  const { employee, body, now } = call;
   const { storeId } = body;
   if (storeId === null) return undefined;
   if (!Array.isArray(storeId)) return refuseWith(400, 400, 'A list of stores is needed');
-  const about = asked(
-    storeId.map((id) => storeFor(employee, id).storeId),
-    storeId.join(),
-    now,
-  );
+  const stores = storeId.map((id) => storeFor(employee, id).storeId);
+  const isAll = stores.length > 1 && stores.length === employee.storeId.length;
+  const about = isAll ? ofEmployee(call) : asked(stores, stores.join(), now);
   return {
     label: 'Key Figures',
     details: [
       {
         label: 'Overall',
         details: ['BPO', 'AWO'].map((label) => {
-          const { text, color } = about.variance(`key ${label}`);
+          const { text, color } = about.variance(`${label} LMTD`);
           return {
             label,
-            value: label === 'BPO' ? `₹${Math.round(350 + 200 * chance(about.place))}` : text,
+            value: label === 'BPO' ? inRupees(billOf(about)) : text,
             variance: text,
             varianceColor: color,
             varianceVsLabel: 'vs LMTD',
@@ -407,8 +450,10 @@ const sales = (level: string, path: string, answer: (about: Asked) => unknown) =
   answers(`${level}/sales${path}`, `${level}/emp/sales${path}`, answer);
 
 export const aggregatedRoutes: Route[] = [
-  ...sales('l1', '', (about) => summary('Sales', about, 18e5)),
-  ...sales('l1', '/bpo', (about) => summary('BPO', onAverage(about), 600, 600)),
+  ...sales('l1', '', (about) =>
+    summary('Sales', about, soldUntilNow('MTD', about).sales, soldUntilNow('YTD', about).sales),
+  ),
+  ...sales('l1', '/bpo', (about) => summary('BPO', about, billOf(about), 0.97 * billOf(about))),
   ...sales('l1', '/source', (about) => ({ bySource: parts('By Source', SOURCES, about) })),
   ...sales('l1', '/channel', (about) => ({ byChannels: parts('By Channel', CHANNELS, about) })),
   ...sales('l1', '/awo', (about) => ({
@@ -420,8 +465,8 @@ export const aggregatedRoutes: Route[] = [
     })),
   })),
   ...sales('l2', '/bpo/channel', bpoChannels),
-  ...sales('l2', '/weekly/trend', (about) => weekly('Sales', about, 420)),
-  ...sales('l2', '/bpo/weekly/trend', (about) => weekly('BPO', onAverage(about), 60)),
+  ...sales('l2', '/weekly/trend', (about) => weekly('Sales', about, soldOn(7, about.stores).sales)),
+  ...sales('l2', '/bpo/weekly/trend', (about) => weekly('BPO', about, billOf(about))),
 
   ...l1('delivery/weekly', deliveryTrends),
   ...l1('sgTsg', (about) => ({
@@ -457,7 +502,7 @@ export const aggregatedRoutes: Route[] = [
     bySource: {
       title: 'By Source',
       mtdVsLmtdLabel: 'MTD vs LMTD',
-      cardsData: items(SOURCES, about, 'cancelled'),
+      cardsData: items(SOURCES, about, 'cancelled', 0.03 * soldUntilNow('MTD', about).sales),
     },
   })),
   ...l1('cancellations/weekly', (about) => ({ requestedData: weeks('cancelled', about, 90) })),

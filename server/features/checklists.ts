@@ -298,7 +298,10 @@ const save = (call: Call): SaveReply => {
     { checklistName: one.name, storeId, date, isWhole: true, isNearStore, body: document },
     ({ isWhole }) => !isWhole || !one.isRepeated,
   );
-  return { success: true, description: `Submitted for ${storeId} at ${dayjs().format('hh:mm A')}` };
+  return {
+    success: true,
+    description: `Submitted for ${storeId} at ${dayjs(call.now).format('hh:mm A')}`,
+  };
 };
 
 const partialSave = (call: Call): SaveReply => {

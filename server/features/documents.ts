@@ -18,6 +18,7 @@ export const documents = state(
     'samples/counter.png': sample('counter.png', 'image/png'),
     'samples/store front.jpg': sample('storeFront.jpg', 'image/jpeg'),
     'samples/hygiene guide.pdf': sample('hygieneGuide.pdf', 'application/pdf'),
+    'samples/incentive policy.pdf': sample('incentivePolicy.pdf', 'application/pdf'),
     'samples/opening.mp4': sample('opening.mp4', 'video/mp4'),
     'samples/notice.jpeg': sample('storeFront.jpg', 'image/jpeg'),
   }),

@@ -14,6 +14,7 @@ import { state } from '../core/state';
 import type { Employee } from '../organisation';
 import { asSelf, denied } from './access';
 import { documents } from './documents';
+import { storeTime } from './salesFigures';
 
 /** Who has read that the figures are tentative. */
 const visitors = state((): Record<string, boolean> => ({}));
@@ -22,12 +23,14 @@ const visited = (employeeCode: string) => ({ visited: visitors[employeeCode] ===
 
 // Quarters
 
+/** "YYYY-MM-DD", in India. */
+const isoDay = (now: Date) => new Date(storeTime(now)).toISOString().slice(0, 10);
+
 /** The newest first; each has a case of its own. */
 const quarters = (now: Date, count = 4): Quarter[] =>
   Array.from({ length: count }, (_, index) => {
-    const first = new Date(
-      Date.UTC(now.getUTCFullYear(), 3 * Math.floor(now.getUTCMonth() / 3 - index), 1),
-    );
+    const [year, month] = isoDay(now).split('-').map(Number);
+    const first = new Date(Date.UTC(year, 3 * (Math.ceil(month / 3) - 1 - index), 1));
     const name = `Q${first.getUTCMonth() / 3 + 1} ${first.getUTCFullYear()}`;
     return { id: name.split(' ').reverse().join('-'), name };
   });
@@ -135,7 +138,7 @@ const monthsOf = (quarter: number, now: Date, target: number): KpiMonth[] =>
 
 /** Everybody has a sales target of their own. */
 const kpisOf = (employeeId: number, quarter: number, now: Date): Kpi[] => {
-  const lastUpdatedOn = now.toISOString().slice(0, 10);
+  const lastUpdatedOn = isoDay(now);
   const target = 1_240_000 + (employeeId % 10_000);
   return [
     {
@@ -184,7 +187,7 @@ const incentive = (call: Call): Incentive => {
   return {
     status: statusOf(quarter),
     overallPayoutIncentive: member ? member.OverallPayoutIncentive : PAYOUTS[quarter],
-    lastUpdatedOn: now.toISOString().slice(0, 10),
+    lastUpdatedOn: isoDay(now),
     disclaimerText: isFinal(quarter) ? '' : 'Figures are updated every Monday.',
     transferCase: quarter === 3,
     kpis: quarter === 2 ? [] : kpisOf(Number(body.employeeId), quarter, now),
@@ -193,7 +196,7 @@ const incentive = (call: Call): Incentive => {
 
 const policy = ({ employee, query, now }: Call) => {
   memberBy(employee, query.employeeId);
-  const { bytes, type } = documents['samples/hygiene guide.pdf'];
+  const { bytes, type } = documents['samples/incentive policy.pdf'];
   const isKnown = quarters(now).some(({ id }) => id === query.quarterId);
   return isKnown ? new FileAnswer(bytes, type) : refuseWith(404, 404, 'Document not found');
 };

@@ -31,9 +31,10 @@ export const chance = (text: string) => {
 /** Orders of a middling store, by the hour of the day. */
 const RUSH = [3, 2, 1, 0, 0, 0, 0, 0, 0, 1, 3, 5, 8, 9, 6, 4, 5, 6, 8, 11, 13, 12, 9, 6];
 
+const sizeOf = (store: string) => 0.6 + chance(store);
+
 const soldAt = (store: string, hour: number): Sold => {
-  const size = 0.6 + chance(store);
-  const orders = RUSH[hour % 24] * size * (0.7 + 0.6 * chance(`${store} ${hour}`));
+  const orders = RUSH[hour % 24] * sizeOf(store) * (0.7 + 0.6 * chance(`${store} ${hour}`));
   return { orders, sales: orders * (340 + 160 * chance(`${store} day ${Math.floor(hour / 24)}`)) };
 };
 
@@ -46,6 +47,13 @@ export const times = ({ sales, orders }: Sold, factor: number): Sold => ({
   sales: sales * factor,
   orders: orders * factor,
 });
+
+/** What stores sell on many days, near enough to the sum of their hours. */
+export const soldOn = (days: number, stores: readonly string[]) =>
+  stores.reduce((sum, store) => {
+    const orders = days * sizeOf(store) * RUSH.reduce((all, hour) => all + hour, 0);
+    return plus(sum, { orders, sales: orders * (412 + 16 * chance(`${store} bill`)) });
+  }, NOTHING);
 
 const soldIn = ({ stores, from, until }: Period): Sold => {
   let sum = NOTHING;

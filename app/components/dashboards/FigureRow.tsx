@@ -61,6 +61,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   titled: { paddingVertical: 8 },
   cell: { flex: 1 },
-  value: { flexDirection: 'row', flexWrap: 'wrap' },
+  value: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
   long: { flex: 1.5 },
 });
