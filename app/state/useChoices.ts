@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { AppAction, AppState } from '@/core/store';
-import { useRequest } from './useRequest';
+import { CHOICES_MS, useRequest } from './useRequest';
 
 /** The fields of a slice that hold lists. */
 type ListOf<Slice> = {
@@ -16,7 +16,7 @@ export const useChoices = <Name extends keyof AppState, Field extends ListOf<App
   ask: '' | (() => AppAction),
   about: readonly unknown[] = [],
 ) => {
-  const request = useRequest(slice, field, ask, about);
+  const request = useRequest(slice, field, ask, about, { maxAge: CHOICES_MS });
   const { isLoading, refresh } = request;
   const isMissing = !isLoading && (request.data as unknown[]).length === 0;
   useEffect(() => {

@@ -26,10 +26,18 @@ interface Options {
   atRefresh?: boolean;
   /** Likewise, and whenever it comes to the top. */
   atFocus?: boolean;
+  /** For what hardly ever changes: an answer as old as this still serves a screen that opens. */
+  maxAge?: number;
 }
 
 /** A return to the app leaves younger answers alone, but for those that are asked for at each refresh. */
 const FRESH_MS = 3 * 60_000;
+
+/** For choices that hardly ever change, such as reasons or regions. */
+export const CHOICES_MS = 10 * 60_000;
+
+/** Parts of one screen that ask the same question ask it once. */
+const TOGETHER_MS = 1000;
 
 const NO_ERROR: ServerError = {};
 const NO_ENTRIES: unknown[] = [];
@@ -61,9 +69,10 @@ const useAsked = (
   field: string,
   ask: Ask<[page: number]>,
   about: About,
-  { again = [], atFocus = false, atRefresh = atFocus }: Options,
+  { again = [], atFocus = false, atRefresh = atFocus, maxAge = TOGETHER_MS }: Options,
 ) => {
   const dispatch = useDispatch();
+  const { getState } = useStore<AppState>();
   const of = JSON.stringify(about);
   const isOn = Boolean(ask);
   const latest = useRef(ask);
@@ -80,8 +89,15 @@ const useAsked = (
   );
 
   // Before anything shows: what the last request has left must not.
+  const lastLoad = useRef<unknown>(undefined);
   useLayoutEffect(() => {
-    if (!atFocus && isOn) load();
+    if (atFocus || !isOn) return;
+    const isFirst = lastLoad.current !== load;
+    lastLoad.current = load;
+    const held = readRequest(getState(), name, field, of);
+    const isYoung = Date.now() - (held.answeredAt ?? 0) < maxAge;
+    const isKnown = held.isAsked && isEmpty(held.error) && (held.isLoading || isYoung);
+    if (!isFirst || !isKnown) load();
   }, [load, isOn, atFocus, refreshes, ...again]);
   useFocusEffect(
     useCallback(() => {
@@ -90,7 +106,6 @@ const useAsked = (
   );
 
   // The screen that lay on top may have asked about something else.
-  const { getState } = useStore<AppState>();
   useFocusEffect(
     useCallback(() => {
       if (isOn && !readRequest(getState(), name, field, of).isAsked) load();

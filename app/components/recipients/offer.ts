@@ -2,7 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { getLoggedInEmpId, getNewUserRole } from '@/core/session';
 import { useField } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
-import { useRequest } from '@/state/useRequest';
+import { CHOICES_MS, useRequest } from '@/state/useRequest';
 import { getCountryTree, keepStores, type Offer, type RecipientsDraft } from './choice';
 import { fetchRecipientsData, fetchRegionData, fetchStoresData, getRolesData } from './state';
 
@@ -22,9 +22,10 @@ export const useOffer = (): Offer => {
 /** Asks for the roles and the regions that a form with recipients can't do without. */
 export const useRolesAndRegions = () => {
   const about = [getLoggedInEmpId()];
+  const options = { maxAge: CHOICES_MS };
   return {
-    roles: useRequest('recipientState', 'recipientRolesData', getRolesData, about),
-    regions: useRequest('recipientState', 'getRegionData', fetchRegionData, about),
+    roles: useRequest('recipientState', 'recipientRolesData', getRolesData, about, options),
+    regions: useRequest('recipientState', 'getRegionData', fetchRegionData, about, options),
   };
 };
 
