@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { button, call, killAndStart, onTop, server, useBrowser } from './browser';
-import { fillTask, openInTheMorning } from './sending';
+import { begin, box, chooseFor, fillTask, MORNING, openInTheMorning, openTickets } from './sending';
 
 useBrowser();
 
@@ -10,12 +10,15 @@ interface Form {
   employee: string;
   /** The address that takes what is sent, and the one that tells whether it has arrived. */
   url: string;
+  method?: string;
   lookUp: string;
   open: (page: Page) => Promise<unknown>;
   fill: (page: Page) => Promise<unknown>;
   /** What shows that the form is still filled in. */
   filled?: (page: Page) => Locator;
   submit?: string;
+  /** Leaves the sheet that tells of a failure, where there is one. */
+  goOn?: string;
   success: string;
   /** Tells the success to those who open the form again after a restart. */
   toast: string;
@@ -25,6 +28,14 @@ const chooseReason = async (page: Page) => {
   await onTop(page)('PressableLabelForReasons').click();
   await page.getByText('Rain', { exact: true }).click();
   await onTop(page)('submitBtn').waitFor();
+};
+
+/** Of the line manager's stores, one that holds. */
+const RESTRICTION = { rdmRequestId: '80212' };
+
+const openTicket = async (page: Page, category: string) => {
+  await openTickets(page);
+  await begin(page, category);
 };
 
 const FORMS: Record<string, Form> = {
@@ -78,26 +89,93 @@ const FORMS: Record<string, Form> = {
     success: 'Request Modified!',
     toast: 'Request Modified!',
   },
+  'a request to restrict the delivery': {
+    employee: '10010',
+    url: 'rdm/user/10010',
+    method: 'POST',
+    lookUp: 'store/KRV66120/rdmRequests?',
+    open: (page) => call(page, 'navigate', 'CREATENEWREQUEST'),
+    fill: async (page) => {
+      await onTop(page)('reasonBar').click();
+      await page.getByRole('radio', { name: 'Heavy rain' }).click();
+      await button(page, 'Update Reason').click();
+    },
+    goOn: 'Retry',
+    success: 'Request Submitted!',
+    toast: 'This has arrived',
+  },
+  'more time for a restriction': {
+    employee: '10020',
+    url: 'extend/duration',
+    lookUp: 'rdmRequest/80212',
+    open: (page) => call(page, 'navigate', 'EXTENDRAINMODEREQUEST', { request: RESTRICTION }),
+    fill: (page) => onTop(page)('plusButton').click(),
+    goOn: 'Retry',
+    success: 'Extension Under Processing',
+    toast: 'Extension Under Processing',
+  },
+  'the end of a restriction': {
+    employee: '10020',
+    url: 'rdmRequest/80212/close',
+    lookUp: 'rdmRequest/80212',
+    open: async (page) => {
+      await call(page, 'navigate', 'RAINMODEREPORTLISTING');
+      const params = { status: 'End', requestDetails: RESTRICTION };
+      await call(page, 'navigate', 'RAINMODEREQUESTCONFIRMATION', params);
+    },
+    fill: async () => {},
+    submit: 'Yes, End',
+    goOn: 'Retry',
+    success: 'Active (3)',
+    toast: 'Restrictions Ended',
+  },
+  'a ticket for the IT system': {
+    employee: '10010',
+    url: 'user/10010/ticket',
+    lookUp: 'zeph/list',
+    open: (page) => openTicket(page, 'Software/Application'),
+    fill: async (page) => {
+      await chooseFor(page, 'Select Category', 'Printer');
+      await box(page, 'Title').fill('Printer at the counter');
+      await box(page, 'Description').fill('It prints blank pages only');
+    },
+    success: 'Ticket created successfully on ZEPH',
+    toast: 'Ticket created successfully on ZEPH',
+  },
+  'a ticket about maintenance': {
+    employee: '10010',
+    url: 'user/10010/ticket',
+    lookUp: 'msd/list',
+    open: (page) => openTicket(page, 'Maintenance'),
+    fill: async (page) => {
+      await chooseFor(page, 'Asset Category', 'Civil Work');
+      await chooseFor(page, 'Issue Type', 'Seepage');
+      await box(page, 'Description').fill('The wall is wet');
+    },
+    success: 'Ticket created successfully on MS Dynamics',
+    toast: 'Ticket created successfully on MS Dynamics',
+  },
 };
 
 for (const [what, form] of Object.entries(FORMS)) {
-  const { url, lookUp, open, fill, filled, submit = 'Submit', success, toast } = form;
+  const { url, method, lookUp, open, fill, filled, submit = 'Submit', goOn, success, toast } = form;
   const timesSent = async () => {
     const received = await server.requests();
     return received.filter((one) => one.method !== 'GET' && one.url.includes(url)).length;
   };
 
   test(`${what} whose answer is lost arrives once`, async () => {
-    await server.reset();
+    await server.reset(MORNING.toISOString());
     const page = await openInTheMorning(form.employee);
     await open(page);
     await fill(page);
 
-    await server.rule({ url, status: 502, text: 'Bad gateway' });
+    await server.rule({ url, method, status: 502, text: 'Bad gateway' });
     await button(page, submit).click();
     await page.getByText('This has not arrived. Please send it again').waitFor();
+    if (goOn) await button(page, goOn).click();
 
-    await server.rule({ url, lose: 'cut' });
+    await server.rule({ url, method, lose: 'cut' });
     // Before it is sent again it is looked for.
     await server.rule({ url: lookUp, times: 1 });
     await server.rule({ url: lookUp, times: 2, status: 503, text: 'Down' });
@@ -114,7 +192,7 @@ for (const [what, form] of Object.entries(FORMS)) {
     const page = await openInTheMorning(form.employee);
     await open(page);
     await fill(page);
-    await server.rule({ url, lose: 'hang' });
+    await server.rule({ url, method, lose: 'hang' });
     await button(page, submit).click();
     while ((await timesSent()) < 1) await page.waitForTimeout(50);
 

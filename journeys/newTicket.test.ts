@@ -4,7 +4,6 @@ import type { Page } from 'playwright-core';
 import {
   attach,
   button,
-  call,
   errorsOf,
   field,
   killAndStart,
@@ -13,41 +12,13 @@ import {
   server,
   useBrowser,
 } from './browser';
+import { begin, box, chooseFor as choose, mark, openTickets } from './sending';
 
 const MANAGER = '10010';
 const STORE = { reporterType: 'STORE', storeId: 'KRV66120', storeEmail: 'krv66120@tavir.example' };
 const MEGABYTE = 1_048_576;
 
 useBrowser();
-
-const openTickets = async (page: Page) => {
-  await page.getByTestId('homeBottomBar').waitFor();
-  await call(page, 'navigate', 'HELP_DESK_LIST');
-  await onTop(page)('TicketItemCard').waitFor();
-};
-
-const mark = (page: Page, name: string) =>
-  page.getByRole('radio', { name }).filter({ visible: true }).last().click();
-
-const choose = async (page: Page, name: string, entry: string) => {
-  await field(page, `${name}\\*?`).click();
-  await mark(page, entry);
-  await button(page, 'Confirm').click();
-};
-
-/** Opens the form for a category of tickets. */
-const begin = async (page: Page, category: string) => {
-  await onTop(page)('floatingBtn').click();
-  await mark(page, category);
-  await button(page, 'Continue').click();
-  await page.getByTestId('discardTicketBtn').waitFor();
-};
-
-const box = (page: Page, name: string) =>
-  page
-    .getByRole('textbox', { name: `${name}*` })
-    .filter({ visible: true })
-    .last();
 
 const sent = async () =>
   (await server.requests())

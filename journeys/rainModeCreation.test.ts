@@ -119,14 +119,16 @@ test('a manager chooses a store first; what they ask for holds at once, and ends
   const manager = await openHome(LINE_MANAGER);
   await restrictOne(manager);
 
-  const requestDetails = { store: STORE, rdmRequestId: '80214' };
-  const end = () =>
-    call(manager, 'navigate', 'RAINMODEREQUESTCONFIRMATION', { status: 'End', requestDetails });
-  await end();
+  const end = (rdmRequestId: string) => {
+    const requestDetails = { store: STORE, rdmRequestId };
+    const params = { status: 'End', requestDetails } as const;
+    return call(manager, 'navigate', 'RAINMODEREQUESTCONFIRMATION', params);
+  };
+  await end('80212');
   await server.rule({ url: '/close', hang: true });
   await button(manager, 'Yes, End').click();
   await onTop(manager)('hocCloseButtonTestId').click();
-  await end();
+  await end('80214');
   await button(manager, 'Yes, End').click();
   await manager.getByText('Are you sure you want to end').waitFor({ state: 'detached' });
   assert.equal((await bodiesOf('PUT', '/close')).length, 2);

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { button, field, onTop, openHome } from './browser';
+import { button, call, field, onTop, openHome } from './browser';
 
 /** A minute must not end between the choice of a due time and the sending. */
 export const MORNING = new Date('2026-03-11T09:15:30');
@@ -25,3 +25,35 @@ export const fillTask = async (page: Page, title: string) => {
 export const row = (page: Page, name: string) =>
   page.getByRole('checkbox', { name }).filter({ visible: true }).last();
 export const apply = (page: Page) => button(page, 'Apply Selection').click();
+
+/** The tickets of a store's manager. */
+export const openTickets = async (page: Page) => {
+  await page.getByTestId('homeBottomBar').waitFor();
+  await call(page, 'navigate', 'HELP_DESK_LIST');
+  await onTop(page)('TicketItemCard').waitFor();
+};
+
+/** Marks an entry of the list on top. */
+export const mark = (page: Page, name: string) =>
+  page.getByRole('radio', { name }).filter({ visible: true }).last().click();
+
+/** Opens a ticket's field, and takes a choice. */
+export const chooseFor = async (page: Page, name: string, entry: string) => {
+  await field(page, `${name}\\*?`).click();
+  await mark(page, entry);
+  await button(page, 'Confirm').click();
+};
+
+/** Opens the form for a category of tickets. */
+export const begin = async (page: Page, category: string) => {
+  await onTop(page)('floatingBtn').click();
+  await mark(page, category);
+  await button(page, 'Continue').click();
+  await page.getByTestId('discardTicketBtn').waitFor();
+};
+
+export const box = (page: Page, name: string) =>
+  page
+    .getByRole('textbox', { name: `${name}*` })
+    .filter({ visible: true })
+    .last();

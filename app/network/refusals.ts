@@ -25,7 +25,8 @@ export const isLost = (failure: unknown) => {
   };
   if (code === 'ERR_NETWORK' || code === 'ETIMEDOUT' || error === 'Network Error') return true;
   const isOfService = !isEmpty(error_code) || !isEmpty(data);
-  return status !== undefined && !isOfService && (status < 300 || status >= 500);
+  // Some services write a status of their own into their answers.
+  return typeof status === 'number' && !isOfService && (status < 300 || status >= 500);
 };
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);

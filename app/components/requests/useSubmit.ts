@@ -25,8 +25,8 @@ export interface ConfirmParams extends Confirmation {
 
 /**
  * Sends a store's request or a decision on one; then a sheet tells how that went, or a toast whoever
- * has left meanwhile. What it shows is the action's `confirmObj`, unless it depends on the answer. Below it the screen stays, unless
- * nothing is left to do there.
+ * has left meanwhile. What it shows is the action's `confirmObj`, unless it depends on the answer.
+ * Below it the screen stays, unless nothing is left to do there.
  */
 export const useSubmit = (isLast = false) => {
   const [send, isSending] = useWrite();

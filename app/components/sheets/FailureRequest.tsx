@@ -50,7 +50,9 @@ export const FailureRequest = () => {
           style={isRevamp ? styles.revampIcon : styles.icon}
         />
         <CText look="subtitle" textMessage={title} style={styles.title} />
-        <CText look="message" textMessage={description} style={styles.description} />
+        {description === title ? null : (
+          <CText look="message" textMessage={description} style={styles.description} />
+        )}
         <View style={styles.buttons}>
           <CButton
             isOutLined

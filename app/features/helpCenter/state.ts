@@ -1,4 +1,3 @@
-import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
 import { getStore } from '@/core/store';
 import { asList } from '@/core/utils/asList';
 import { requestAction, type Sent } from '@/network/request';
@@ -53,16 +52,15 @@ export const helpCenterSlice = defineSlice<HelpCenterState>({
       loader: 'isSubmitFormLoading',
       error: 'submitErrorData',
       fresh: true,
-      ask: async ({ drafts, ...action }) => {
-        const { requestParams } = action;
+      ask: async ({ requestParams, ...action }) => {
         const data = await withPhotos(requestParams.data);
-        const answer = await callServer({ ...action, requestParams: { ...requestParams, data } });
-        if ((answer as { status?: unknown } | null)?.status !== true) throw DEFAULT_ERROR_MESSAGE;
-        // Whoever has left the form meanwhile may not send it again.
-        for (const draft of drafts) getStore().dispatch(discardDraft(draft));
-        return answer;
+        return callServer({ ...action, requestParams: { ...requestParams, data } });
       },
-      pick: ({ status }) => status,
+      isTaken: (answer) => (answer as { status?: unknown } | null)?.status === true,
+      pick: ({ status }) => {
+        getStore().dispatch(clearHelpCenterSession());
+        return status;
+      },
     },
   ],
 });
@@ -70,7 +68,7 @@ export const helpCenterSlice = defineSlice<HelpCenterState>({
 export const fetchHelpCenterModule = (isLoggedIn: boolean) =>
   requestAction('FETCH_HELP_CENTER_MODULES', { variables: { isLoggedIn } });
 export const helpCenterSubmitData = (data: Partial<HelpRequest>) =>
-  requestAction('HELP_CENTER_SUBMIT_DATA', { data, drafts: [openRequest().id, openSession().id] });
+  requestAction('HELP_CENTER_SUBMIT_DATA', { data, form: openRequest().id });
 
 /** The next request starts without the photos and the functionality of this one. */
 export const clearHelpCenterSession = () => discardDraft(openSession().id);

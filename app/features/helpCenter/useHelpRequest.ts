@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { ShowToastMessage } from '@/components/messages/toast';
 import { isSignedIn } from '@/components/sheets/SheetFrame';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
@@ -16,6 +15,7 @@ import {
 } from '@/features/signIn/state';
 import type { ServerError } from '@/network/apiClient';
 import { toShow } from '@/network/refusals';
+import { useIsSending } from '@/state/drafts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { findMistake, getKnownTexts, type HelpRequest, openSession, REQUEST } from './helpRequest';
 import { helpCenterSubmitData } from './state';
@@ -66,8 +66,9 @@ export const useHelpRequest = () => {
   const [initial] = useState(getKnownTexts);
   const [session] = useState(openSession);
   const { isSubmitFormLoading } = useFields('helpCenterState', 'isSubmitFormLoading');
-  const [send, isSending] = useWrite();
-  const draft = useForm(REQUEST, initial, isSending || isSubmitFormLoading);
+  const [send] = useWrite();
+  const draft = useForm(REQUEST, initial, isSubmitFormLoading);
+  const isSending = useIsSending(draft);
   const read = (): HelpRequest => ({
     ...draft.read(),
     modules: session.get('modules'),
@@ -107,7 +108,7 @@ export const useHelpRequest = () => {
       helpCenterSubmitData(request),
       () => navigate(NAVIGATION.SUCCESS_SHEET),
       showRefusal,
-      () => ShowToastMessage(getText('helpBtnTitle')),
+      getText('helpBtnTitle'),
     );
   };
 

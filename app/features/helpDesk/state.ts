@@ -1,10 +1,15 @@
 import { MODULES } from '@/core/constants';
 import { getLoggedInEmpId, getVisitAtHand } from '@/core/session';
+import { asList } from '@/core/utils/asList';
 import { requestAction, type Sent } from '@/network/request';
+import { callServer } from '@/network/restService';
+import type { SentWrite } from '@/state/formActions';
+import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type { CreatedTicket, MasterLists } from './create/records';
 import { sendTicket } from './create/sendTicket';
+import type { NewTicket } from './create/ticketForm';
 import type { MsdTicket, ZephTicket } from './details/records';
 
 /** A ticket as the lists have it. */
@@ -79,6 +84,21 @@ const MASTER_LISTS: MasterLists = {
   msdSupplierList: [],
 };
 
+/** A ticket that was sent, among the store's latest. */
+const findTicket = async (write: SentWrite): Promise<CreatedTicket | undefined> => {
+  const { ticketType, reporter, title, description } = write.requestParams.data as NewTicket;
+  const fetchTickets = ticketType === 'IT' ? fetchZephTicketList : fetchDynamicsTicketList;
+  // Those about maintenance are sent without a title: their system makes it of the description.
+  const words = title ?? description;
+  const page = (await callServer(
+    fetchTickets(reporter, { status: '', page: 0, searchText: words }),
+  )) as TicketPage;
+  const found = asList(page?.content).find(
+    (one) => one.title?.includes(words) && isSince(one.created_timestamp, write),
+  );
+  return found && { ticketId: found.ticketId, ticketType, title: found.title, description };
+};
+
 const newTicket = (
   type: string,
   data: 'createTicketResult' | 'storeVisitTicketResult',
@@ -87,6 +107,7 @@ const newTicket = (
   data,
   fresh: true,
   ask: sendTicket,
+  findArrived: findTicket,
   outdates: ['zephListData', 'zephCountData', 'dynamicsListData', 'dynamicsCountData'],
 });
 
@@ -200,7 +221,7 @@ const fetchDetails = (type: string) => (ticketId: string) =>
 export const fetchMsdTicketDetails = fetchDetails('FETCH_MSD_TICKET_DETAILS');
 export const fetchZephTicketDetails = fetchDetails('FETCH_ZEPH_TICKET_DETAILS');
 
-const create = (type: string) => (data: object, form: string) =>
+const create = (type: string) => (data: NewTicket, form: string) =>
   ask(type, { userId: getLoggedInEmpId() }, { data, form });
 
 /** `form` names the draft, which ends once the server has the ticket. */

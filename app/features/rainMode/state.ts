@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { addMissing, askWithEarlier, getEarlierDays } from '@/components/requests/earlier';
 import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -6,6 +7,9 @@ import { asList } from '@/core/utils/asList';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import type { ServerError } from '@/network/apiClient';
 import { askGateway } from '@/network/request';
+import { callServer } from '@/network/restService';
+import type { SentWrite } from '@/state/formActions';
+import { isSince } from '@/state/isSince';
 import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type {
@@ -16,6 +20,7 @@ import type {
   RequestPage,
   Restriction,
 } from './records';
+import { isRequestClosed } from './rules';
 
 /** A day as "YYYY-MM-DD", or null for today. */
 type Day = string | null;
@@ -126,16 +131,64 @@ const resultsOf = (stem: string, loader = `${stem}_REQUEST`) => ({
 const write = (
   type: string,
   loader: Name | null,
-  results?: RequestKind<RainModeState>['results'],
+  rest?: Partial<RequestKind<RainModeState>>,
 ): RequestKind<RainModeState> => ({
   type,
-  results,
   data: 'rainModeReply',
   loader,
   error: null,
   fresh: true,
   outdates: SHOWN,
+  ...rest,
 });
+
+const MOST_OF_DAYS = 50;
+
+const typesOf = (restrictions?: Restriction[] | null) =>
+  asList(restrictions)
+    .map(({ restrictionType }) => restrictionType)
+    .sort()
+    .join();
+
+/** A new request, in the store's list. */
+const findRequest = async (sent: SentWrite) => {
+  const { store, restrictions, reason } = sent.requestParams.data as NewRequest;
+  const days = {
+    startDate: toDay(dayjs(sent.sentAt).subtract(1, 'day')),
+    endDate: toDay(new Date()),
+  };
+  const wanted = { ...days, storeId: store, status: 'ALL', pageSize: MOST_OF_DAYS };
+  const page = (await callServer(fetchRainModeRequestListingByStoreId(wanted))) as RequestPage;
+  return asList(page?.content).find(
+    (one) =>
+      one.reason?.reason === reason.reason &&
+      (one.reason.other ?? '') === reason.other &&
+      typesOf(one.restrictions) === typesOf(restrictions) &&
+      // One that has just ended may have been asked for in the same words.
+      (isRequestClosed(one)
+        ? dayjs(one.createdDateTime).valueOf() >= sent.sentAt
+        : isSince(one.createdDateTime, sent)),
+  );
+};
+
+const fetchNow = async ({ requestId }: SentWrite) =>
+  (await callServer(fetchRainModeRequestDetailById(requestId))) as RainModeRequest;
+
+const findExtension = async (sent: SentWrite) => {
+  const request = await fetchNow(sent);
+  const isAsked = asList(request?.requestStatus?.stages).some(
+    ({ stageType, durationInMins, createdDateTime }) =>
+      stageType === 'EXTENSION' &&
+      durationInMins === sent.minutes &&
+      isSince(createdDateTime, sent),
+  );
+  return isAsked ? request : undefined;
+};
+
+const findEnd = async (sent: SentWrite) => {
+  const request = await fetchNow(sent);
+  return isRequestClosed(request) ? request : undefined;
+};
 
 export const rainModeSlice = defineSlice<RainModeState>({
   name: 'rainModeState',
@@ -206,18 +259,21 @@ export const rainModeSlice = defineSlice<RainModeState>({
       fresh: true,
       pick: asList,
     },
-    write(
-      'SUBMIT_NEW_RAIN_MODE_REQUEST',
-      'isNewRainModeRequestLoading',
-      resultsOf('SUBMIT_NEW_REQUEST', 'SUBMIT_NEW_REQUEST'),
-    ),
+    write('SUBMIT_NEW_RAIN_MODE_REQUEST', 'isNewRainModeRequestLoading', {
+      results: resultsOf('SUBMIT_NEW_REQUEST', 'SUBMIT_NEW_REQUEST'),
+      findArrived: findRequest,
+    }),
     write('APPROVE_REJECT_RAIN_MODE_REQUEST', null),
-    write('END_REQUEST_FOR_RAIN_MODE', 'isEndRainModeRequestLoading', resultsOf('END_RAIN_MODE')),
-    write(
-      'EXTEND_REQUEST_FOR_RAIN_MODE',
-      'isExtendRainModeRequestLoading',
-      resultsOf('EXTEND_RAIN_MODE_REQUEST', 'EXTEND_RAIN_MODE_REQUEST'),
-    ),
+    write('END_REQUEST_FOR_RAIN_MODE', 'isEndRainModeRequestLoading', {
+      results: resultsOf('END_RAIN_MODE'),
+      // The server says nothing to it, unless it refuses.
+      isTaken: () => true,
+      findArrived: findEnd,
+    }),
+    write('EXTEND_REQUEST_FOR_RAIN_MODE', 'isExtendRainModeRequestLoading', {
+      results: resultsOf('EXTEND_RAIN_MODE_REQUEST', 'EXTEND_RAIN_MODE_REQUEST'),
+      findArrived: findExtension,
+    }),
   ],
   on: {
     SET_SELECTED_STORE_FOR_RAIN_MODE: (_, { data }) => ({ selectedStoreForRainMode: data }),
@@ -318,16 +374,21 @@ export const fetchRainModeRestrictionList = () => askGateway('FETCH_RAIN_MODE_RE
 export const fetchRainModeRequestDetailById = (id: string) =>
   askGateway('FETCH_RAIN_MODE_REQUEST_DETAIL_BY_ID', { variables: { id } });
 
-/** The draft that `form` names ends when the server agrees. */
-export const submitNewRainModeRequest = (data: NewRequest, form?: string) =>
+// The draft that `form` names ends when the server agrees.
+
+export const submitNewRainModeRequest = (data: NewRequest, form: string) =>
   askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form });
 /** Decides on a request, or on the extension that it waits for. */
 export const approveRejectNewRainModeRequest = (
   requestId: string,
   status: 'APPROVED' | 'REJECTED',
 ) => askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', { variables: { requestId, status } });
-export const endRainModeRequest = (requestId: string) =>
-  askGateway('END_REQUEST_FOR_RAIN_MODE', { variables: { requestId } });
-/** In minutes. */
-export const extendRainModeRequest = (id: string, duration: number) =>
-  askGateway('EXTEND_REQUEST_FOR_RAIN_MODE', { variables: { id, duration } });
+export const endRainModeRequest = (requestId: string, form: string) =>
+  askGateway('END_REQUEST_FOR_RAIN_MODE', { variables: { requestId }, requestId, form });
+export const extendRainModeRequest = (requestId: string, minutes: number, form: string) =>
+  askGateway('EXTEND_REQUEST_FOR_RAIN_MODE', {
+    variables: { id: requestId, duration: minutes },
+    requestId,
+    minutes,
+    form,
+  });

@@ -107,7 +107,19 @@ const CATEGORY_NAMES: Record<TicketType, string> = {
   QUALITY: 'Quality & Food Safety',
 };
 
-const createFields: Record<TicketType, (form: TicketForm) => object> = {
+/** As it is sent; its further fields depend on its type. */
+export interface NewTicket {
+  ticketType: TicketType;
+  reporter: HelpDeskStore & { reporterType: 'STORE' };
+  category: { categoryName: string };
+  title?: string;
+  description: string;
+}
+
+const createFields: Record<
+  TicketType,
+  (form: TicketForm) => Pick<NewTicket, 'title' | 'description'>
+> = {
   IT: ({ attachments, zephCategory, title, description }) => ({
     uploadAttachments: attachments,
     zeph_category_name: zephCategory?.name,
@@ -138,7 +150,7 @@ export const createBody = (
   type: TicketType,
   form: TicketForm,
   { storeId, storeEmail }: HelpDeskStore,
-) => ({
+): NewTicket => ({
   ticketType: type,
   reporter: { reporterType: 'STORE', storeId, storeEmail },
   category: { categoryName: CATEGORY_NAMES[type] },

@@ -5,7 +5,6 @@ import { useWrite } from '@/components/useWrite';
 import { helpDesk } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { useIsSending } from '@/state/drafts';
 import { useAppState, useFields } from '@/state/hooks';
@@ -34,11 +33,9 @@ export const useNewTicket = (type: TicketType) => {
   const goOn = (data: CreatedTicket) => {
     if (isOfVisit) {
       // The visit lies below the categories.
-      if (isEmpty(data) && type !== 'MAINTENANCE') return;
-      draft.discard();
       navigateBack();
       navigateBack();
-    } else if (!isEmpty(data)) {
+    } else {
       navigate(NAVIGATION.TICKET_CREATION_SUCCESS, { from: system, data });
     }
   };
@@ -49,16 +46,11 @@ export const useNewTicket = (type: TicketType) => {
     ShowToastMessage(isTooHeavy ? getText('heavyPayload') : error || undefined);
   };
 
-  /** Whoever has left hears of it all the same. */
-  const tellSuccess = (data: CreatedTicket) => {
-    if (!isEmpty(data)) ShowToastMessage(getText('ticketSuccessMsg') + system);
-  };
-
   const submit = () => {
     if (!store) return;
     const create = isOfVisit ? createStoreBeatTicket : createTicket;
     const action = create(createBody(type, draft.read(), store), draft.id);
-    send(action, goOn, showRefusal, tellSuccess);
+    send(action, goOn, showRefusal, getText('ticketSuccessMsg') + system);
   };
 
   return {

@@ -11,7 +11,6 @@ import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { isEmpty } from '@/core/utils';
 import { useField, useIsSending } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
 import { HoursPicker } from '../HoursPicker';
@@ -54,22 +53,14 @@ export const CreateNewRequest = () => {
     send(
       submitNewRainModeRequest(createBody(storeId, restrictions, draft.read()), draft.id),
       (requestDetails: RainModeRequest) =>
-        isEmpty(requestDetails)
-          ? ShowToastMessage(getText('failureDescription'))
-          : navigate(NAVIGATION.RAINMODEREQUESTCONFIRMATION, {
-              status: holdsAtOnce(requestDetails) ? 'Success' : 'Processing',
-              requestDetails,
-            }),
+        navigate(NAVIGATION.RAINMODEREQUESTCONFIRMATION, {
+          status: holdsAtOnce(requestDetails) ? 'Success' : 'Processing',
+          requestDetails,
+        }),
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error, isRevamp: true }),
       (requestDetails: RainModeRequest) =>
         ShowToastMessage(
-          getText(
-            isEmpty(requestDetails)
-              ? 'failureDescription'
-              : holdsAtOnce(requestDetails)
-                ? 'restrictionsActive'
-                : 'reqSubmitted',
-          ),
+          getText(holdsAtOnce(requestDetails) ? 'restrictionsActive' : 'reqSubmitted'),
         ),
     );
   };

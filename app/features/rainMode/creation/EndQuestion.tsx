@@ -1,9 +1,10 @@
-import { ShowToastMessage } from '@/components/messages/toast';
 import { QuestionSheet } from '@/components/sheets/QuestionSheet';
+import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { RAINMODE } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { useIsSending } from '@/state/drafts';
 import { RequestFacts } from '../RequestFacts';
 import type { RainModeRequest } from '../records';
 import { endRainModeRequest } from '../state';
@@ -13,21 +14,26 @@ interface Props {
   onEnded?: () => void;
 }
 
+/** Nothing is filled in. */
+const NOTHING = {};
+
 /** Asks before restrictions end early. */
 export const EndQuestion = ({ request, onEnded }: Props) => {
-  // Only this sheet's own request keeps its button busy: nothing else may hold an ending up.
-  const [send, isSending] = useWrite();
+  const draft = useForm(`end of restrictions ${request.rdmRequestId}`, NOTHING);
+  // Only this request's own ending keeps the button busy: nothing else may hold it up.
+  const isSending = useIsSending(draft);
+  const [send] = useWrite();
 
   const end = () => {
     if (!request.rdmRequestId) return;
     send(
-      endRainModeRequest(request.rdmRequestId),
+      endRainModeRequest(request.rdmRequestId, draft.id),
       () => {
         onEnded?.();
         navigateBack();
       },
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
-      () => ShowToastMessage(RAINMODE.STATUSDETAILS.RESTRICTIONENDED),
+      RAINMODE.STATUSDETAILS.RESTRICTIONENDED,
     );
   };
 

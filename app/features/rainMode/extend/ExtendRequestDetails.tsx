@@ -1,35 +1,36 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardButtons } from '@/components/buttons/CardButtons';
-import { ShowToastMessage } from '@/components/messages/toast';
 import { Facts } from '@/components/requests/RequestSheet';
 import { HighSheet } from '@/components/sheets/HighSheet';
+import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { isEmpty } from '@/core/utils';
+import { useField, useIsSending } from '@/state/drafts';
 import { getFacts } from '../facts';
 import { HOURS, HoursPicker } from '../HoursPicker';
 import type { RainModeRequest } from '../records';
 import { extendRainModeRequest } from '../state';
 
+const SHORTEST = { minutes: HOURS.shortest };
+
 /** Asks for more time for restrictions that hold. */
 export const ExtendRequestDetails = () => {
   const { request = {} } = useParams('EXTENDRAINMODEREQUEST');
-  const [minutes, setMinutes] = useState(HOURS.shortest);
-  const [send, isSending] = useWrite();
+  const draft = useForm(`extension of restrictions ${request.rdmRequestId}`, SHORTEST);
+  const [minutes, setMinutes] = useField(draft, 'minutes');
+  const isSending = useIsSending(draft);
+  const [send] = useWrite();
 
   const submit = () => {
     if (!request.rdmRequestId) return;
     send(
-      extendRainModeRequest(request.rdmRequestId, minutes),
-      (requestDetails: RainModeRequest) => {
-        if (isEmpty(requestDetails)) return;
-        navigate(NAVIGATION.EXTENSIONINFO, { requestDetails, isBackNavigation: false });
-      },
+      extendRainModeRequest(request.rdmRequestId, minutes, draft.id),
+      (requestDetails: RainModeRequest) =>
+        navigate(NAVIGATION.EXTENSIONINFO, { requestDetails, isBackNavigation: false }),
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
-      () => ShowToastMessage(getText('extensionProcessing')),
+      getText('extensionProcessing'),
     );
   };
 
