@@ -1,63 +1,47 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { ErrorToast } from '@/components/messages/ErrorToast';
+import { ShowToastMessage } from '@/components/messages/toast';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
+import { useWrite } from '@/components/useWrite';
 import { navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useAppState, useDispatch } from '@/state/hooks';
 import { Stars } from './Stars';
 import { submitAppRatingDetails } from './state';
 
 /** Fewer stars than this need a word of explanation. */
 const GOOD_RATING = 4;
 
+const answerOf = (employeeCode: string | null, rating: number | null, feedback = '') =>
+  submitAppRatingDetails({ employeeCode, rating, feedback, isFeedBackSkipped: rating === null });
+
 /** Leaving the screen without a rating counts as a skip. */
-const useAnswer = () => {
-  const { ratingSuccessResponse, isAppRatingSubmitLoading } = useAppState(
-    (state) => state.appRating,
-  );
-  const before = useRef(ratingSuccessResponse);
-  const isAnswered = ratingSuccessResponse !== before.current;
-  const isFocused = useIsFocused();
-
-  useEffect(() => {
-    if (isAnswered && isFocused) navigateBack();
-  }, [isAnswered, isFocused]);
-
+const useSkip = (isSubmitting: boolean) => {
+  const isRated = useRef(false);
+  const isBusy = useRef(isSubmitting);
+  isBusy.current = isSubmitting;
   useEffect(() => {
     const employeeCode = getLoggedInEmpId();
     return () => {
-      const { appRating } = getStore().getState();
-      const isRated =
-        appRating.isAppRatingSubmitLoading || appRating.ratingSuccessResponse !== before.current;
       // The screen also goes away with the session.
-      if (isRated || getLoggedInEmpId() !== employeeCode) return;
-      getStore().dispatch(
-        submitAppRatingDetails({
-          employeeCode,
-          rating: null,
-          feedback: '',
-          isFeedBackSkipped: true,
-        }),
-      );
+      if (isRated.current || isBusy.current || getLoggedInEmpId() !== employeeCode) return;
+      getStore().dispatch(answerOf(employeeCode, null));
     };
   }, []);
-
-  return isAppRatingSubmitLoading;
+  return isRated;
 };
 
 export const AppRating = () => {
-  const dispatch = useDispatch();
-  const isSubmitting = useAnswer();
+  const [send, isSubmitting] = useWrite();
+  const isRated = useSkip(isSubmitting);
   const [rating, setRating] = useState(1);
   const [comment, setComment] = useState('');
   const [error, setError] = useState('');
@@ -72,13 +56,17 @@ export const AppRating = () => {
   const submit = () => {
     if (needsComment && !comment) return setError('Comment is required!');
     setError('');
-    dispatch(
-      submitAppRatingDetails({
-        employeeCode: getLoggedInEmpId(),
-        rating,
-        feedback: comment,
-        isFeedBackSkipped: false,
-      }),
+    const thanks = getText('shareFeedbackSuccess');
+    const leave = () => {
+      isRated.current = true;
+      ShowToastMessage(thanks);
+      navigateBack();
+    };
+    send(
+      answerOf(getLoggedInEmpId(), rating, comment),
+      leave,
+      () => ShowToastMessage(getText('notAbleToProcessRequest')),
+      thanks,
     );
   };
 

@@ -2,13 +2,11 @@ import type { Feature } from '@/core/feature';
 import { lazyViews } from '@/core/views';
 import { RatingPrompt } from './RatingPrompt';
 import { appRating } from './state';
-import { appRatingSaga } from './workflows';
 
 const views = lazyViews(() => import('./AppRating'));
 
 export const rating: Feature = {
   slices: [appRating],
-  watchers: [appRatingSaga],
   screens: { AppRating: { component: views.AppRating, as: 'sheet' } },
   homeWork: RatingPrompt,
 };

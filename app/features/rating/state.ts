@@ -1,4 +1,6 @@
+import type { AppAction } from '@/core/store';
 import { requestAction } from '@/network/request';
+import { callServer } from '@/network/restService';
 import { defineSlice } from '@/state/slice';
 
 /** What the operator has switched on. */
@@ -29,7 +31,7 @@ interface AppRatingState {
   appConfigDetails: AppConfigDetails | null;
   appRatingReports: AppRatingReports | null;
   isAppRatingSubmitLoading: boolean;
-  /** A new record for each rating or skip that the server has taken. */
+  /** The server's answer to the last rating or skip, with what was sent. */
   ratingSuccessResponse: object;
 }
 
@@ -46,10 +48,19 @@ const initial: AppRatingState = {
   ratingSuccessResponse: {},
 };
 
+/** A skip must not replace stars, such as those given on another phone meanwhile. */
+const sendRating = async (action: AppAction) => {
+  const { employeeCode, isFeedBackSkipped } = action.requestParams.data as RatingRecord;
+  if (isFeedBackSkipped) {
+    const held = await callServer(fetchAppRatingSubmitStatus(`${employeeCode}`));
+    if ((held as AppRatingReports | null)?.rating) return null;
+  }
+  return callServer(action);
+};
+
 export const appRating = defineSlice<AppRatingState>({
   name: 'appRating',
   initial,
-  transient: ['isAppRatingSubmitLoading', 'ratingSuccessResponse'],
   forNextEmployee: ({ appConfigDetails }) => ({ ...initial, appConfigDetails }),
   requests: [
     {
@@ -69,15 +80,28 @@ export const appRating = defineSlice<AppRatingState>({
       // Only somebody of whom the server knows no rating is asked for one.
       failed: 'keep',
     },
+    {
+      type: 'APP_RATING_SUBMIT_DATA',
+      failure: 'FAIL',
+      data: 'ratingSuccessResponse',
+      loader: 'isAppRatingSubmitLoading',
+      error: null,
+      fresh: true,
+      ask: sendRating,
+      isTaken: (answer) => Boolean((answer as { success?: boolean } | null)?.success),
+      pick: (answer, { requestParams }) => ({ ...answer, sent: requestParams.data }),
+    },
   ],
   on: {
-    APP_RATING_SUBMIT_DATA_LOADER: () => ({ isAppRatingSubmitLoading: true }),
-    APP_RATING_SUBMIT_DATA_SUCCESS: (_, { payload, record }) => ({
+    // Whoever has answered is not asked again.
+    APP_RATING_SUBMIT_DATA_SUCCESS: (_, { payload }) => ({
       isAppRatingSubmitLoading: false,
       ratingSuccessResponse: payload,
-      appRatingReports: { rating: record.rating, isFeedbackSkipped: record.isFeedBackSkipped },
+      appRatingReports: {
+        rating: payload.sent.rating,
+        isFeedbackSkipped: payload.sent.isFeedBackSkipped,
+      },
     }),
-    APP_RATING_SUBMIT_DATA_FAIL: () => ({ isAppRatingSubmitLoading: false }),
   },
 });
 
