@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, call, field, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import {
+  button,
+  call,
+  field,
+  killAndStart,
+  onTop,
+  openHome,
+  pickStore,
+  server,
+  useBrowser,
+} from './browser';
 
 useBrowser();
 
@@ -160,6 +170,27 @@ test('the visited store stays until another is applied, and managers are asked a
   await choose(page, 'Asha', 'Ravi');
   await covers(page, '2 stores');
   assert.deepEqual((await lastBody('/sales/detail')).storeId, ['KRV66300', 'KRV64030']);
+});
+
+test('who was transferred sees nothing of the store that they had chosen', async () => {
+  await server.reset();
+  const page = await openHome(MANAGER);
+  await pickStore(page, 'KRV66120');
+  await page.getByText('Daily KPI').click();
+  await covers(page, '1 stores');
+  const { employeeDetails } = (await call(page, 'getState')).homeState;
+  const stores = employeeDetails.stores.slice(1, 3);
+  const storeId = stores.map((store: { storeId: string }) => store.storeId);
+  assert.equal(storeId.includes('KRV66120'), false);
+  const body = { ...employeeDetails, storeId, stores, storesWithName: stores };
+  await server.rule({ url: '/v1/users/details', times: 0, body });
+  const again = await killAndStart(page);
+  await again.getByTestId('homeStore').getByText('All Stores').waitFor();
+  await again.getByText('Daily KPI').click();
+  await covers(again, '2 stores');
+  await again.getByText('Daily Performance').click();
+  await again.getByText('Current FY').last().click();
+  await field(again, 'Select Location').getByText('All (2)').waitFor();
 });
 
 test('each section shows its figures, and the reasons lead to their stores and back', async () => {

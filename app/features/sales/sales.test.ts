@@ -179,6 +179,14 @@ test('the location sheet starts from what holds, not from what was picked and le
   expect(filter().SalesDetailsFilter.allStoreApplied).toBe(false);
 });
 
+test.each([
+  ['Cancellations', 5, 'Cancellations'],
+  ['Concerns', 4, 'Sales'],
+  ['Delivery', 2, 'Delivery'],
+])('%s of the year opens a section that the day has', (cardName, id, expected) => {
+  expect(state.getDailySection({ id, cardName }).cardName).toBe(expected);
+});
+
 test('each level offers what lies below the one above it', () => {
   const city = (name: string, ...ids: string[]) => ({
     city: name,
