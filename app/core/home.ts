@@ -4,7 +4,7 @@ import type { Picture } from './theme/images';
 
 /** What every widget of the home gets. */
 export interface HomeWidgetProps {
-  /** Grows with each refresh: what could not be drawn is tried again. */
+  /** Counts the refreshes of the home. A widget that failed to draw tries again when it changes. */
   refreshes: number;
   /** Refreshes the whole home, as pulling it does. */
   refresh: () => void;
@@ -15,7 +15,9 @@ export interface HomeRequestsProps extends HomeWidgetProps {
   isAllStores: boolean;
 }
 
-/** The widgets that the home knows a place for: which role sees them where is its own affair. */
+/**
+ * The widgets that the home has a place for. `column.ts` of the home decides which role sees them.
+ */
 export type HomeWidgetName =
   | 'requests'
   | 'approval'
@@ -79,12 +81,12 @@ export interface HomeInbox {
 
 declare module './feature' {
   interface Feature {
-    /** A widget that has nothing to show draws nothing: no empty box. */
+    /** A widget with nothing to show returns null, so that no empty box is left. */
     homeWidgets?: Partial<Record<HomeWidgetName, ComponentType<HomeWidgetProps>>>;
     homeRequests?: Partial<Record<HomeRequestsName, ComponentType<HomeRequestsProps>>>;
     /** Tabs and tiles that no feature opens are left out. */
     homeDoors?: Partial<Record<HomeDoor, () => void>>;
-    /** What the feature does while the home is there, such as asking a question. Draws nothing. */
+    /** Runs while the home is open and draws nothing, such as a question that comes up there. */
     homeWork?: ComponentType;
     homeInboxes?: { announcements?: HomeInbox; notifications?: HomeInbox };
   }

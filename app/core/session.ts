@@ -10,7 +10,7 @@ export interface EmployeeStore {
   [field: string]: unknown;
 }
 
-/** What the getters read of the state; the slices belong to sign-in and home. */
+/** The fields that these getters read. The slices that own them belong to sign-in and the home. */
 interface SessionState {
   signUpState: {
     loggedInEmpId: string | null;

@@ -1,16 +1,16 @@
-/** The actions that begin and end a session, or say whose it is: the only ones that every slice may answer. */
+/** Actions that start or end a session. Every slice may react to them. */
 export const LOGIN_USER_SUCCESS = 'LOGIN_USER_SUCCESS';
 export const LOGOUT_ACTION = 'LOGOUT_ACTION';
 export const LOGOUT_ACTION_SUCCESS = 'LOGOUT_ACTION_SUCCESS';
 export const EMPLOYEE_STORES_KNOWN = 'EMPLOYEE_STORES_KNOWN';
 
 /**
- * Ends the session. `byItself` tells an end that nobody asked for (a dead token, say): what the
- * employee has not sent yet must survive it.
+ * Ends the session. `byItself` is true when nobody asked for it, such as for an expired token:
+ * unsent data must survive that.
  */
 export const userLogoutAction = (byItself = false) => ({ type: LOGOUT_ACTION, byItself });
 
-/** Somebody's stores have arrived: what was chosen of others goes. */
+/** The employee's stores are known: each slice drops choices of other stores. */
 export const employeeStoresKnown = (payload: readonly string[]) => ({
   type: EMPLOYEE_STORES_KNOWN,
   payload,

@@ -8,20 +8,25 @@ export interface Slice<S> {
   reducer: (state: S | undefined, action: AppAction) => S;
   /** Serves the requests that the slice declares. */
   watch: Saga;
-  /** Busy marks and one-time results: never saved, a restart has them as they were at first. */
+  /**
+   * Loading flags and one-time results: never saved, so a restart begins with their initial values.
+   */
   transient: readonly (keyof S)[];
   /**
-   * Records with many or large entries: each entry is saved by itself, so that a change costs no
-   * more than it. The order of the entries is lost.
+   * Records with many or large entries. Each entry is saved separately, so that changing one
+   * doesn't write them all. Their order isn't kept.
    */
   entries: readonly (keyof S)[];
-  /** Raised when the saved fields change their shape: older ones are then not restored as they are. */
+  /**
+   * Raise it when the shape of saved fields changes: data of other versions is dropped, unless
+   * `migrate` converts it.
+   */
   version: number;
-  /** Makes today's fields of those that another version has saved. Without it they are dropped. */
+  /** Converts the fields that another version has saved. */
   // biome-ignore lint/suspicious/noExplicitAny: an earlier shape has no type any more
   migrate?: (saved: Record<string, any>, version: number) => Partial<S>;
-  /** What servers have sent, and can be asked for again. */
+  /** Fields with server answers: they can be dropped and fetched again. */
   answers: readonly (keyof S)[];
-  /** What is left for the next employee on a shared phone; nothing if unset. */
+  /** What the next employee on a shared phone keeps; nothing if unset. */
   forNextEmployee?: (state: S) => S;
 }

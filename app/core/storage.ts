@@ -10,7 +10,7 @@ export const KEY_VALUE = {
 } as const;
 
 export const StorageUtils = {
-  /** Nobody waits for a write or learns that it failed; the key then keeps its old value. */
+  /** Fire and forget: if the write fails, the key keeps its old value. */
   setDataWithKey: (key: string, value: unknown): void => StorageUtils.setData({ [key]: value }),
 
   /** The same for several keys: all are written, or none. */
@@ -20,7 +20,7 @@ export const StorageUtils = {
     setItems(items).catch(recordPageErrors);
   },
 
-  /** Nothing for a missing key, an unreadable text and a failed read alike. */
+  /** Undefined if the key is missing or can't be read. */
   getDataWithKey: async <T = unknown>(key: string): Promise<T | undefined> => {
     try {
       const text = await getItem(key).catch(() => getItem(key));

@@ -24,7 +24,7 @@ export type AppStore = Store<AppState, AppAction>;
 let store: AppStore | undefined;
 let create: (() => AppStore) | undefined;
 
-/** The shell says once how the store is made; nobody pays for it before its first use. */
+/** The store is created on first use, by the factory that the shell provides. */
 export const provideStore = (factory: () => AppStore) => {
   create = factory;
   store = undefined;

@@ -6,7 +6,7 @@ import { colors } from './theme';
 // biome-ignore lint/suspicious/noExplicitAny: each view has props of its own
 type Views = Record<string, ComponentType<any>>;
 
-/** A view whose code did not come: nothing is wrong with what it would show. */
+/** A view's code could not be loaded. Its data is fine. */
 export class ViewMissing extends Error {}
 
 const SLOW_MS = 300;
@@ -26,8 +26,8 @@ const createViews = <Given extends Views>(create: (name: string) => ComponentTyp
   new Proxy({} as Given, { get: (_, name) => create(String(name)) });
 
 /**
- * The screens and widgets that a module exports, as components that can be named before their code
- * is there: in the browser it is a file of its own.
+ * Makes lazily loaded components of a module's exports. In the browser each module is a separate
+ * file.
  */
 export const lazyViews = <Given extends Views>(load: () => Promise<Given>) => {
   let views: Given | undefined;
@@ -45,21 +45,21 @@ export const lazyViews = <Given extends Views>(load: () => Promise<Given>) => {
     useEffect(() => {
       coming?.then(redraw, () => setMissing(true));
     }, [coming]);
-    // The guard's Retry mounts the view anew, which fetches again.
+    // Retry mounts the view again, and that loads the code again.
     if (isMissing) throw new ViewMissing(name);
     const View = views?.[name];
     return View ? <View {...props} /> : <Waiting />;
   });
 };
 
-/** The same for what must be there from the start; each module runs when it is first shown. */
+/** For views that the first screen needs: part of the main bundle, run when first shown. */
 export const firstViews = <Given extends Views>(load: () => Given) =>
   createViews<Given>((name) => (props) => {
     const View = load()[name];
     return <View {...props} />;
   });
 
-/** Fetches what is still missing, one file after the other: from then on all works offline. */
+/** Loads all remaining views, one file after the other, so that the app also works offline. */
 export const fetchAllViews = async () => {
   for (const fetch of fetchers) await fetch();
 };

@@ -10,7 +10,7 @@ export interface ServiceRequest {
   headers?: Record<string, string>;
   data?: unknown;
   url: string;
-  /** Takes as long as something moves; everything else is given up after a while. */
+  /** Has no overall time limit, but is aborted when it makes no progress. */
   isUpload?: boolean;
   /** Cancels an upload. */
   signal?: AbortSignal;
@@ -33,8 +33,8 @@ export const NETWORK_ERROR: ServerError = {
 
 const LIMIT = 60_000;
 /**
- * Browsers that may keep an answer let the next call to its address wait while one hangs. Phones
- * don't, and would change the address.
+ * Without this, browsers delay a request while another one to the same address hangs. On phones it
+ * would add a parameter to the address.
  */
 const CACHE = isAndroid || isIOS ? undefined : 'no-store';
 
@@ -45,7 +45,7 @@ export const apiClient = async (
 ): Promise<unknown> => {
   const { ok, status, statusText, text } = await send(request, baseURL);
   const answer = parse(text);
-  // A maintenance page, say, whatever its status.
+  // The body is no JSON, such as a maintenance page.
   if (answer === undefined) throw { status, statusText };
   if (ok) return withoutGaps(answer);
   if (status === HTTP_401_RES && (answer as ServerError | null)?.error === INVALID_TOKEN) {
@@ -89,13 +89,13 @@ const headersOf = ({ headers = {}, data }: ServiceRequest) => {
   for (const [name, value] of Object.entries(headers)) {
     if (value != null) all[name.toLowerCase()] = value;
   }
-  // The platform names the boundary of a form's parts, too.
+  // `fetch` sets the content type itself, with the boundary between the parts.
   if (data instanceof FormData) delete all['content-type'];
   if (token) all.authorization = `Bearer ${token}`;
   return all;
 };
 
-/** An empty answer is an empty text; nothing for a text that is no JSON. */
+/** An empty body gives an empty string; a body that is no JSON gives undefined. */
 const parse = (text: string): unknown => {
   try {
     return text.trim() && JSON.parse(text);

@@ -2,21 +2,21 @@ import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
 import { isEmpty } from '@/core/utils/empty';
 import type { ServerError } from './apiClient';
 
-/** Nothing else of such a failure is kept: the platforms' own errors may tell the address. */
+/** Platform errors may contain the address with its values: only these fields are kept. */
 export const NO_ANSWER = { message: 'Network Error', code: 'ERR_NETWORK' };
-/** It may have reached the server all the same. */
+/** A timeout: the request may have reached the server. */
 export const GIVEN_UP = { ...NO_ANSWER, code: 'ETIMEDOUT' };
 
-/** True for an answer that says no, also with a status that says yes. */
+/** True for an answer with an error code, even with an HTTP status of 200. */
 export const isRefusal = (answer: unknown) => !isEmpty((answer as ServerError | null)?.error_code);
 
-/** True where no server was reached: nothing there has changed. */
+/** True if no connection was made, so that nothing has changed on the server. */
 export const isUnheard = (failure: unknown) =>
   (failure as { code?: string } | null)?.code === 'ERR_NETWORK';
 
 /**
- * True where no answer has come, or none of the service itself, such as a proxy's page: the server may
- * have done all the same what it was asked.
+ * True if there was no answer, or only a proxy's error page: the server may still have processed
+ * the request.
  */
 export const isLost = (failure: unknown) => {
   const { code, status, error, error_code, data } = (failure ?? {}) as ServerError & {
@@ -25,13 +25,13 @@ export const isLost = (failure: unknown) => {
   };
   if (code === 'ERR_NETWORK' || code === 'ETIMEDOUT' || error === 'Network Error') return true;
   const isOfService = !isEmpty(error_code) || !isEmpty(data);
-  // Some services write a status of their own into their answers.
+  // Some services put a `status` of their own into their answers.
   return typeof status === 'number' && !isOfService && (status < 300 || status >= 500);
 };
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** A refusal whose words are texts: some servers put a whole record into `error`. */
+/** An error record with plain strings: some servers nest a whole record in `error`. */
 export const toRefusal = (answer: unknown): ServerError => {
   const outer: { error?: unknown } = typeof answer === 'object' ? { ...answer } : {};
   const inner = typeof outer.error === 'object' ? outer.error : undefined;
@@ -40,7 +40,7 @@ export const toRefusal = (answer: unknown): ServerError => {
   return { ...refusal, error: textOf(error), error_description: textOf(error_description) };
 };
 
-/** What people are shown of a failure, as a record of its own: the server's words, or the general ones. */
+/** The error message for people: the server's own, or the general one. */
 export const toShow = (failure: unknown): ServerError => {
   const refusal = toRefusal(failure);
   const error_description = refusal.error_description || refusal.error;

@@ -17,13 +17,13 @@ interface Options {
   data?: unknown;
   /** Which server: see `MODULES`; the adapter service if unset. */
   moduleType?: string;
-  /** The route's type, where the action has another. */
+  /** The key in the route table, if it differs from the action's type. */
   route?: string;
   /** Further fields of the action. */
   [field: string]: unknown;
 }
 
-/** An action that asks the server: what nearly every request creator of the features gives. */
+/** Creates an action that sends a request. Nearly all action creators of the features use it. */
 export const requestAction = (type: string, options: Options = {}): AppAction => {
   const { variables, data, route = type, ...fields } = options;
   return {
@@ -33,7 +33,7 @@ export const requestAction = (type: string, options: Options = {}): AppAction =>
   };
 };
 
-/** The same for the services behind the gateway that go by who is signed in. */
+/** The same for gateway services that take the employee id in the path. */
 export const askGateway = (type: string, { variables, ...rest }: Options = {}) =>
   requestAction(type, {
     moduleType: MODULES.ANNOUNCEMENT,

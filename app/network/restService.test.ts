@@ -104,7 +104,7 @@ test('a broken service ends no session that the authentication service still kno
   const fail = () => expect(invokeRESTApi(ask())).rejects.toEqual(outage);
   await Promise.all([fail(), fail()]);
   expect(types()).toEqual(['REFRESH_TOKEN']);
-  // Nobody knows: it is asked again.
+  // After a network error nothing is known about the session, so the next failure asks again.
   handleTokenRefresh({ code: 'ERR_NETWORK' });
   await fail();
   token = 'new';

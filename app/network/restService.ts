@@ -17,17 +17,17 @@ import { endSession, refreshTokenAction } from './session';
 
 const { ERROR_CODE, ERROR_DESC } = ROUTE;
 
-/** Those whose access token had expired, in order, until there is a new one. */
+/** Requests whose access token has expired. They are sent again once there is a new one. */
 let waiting: { resolve: () => void; reject: (error: unknown) => void }[] = [];
 let refreshing = false;
-/** The newest access token that a renewal has given: the session behind it is alive. */
+/** The last access token that a renewal has given. The session behind it is valid. */
 let renewed: string | undefined;
-/** How to give up each request that was sent for the employee who is signed in. */
+/** Aborts the requests of the current session. */
 const ofThisSession = new Set<(error: unknown) => void>();
 
 export const SESSION_OVER = { message: 'The session is over' };
 
-/** True for the failure of a request that was still under way when its session ended. */
+/** True if a request was aborted because its session ended. */
 export const isSessionOver = (error: unknown) => error === SESSION_OVER;
 
 const getBaseURL = (moduleType?: string) => {
@@ -64,14 +64,14 @@ export const invokeRESTApi = (action: AppAction): Promise<unknown> =>
       .finally(settle);
   });
 
-/** As `invokeRESTApi`, and every refusal is a failure. */
+/** Like `invokeRESTApi`, but every refusal is thrown. */
 export const callServer = async (action: AppAction): Promise<unknown> => {
   const answer = await invokeRESTApi(action);
   if (isRefusal(answer)) throw toRefusal(answer);
   return answer;
 };
 
-/** Done when there is another access token than the one that a server refused. */
+/** Resolves when there is another access token than `refused`. */
 export const renewToken = (refused: string | undefined) =>
   new Promise<void>((resolve, reject) => {
     if (refused !== getAccessToken()) return resolve();
@@ -87,7 +87,7 @@ const refreshToken = () => {
   getStore().dispatch(refreshTokenAction(employeeId));
 };
 
-/** The token refresh has ended: who waits for it goes on, or fails with its error. */
+/** Ends a token renewal: waiting requests are sent again, or fail with its error. */
 export const handleTokenRefresh = (error?: unknown) => {
   const ended = waiting;
   waiting = [];
@@ -96,7 +96,7 @@ export const handleTokenRefresh = (error?: unknown) => {
   for (const { resolve, reject } of ended) error ? reject(error) : resolve();
 };
 
-/** Nothing that was asked for one employee may go out or arrive under the next one. */
+/** Aborts everything that is under way: no answer for one employee may reach the next one. */
 export const abandonRequests = () => {
   handleTokenRefresh(SESSION_OVER);
   for (const reject of [...ofThisSession]) reject(SESSION_OVER);
@@ -106,17 +106,17 @@ export const abandonRequests = () => {
 const isExpired = ({ error, error_code }: ServerError) =>
   error_code === ERROR_CODE.USER_ACCESS_TOKEN_EXPIRED && error === EXPIRED_TOKEN;
 
-/** What a dead session looks like, and a broken service as well. */
+/** The gateway answers like this for an invalid session, and also when a service is down. */
 const isOutage = ({ error, error_code }: ServerError) =>
   error_code === ERROR_CODE.INTERNAL_SERVER_ERROR &&
   [ERROR_DESC.INTERNAL_SERVER_ERROR, ERROR_DESC.GETWAY_ERROR].some((text) => error?.includes(text));
 
-/** No code, the general ones and those of a server that has failed itself say nothing. */
+/** True if the authentication service rejects the session. Codes of server failures don't count. */
 const isRefused = (error: ServerError | undefined) =>
   error?.status === HTTP_401_RES ||
   (isRefusal(error) && !/^(0+|404|5\d\d)$/.test(String(error?.error_code)));
 
-/** The authentication service knows whether the session is over; it is asked once for each token. */
+/** Renews the token to find out whether the session is valid. One renewal per token is enough. */
 const endIfRefused = (token: string) => {
   if (token === renewed) return;
   renewToken(token).catch((error) => {
@@ -146,7 +146,7 @@ const SHOWN_BY_SIGN_IN = [
   ERROR_CODE.ACCOUNT_NOT_FOUND,
 ];
 
-/** Its code may also come as text. */
+/** The code may be a string. */
 const isShownBySignIn = ({ error_code }: ServerError) =>
   SHOWN_BY_SIGN_IN.includes(Number(error_code));
 

@@ -5,7 +5,7 @@ import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { type AppState, getStore } from '@/core/store';
 import { requestAction } from './request';
 
-/** The authentication service serves several brands, and takes the first one where none is named. */
+/** The authentication service serves several brands and assumes the first if none is named. */
 export const brandKey = () =>
   getCurrentBrand(BRANDS.BRONTAL) ? {} : { vyrBrandKey: AppConfig.brand.brand_name };
 
@@ -24,10 +24,10 @@ export const refreshTokenAction = (employeeId: string) => {
   });
 };
 
-/** A token that is renewed while somebody leaves must not bring them back. */
+/** A token renewal that ends during the sign-out must not sign the employee in again. */
 let isLeaving = false;
 
-/** What the next start finds of a session: nothing else tells it who is signed in. */
+/** Stores the login record for the next start. */
 export const keepLogin = (record: object, employeeId?: string) => {
   if (isLeaving) return;
   StorageUtils.setData({
@@ -36,7 +36,7 @@ export const keepLogin = (record: object, employeeId?: string) => {
   });
 };
 
-/** From here on a restart finds nobody signed in, although this run may still need its token. */
+/** After this a restart shows the sign-in, although the running app may still need its token. */
 export const forgetLogin = () => {
   isLeaving = true;
   StorageUtils.setData({

@@ -2,9 +2,9 @@ import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { GIVEN_UP, NO_ANSWER } from './refusals';
 
-/** An upload in which nothing moves for so long is given up; a slow one takes as long as it needs. */
+/** An upload without any progress for this long is aborted. Slow uploads have no limit. */
 const STILL = 60_000;
-/** Nobody needs to read of a shorter one. */
+/** Uploads that take longer than this show a progress bar. */
 const LONG = 5_000;
 
 export interface LongUpload {
@@ -22,7 +22,7 @@ const setLong = (uploads: readonly LongUpload[]) => {
   for (const listener of listeners) listener();
 };
 
-/** Those that people have waited for a while, for `useSyncExternalStore`. */
+/** Uploads that show their progress, for `useSyncExternalStore`. */
 export const getLongUploads = () => long;
 export const onLongUploads = (listener: () => void) => {
   listeners.add(listener);
@@ -38,7 +38,7 @@ interface Call {
   signal?: AbortSignal;
 }
 
-/** As `fetch`, which can't tell whether anything moves. */
+/** Like `fetch`, which doesn't report upload progress. */
 export const upload = (url: string, { method, headers, body, signal }: Call) =>
   new Promise<{ ok: boolean; status: number; statusText: string; text: string }>(
     (resolve, reject) => {

@@ -17,7 +17,8 @@ import { isCompromised } from '@/platform/integrity';
 import { AppNavigator } from './AppNavigator';
 import { whenRestored } from './store';
 
-// It would go with the first picture, and leave an empty window while the state is restored.
+// Otherwise the launch screen disappears with the first frame, while the state is still being
+// restored.
 LaunchScreen.preventAutoHideAsync();
 
 const refuse = () =>
@@ -28,13 +29,13 @@ const refuse = () =>
     { cancelable: false },
   );
 
-// iOS lets no app quit: there the alert stays.
+// iOS doesn't let apps quit: there the alert stays.
 const leave = () => {
   exitApp();
   refuse();
 };
 
-/** True once the phone is found sound and the saved state is back. */
+/** True once the device check has passed and the saved state is restored. */
 const useReady = () => {
   const [isReady, setReady] = useState(isFirstStart);
   useEffect(() => {

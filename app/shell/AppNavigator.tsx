@@ -25,7 +25,7 @@ import { onNextDay } from './onNextDay';
 import { DashboardStack, NormalLoginStack } from './stacks';
 import { TapShield } from './TapShield';
 
-/** What a phone has kept besides the state takes a moment to read. */
+/** Features may read more from the phone's storage first. */
 const start = async () => {
   for (const { atStart } of getFeatures()) {
     for (const action of (await atStart?.()) ?? []) getStore().dispatch(action);
@@ -36,13 +36,13 @@ const usePageVisits = () => {
   const last = useRef<string>(undefined);
   const follow = () => {
     const name = getCurrentRouteName();
-    // The screen that the app starts with is no visit.
+    // The first screen isn't recorded as a visit.
     if (name && last.current && name !== last.current) {
       recordPageVisits(name, getCurrentRouteParams(), getLoggedInEmpId());
     }
     last.current = name;
   };
-  // Signing in or out makes a new container: its first screen is a visit like any other.
+  // Signing in or out creates a new navigation container. Its first screen is a visit.
   return { onReady: follow, onStateChange: follow };
 };
 
@@ -66,7 +66,7 @@ const useAppEvents = () => {
       getStore().dispatch(setNetworkStatus(isConnected));
       if (!isConnected) return;
       if (wasOffline) tellFeatures('whenOnline');
-      // What fails now is fetched when it is opened.
+      // Views that fail to load now are loaded when they are opened.
       whenLoaded(() => fetchAllViews().catch(() => {}));
     });
     return () => {
@@ -87,7 +87,7 @@ export const AppNavigator = () => {
     if (isSignedIn && loggedInEmpId) tellFeatures('whenSignedIn', loggedInEmpId);
   }, [loginUserData, loggedInEmpId]);
 
-  // The screens' own handlers are newer and come first.
+  // Screens register their back handlers later, and the latest handler is asked first.
   useEffect(
     () =>
       onHardwareBack(() => {
@@ -106,10 +106,11 @@ export const AppNavigator = () => {
         backgroundColor={isAndroid ? colors.whiteColor : undefined}
       />
       <NavigationContainer
-        // A route that both stacks have would otherwise stay, with nothing beneath it.
+        // Without a key, a route that exists in both stacks would stay open, with nothing beneath
+        // it.
         key={String(isSignedIn)}
         ref={navigationRef}
-        // Asking for a screen that isn't there, or going back from the first one, does nothing.
+        // Navigating to an unknown screen, or back from the first one, does nothing.
         onUnhandledAction={() => {}}
         {...usePageVisits()}
       >

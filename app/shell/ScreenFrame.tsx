@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What every screen stands in: a failure stays inside, and so does the keyboard. */
+/** Wraps every screen: contains its errors and keeps the keyboard focus inside. */
 export const ScreenFrame = ({ isSheet, children }: Props) => (
   <Coverable isCovered={!useIsFocused()} takesFocus={isSheet}>
     <Guard

@@ -4,7 +4,10 @@ import { navigationRef } from '@/core/navigation';
 
 const DOUBLE_TAP_MS = 300;
 
-/** Drops taps just after another screen came on top: the second of two was for the screen before. */
+/**
+ * Ignores taps shortly after a screen has opened: the second tap of a double tap was meant for the
+ * screen before.
+ */
 export const TapShield = () => {
   const [isUp, setUp] = useState(false);
   useEffect(() => {

@@ -1,9 +1,11 @@
 import { getDays } from '@/core/utils/dates';
 
-/** All of them begin on a half hour, in every time zone. */
+/** The days of all screens begin on a half hour, in every time zone. */
 const HALF_HOUR = 30 * 60_000;
 
-/** Tells when one of the days that screens show turns into the next one. Gives what ends that. */
+/**
+ * Calls back whenever one of the days that screens show changes. Returns a function that stops it.
+ */
 export const onNextDay = (tell: () => void) => {
   let days = getDays();
   let timer: ReturnType<typeof setTimeout>;

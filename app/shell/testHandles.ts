@@ -4,7 +4,7 @@ import { getStore } from '@/core/store';
 import { events } from '@/platform/analytics.web';
 import { deliver } from '@/platform/push.web';
 
-/** Lets tests reach into the page. Only the edition that the stand-in server serves has them. */
+/** Hooks for tests. Only the stand-in server's edition of the page has them. */
 Object.assign(globalThis, {
   tavir: {
     navigate: (route: RouteName, params?: object | string) => navigate(route, params as never),

@@ -6,18 +6,18 @@ import { initially } from './initially';
 export const FORGET_ANSWERS = 'FORGET_ANSWERS';
 
 /**
- * Drops what servers have answered, such as a record that no screen can draw: in the named slice,
- * or everywhere. What people chose or typed stays.
+ * Drops server answers of the named slice, or of all: such as a record that crashes a screen.
+ * Choices and drafts stay.
  */
 export const forgetAnswers = (slice?: string): AppAction => ({ type: FORGET_ANSWERS, slice });
 
 /**
- * The same, and what people chose on all screens: where it is to blame, nothing else brings the
- * screen back. What they typed or sent, and who they are, stays.
+ * Also drops what people chose on all screens, in case that crashes one. Drafts, unsent data and
+ * the session stay.
  */
 export const forgetChoices = (): AppAction => ({ type: FORGET_ANSWERS, andChoices: true });
 
-/** Something has changed behind the open screens: they ask anew, and show what they have meanwhile. */
+/** Marks all answers as stale: open screens fetch again and show the old ones meanwhile. */
 export const doubtAnswers = (): AppAction => ({ type: FORGET_ANSWERS, isDoubt: true });
 
 export const withoutAnswers = (
@@ -44,10 +44,12 @@ export const withoutAnswers = (
 
 const DISTRUSTED = 'answersDistrusted';
 
-/** The next start does without the saved answers; those at hand stay for what can draw them. */
+/**
+ * The next start ignores the saved answers. The current run keeps them for the screens that work.
+ */
 export const distrustAnswers = () => StorageUtils.setDataWithKey(DISTRUSTED, true);
 
-/** For the start after that. */
+/** At a start: drops the saved answers if the last run asked for it. */
 export const forgetDistrusted = async (): Promise<AppAction[]> => {
   if (!(await StorageUtils.getDataWithKey(DISTRUSTED))) return [];
   StorageUtils.setDataWithKey(DISTRUSTED, false);

@@ -1,7 +1,7 @@
 import { defineSlice } from './slice';
 
 interface ConnectivityState {
-  /** Whether the phone was reachable when last heard of. */
+  /** The last known network state. */
   isConnected: boolean;
 }
 

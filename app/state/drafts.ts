@@ -19,18 +19,19 @@ export { discardDraft, markSending } from './formActions';
 
 interface DraftState {
   /**
-   * What was typed, by draft and field. Each is saved by itself: a key stroke writes no photos that
-   * lie beside it.
+   * The typed values by draft and field. Each is saved separately, so that a key stroke doesn't
+   * write the photos beside it.
    */
   typed: Record<string, { value: unknown; changedAt: number }>;
-  /** Drafts that are being sent. */
+  /** Drafts with a request under way. */
   sending: Record<string, boolean>;
   /**
-   * What was sent of them and not answered. While nobody knows whether it has arrived, the form is
-   * locked; what is missing on the server is looked for once more before the form is sent again.
+   * Requests without an answer so far, by draft. The form stays locked until it is known whether
+   * the request arrived. `isMissing`: it was not found, and is looked up once more before the form
+   * is sent again.
    */
   unanswered: Record<string, { write: SentWrite; isMissing?: boolean } | undefined>;
-  /** Those whose answer was lost. */
+  /** Drafts whose answer was lost. */
   doubtful: Record<string, boolean>;
 }
 
@@ -42,10 +43,10 @@ declare module '@/core/store' {
 
 const SET_DRAFT_FIELD = 'SET_DRAFT_FIELD';
 
-/** Whoever has not come back to a form after a month will not. */
+/** Drafts older than a month are dropped. */
 const KEPT_FOR = 30 * 24 * 3600 * 1000;
 
-/** Begins the drafts of people who are not signed in. */
+/** Key prefix of drafts that were typed without signing in. */
 const NOBODY = `${null} `;
 
 const keyOf = (draft: string, field: PropertyKey) => `${draft}\n${String(field)}`;
@@ -89,7 +90,7 @@ export const drafts = defineSlice<DraftState>({
     [WRITE_DOUBTED]: ({ doubtful }, { id, isDoubtful }) => ({
       doubtful: { ...doubtful, [id]: isDoubtful },
     }),
-    // What somebody has typed without signing in is not for those who come after.
+    // What was typed before signing in is not shown to the next person.
     [LOGIN_USER_SUCCESS]: ({ typed }) => {
       const fields = Object.entries(typed);
       const owned = fields.filter(([key]) => !key.startsWith(NOBODY));
@@ -100,19 +101,19 @@ export const drafts = defineSlice<DraftState>({
   forNextEmployee: (state) => state,
 });
 
-/** True until it is known what has become of what was sent: nothing may be changed or sent again. */
+/** True until the outcome of a request is known. The form can't be changed or sent meanwhile. */
 export const isBeingSent = ({ draftState }: AppState, id: string) => {
   const held = draftState.unanswered[id];
   return draftState.sending[id] || (held !== undefined && !held.isMissing);
 };
 
-/** Also for whoever has left meanwhile and comes back. */
+/** Also true for somebody who has left the form and comes back. */
 export const useIsSending = ({ id }: { id: string }) =>
   useAppState((state) => isBeingSent(state, id));
 
 export interface Draft<Fields extends object> {
   id: string;
-  /** What the form starts from. */
+  /** Values of fields that were not changed. */
   initial: Fields;
   /** All fields as they stand now. */
   read: () => Fields;
@@ -152,7 +153,7 @@ export const openDraft = <Fields extends object>(form: string, initial: Fields):
     },
     set: (field, value) => {
       if (isBeingSent(getState(), id)) return;
-      // Text boxes tell their text again when they are left: that answers nothing.
+      // Text boxes report their text again on blur: that is no change.
       if (JSON.stringify(value) === JSON.stringify(get(field))) return;
       dispatch({ type: SET_DRAFT_FIELD, id, field, value, now: Date.now() });
     },
@@ -170,7 +171,7 @@ export const openDraft = <Fields extends object>(form: string, initial: Fields):
 export const useDraft = <Fields extends object>(form: string, initial: Fields) =>
   useMemo(() => openDraft(form, initial), [form, initial]);
 
-/** Whether anything was typed that nobody has sent or given up. */
+/** Whether the draft has changes that were neither sent nor discarded. */
 export const isTyped = ({ draftState }: AppState, { id }: { id: string }) =>
   Object.keys(draftState.typed).some((key) => draftOf(key) === id);
 
@@ -180,7 +181,7 @@ export const useCheck = <Fields extends object>(
   check: (form: Fields) => boolean,
 ) => useAppState(() => check(draft.read()));
 
-/** A field's value and its setter. A key stroke draws only those anew that read its field. */
+/** A field's value and setter. A key stroke redraws only the components that read this field. */
 export const useField = <Fields extends object, Name extends keyof Fields>(
   draft: Draft<Fields>,
   field: Name,

@@ -7,8 +7,8 @@ type Kind<S> = Omit<RequestKind<S>, 'data' | 'loader' | 'error'> & {
 };
 
 /**
- * A slice that only holds figures, by the fields that keep them. Their busy marks and errors lie
- * beside them; screens get all three from `useRequest`. `common` goes for all of them.
+ * A slice that only holds dashboard figures, one request per field. Screens read them with
+ * `useRequest`. `common` applies to all of the requests.
  */
 export const figuresSlice = <S extends object>(
   name: string,

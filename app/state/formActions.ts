@@ -1,6 +1,6 @@
 import type { AppAction } from '@/core/store';
 
-/** A write as it was sent, without its screen's next steps: it can be saved. */
+/** A write as it was sent, without callbacks, so that it can be saved. */
 export type SentWrite = AppAction & { sentAt: number };
 
 export const DISCARD_DRAFT = 'DISCARD_DRAFT';
@@ -11,7 +11,7 @@ export const FORM_RELEASED = 'FORM_RELEASED';
 export const WRITE_DOUBTED = 'WRITE_DOUBTED';
 export const LOOK_AGAIN = 'LOOK_AGAIN';
 
-/** For what outlives the form, such as its answers on their way to the server. */
+/** Also for code that runs after the form was closed. */
 export const discardDraft = (id: string) => ({ type: DISCARD_DRAFT, id, now: Date.now() });
 
 export const markSending = (id: string, isSending: boolean) => ({
@@ -20,21 +20,26 @@ export const markSending = (id: string, isSending: boolean) => ({
   isSending,
 });
 
-/** Kept until its answer is there: an app that is killed meanwhile can look what has become of it. */
+/**
+ * Saved until the answer arrives: if the app is killed meanwhile, the next start looks up the
+ * outcome.
+ */
 export const keepWrite = (id: string, write: SentWrite) => ({ type: WRITE_SENT, id, write });
 
-/** The server has refused a form's write: nothing of it has arrived. */
+/** The server has refused the write, so it can't have arrived. */
 export const forgetWrite = (id: string) => ({ type: WRITE_REFUSED, id });
 
-/** The form may be changed and sent; what is held of an earlier write is looked for before. */
+/**
+ * Unlocks the form. A write that is still unanswered is looked up before the form is sent again.
+ */
 export const releaseForm = (id: string) => ({ type: FORM_RELEASED, id });
 
-/** Its answer was lost, and nothing else has told yet whether it has arrived. */
+/** The answer was lost, and the outcome is still unknown. */
 export const doubtWrite = (id: string, isDoubtful: boolean) => ({
   type: WRITE_DOUBTED,
   id,
   isDoubtful,
 });
 
-/** Looks at once whether doubtful writes have arrived. */
+/** Looks up all unanswered writes now. */
 export const lookAgain = () => ({ type: LOOK_AGAIN });

@@ -1,7 +1,7 @@
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 import type { AppState } from '@/core/store';
 
-/** Reads the state; a record made of several fields draws anew only when one of them has changed. */
+/** Reads the state. Selectors that build a record redraw only when one of its fields changes. */
 export const useAppState = <T>(read: (state: AppState) => T): T =>
   useSelector<AppState, T>(read, shallowEqual);
 

@@ -4,12 +4,12 @@ import type { SentWrite } from './formActions';
 
 dayjs.extend(utc);
 
-/** By how much the clocks of phones and servers may differ. */
+/** Tolerated difference between the clocks of phones and servers. */
 const TOLERANCE = 10 * 60_000;
 
 /**
- * Whether something is new enough to be what was sent, and not an older one with the same words. Of
- * times without a zone nobody knows whether they are local or UTC.
+ * Whether a record is new enough to be the write, not an older one with the same text. Times
+ * without a zone may be local or UTC, so both are tried.
  */
 export const isSince = (createdAt: string | number | null | undefined, { sentAt }: SentWrite) =>
   [dayjs(createdAt), dayjs.utc(createdAt)].some((time) => time.valueOf() > sentAt - TOLERANCE);

@@ -7,17 +7,17 @@ import { initially } from './initially';
 
 type Fields = Record<string, unknown>;
 type SavedState = Record<string, Fields>;
-/** What each key of the storage holds, as it stands in the state. */
+/** The last written value of each storage key. */
 type Written = Map<string, unknown>;
 // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
 type Slices = readonly Slice<any>[];
 
 export const RESTORE_STATE = 'RESTORE_STATE';
 
-/** Changes that follow each other closely are written together. */
+/** Debounces writes. */
 const WRITE_DELAY = 300;
 const RETRY_DELAY = 2000;
-/** How long the app waits for a storage that can't be read before it opens without. */
+/** The app opens without its saved state if the storage takes longer than this. */
 const PATIENCE = 3000;
 
 const ROOT = 'root:';
@@ -26,7 +26,7 @@ const UNREADABLE = Symbol('unreadable');
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
-/** Each field is an item of its own, and in the slice's large records each entry. */
+/** Each field is a storage item of its own, and so is each entry of the slice's large records. */
 const itemsOf = (
   { name, version, initial, transient, entries }: Slices[number],
   state: Fields,
@@ -38,7 +38,7 @@ const itemsOf = (
     return Object.entries(value ?? {}).map(([id, entry]) => [`${key}:${id}`, entry]);
   });
 
-/** The first fields beneath the second, as far as these are no longer as they were at first. */
+/** Merges saved fields below those that have changed since the start. */
 const lay = ({ initial, entries }: Slices[number], below: Fields, above: Fields = {}): Fields => {
   const changed = Object.entries(above).filter(([field, value]) => value !== initial[field]);
   return {
@@ -52,7 +52,7 @@ const lay = ({ initial, entries }: Slices[number], below: Fields, above: Fields 
   };
 };
 
-/** The state with what was saved, except where it has changed since the start. */
+/** The current state with the saved one; changes since the start win. */
 export const withSaved = (slices: Slices, saved: SavedState, state: AppState) => {
   const live = state as unknown as SavedState;
   return Object.fromEntries(
@@ -77,7 +77,7 @@ const restoreSlice = (slice: Slices[number], versions: Record<string, Fields>, h
       state = lay(slice, state, migrate?.(fields, Number(other)));
     } catch (error) {
       recordPageErrors(error);
-      // It stays where it is, for a version that can read it.
+      // Kept, in case that version runs again.
       const prefix = `${ROOT}${name}@${other}:`;
       for (const key of held.keys()) if (key.startsWith(prefix)) held.delete(key);
     }
@@ -104,7 +104,7 @@ const restore = (slices: Slices, texts: Map<string, string | null>) => {
   return { saved: Object.fromEntries(saved) as SavedState, held };
 };
 
-/** Nothing is written before this has succeeded: it would replace what is there. */
+/** No write may happen before this has succeeded, or it would replace the saved state. */
 const read = async () => {
   for (let wait = 50; ; wait = Math.min(2 * wait, RETRY_DELAY)) {
     try {
@@ -115,15 +115,14 @@ const read = async () => {
   }
 };
 
-/** Nothing can be written before the storage was read. */
 const refuse = async () => {
   throw new Error('The phone has not saved what has changed');
 };
 let save: () => Promise<void> = refuse;
 
 /**
- * Done when all that has changed so far is on the phone, and fails if that can't be, such as for
- * want of space. Nobody may be told before that something is safe.
+ * Resolves once all changes are on disk and rejects if they can't be written, such as on a full
+ * disk. Wait for it before telling people that something is saved.
  */
 export const saveNow = () => save();
 
@@ -132,7 +131,7 @@ const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let last = Promise.resolve(true);
 
-  /** What has changed together is written together, or not at all; tells whether it was. */
+  /** Writes all changes in one transaction. Resolves to false if that fails. */
   const writeChanges = async () => {
     clearTimeout(timer);
     timer = undefined;
@@ -153,7 +152,7 @@ const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
       return false;
     }
   };
-  /** One after the other: what one has failed to write, the next one writes with the rest. */
+  /** Runs one write at a time. Changes of a failed write are part of the next one. */
   const write = () => {
     last = last.then(writeChanges);
     return last;
@@ -165,7 +164,7 @@ const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
   store.subscribe(() => {
     timer ??= setTimeout(write, WRITE_DELAY);
   });
-  // The system may end an app in the background at any moment.
+  // The system may kill an app in the background at any time.
   Phone.addEventListener('change', (phone) => {
     if (phone !== 'active') write();
   });

@@ -13,12 +13,12 @@ declare module '@/core/store' {
   }
 }
 
-/** Lets the screen on top ask anew for all that it asks for whenever it comes there. */
+/** Makes the screen on top fetch its data again. */
 export const refreshScreen = () => ({ type: 'SCREEN_REFRESHED' });
 
 /**
- * What shows may be old, and about yesterday: screens draw anew, and the one on top asks quietly for
- * what has changed.
+ * The app has come back or a new day has begun: screens redraw, and the one on top refreshes old
+ * data without a loader.
  */
 export const renewScreens = () => ({ type: 'SCREENS_RENEWED' });
 

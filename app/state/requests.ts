@@ -20,63 +20,73 @@ export interface RequestKind<S> {
   /** The action types that ask, such as one for a store and one for an employee. */
   type: string | readonly string[];
   /**
-   * First part of the result types, where it is not the (first) type; or the types themselves, as
-   * far as they follow no pattern.
+   * Prefix of the result types if it isn't the (first) type, or the types themselves if they follow
+   * no pattern.
    */
   results?: string | { loader?: string; success?: string; failed?: string };
-  /** Last part of the failure's type; "FAILED" if unset. */
+  /** Suffix of the failure type; "FAILED" if unset. */
   failure?: 'FAILED' | 'FAILURE' | 'ERROR' | 'FAIL';
   /** The field that keeps the answer; unset for writes whose answer only their screen needs. */
   data?: Field<S>;
-  /** The busy mark's and the error's fields are this with "Loader" and "Error"; if unset, `data` without "Data" or "Result". */
+  /**
+   * Prefix of the loading and error fields, before "Loader" and "Error"; by default `data` without
+   * "Data" or "Result".
+   */
   stem?: string;
-  /** The busy mark's field where the stem doesn't give it; null: there is none. */
+  /** The loading field if the stem doesn't give it; null if there is none. */
   loader?: Field<S> | null;
   /** Likewise the error's field. */
   error?: Field<S> | null;
-  /** Stored for an empty answer. Without it an empty answer changes nothing but the busy mark. */
+  /** Stored for an empty answer. If unset, an empty answer leaves the data alone. */
   empty?: unknown;
-  /** Left in `data` by a failure: its initial value if unset; 'keep' leaves it alone. */
+  /** Stored in `data` on failure; its initial value if unset, 'keep' for no change. */
   failed?: unknown;
-  /** Asks the server, where that takes more than sending the action. */
+  /** Sends the request, if a single call isn't enough. */
   ask?: (action: AppAction) => Promise<unknown>;
-  /** What to store of an answer, or its promise; `IGNORE` drops it, such as another store's. */
+  /**
+   * Selects what to store of an answer (may be async). `IGNORE` drops it, such as for another
+   * store.
+   */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
   pick?: (answer: any, action: AppAction, state: S) => unknown;
   /**
-   * Each request starts without the last one's answer, and so does the app: for writes, whose
-   * result is one screen's, and for things that are looked at one at a time.
+   * Clears the last answer when a request starts and when the app does: for results that only one
+   * screen needs.
    */
   fresh?: boolean;
   /**
-   * For lists that load page by page; actions with `isSilent` ask for a further page. (Of other
-   * kinds they refresh quietly: no busy mark, and a failure leaves all as it is.)
+   * For lists that load page by page; actions with `isSilent` load a further page. (For other kinds
+   * `isSilent` means a background refresh: no loading flag, and failures are ignored.)
    */
   pages?: {
-    /** Collects the entries of all pages; `data` keeps the last page's record. */
+    /** All loaded entries; `data` holds the last page's record. */
     list: Field<S>;
     /** Busy mark of a further page. */
     more: Field<S>;
-    /** The page's field with its entries; unset when the answer is the list itself. */
+    /** The page's field with the entries; unset if the answer is the list itself. */
     entries?: string;
-    /** The field that tells entries apart. */
+    /** The field that identifies an entry. */
     id: string;
   };
-  /** Requests with different keys don't overtake each other. */
+  /** Requests with different keys don't cancel each other. */
   key?: (action: AppAction) => string;
   /**
-   * For writes: the answers of this slice that may be wrong afterwards, whether the server agreed or
-   * refused. Screens that show them ask anew.
+   * For writes: fields of this slice that are stale afterwards, also after a refusal. Screens that
+   * show them fetch again.
    */
   outdates?: readonly Field<S>[];
-  /** For writes: whether the answer says yes; unset, every answer without an error code does. */
+  /**
+   * For writes: whether an answer means success. By default every answer without an error code
+   * does.
+   */
   isTaken?: (answer: unknown) => boolean;
   /**
-   * For writes that must not be sent twice: looks in the server's own lists for one whose answer was
-   * lost. Gives it in the shape of that answer, or undefined if it is not there. See `sendOnce.ts`.
+   * For writes that must not be sent twice: searches the server's lists for a write whose answer
+   * was lost. Returns it in the shape of that answer, or undefined if it isn't there. See
+   * `sendOnce.ts`.
    */
   findArrived?: (action: SentWrite) => Promise<unknown>;
-  /** For writes: tells analytics how it went. */
+  /** For writes: reports the outcome to analytics. */
   record?: (outcome: Outcome, action: AppAction, error?: unknown) => void;
 }
 
@@ -87,12 +97,12 @@ type Field<S> = keyof S & string;
 type Stem<Name extends string> = Name extends `${infer S}Data` | `${infer S}Result` ? S : Name;
 export const stemOf = (name: string) => name.replace(/(Data|Result)$/, '');
 
-/** The answers of a slice's requests, each with its busy mark and its error. */
+/** The fields of a slice for its answers, each with a loading flag and an error. */
 export type RequestFields<Answers> = Answers & {
   [Name in keyof Answers & string as `${Stem<Name>}Loader`]: boolean;
 } & { [Name in keyof Answers & string as `${Stem<Name>}Error`]: ServerError };
 
-/** The same fields as they are at first; the answers are given. */
+/** Initial values for these fields. */
 export const requestFields = <Answers extends object>(answers: Answers) =>
   Object.assign(
     { ...answers },
@@ -104,20 +114,20 @@ export const requestFields = <Answers extends object>(answers: Answers) =>
 
 export const IGNORE = Symbol('ignore');
 
-/** What a slice knows of the request behind an answer, by the answer's field. */
+/** Details of the request behind a stored answer. */
 export interface Answered {
-  /** Whom or what the answer is about, as the screen that asked has named it. */
+  /** What the answer is about (store, person, filter), as given by the screen. */
   of?: string;
-  /** When it came, by the phone's clock. */
+  /** When it arrived, by the phone's clock. */
   at: number;
   /** For lists: how many pages are held, and whether there may be more. */
   pages: number;
   hasMore: boolean;
 }
 
-/** Every slice with requests has these two besides its own fields. */
+/** Every slice with requests has these fields too. */
 export interface RequestLog {
-  /** Whom or what the newest request of a field is about: its error and busy mark belong to that. */
+  /** What the latest request of each field is about. Its loading flag and error belong to that. */
   askedFor: Record<string, string | undefined>;
   answeredFor: Record<string, Answered | undefined>;
 }
@@ -127,11 +137,11 @@ export const NO_REQUESTS: RequestLog = { askedFor: {}, answeredFor: {} };
 const typesOf = (kind: { type: string | readonly string[] }) =>
   typeof kind.type === 'string' ? [kind.type] : kind.type;
 
-/** What a slice's log calls a request kind. */
+/** The key of a request kind in `askedFor` and `answeredFor`. */
 const idOf = (kind: { data?: string; type: string | readonly string[] }) =>
   kind.data ?? typesOf(kind)[0];
 
-/** Where a request kind keeps what, and the types that change it. */
+/** The fields and action types of a request kind. */
 const names = <S extends object>(initial: S, kind: RequestKind<S>) => {
   const own = typeof kind.results === 'object' ? kind.results : {};
   const results = typeof kind.results === 'string' ? kind.results : typesOf(kind)[0];
@@ -159,7 +169,10 @@ const withPage = (held: Entry[], page: Entry[], id: string) => {
   return [...held, ...page.filter((entry) => !known.has(entry[id]))];
 };
 
-/** Servers that tell the number of pages are believed; others are asked until a page is empty. */
+/**
+ * Uses the number of pages if the server tells it; otherwise there may be more until a page is
+ * empty.
+ */
 const hasMore = (
   { last, number, totalPages }: Sent<{ last: boolean; number: number; totalPages: number }>,
   page: Entry[],
@@ -185,7 +198,7 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
   const id = idOf(kind);
   const log = (state: S) => state as S & RequestLog;
   return {
-    // Without a payload it is the start.
+    // No payload means true.
     [LOADER]: (state, { payload = true, of }) => ({
       ...done,
       ...(payload && (fresh || pages) && nothing),
@@ -199,7 +212,7 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
       const page: Entry[] = pages ? asList(entries) : [];
       const held = pages && further ? (state[pages.list] as Entry[]) : [];
       const answered: Answered = {
-        // A quiet refresh is about what is held.
+        // A background refresh has no `of` and keeps the old one.
         of: of ?? answeredFor?.[id]?.of,
         at: Date.now(),
         pages: further ? (answeredFor?.[id]?.pages ?? 0) + 1 : 1,
@@ -213,7 +226,7 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
         answeredFor: { ...answeredFor, [id]: answered },
       };
     },
-    // A further page that doesn't come leaves the others, and can be asked for again.
+    // If a further page fails, the loaded ones stay and it can be requested again.
     [FAILED]: (_, { payload, further }) => ({
       ...done,
       ...mark(failed === 'keep' || further ? null : data, failed),
@@ -228,7 +241,7 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
   };
 };
 
-/** What a restart must not bring back. */
+/** Fields that are not restored after a restart. */
 export const requestMarks = <S extends object>(initial: S, kinds: readonly RequestKind<S>[]) =>
   kinds
     .flatMap((kind) => {
@@ -238,7 +251,7 @@ export const requestMarks = <S extends object>(initial: S, kinds: readonly Reque
     .concat(kinds.length ? ['askedFor' as Field<S>] : [])
     .filter((field): field is Field<S> => Boolean(field));
 
-/** Who sent a request may wait for its end: then it isn't given up for a newer one. */
+/** Callbacks of the sender. A request with them isn't cancelled by a newer one. */
 export interface Then {
   /** Also for an empty answer. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
@@ -248,15 +261,15 @@ export interface Then {
 }
 
 interface Newest {
-  /** Actions with different keys don't overtake each other. */
+  /** Actions with different keys don't cancel each other. */
   key?: (action: AppAction) => string;
-  /** An action that isn't worth a run now. */
+  /** Ignores an action that isn't needed now. */
   skip?: (action: AppAction, state: AppState) => boolean;
 }
 
 /**
- * Runs the worker for the newest action only: an earlier one that still runs is given up. What
- * somebody has sent from a screen runs on: they must hear of a refusal, whatever they send next.
+ * Runs the worker for the latest action and cancels an earlier one that still runs. Actions with
+ * callbacks are never cancelled: their sender must learn the outcome.
  */
 export function* takeNewest(
   type: string | readonly string[],
@@ -274,7 +287,7 @@ export function* takeNewest(
   }
 }
 
-/** What `useRequest` needs to know of a kind, by its slice and the field of its answer or list. */
+/** What `useRequest` needs to know about a request kind. */
 interface Declared {
   data: string;
   nothing: unknown;
@@ -324,13 +337,13 @@ export const serveRequests = <S extends object>(
     );
     const find = ({ type }: AppAction) =>
       served.get(type) as NonNullable<ReturnType<typeof served.get>>;
-    // One watcher for all: the start pays for each, and so does every action.
+    // One watcher for all kinds: each additional one slows down the start and every action.
     yield* takeNewest([...served.keys()], (action) => find(action).worker(action), {
       key: (action) => {
         const { kind } = find(action);
         return `${idOf(kind)} ${kind.key?.(action) ?? ''}`;
       },
-      // A further page belongs to the list as it stands: none is asked for while that changes.
+      // Don't load a further page while the list itself is loading.
       skip: (action, all) => {
         const { kind, loader } = find(action);
         if (!kind.pages || !action.isSilent) return false;
@@ -340,8 +353,8 @@ export const serveRequests = <S extends object>(
   };
 
 /**
- * Asks again for all pages that a list holds, and replaces them at once: it keeps its place. A failure
- * leaves it as it is.
+ * Reloads all pages that a list holds and replaces them together, so that the scroll position
+ * stays. Failures are ignored.
  */
 const pagesWorker = <S extends object>(
   stateOf: (all: AppState) => S,
@@ -364,7 +377,7 @@ const pagesWorker = <S extends object>(
         yield put({ type: SUCCESS, payload, further: page > 0, of });
       }
     } catch {
-      // People have asked for nothing.
+      // A background refresh reports no error.
     }
   };
 };
@@ -379,7 +392,7 @@ const requestWorker = <S extends object>(
   return function* request(action: AppAction): Generator {
     const { of } = action;
     const further = Boolean(kind.pages && action.isSilent);
-    // A quiet refresh in place of a request that people wait for is waited for, too.
+    // If people are waiting for the request that this refresh replaces, show the loader on.
     const isWaitedFor = loader && stateOf((yield select()) as AppState)[loader];
     const isSilent = action.isSilent && !isWaitedFor;
     const busy = (payload: boolean) => put({ type: further ? MORE : LOADER, payload, of });
@@ -396,7 +409,7 @@ const requestWorker = <S extends object>(
       kind.record?.(AppConstants.SUCCESS, action);
       after = () => action.onDone?.(answer);
     } catch (error) {
-      // The next employee may be signing in by now: nothing of the last one is stored.
+      // Store nothing: the next employee may be signing in already.
       if (isSessionOver(error)) yield busy(false);
       else {
         if (action.form) yield put(releaseForm(action.form));

@@ -15,12 +15,12 @@ interface Kind {
   findArrived?: (write: SentWrite) => Promise<unknown>;
 }
 
-/** Between two looks whether a write has arrived, while the server can't be reached. */
+/** Pause between two look-ups while the server can't be reached. */
 const PAUSE = 15_000;
 
 const saying = (text: string): ServerError => ({ error: text, error_description: text });
 
-/** An empty answer to a write that can be looked up: that tells more. */
+/** An empty answer confirms nothing, but the look-up can. */
 const SAYS_NOTHING = { message: 'The answer is empty' };
 
 const ask = async ({ ask = callServer, isTaken, findArrived }: Kind, action: AppAction) => {
@@ -38,7 +38,9 @@ function* lookOnce({ findArrived }: Kind, write: SentWrite): Generator {
   }
 }
 
-/** Looks until the server has told whether it has a write; gives what it has made of it. */
+/**
+ * Looks up a write until the server has told whether it has it. Returns the record, or undefined.
+ */
 function* look(kind: Kind, write: SentWrite): Generator {
   while (true) {
     const { result, isOver } = (yield race({
@@ -46,7 +48,7 @@ function* look(kind: Kind, write: SentWrite): Generator {
       isOver: take(LOGOUT_ACTION_SUCCESS),
       again: take(LOOK_AGAIN),
     })) as { result?: { found: unknown }; isOver?: AppAction };
-    // Its sender finds it when they next open the form.
+    // The look-up continues when this employee opens the form again.
     if (isOver) throw SESSION_OVER;
     if (result) return result.found;
   }
@@ -60,9 +62,9 @@ function* clearDoubt(kind: Kind, write: SentWrite, form: string): Generator {
 }
 
 /**
- * Sends a request. A write whose answer gets lost may have arrived all the same, and must not be
- * sent again on a guess: if its kind can find it in the server's lists, that decides. Until then its
- * form stays locked, also over a restart.
+ * Sends a request. If the answer to a write is lost, the write may have arrived and must not simply
+ * be sent again: `findArrived` looks it up first. The form stays locked until then, even after a
+ * restart.
  */
 export function* sendOnce(kind: Kind, action: AppAction): Generator {
   const { form, onEnd, onDone, onRefused, isCheck, ...rest } = action;
@@ -84,7 +86,7 @@ export function* sendOnce(kind: Kind, action: AppAction): Generator {
   if (!isCheck) {
     const write = { ...rest, sentAt: Date.now() };
     yield put(keepWrite(form, write));
-    // With a full storage it is sent all the same.
+    // Send it even if the storage is full.
     yield call(() => saveNow().catch(() => {}));
     try {
       return yield call(ask, kind, action);

@@ -19,19 +19,19 @@ type Change<S> = (state: S, action: AppAction & { payload?: any }) => Partial<S>
 interface SliceOptions<S>
   extends Pick<Slice<S>, 'name' | 'initial' | 'migrate' | 'forNextEmployee'>,
     Partial<Pick<Slice<S>, 'entries' | 'version'>> {
-  /** What the slice asks of the server: data, error and busy mark of each kind follow by themselves. */
+  /** The server requests. Their data, loading and error fields are handled automatically. */
   requests?: readonly RequestKind<S>[];
-  /** In answers to them a null says no more than a missing field: they are stored without. */
+  /** Removes null fields from answers before storing them. */
   omitsNulls?: true;
   /** The busy marks of writes, by the type that sets them (see `writes.ts`). */
   busy?: Record<string, keyof S>;
-  /** The other changes, by action type; each gives the fields that change. */
+  /** Reducers by action type. Each returns the changed fields. */
   on?: Record<string, Change<S>>;
-  /** Fields with a store that people chose: without it once the employee no longer has that store. */
+  /** Fields with a chosen store. They are reset when the employee no longer has that store. */
   chosenStores?: readonly (keyof S)[];
-  /** Further fields that a restart must not bring back. */
+  /** Further fields that are not restored after a restart. */
   transient?: readonly (keyof S)[];
-  /** Further fields that hold answers of servers, filled by changes of the slice's own. */
+  /** Further fields with server answers, set by reducers of the slice. */
   answers?: readonly (keyof S)[];
 }
 
@@ -40,7 +40,7 @@ const busyChange =
   (_, { payload }) =>
     ({ [field]: payload }) as Partial<S>;
 
-/** Whether a choice holds for somebody with these stores; "All Stores" always does. */
+/** Whether a chosen store is among the employee's stores; "All Stores" always is. */
 export const isOwnStore = (chosen: unknown, stores: readonly string[]) => {
   const store = (chosen as { storeId?: string } | null)?.storeId ?? chosen;
   return isEmpty(store) || store === AppConstants.ALLSTORES || stores.includes(store as string);
@@ -80,7 +80,7 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
       ...requests.flatMap(({ data, pages }) =>
         [data, pages?.list].filter((field) => field !== undefined),
       ),
-      // Busy marks stay: while a write runs, nobody may send it again.
+      // Loading flags stay: a running write must not be sent again.
       ...marks.filter((field) => typeof initial[field] !== 'boolean'),
       ...(requests.length ? ['answeredFor' as keyof S] : []),
       ...answers,

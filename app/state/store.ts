@@ -27,7 +27,7 @@ const rootReducer = (slices: Slices): Reducer<AppState, AppAction> => {
   ) as unknown as Reducer<AppState, AppAction>;
   return (state, action) => {
     if (action.type === RESTORE_STATE) {
-      // Somebody else may have signed in before the storage could be read.
+      // Another employee may have signed in while the storage was read.
       const isTheirs = !isOther(lastEmployee(action.payload), lastEmployee(state));
       const saved = isTheirs ? action.payload : leftFor(slices, action.payload);
       return withSaved(slices, saved, state as AppState);
@@ -45,7 +45,7 @@ const lastEmployee = (state: object = {}) =>
 const isOther = (last?: string | null, next?: string | null) =>
   Boolean(last && next) && String(last) !== String(next);
 
-/** Store phones pass from hand to hand: the next employee finds nothing of the last one. */
+/** Store phones are shared: clears everything that belongs to the last employee. */
 const isNextEmployee = (state: AppState | undefined, { type, userId }: AppAction) =>
   type === LOGIN_USER_SUCCESS && isOther(lastEmployee(state), userId);
 
@@ -59,13 +59,13 @@ const leftFor = (slices: Slices, state: AppState | undefined) => {
   ) as unknown as AppState;
 };
 
-/** A creator that has nothing to ask for gives no action: that must not stop the screen. */
+/** Action creators return nothing if there is nothing to ask for. Ignore that. */
 const plainObjectMiddleware: Middleware = () => (next) => (action) => {
   if (typeof action === 'object' && action !== null) return next(action);
   console.error('Invalid action:', action);
 };
 
-/** An error that a watcher lets out stops neither the others nor, for long, the watcher itself. */
+/** Restarts a watcher after an error, without stopping the others. */
 function* keepRunning(watcher: Saga): Generator {
   while (true) {
     try {

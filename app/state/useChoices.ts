@@ -9,7 +9,7 @@ type ListOf<Slice> = {
 
 const PAUSE = 5000;
 
-/** A list that a form can't do without: it is asked for until it is there. */
+/** A list that a form needs. It is requested until it has arrived. */
 export const useChoices = <Name extends keyof AppState, Field extends ListOf<AppState[Name]>>(
   slice: Name,
   field: Field,

@@ -11,32 +11,34 @@ import { useWhenOnline } from './useWhenOnline';
 type Named<Name extends keyof AppState> = keyof AppState[Name] & string;
 type Slice = Record<string, unknown> & RequestLog;
 
-/** What an answer is about: the store, person, filter and so on that it was asked for. */
+/** What a request is about: store, person, filter and so on. */
 type About = readonly unknown[];
 
 type Nothing = false | null | undefined | '';
 
-/** Makes the request; a false value while there is nothing to ask for. */
+/** Creates the request action; falsy while there is nothing to ask for. */
 type Ask<Args extends unknown[]> = ((...args: Args) => AppAction | Nothing) | Nothing;
 
 interface Options {
-  /** Asks anew when one of these changes. */
+  /** Fetches again when one of these changes. */
   again?: readonly unknown[];
-  /** Asks anew whenever the screen is refreshed. */
+  /** Fetches again whenever the screen is refreshed. */
   atRefresh?: boolean;
-  /** Likewise, and whenever it comes to the top. */
+  /** Also fetches whenever the screen comes to the top. */
   atFocus?: boolean;
-  /** For what hardly ever changes: an answer as old as this still serves a screen that opens. */
+  /** Opening a screen doesn't fetch again if the answer is younger than this, in milliseconds. */
   maxAge?: number;
 }
 
-/** A return to the app leaves younger answers alone, but for those that are asked for at each refresh. */
+/**
+ * On a return to the app, younger answers aren't refreshed, except for requests with `atRefresh`.
+ */
 const FRESH_MS = 3 * 60_000;
 
-/** For choices that hardly ever change, such as reasons or regions. */
+/** For lists that hardly ever change, such as reasons or regions. */
 export const CHOICES_MS = 10 * 60_000;
 
-/** Parts of one screen that ask the same question ask it once. */
+/** Lets several components of a screen share one request. */
 const TOGETHER_MS = 1000;
 
 const NO_ERROR: ServerError = {};
@@ -49,7 +51,7 @@ const readRequest = (all: AppState, name: keyof AppState, field: string, of: str
   const isAnswered = answered?.of === of;
   const isAsked = slice.askedFor[data] === of;
   return {
-    /** Empty while what the slice holds is about something else. */
+    /** The initial value while the slice holds an answer about something else. */
     data: isAnswered ? slice[field] : field === data ? nothing : NO_ENTRIES,
     isAsked,
     isForgotten: slice.askedFor[data] === undefined,
@@ -88,7 +90,7 @@ const useAsked = (
     [dispatch, of],
   );
 
-  // Before anything shows: what the last request has left must not.
+  // A layout effect: the last request's data must not show for a frame.
   const lastLoad = useRef<unknown>(undefined);
   useLayoutEffect(() => {
     if (atFocus || !isOn) return;
@@ -105,7 +107,7 @@ const useAsked = (
     }, [load, isOn, atFocus, refreshes, ...again]),
   );
 
-  // The screen that lay on top may have asked about something else.
+  // A screen above this one may have replaced the answer.
   useFocusEffect(
     useCallback(() => {
       if (isOn && !readRequest(getState(), name, field, of).isAsked) load();
@@ -120,7 +122,7 @@ const useAsked = (
     if (first) dispatch({ ...first, of, isSilent: true, pages: pages.filter(Boolean) });
   }, [load, getState, dispatch, name, field, of]);
 
-  // This also draws anew, as what the request is about may depend on the day.
+  // Also redraws the screen, because the request may depend on the current day.
   const returns = useAppState((state) => state.refreshState.returns);
   const lastReturn = useRef(returns);
   useFocusEffect(
@@ -133,7 +135,7 @@ const useAsked = (
     }, [returns, refresh, isOn, atRefresh, getState, name, field, of]),
   );
 
-  // It may be wrong since somebody's write, or could not be drawn and was dropped.
+  // A write has made the answer stale, or it was dropped because it crashed a screen.
   const wasAsked = useRef(false);
   const { isForgotten } = request;
   useLayoutEffect(() => {
@@ -141,7 +143,7 @@ const useAsked = (
     else if (wasAsked.current && isOn) load();
   }, [isForgotten, isOn, load]);
 
-  // Below entries that are shown, only a further page can have failed.
+  // If the list has entries, only the next page can have failed.
   const missedPage = isEmpty(request.data) ? 0 : request.nextPage;
   useWhenOnline(
     request.error,
@@ -152,20 +154,20 @@ const useAsked = (
 };
 
 export interface Requested<T> {
-  /** What the server has answered to this very request; as the slice had it at first until then. */
+  /** The answer to this request; the field's initial value until then. */
   data: T;
-  /** True from the first picture on until the answer or a failure has come. */
+  /** True until the answer or an error has arrived. */
   isLoading: boolean;
   error: ServerError;
   answeredAt?: number;
   reload: () => void;
-  /** Asks anew without a loader; a failure then leaves all as it is. */
+  /** Fetches again in the background. Failures are ignored. */
   refresh: () => void;
 }
 
 /**
- * Asks for something when a screen opens, and when what it is `about` changes, and gives the answer
- * that belongs to it: one about another store, person or filter never shows.
+ * Fetches data when a screen opens and whenever `about` changes. Answers about another store, person
+ * or filter are never returned.
  *
  *   const status = useRequest('oloRevampState', 'OloLiveStatusData', () => fetchOloLiveStatus(store), [store]);
  */
@@ -195,15 +197,15 @@ export interface Pages<Entry> {
   reload: () => void;
   /** Asks for the next page, if there is one and the last one came. */
   loadMore: () => void;
-  /** Asks for a page again that didn't come. */
+  /** Requests a further page again after a failure. */
   retryMore: () => void;
 }
 
-/** The same for a list that loads page by page; `field` is the one that collects the entries. */
+/** Like `useRequest`, for a list that loads page by page; `field` is the one with all entries. */
 export const usePages = <Name extends keyof AppState, Field extends Named<Name>>(
   slice: Name,
   field: Field,
-  /** Pages count from 0; it may know that there is no such page. */
+  /** Pages count from 0. May return nothing if there is no such page. */
   ask: Ask<[page: number]>,
   about: About,
   options: Options = {},

@@ -3,7 +3,7 @@ import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { useAppState } from './hooks';
 
-/** What failed offline is asked for anew when the phone is back. */
+/** Repeats a request that failed because the phone was offline. */
 export const useWhenOnline = (error: ServerError, reload: () => void) => {
   const isOnline = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
   const hasFailed = !isEmpty(error);

@@ -2,7 +2,7 @@ import * as service from '@/platform/analytics';
 
 const ignore = () => {};
 
-/** The one road to the analytics service. Its failures never reach the app. */
+/** Every event goes through here. Failures of the analytics service never reach the app. */
 export class AnalyticsManager {
   private static instance?: AnalyticsManager;
 

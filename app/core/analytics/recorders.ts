@@ -8,7 +8,7 @@ type Text = string | null | undefined;
 /** The longest name that the analytics service takes for a click. */
 const MAX_CLICK_NAME = 40;
 
-/** Takes every error that is caught in the app, and leaves no trace of it. */
+/** Called with every caught error. Stores and sends nothing: errors may hold private data. */
 export const recordPageErrors = (_error?: unknown, _context?: string): void => {};
 
 /** Recording never disturbs the app: an event that can't be composed is lost. */

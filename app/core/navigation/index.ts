@@ -13,22 +13,25 @@ export { NAVIGATION, type RouteName } from './routes';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** The navigation library takes records only; some screens get a plain text or a route key. */
+/**
+ * The navigation library accepts only records as parameters, but some screens take a string or a
+ * route key.
+ */
 interface Envelope {
   plainParams?: string;
   routeKey?: object;
 }
 
-/** The screens that nobody gets past, by the keys of their routes. */
+/** Route keys of screens that can't be left, such as a mandatory announcement. */
 const barred = new Set<string>();
 
 const getRouteKey = () =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
 
-/** True while the screen on top is one that nobody gets past. */
+/** True while the screen on top can't be left. */
 export const isBarred = () => barred.has(getRouteKey() ?? '');
 
-/** Nothing leads away from the screen, nor opens over it, but the demand for an upgrade. */
+/** Keeps people on a screen while `isUp`. Only the forced upgrade still opens over it. */
 export const useBar = (isUp: boolean) => {
   const { key } = useRoute();
   useLayoutEffect(() => {
@@ -42,13 +45,13 @@ export const useBar = (isUp: boolean) => {
 
 let isInterruption = false;
 
-/** Goes somewhere because of a message from outside: forms that this closes keep what was typed. */
+/** Navigates because of a push message. Forms that are closed by it keep their drafts. */
 export const interrupt = (go: () => void) => {
   go();
   isInterruption = true;
 };
 
-/** Whether the last change of screens was an interruption. */
+/** Whether the last navigation was caused by a push message. */
 export const wasInterrupted = () => isInterruption;
 
 const dispatch = (action: NavigationAction) => {
@@ -82,7 +85,6 @@ export const navigateBack = (params?: object) => {
   if (params) dispatch(CommonActions.setParams(params));
 };
 
-/** Goes back to the first screen. */
 export const navigateToFirst = () => dispatch(StackActions.popToTop());
 
 /** Goes to a route and leaves nothing to go back to. */
@@ -95,15 +97,15 @@ export const getCurrentRouteName = (): string | undefined =>
 export const isOpen = (name: RouteName): boolean =>
   navigationRef.getRootState()?.routes.some((one) => one.name === name) ?? false;
 
-/** What kind of thing the screen on top shows, for screens that show several. */
+/** For analytics: what the screen on top shows, where one screen shows several things. */
 export const getCurrentRouteParams = (): string | undefined => {
   const params = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.params : undefined;
   return (params as { type?: string } | undefined)?.type || undefined;
 };
 
 /**
- * Remembers the screen that asks for something. Steps that follow a late answer, such as going
- * back, are for it alone: they run only if the returned test still holds.
+ * Remembers the current screen for a late answer: going back or on is right only if the returned
+ * function still gives true.
  */
 export const watchScreen = () => {
   const asking = getRouteKey();

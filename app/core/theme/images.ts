@@ -10,7 +10,7 @@ interface PictureGroup {
 const isTirvane = getCurrentBrand(BRANDS.TIRVANE);
 const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
 
-// Every brand's pictures travel in the one bundle; the brand is settled when this module loads.
+// The bundle holds the pictures of all brands. The brand is known when this module loads.
 function pick(usual: Picture, tirvane: Picture, sriLanka: Picture = usual): Picture {
   if (isTirvane) return tirvane;
   return isSriLanka ? sriLanka : usual;

@@ -4,7 +4,7 @@ import { colors } from './colors';
 import { fonts } from './fonts';
 import { readable } from './readable';
 
-/** Nobody reads less at arm's length, however small the phone. */
+/** The smallest font size that is readable at arm's length. */
 export const SMALLEST_TEXT = 11;
 
 const look = (

@@ -2,7 +2,7 @@ import { getWindow } from '@/platform/window';
 
 const { width, height, fontScale } = getWindow();
 
-/** The window as it was at start: turning the phone later changes no size. */
+/** The window size at start. Rotating the phone doesn't change font sizes. */
 export const metrics = {
   window: { width, height },
   fonts: { fontScale },

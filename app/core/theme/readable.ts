@@ -1,8 +1,8 @@
-/** Texts need 4.5, and many grounds are a little darker than white. */
+/** The minimum for text is 4.5. Many backgrounds are slightly darker than white. */
 const CONTRAST = 4.85;
 const WHITE = [255, 255, 255];
 
-/** Of "#rrggbb"; with an alpha behind it, as it looks on white. */
+/** Parses "#rrggbb" or "#rrggbbaa", the latter blended with white. */
 const parse = (color: string) => {
   const [r, g, b, alpha = 255] =
     color.match(/[\da-f]{2}/gi)?.map((part) => Number(`0x${part}`)) ?? [];
@@ -21,7 +21,7 @@ const isHex = (color: string) => /^#([\da-f]{2}){3,4}$/i.test(color);
 
 const known = new Map<string, string>();
 
-/** The colour for a text on a light ground: darker where it would be too pale to read. */
+/** Darkens a colour until text in it is readable on a light background. */
 export const readable = (color: string, ground = '#FFFFFF'): string => {
   if (!isHex(color) || !isHex(ground)) return color;
   const key = `${color} ${ground}`;

@@ -18,7 +18,7 @@ interface Approval {
   nextLevelApprover?: Approver | null;
 }
 
-/** What may be asked for without approval, or what is asked for. */
+/** What an employee may request without approval, or what a request asks for. */
 interface Terms {
   duration?: number | string | null;
   reason?: string | null;

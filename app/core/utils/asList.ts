@@ -1,9 +1,6 @@
-/**
- * A list in an answer, without the gaps that a careless server leaves in it; an empty one where
- * something else was sent.
- */
+/** A list from an answer without its null entries; an empty list for anything else. */
 export const asList = <T>(value: T[] | null | undefined): T[] => {
   if (!Array.isArray(value)) return [];
-  // Whole lists stay the same object: rows needn't be drawn anew.
+  // Returns the same array when there is nothing to drop, so that rows aren't redrawn.
   return value.includes(null as T) ? value.filter((entry) => entry !== null) : value;
 };

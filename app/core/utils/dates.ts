@@ -23,7 +23,7 @@ const { BUSINESS_START_TIME, BUSINESS_END_TIME } = AppConstants;
 const write = (date: Dayjs, pattern: string) =>
   date.isValid() ? date.format(pattern) : INVALID_DATE;
 
-/** Of texts only ISO 8601 ones count: the library would make a date of "Store 5", too. */
+/** Only ISO 8601 strings: the library would also parse "Store 5" as a date. */
 const read = (value: DateValue): Dayjs => {
   const isNoDate =
     typeof value === 'string' && !dayjs(value.slice(0, 10), SERVER_DATE, true).isValid();
@@ -31,8 +31,8 @@ const read = (value: DateValue): Dayjs => {
 };
 
 /**
- * Reads a text of a known form. The library alone would ignore the form: it learns it from the
- * plugin above, which is there for whoever calls this file.
+ * Parses a text with a given pattern. Needs the plugin above: without it the library ignores the
+ * pattern.
  */
 export const parseDate = (text: string, pattern: string): Dayjs => dayjs(text, pattern, true);
 
@@ -93,11 +93,11 @@ export const formattedDateTime = (value: DateValue, pattern: string): string => 
   return date.isValid() ? date.format(pattern) : 'N/A';
 };
 
-/** The phone's time of one that servers send in UTC, mostly without saying so. */
+/** Converts a server's UTC time, which mostly has no zone, to the phone's time. */
 export const formattedUtcTime = (value: DateValue, pattern: string): string =>
   read(value).isValid() ? dayjs.utc(value).local().format(pattern) : 'NA';
 
-/** As the clock read where it was written down, whatever zone the phone is in. */
+/** Formats a timestamp with the hours that it holds, without converting time zones. */
 export const formatStamp = (value: DateValue, pattern: string): string =>
   write(read(value).isValid() ? dayjs.utc(value) : read(null), pattern);
 
@@ -151,7 +151,7 @@ export const customDayHeaderStylesCallback = ({ dayOfWeek }: { dayOfWeek: number
 
 // The business day. Stores keep Indian time, wherever the phone thinks it is.
 
-/** Reads as a UTC time, but shows the date and the hour of UTC+05:30. */
+/** A UTC date whose fields show Indian time (UTC+05:30). */
 export const getStoreClock = (moment: DateValue = Date.now()): Dayjs =>
   dayjs.utc(moment).add(330, 'minute');
 
@@ -183,13 +183,13 @@ export const getSelectedDate = ({ selectedDate }: DateFilter): string =>
 export const getBusinessDate = (filter: DateFilter): string =>
   filter.selectedDate === NO_DATE_PICKED ? getDateBasedOnTime().date : getSelectedDate(filter);
 
-/** Until then the day before is the last one that customers' opinions are known of. */
+/** Customer ratings of a day are known from 10:00 on the next day. */
 export const checkIfBefore10AM = (): boolean => dayjs().hour() < BUSINESS_START_TIME;
 
-/** The last day that they are known of, at the present time. */
+/** The last day whose customer ratings are known. */
 export const getOpinionDay = (): Dayjs => dayjs().subtract(checkIfBefore10AM() ? 1 : 0, 'day');
 
-/** The calendar's, the sales' and the opinions' day: the same text until one of them is over. */
+/** Changes whenever the calendar day, the sales day or the rating day does. */
 export const getDays = (): string =>
   [showTodayDate(), getDefaultDate(), getDateBasedOnTime().date, getOpinionDay().date()].join();
 

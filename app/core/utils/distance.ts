@@ -6,7 +6,7 @@ interface Place {
 const EARTH_RADIUS = 6_371_000;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** In metres, as the crow flies. */
+/** Great-circle distance in metres. */
 export const getDistance = (from: Place, to: Place): number => {
   const north = radians(to.latitude - from.latitude) / 2;
   const east = radians(to.longitude - from.longitude) / 2;

@@ -14,7 +14,7 @@ export type Headers = Record<string, string>;
 
 export type Route = {
   method: Method;
-  /** It carries files: it takes as long as something moves. The rest has a minute for its answer. */
+  /** Carries files: no overall time limit. Everything else times out after a minute. */
   isUpload: boolean;
   /** A path whose `{name}`s are filled from `requestVariables`, or a function that builds it. */
   url: string | ((request: Request) => string);
@@ -36,7 +36,7 @@ export const remove = route('DELETE');
 
 export const upload = route('POST', true);
 
-/** For the many look-ups whose question goes as a body, and the few writes that have none. */
+/** For queries that send their parameters in the body, and for the few writes without one. */
 export const readByPost = post;
 export const writeByGet = get;
 

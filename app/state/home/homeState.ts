@@ -65,7 +65,7 @@ export interface HomeState {
   allStoreWidgetLoader: boolean;
   storeList: { id: number; title: string }[];
   totalStoreListCount: number;
-  /** The role reduced to the four kinds that work differently here. */
+  /** The role, reduced to the four groups that the home distinguishes. */
   userType: string;
   /** The store picked on the home screen, or "All Stores". */
   selectedStore: string;
@@ -76,7 +76,9 @@ export interface HomeState {
   offlineStoreList: object[];
   offlineStoreListLoader: boolean;
   employeeDetails: Employee | null;
-  /** Where a tapped push message leads, until the home has opened it. */
+  /**
+   * The screen that a tapped push message leads to. The home opens it once the employee is known.
+   */
   navigationScreenOnNotification: string;
   /** The current store's channels that are off, and the request that switched them off. */
   getStoreStatus: ChannelStatus[];
@@ -98,7 +100,7 @@ export interface HomeState {
   inventoryInsightLoader: boolean;
   inventoryInsightError: ServerError;
   insightSelectedTab: number;
-  /** The home's store while another feature works on one picked there. */
+  /** The home's own store, while a store picked in another feature is shown. */
   homeStoreSelectedPrev: string | null;
 }
 
@@ -108,7 +110,7 @@ declare module '@/core/store' {
   }
 }
 
-// The older pickers list these; the present one lists the employee's stores.
+// For the old store pickers. The current one lists the employee's stores.
 const STORE_LIST = [
   { id: 1, title: ALLSTORES },
   ...Array.from({ length: 10 }, (_, index) => ({ id: index + 2, title: `KRV${66101 + index}` })),
@@ -159,11 +161,11 @@ type Current = Pick<HomeState, 'userType' | 'storeId' | 'selectedStore'>;
 const storeOf = ({ userType, storeId, selectedStore }: Current) =>
   userType === GDM ? storeId : selectedStore;
 
-/** True for somebody who oversees stores and looks at all of them. */
+/** True for a line manager who has all stores selected. */
 export const checkShowAllWidget = ({ userType, selectedStore }: Current) =>
   (userType === DM || userType === CORPORATE) && selectedStore === ALLSTORES;
 
-/** The channels of one store are never shown for another. */
+/** Clears the channels when the store changes. */
 const withStore = (state: HomeState, change: Partial<HomeState>): Partial<HomeState> =>
   storeOf({ ...state, ...change }) === storeOf(state)
     ? change
@@ -180,13 +182,13 @@ const withStore = (state: HomeState, change: Partial<HomeState>): Partial<HomeSt
         ),
       };
 
-/** Who the employee is decides which store the home opens on. */
+/** The employee's role decides which store the home shows first. */
 const employeeFound = (state: HomeState, { payload }: { payload?: Employee }) => {
   const employee = payload as Employee;
   const stores = [employee.storeId ?? []].flat();
   const userType = getAppRole(employee.appRole);
   const worksInStore = userType === GDM || userType === DYDM;
-  // The answer may come late: whoever has a choice of stores is working on the one picked last.
+  // A late answer must not replace the store that was picked meanwhile.
   const keepsPick = userType !== GDM && stores.includes(state.selectedStore);
   const store = (keepsPick ? state.selectedStore : worksInStore && stores[0]) || ALLSTORES;
   return withStore(state, {
@@ -328,7 +330,7 @@ export const homeSlice = defineSlice<HomeState>({
       navigationScreenOnNotification: navigationScreen,
     }),
     FET_INVENTORY_INSIGHT_ACTION: (_, { selectedTab }) => ({ insightSelectedTab: selectedTab }),
-    // A message may have been tapped before the sign-in that it leads to.
+    // A push message may be tapped before signing in.
     [LOGOUT_ACTION_SUCCESS]: ({ navigationScreenOnNotification }) => ({
       ...initial,
       ...NO_REQUESTS,
@@ -361,7 +363,7 @@ export const fetchChannelList = (storeId: string) =>
     variables: { storeId },
     storeId,
   });
-/** The switch-off of a store's channels has run out: they may have to be switched on again. */
+/** Sent when a switch-off has expired: the channels may have to be switched on again. */
 export const autoResumeAction = (storeId: string) => ({ type: 'AUTO_RESUME_ACTION', storeId });
 
 export const fetchOLOInsightAction = (
@@ -397,7 +399,7 @@ export const setAggregateSelectedStoreData = (data = '') => ({
   type: 'SELECTED_AGGREGATE_STORE_DATA',
   data,
 });
-/** The whole app moves to a store: the home, and both dashboards. */
+/** Selects a store for the home and both dashboards. */
 export const chooseStore = (storeId: string) => [
   setSelectedStoreData(storeId),
   setDefaultSelectedStoreData(storeId),

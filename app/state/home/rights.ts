@@ -13,8 +13,7 @@ const has = (right: Right, { homeState: { accessLevel, inventoryAccessLevel } }:
   (accessLevel.oloAccess?.[right] ?? inventoryAccessLevel.inventoryAccess?.[right]) !==
   ACCESS_LEVELS.ACCESS_NONE;
 
-/** Whether the viewer has a right; one that the server doesn't name is no bar. */
+/** Whether the employee has a right. Rights that the server doesn't list are granted. */
 export const may = (right: Right) => has(right, getStore().getState());
 
-/** The same for what a screen shows. */
 export const useMay = (right: Right) => useAppState((state) => has(right, state));

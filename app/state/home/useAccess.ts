@@ -10,8 +10,8 @@ const LOOK_UPS = {
 const PAUSE = 5000;
 
 /**
- * True once it is known what the employee may ask for without approval. A look-up that has failed is
- * repeated: the request would name no approver.
+ * True once the employee's access levels are known. Retries after a failure: without them a request
+ * would name no approver.
  */
 export const useAccess = (field: keyof typeof LOOK_UPS): boolean => {
   const dispatch = useDispatch();
