@@ -15,6 +15,7 @@ import {
   inShort,
   RED,
   soldOn,
+  soldSince,
   storeTime,
 } from './salesFigures';
 
@@ -95,15 +96,8 @@ const dayBefore = (now: Date, options: Intl.DateTimeFormatOptions) =>
 const refreshInfo = ({ place, now }: Asked) =>
   `Data till ${dayBefore(now, { day: 'numeric', month: 'short' })} for ${place}`;
 
-/** Both go until yesterday, the financial year since April. */
-const daysIn = (period: 'MTD' | 'YTD', now: Date) => {
-  const last = new Date(storeTime(now) - DAY);
-  if (period === 'MTD') return last.getUTCDate();
-  const year = last.getUTCFullYear() - (last.getUTCMonth() < 3 ? 1 : 0);
-  return Math.floor((last.getTime() - Date.UTC(year, 3, 1)) / DAY) + 1;
-};
 const soldUntilNow = (period: 'MTD' | 'YTD', { stores, now }: Asked) =>
-  soldOn(daysIn(period, now), stores);
+  soldSince(period, stores, now);
 const billOf = (about: Asked) => {
   const { sales, orders } = soldUntilNow('MTD', about);
   return sales / orders;

@@ -11,7 +11,7 @@ import { refuseWith } from '../core/answer';
 import { type Call, type Route, route } from '../core/router';
 import { type Employee, findEmployee, organisation } from '../organisation';
 import { denied, storeFor } from './access';
-import { chance, inRupees } from './salesFigures';
+import { chance, inRupees, inShort, type Sold, soldSince, soldToday } from './salesFigures';
 
 const VARIANCES = [12.5, 0, -3.2, 'NA'];
 
@@ -42,7 +42,17 @@ const section = (
 const KINDS = ['Express', 'Dine In', 'Mall'];
 const kindOf = (store: string) => KINDS[Number(store.at(-1)) % KINDS.length];
 
-const performance = ({ employee, body }: Call): Performance => {
+/** What the sales dashboards say of the same day. */
+const headlines = ({ title, data, ...section }: MetricSection, { sales, orders }: Sold) => {
+  const values = [inRupees(sales), inShort(orders), inRupees(orders ? sales / orders : 0)];
+  return {
+    ...section,
+    title,
+    data: data?.map((metric, index) => ({ ...metric, value: values[index] ?? metric.value })),
+  };
+};
+
+const performance = ({ employee, body, now }: Call): Performance => {
   const stores: string[] = body.storeIds ?? [];
   for (const id of stores) storeFor(employee, id);
   const sources = section('Sales by source', ['App', 'Web', 'Counter'], stores);
@@ -51,10 +61,13 @@ const performance = ({ employee, body }: Call): Performance => {
     data: {
       storeType: stores.length === 1 ? kindOf(stores[0]) : '',
       items: [
-        section('Sales', ['Net Sales', 'Orders', 'Average Bill', 'Discounted'], stores, [
-          sources,
-          slots,
-        ]),
+        headlines(
+          section('Sales', ['Net Sales', 'Orders', 'Average Bill', 'Discounted'], stores, [
+            sources,
+            slots,
+          ]),
+          soldToday(stores, now),
+        ),
         section('Delivery', ['Delivery Sales', 'Late Deliveries', 'Riders'], stores),
       ],
     },
@@ -70,8 +83,8 @@ const byCategory = (stores: string[], cell: (held: string[]) => CategoryCell): C
     ...cell(stores.filter((store) => categoryOf(store) === category)),
   }));
 
-const salesOf = (stores: string[], title: string, days: number): CategoryTotal => {
-  const sold = (held: string[]) => inRupees(days * sum(held, title, 80_000));
+const salesOf = (stores: string[], soldBy: (held: string[]) => Sold): CategoryTotal => {
+  const sold = (held: string[]) => inRupees(soldBy(held).sales);
   return {
     totalVal: sold(stores),
     data: byCategory(stores, (held) => ({ value: sold(held) })),
@@ -95,30 +108,34 @@ const summary = (call: Call): CategorySummary => {
       data: byCategory(stores, (storeIds) => ({ storeIds })),
     },
     salesFilter: [
-      { title: 'Today', categories: [salesOf(stores, 'Today', 1)] },
-      { title: 'This Month', categories: [salesOf(stores, 'This Month', 20)] },
+      { title: 'Today', categories: [salesOf(stores, (held) => soldToday(held, call.now))] },
+      {
+        title: 'This Month',
+        categories: [salesOf(stores, (held) => soldSince('MTD', held, call.now))],
+      },
     ],
   };
 };
 
 const SCORES = ['Net Sales', 'Extreme Deliveries', 'Delivery < 20 mins', 'Critical Concerns'];
 
-const scoreCard = (title: string, code: string): ScoreCard => ({
+const scoreCard = (title: string, code: string, sold: Sold): ScoreCard => ({
   title,
   scoreCardCategoryDetailsList: SCORES.map((name, index) => ({
     title: name,
     data: [
       {
-        value: index
-          ? `${figure(`${title} ${name} ${code}`, 40)}%`
-          : inRupees(figure(code, 90_000)),
+        value: index ? `${figure(`${title} ${name} ${code}`, 40)}%` : inRupees(sold.sales),
         variance: [12.5, 0, -3.2][(index + Number(code)) % 3],
       },
     ],
   })),
 });
 
-const managerRecord = ({ employeeCode, employeeName, appRole, storeId }: Employee): Manager => ({
+const managerRecord = (
+  { employeeCode, employeeName, appRole, storeId }: Employee,
+  now: Date,
+): Manager => ({
   id: employeeCode,
   name: employeeName,
   role: appRole,
@@ -127,7 +144,10 @@ const managerRecord = ({ employeeCode, employeeName, appRole, storeId }: Employe
   metricsDetails: ['Sales', 'Orders', 'Concerns']
     .slice(0, storeId.length + 1)
     .map((label, index) => ({ label, variance: [4.5, -2, 0][index] })),
-  scoreCardDetails: [scoreCard('Today', employeeCode), scoreCard('This Month', employeeCode)],
+  scoreCardDetails: [
+    scoreCard('Today', employeeCode, soldToday(storeId, now)),
+    scoreCard('This Month', employeeCode, soldSince('MTD', storeId, now)),
+  ],
 });
 
 const hierarchy = (call: Call): { list: Manager[] } => {
@@ -137,7 +157,7 @@ const hierarchy = (call: Call): { list: Manager[] } => {
       .filter(({ reportsTo }) => reportsTo === employeeCode)
       .map((one) => ({ ...one, storeId: one.storeId.filter((id) => stores.includes(id)) }))
       .filter(({ storeId }) => storeId.length > 0)
-      .map(managerRecord),
+      .map((one) => managerRecord(one, call.now)),
   };
 };
 

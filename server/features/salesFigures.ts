@@ -55,6 +55,16 @@ export const soldOn = (days: number, stores: readonly string[]) =>
     return plus(sum, { orders, sales: orders * (412 + 16 * chance(`${store} bill`)) });
   }, NOTHING);
 
+/** Both go until yesterday, the financial year since April. */
+const daysIn = (period: 'MTD' | 'YTD', now: Date) => {
+  const last = new Date(storeTime(now) - DAY);
+  if (period === 'MTD') return last.getUTCDate();
+  const year = last.getUTCFullYear() - (last.getUTCMonth() < 3 ? 1 : 0);
+  return Math.floor((last.getTime() - Date.UTC(year, 3, 1)) / DAY) + 1;
+};
+export const soldSince = (period: 'MTD' | 'YTD', stores: readonly string[], now: Date) =>
+  soldOn(daysIn(period, now), stores);
+
 const soldIn = ({ stores, from, until }: Period): Sold => {
   let sum = NOTHING;
   if (until <= from) return sum;
@@ -69,6 +79,14 @@ export const compare = (period: Period): Compared => ({
   now: soldIn(period),
   before: soldIn(weekBefore(period)),
 });
+
+/** The business day until now: before the stores open it is the last one, but for the first hours of a date. */
+export const soldToday = (stores: string[], now: Date) => {
+  const time = storeTime(now);
+  const hour = (time % DAY) / HOUR;
+  const from = Math.floor(time / DAY) * DAY - (hour > 3.5 && hour < 10 ? DAY : 0);
+  return soldIn({ stores, from, until: Math.min(time, from + DAY) });
+};
 
 /** Divides what was sold among parts, such as sources: each has its share, which differs a little by day. */
 export const divide = (period: Period, parts: readonly string[]): Compared[] => {
