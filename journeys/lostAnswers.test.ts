@@ -20,6 +20,8 @@ interface Form {
   /** Leaves the sheet that tells of a failure, where there is one. */
   goOn?: string;
   success: string;
+  /** What is sent again takes the place of the first, which needn't be looked for. */
+  isReplaced?: boolean;
   /** Tells the success to those who open the form again after a restart. */
   toast: string;
 }
@@ -36,6 +38,18 @@ const RESTRICTION = { rdmRequestId: '80212' };
 const openTicket = async (page: Page, category: string) => {
   await openTickets(page);
   await begin(page, category);
+};
+
+const openVisit = async (page: Page) => {
+  await page.context().grantPermissions(['geolocation']);
+  const storeData = { storeId: 'KRV66120', address: 'Rajouri Garden' };
+  await call(page, 'navigate', 'VisitOngoing', { storeData });
+};
+
+const noteVisit = async (page: Page) => {
+  for (const note of ['brightSpots', 'setbacksAndChallenges']) {
+    await onTop(page)(note).fill('All orders left within eight minutes today, and guests smiled.');
+  }
 };
 
 const FORMS: Record<string, Form> = {
@@ -155,6 +169,46 @@ const FORMS: Record<string, Form> = {
     success: 'Ticket created successfully on MS Dynamics',
     toast: 'Ticket created successfully on MS Dynamics',
   },
+  'what is noted in a visit': {
+    employee: '10020',
+    url: 'store/visit/update',
+    isReplaced: true,
+    lookUp: 'visit/ongoing/status',
+    open: openVisit,
+    fill: noteVisit,
+    submit: 'Save Draft',
+    success: 'Resume',
+    toast: 'This has arrived',
+  },
+  'the end of a visit': {
+    employee: '10020',
+    url: 'store/visit/end',
+    isReplaced: true,
+    lookUp: 'store/visit/get/',
+    open: openVisit,
+    fill: async (page) => {
+      await noteVisit(page);
+      await button(page, 'End Visit').click();
+      await page.getByText('Are you sure you want to end this visit?').waitFor();
+    },
+    submit: 'End Visit',
+    success: 'Visit Complete!',
+    toast: 'Visit Complete!',
+  },
+  'the word that a visit is abandoned': {
+    employee: '10020',
+    url: 'store/visit/abandon',
+    isReplaced: true,
+    lookUp: 'visit/ongoing/status',
+    open: openVisit,
+    fill: async (page) => {
+      await onTop(page)('brightSpots').waitFor();
+      await button(page, 'Abandon').click();
+    },
+    submit: 'Yes, Abandon',
+    success: 'Start Visit',
+    toast: 'This has arrived',
+  },
 };
 
 for (const [what, form] of Object.entries(FORMS)) {
@@ -177,12 +231,12 @@ for (const [what, form] of Object.entries(FORMS)) {
 
     await server.rule({ url, method, lose: 'cut' });
     // Before it is sent again it is looked for.
-    await server.rule({ url: lookUp, times: 1 });
-    await server.rule({ url: lookUp, times: 2, status: 503, text: 'Down' });
+    if (!form.isReplaced) await server.rule({ url: lookUp, times: 1 });
+    await server.rule({ url: lookUp, times: 3, status: 503, text: 'Down' });
     await button(page, submit).click();
     await page.getByText('We don’t know yet whether this has arrived').waitFor();
-    await button(page, 'Check now').click();
-    await button(page, 'Check now').click();
+    const check = button(page, 'Check now');
+    while (await check.isVisible()) await check.click({ timeout: 1000 }).catch(() => {});
     await page.getByText(success).first().waitFor();
     assert.equal(await timesSent(), 2);
   });

@@ -143,7 +143,7 @@ test('a visit that could not be started keeps its notes, and is started when the
   await onTop(page)('brightSpots').waitFor();
   assert.equal(await read(page, 'brightSpots'), WELL);
   await onTop(page)('hocCloseButtonTestId').click();
-  await page.getByTestId('brightSpots').waitFor({ state: 'detached' });
+  await page.getByTestId('floatingBtn').click({ trial: true });
 
   await server.rule({ url: 'store/visit/start', status: 500 });
   await openVisit(page);
@@ -235,6 +235,54 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
   assert.equal(second.growthIdeas, 'Pack the sauces early');
   const yesterday = new Date(Date.now() + (5.5 - 24) * 3_600_000).toISOString().slice(0, 10);
   assert.equal(second.startTime, `${yesterday}T16:00:00Z`);
+});
+
+test('a visit is locked while its end is on its way, and takes words again after a refusal', async () => {
+  const page = await open();
+  await openVisit(page);
+  await type(page, 'brightSpots', WELL);
+  await type(page, 'setbacksAndChallenges', BADLY);
+  const url = 'store/visit/end';
+  await server.rule({ url, delay: 6000, status: 500, body: { error: 'Try later' } });
+  await button(page, 'End Visit').click();
+  await onTop(page)('visitAction').dblclick();
+  while (!(await sent('end')).length) await page.waitForTimeout(50);
+  await onTop(page)('hocCloseButtonTestId').click();
+  await button(page, 'Resume').click();
+  assert.equal(await read(page, 'brightSpots'), WELL);
+  assert.equal(await onTop(page)('brightSpots').isEditable(), false);
+  assert.equal(await page.getByText('Save Draft').count(), 0);
+  await page.getByText('Try later').waitFor();
+  await type(page, 'growthIdeas', 'Pack the sauces early');
+  await button(page, 'End Visit').click();
+  await onTop(page)('visitAction').click();
+  await page.getByText('Visit Complete!').waitFor();
+  const [first, second, ...more] = await sent('end');
+  assert.deepEqual([first.growthIdeas, second.growthIdeas], ['', 'Pack the sauces early']);
+  assert.equal(more.length, 0);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('notes are taken while nobody knows whether a visit has begun', async () => {
+  const page = await open();
+  await server.rule({ url: 'store/visit/start', lose: 'cut' });
+  const status = '**/visit/ongoing/status/**';
+  await page.context().route(status, (route) => route.abort());
+  await openVisit(page);
+  await page.getByText('We don’t know yet whether this has arrived').waitFor();
+  await type(page, 'brightSpots', WELL);
+  await page.waitForTimeout(SAVING_MS);
+
+  const again = await killAndStart(page);
+  await again.getByTestId('floatingBtn').click();
+  await again.getByText('Start StoreVisit').click();
+  assert.equal(await read(again, 'brightSpots'), WELL);
+  await again.context().unroute(status);
+  await button(again, 'Check now').click();
+  await saveAndLeave(again);
+  assert.equal((await sent('start')).length, 1);
+  const [visit] = await sent('update');
+  assert.deepEqual([visit.storeId, visit.brightSpots], [STORE.storeId, WELL]);
 });
 
 test('a ticket raised during a visit stays linked once; sales show the visited store until people are home', async () => {

@@ -3,13 +3,14 @@ import { test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
 import {
   button,
-  call,
   errorsOf,
   killAndStart,
   onTop,
   openHome,
+  openPhone,
   type Received,
   server,
+  signIn,
   useBrowser,
 } from './browser';
 
@@ -79,7 +80,7 @@ test('a visit goes from the store that the phone finds to its report, past a kil
   for (const [rule, message] of [
     [{ status: 500, body: { error: 'Try later' } }, 'Try later'],
     [{ body: { error_code: 1044, error: 'Store not tagged' } }, 'Store not tagged'],
-    [{ body: null }, 'Something went wrong'],
+    [{ body: null }, 'This has not arrived'],
   ] as const) {
     await server.rule({ url: 'store/visit/end', ...rule });
     await confirmEnd(again);
@@ -121,7 +122,7 @@ test('far from all stores one is chosen by hand, and the visit counts as made fr
   await onTop(page)('enableLocation').waitFor();
 });
 
-test('the home leads back to a visit that is slow to start, and starts none beside one without a record', async () => {
+test('the home leads back to a visit that is slow to start', async () => {
   const page = await open(SAKET);
   await server.rule({ url: 'store/visit/start', delay: 5000 });
   await findStore(page);
@@ -135,20 +136,27 @@ test('the home leads back to a visit that is slow to start, and starts none besi
   await button(page, 'Resume').waitFor();
   assert.equal((await sent('visit/start')).length, 1);
 
-  const [{ visitId }] = [(await call(page, 'getState')).storeBeatState.startVisitData];
-  await call(page, 'dispatch', { type: 'RESET_STORE_BEAT_STATE' });
-  const body = { onGoingVisitStatus: true, storeVisitResponse: null };
-  await server.rule({ url: 'visit/ongoing/status', body, times: 1 });
-  await call(page, 'navigate', 'StoreVisitList');
-  await button(page, 'Resume Visit').click();
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('an open visit without a record is asked for again, and no other is started', async () => {
+  await server.reset();
+  const page = await openPhone();
+  const status = '**/visit/ongoing/status/**';
+  await page.route(status, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { onGoingVisitStatus: true, storeVisitResponse: null } });
+  });
+  await signIn(page, '10021');
+  await button(page, 'Resume').click();
   await page.getByText('We are unable to fetch details').waitFor();
   assert.equal(await page.getByTestId('enableLocation').count(), 0);
-  await button(page, 'Resume Visit').click();
+  await page.unroute(status);
+  await button(page, 'Resume').click();
+  await page.waitForTimeout(1000);
+  await button(page, 'Resume').click();
   await onTop(page)('brightSpots').waitFor();
-  const { startVisitData } = (await call(page, 'getState')).storeBeatState;
-  assert.equal(startVisitData.visitId, visitId);
-  assert.equal((await sent('visit/start')).length, 1);
-  assert.deepEqual(errorsOf(page), []);
+  assert.deepEqual(await sent('visit/start'), []);
 });
 
 test('without a place a visit ends all the same, also when its answer gets lost', async () => {

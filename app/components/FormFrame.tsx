@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   createContext,
   type ReactNode,
@@ -49,12 +50,14 @@ export const FormFrame = ({ children }: { children: ReactNode }) => {
   const isDoubtful = useAppState(({ draftState: { doubtful } }) =>
     [form, sent].some((id) => id !== undefined && doubtful[id]),
   );
+  // A form may have several screens open.
+  const isOnTop = useIsFocused();
   return (
     <Register.Provider value={register}>
       <RegisterSent.Provider value={registerSent}>
         <Lock.Provider value={isLocked}>{children}</Lock.Provider>
       </RegisterSent.Provider>
-      {isDoubtful ? <Doubt /> : null}
+      {isDoubtful && isOnTop ? <Doubt /> : null}
     </Register.Provider>
   );
 };

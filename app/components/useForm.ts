@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useFormFrame } from '@/components/FormFrame';
+import { useFormFrame, useSentForm } from '@/components/FormFrame';
 import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { isSignedIn } from '@/components/sheets/SheetFrame';
@@ -23,6 +23,19 @@ const checkArrival = (id: string) => {
     onRefused: showError,
     onEnd: () => dispatch(markSending(id, false)),
   });
+};
+
+/**
+ * For a write beside the screen's own form, such as the start of what notes are taken about: tells
+ * what has become of it, also after a restart.
+ */
+export const useArrival = (form?: string) => {
+  const registerSent = useSentForm();
+  useEffect(() => {
+    if (!form) return;
+    registerSent(form);
+    checkArrival(form);
+  }, [registerSent, form]);
 };
 
 /**

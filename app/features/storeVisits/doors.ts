@@ -3,9 +3,9 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { discardDraft } from '@/state/drafts';
+import { discardDraft, isBeingSent, openDraft } from '@/state/drafts';
 import type { RequestLog } from '@/state/requests';
-import type { VisitedStore } from './records';
+import type { Visit, VisitedStore } from './records';
 import { getOpenVisit, getVisitOngoingStatus, resetState, type StoreBeatState } from './state';
 import { getStoreWithAddress } from './texts';
 
@@ -34,16 +34,23 @@ export const startVisit = () => {
   navigate(NAVIGATION.STORE_BEAT_LOCATION_PERMISSION);
 };
 
+/** The start of a visit to a store is a form of its own: notes are taken meanwhile. */
+export const openStartForm = ({ storeId }: VisitedStore) => openDraft(`visit start ${storeId}`, {});
+
+/** Whether a visit is about to begin: the server has not answered yet, or the answer was lost. */
+const isStarting = ({ visitId, storeId = '' }: Visit) =>
+  !visitId && isBeingSent(getStore().getState(), openStartForm({ storeId }).id);
+
 /** Goes on with the visit that is open, or starts one. */
 export const openVisit = () => {
   const state = getStore().getState().storeBeatState as StoreBeatState & RequestLog;
   const { onGoingStatusData: status, startVisitData: started } = state.answeredFor;
   const { onGoingVisitStatus: isOpen } = state.onGoingStatusData;
+  const visit = getOpenVisit(state);
   // The status may not know yet of a visit that this phone has started or is about to start, and one
   // that can't be had says nothing.
-  const isOver =
-    isOpen === false && !state.startVisitLoader && (status?.at ?? 0) >= (started?.at ?? 0);
-  const { storeId, storeAddress: address } = isOver ? {} : getOpenVisit(state);
+  const isOver = isOpen === false && !isStarting(visit) && (status?.at ?? 0) >= (started?.at ?? 0);
+  const { storeId, storeAddress: address } = isOver ? {} : visit;
   if (storeId) return navigate(NAVIGATION.VISIT_ONGOING, { storeData: { storeId, address } });
   if (!isOpen) return startVisit();
   // The server has sent no record of it: nobody can go on with it yet, nor start another.

@@ -1,9 +1,10 @@
-import type { AppAction } from '@/core/store';
+import { type AppAction, getStore } from '@/core/store';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { initially } from '@/state/initially';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
+import { findAbandoned, findEnded, findSaved, findStarted } from './arrivals';
 import type * as Visits from './records';
 
 interface Answers {
@@ -105,7 +106,11 @@ const look = (type: string, data: Name): RequestKind<StoreBeatState> => ({ type,
 const lookAnew = (type: string, data: Name) => ({ ...look(type, data), fresh: true });
 
 /** A write: whether a visit is open, and what is told of those that have ended, may be wrong since. */
-const write = (type: string, data: Name): RequestKind<StoreBeatState> => ({
+const write = (
+  type: string,
+  data: Name,
+  rest: Pick<RequestKind<StoreBeatState>, 'findArrived' | 'pick' | 'fresh'>,
+): RequestKind<StoreBeatState> => ({
   ...lookAnew(type, data),
   outdates: [
     'onGoingStatusData',
@@ -117,7 +122,22 @@ const write = (type: string, data: Name): RequestKind<StoreBeatState> => ({
     'analyticsInfoData',
     'visitsListByIdData',
   ],
+  ...rest,
 });
+
+/** `pick` of what ends a visit. A late answer leaves the next one alone. */
+const leave = (answer: unknown, { visitId }: AppAction, state: StoreBeatState) => {
+  if (getOpenVisit(state).visitId === visitId) getStore().dispatch(resetState());
+  return answer;
+};
+
+/** `pick` of a save: what the phone knows of the visit is as the server has it now. */
+const takeOver = (answer: unknown, { requestParams }: AppAction, state: StoreBeatState) => {
+  const { data } = requestParams;
+  const visit = getOpenVisit(state);
+  if (visit.visitId === data.visitId) getStore().dispatch(setOpenVisit({ ...visit, ...data }));
+  return answer;
+};
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
@@ -147,10 +167,10 @@ export const storeBeat = defineSlice<StoreBeatState>({
   requests: [
     lookAnew('GET_NEAREST_STORE', 'nearestStoreData'),
     // Kept for a restart: it names the visit until the ongoing status does.
-    { ...write('START_STORE_VISIT', 'startVisitData'), fresh: false },
-    write('SAVE_VISIT', 'saveVisitSuccessData'),
-    write('ABANDON_VISIT', 'abandonVisitSuccessData'),
-    write('END_VISIT', 'endVisitSuccessData'),
+    write('START_STORE_VISIT', 'startVisitData', { findArrived: findStarted, fresh: false }),
+    write('SAVE_VISIT', 'saveVisitSuccessData', { findArrived: findSaved, pick: takeOver }),
+    write('ABANDON_VISIT', 'abandonVisitSuccessData', { findArrived: findAbandoned, pick: leave }),
+    write('END_VISIT', 'endVisitSuccessData', { findArrived: findEnded, pick: leave }),
 
     // A dead network hides no open visit.
     { ...look('ON_GOING_STATUS', 'onGoingStatusData'), failed: 'keep' },
@@ -273,14 +293,19 @@ type OfLast = Partial<Question> & { storeId: string };
 export const getNearestStore = (data: Visits.Coordinates & { empId: string; stores: object[] }) =>
   askGateway('GET_NEAREST_STORE', { data });
 
-export const startStoreVisit = (data: Visits.StartBody) =>
-  askGateway('START_STORE_VISIT', { data });
-export const saveStoreVisit = (data: Visits.VisitBody) => askGateway('SAVE_VISIT', { data });
-export const endStoreVisit = (data: Visits.VisitBody) => askGateway('END_VISIT', { data });
-export const abandonStoreVisit = (visitId: string) =>
-  askGateway('ABANDON_VISIT', { variables: { visitId } });
+// `form` names the draft that a write is about: it is locked until the answer is there.
+export const startStoreVisit = (data: Visits.StartBody, form?: string) =>
+  askGateway('START_STORE_VISIT', { data, form });
+export const saveStoreVisit = (data: Visits.VisitBody, form?: string) =>
+  askGateway('SAVE_VISIT', { data, form });
+export const endStoreVisit = (data: Visits.VisitBody, form?: string) =>
+  askGateway('END_VISIT', { data, form, visitId: data.visitId });
+export const abandonStoreVisit = (visitId: string, form?: string) =>
+  askGateway('ABANDON_VISIT', { variables: { visitId }, form, visitId });
 
 export const getVisitOngoingStatus = () => askGateway('ON_GOING_STATUS');
+/** The same after a refusal, which people see if this fails: no screen need tell them to connect. */
+export const lookForVisit = () => ({ ...getVisitOngoingStatus(), worksOffline: true });
 export const getVisitOngoingStatusForCbhAndAbove = (data: OfReportees) =>
   askGateway('ON_GOING_STATUS_CBH_ABOVE', { data });
 export const getVisitTaskDetails = (taskId: string) =>

@@ -9,7 +9,6 @@ import type {
   LinkedTask,
   LinkedTicket,
   StartBody,
-  Visit,
   VisitBody,
   VisitedStore,
   VisitNotes,
@@ -136,9 +135,3 @@ export const onEndVisitHandling = (...visit: Parameters<typeof onSaveHandling>):
   ...onSaveHandling(...visit),
   endTime: toMinute(convertToISO()),
 });
-
-const NOTES = ['brightSpots', 'setbacksAndChallenges', 'growthIdeas', 'privateNotes'] as const;
-
-/** Whether the server has all that was written here. */
-export const hasNotes = (visit: Visit | null, own: VisitBody) =>
-  NOTES.every((note) => !own[note] || visit?.[note] === own[note]);

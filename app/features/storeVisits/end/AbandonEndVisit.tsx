@@ -8,13 +8,15 @@ import { useWrite } from '@/components/useWrite';
 import { handleLocationDetails } from '@/core/location';
 import { NAVIGATION, navigate, navigateBack, useParams, watchScreen } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import { forgetWrite } from '@/state/formActions';
+import { useDispatch } from '@/state/hooks';
+import { hasNotes } from '../arrivals';
 import { leaveVisit } from '../doors';
 import type { OngoingStatus, Visit, VisitBody } from '../records';
-import { abandonStoreVisit, endStoreVisit, getVisitById, getVisitOngoingStatus } from '../state';
+import { abandonStoreVisit, endStoreVisit, getVisitById, lookForVisit } from '../state';
 import { readVisit } from '../visit/visitForm';
-import { hasNotes, toCoordinates } from '../visitBody';
+import { toCoordinates } from '../visitBody';
 
 const goHome = () => navigate(NAVIGATION.HOME2);
 
@@ -27,8 +29,9 @@ const showSuccess = (data: Visit) => {
 /** Asks before a visit is ended or given up, and does it. */
 export const AbandonEndVisit = () => {
   const params = useParams('AbandonEndVisit');
-  const { description, isEndVisit = false, endVisitData, form } = params;
+  const { description, isEndVisit = false, endVisitData, form = '' } = params;
   const [isLocating, setLocating] = useState(false);
+  const dispatch = useDispatch();
   const [send, isSending] = useWrite();
   const isBusy = isLocating || isSending;
 
@@ -50,15 +53,14 @@ export const AbandonEndVisit = () => {
       const compare = (visit: Visit | null) => (hasNotes(visit, ended) ? leave() : stay());
       send(getVisitById(ended.visitId), compare, stay);
     };
-    send(getVisitOngoingStatus(), check, stay);
+    send(lookForVisit(), check, stay);
   };
 
   const abandon = () => {
     const visitId = readVisit().visitId;
-    const onDone = () => leaveVisit(form);
-    if (visitId) return send({ ...abandonStoreVisit(visitId), onDone }, goHome, makeSure(goHome));
+    if (visitId) return send(abandonStoreVisit(visitId, form), goHome, makeSure(goHome));
     // Of a visit that could not be started nobody else knows.
-    onDone();
+    leaveVisit(form);
     goHome();
   };
 
@@ -69,18 +71,17 @@ export const AbandonEndVisit = () => {
     const place = locationDetails
       ? toCoordinates(locationDetails)
       : { latitude: null, longitude: null };
-    const doubt = makeSure(() => showSuccess(visit), visit);
     send(
-      {
-        ...endStoreVisit({ ...visit, ...place }),
-        onDone: (answer: unknown) => !isEmpty(answer) && leaveVisit(form),
-      },
-      (answer) => (isEmpty(answer) ? doubt({}) : showSuccess(answer)),
-      doubt,
+      endStoreVisit({ ...visit, ...place }, form),
+      showSuccess,
+      makeSure(() => showSuccess(visit), visit),
+      getText('visitComplete'),
     );
   };
 
   const act = () => {
+    // An earlier try that has not arrived may have said something else.
+    dispatch(forgetWrite(form));
     if (!isEndVisit) abandon();
     else if (endVisitData) end(endVisitData);
   };

@@ -27,7 +27,7 @@ const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
 /** A visit while it goes on: what its visitor notes, photographs and asks for. */
 export const VisitOngoing = () => {
   const { storeData = { storeId: '' } } = useParams('VisitOngoing');
-  const { visit, store, draft, openedAt, isSending, ...steps } = useVisit(storeData);
+  const { visit, store, draft, openedAt, isLoading, isBusy, ...steps } = useVisit(storeData);
   const linked = getTaskDataArray(
     useFields(
       'storeBeatState',
@@ -44,7 +44,7 @@ export const VisitOngoing = () => {
         head={<StoreBeatHeader isOngoing reportData={store} />}
         onClose={steps.close}
         footer={
-          isSending ? null : (
+          isBusy ? null : (
             <CardButtons
               buttons={[
                 {
@@ -70,7 +70,7 @@ export const VisitOngoing = () => {
           )
         }
       >
-        {isSending ? (
+        {isLoading ? (
           <Loader />
         ) : (
           <View style={styles.visit}>

@@ -4,18 +4,20 @@ import { Keyboard } from 'react-native';
 import { checkUploaded } from '@/components/files/Attachments';
 import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
+import { useArrival, useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
-import { isTyped, useDraft, useField } from '@/state/drafts';
+import { isTyped, useField, useIsSending } from '@/state/drafts';
+import { forgetWrite } from '@/state/formActions';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { saveNow } from '@/state/persistence';
+import { openStartForm } from '../doors';
 import type { VisitedStore } from '../records';
 import {
   getOpenVisit,
-  getVisitOngoingStatus,
+  lookForVisit,
   saveStoreVisit,
   setCreated,
   setOpenVisit,
@@ -55,22 +57,26 @@ export const useVisit = (given: VisitedStore) => {
   const [send, isSendingFromHere] = useWrite();
   const [openedAt] = useState(Date.now);
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
-  const { startVisitLoader, ...known } = useFields(
-    'storeBeatState',
-    'onGoingStatusData',
-    'startVisitData',
-    'startVisitLoader',
-  );
-  // Whoever has left during a start finds it here.
-  const isSending = isSendingFromHere || startVisitLoader;
+  const known = useFields('storeBeatState', 'onGoingStatusData', 'startVisitData');
   const visit = getOpenVisit(known);
   // One that is open elsewhere goes on there.
   const store = visit.storeId
     ? { storeId: visit.storeId, address: visit.storeAddress ?? visit.address }
     : given;
-  const draft = useDraft(
+  const draft = useForm(
     getFormName(visit, given),
     useMemo(() => toForm(visit), [visit]),
+    true,
+  );
+  const startForm = openStartForm(given);
+  // Notes are taken also while nobody knows whether the visit has begun.
+  useArrival(visit.visitId ? undefined : startForm.id);
+  const isStartUnanswered = useIsSending(startForm);
+  const isStarting = isStartUnanswered && !visit.visitId;
+  // Whoever has left while something was sent finds it here.
+  const isBusy = [useIsSending(draft), isStarting, isSendingFromHere].includes(true);
+  const isDoubtful = useAppState(({ draftState: { doubtful } }) =>
+    [draft, startForm].some(({ id }) => doubtful[id]),
   );
 
   useCreated(draft);
@@ -93,22 +99,28 @@ export const useVisit = (given: VisitedStore) => {
         // One that is open in another store has its own notes.
         if (visitId) goHome();
       };
-      send(getVisitOngoingStatus(), check, () => onRefused(refusal));
+      send(lookForVisit(), check, () => onRefused(refusal));
     };
     const onDone = () => (readVisit().visitId ? then?.() : makeSure({}));
-    send(startStoreVisit(getStartBody(given, openedAt)), onDone, makeSure);
+    send(startStoreVisit(getStartBody(given, openedAt), startForm.id), onDone, makeSure);
   };
 
   const hasBegun = useRef(false);
   useEffect(() => {
-    if (hasBegun.current || !given.storeId || startVisitLoader) return;
+    if (hasBegun.current || !given.storeId || isStarting) return;
     hasBegun.current = true;
-    if (!visit.visitId) start();
+    // Without a connection it begins with the first save.
+    if (!visit.visitId && isConnected) start();
   });
 
   useEffect(() => {
     if (visit.visitId) dispatch(setOpenVisit(visit));
   }, [dispatch, visit]);
+
+  // The home may hear of the visit before its start's own answer is found.
+  useEffect(() => {
+    if (visit.visitId && isStartUnanswered) dispatch(forgetWrite(startForm.id));
+  }, [dispatch, visit.visitId, isStartUnanswered, startForm.id]);
 
   useEffect(() => {
     dispatch(setSelectedStore(store.storeId));
@@ -140,15 +152,11 @@ export const useVisit = (given: VisitedStore) => {
       const saved = form.read();
       const uploaded = saved.attachments.filter(({ url }) => url);
       const body = onSaveHandling(given, { ...saved, attachments: uploaded }, openedAt);
-      const onDone = (answer: unknown) => {
-        // An empty answer doesn't say that anything was saved; a late one may find the visit over.
-        if (isEmpty(answer) || readVisit().visitId !== body.visitId) return;
-        dispatch(setOpenVisit({ ...readVisit(), ...body }));
-        // Photos that the server lacks wait in the form, and so does what was typed meanwhile.
-        const isWhole = uploaded.length === saved.attachments.length;
-        if (isWhole && JSON.stringify(form.read()) === JSON.stringify(saved)) form.discard();
-      };
-      send({ ...saveStoreVisit(body), onDone }, goHome, onRefused);
+      // Photos that the server lacks wait in the draft: that must not end with the save.
+      const isWhole = uploaded.length === saved.attachments.length;
+      // What was typed since a save that has not arrived matters more than that one.
+      dispatch(forgetWrite(form.id));
+      send(saveStoreVisit(body, isWhole ? form.id : undefined), goHome, onRefused);
     }, onRefused);
   };
   const save = () => saveElse();
@@ -159,8 +167,9 @@ export const useVisit = (given: VisitedStore) => {
       showError(refusal);
       goHome();
     };
-    if (!isSending) saveElse(leave);
-    if (isSending || !isConnected) goHome();
+    // Offline that says where the notes are.
+    if (!isBusy || !isConnected) saveElse(leave);
+    if (isBusy || !isConnected) goHome();
   };
 
   const abandon = () =>
@@ -188,5 +197,6 @@ export const useVisit = (given: VisitedStore) => {
     });
   };
 
-  return { visit, store, draft, openedAt, isSending, save, close, abandon, end };
+  const isLoading = !isDoubtful && (isSendingFromHere || isStarting);
+  return { visit, store, draft, openedAt, isLoading, isBusy, save, close, abandon, end };
 };

@@ -1,6 +1,6 @@
 import { keyOf } from '@/components/files/attachments';
 import { getStore } from '@/core/store';
-import { type Draft, isTyped, openDraft } from '@/state/drafts';
+import { type Draft, isBeingSent, isTyped, openDraft } from '@/state/drafts';
 import type { Visit, VisitedStore } from '../records';
 import { getOpenVisit } from '../state';
 import type { VisitForm } from '../visitBody';
@@ -44,6 +44,8 @@ export const openVisitForm = (store: VisitedStore): VisitDraft => {
   const visit = readVisit();
   const form: VisitDraft = openDraft(getFormName(visit, store), toForm(visit));
   const early = openEarlyForm({ storeId: visit.storeId ?? store.storeId });
-  if (early.id !== form.id && isTyped(getStore().getState(), early)) keepEarly(early, form);
+  const state = getStore().getState();
+  const isOther = early.id !== form.id && !isBeingSent(state, form.id);
+  if (isOther && isTyped(state, early)) keepEarly(early, form);
   return form;
 };
