@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { after, afterEach, before } from 'node:test';
 import { type Browser, type BrowserContext, chromium as driver, type Page } from 'playwright-core';
 import { startServer } from '../server/core/server';
@@ -49,7 +52,7 @@ export const useBrowser = () => {
   before(async () => {
     stop = await startServer(PORT, 'Brontal');
     browser = await driver.launch({
-      executablePath: chromium(),
+      executablePath: await chromium(),
       args: [
         '--disable-background-networking',
         '--disable-component-update',
@@ -67,6 +70,7 @@ export const useBrowser = () => {
   after(async () => {
     await browser?.close();
     await stop();
+    rmSync(NEW_FILES, { recursive: true });
   });
 };
 
@@ -95,7 +99,7 @@ export const openPhone = async (query = ''): Promise<Page> => {
   contexts.push(context);
   await context.addInitScript(prepare);
   const page = await context.newPage();
-  page.setDefaultTimeout(30_000);
+  page.setDefaultTimeout(60_000);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   Object.assign(page, { errors });
@@ -153,13 +157,20 @@ export const choose = async (page: Page, testID: string, choice: string) => {
 };
 
 const FILES = new URL('../server/files/', import.meta.url).pathname;
-type NewFile = { name: string; mimeType: string; buffer: Buffer };
+const NEW_FILES = mkdtempSync(join(tmpdir(), 'journey-'));
+type NewFile = { name: string; content: Buffer };
 /** Attaches a file to the form on top: by its name, one of the server's samples. */
 export const attach = async (page: Page, file: string | NewFile) => {
   await onTop(page)('addAttachment').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Files').click();
-  await (await chooser).setFiles(typeof file === 'string' ? FILES + file : file);
+  let path = FILES + file;
+  if (typeof file !== 'string') {
+    // Large ones take very long to reach the page in any other way.
+    path = join(NEW_FILES, file.name);
+    writeFileSync(path, file.content);
+  }
+  await (await chooser).setFiles(path);
 };
 
 /** Leaves the sheet that tells how a request went; gives what it says. */

@@ -1,7 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import {
+  button,
+  call,
+  errorsOf,
+  onTop,
+  openHome,
+  openPhone,
+  pickStore,
+  server,
+  signIn,
+  useBrowser,
+} from './browser';
 
 useBrowser();
 
@@ -17,14 +28,22 @@ const back = (page: Page) => page.goBack();
 
 test('the home tells of the day and of the year, page by page, and each page opens its section', async () => {
   await server.reset();
-  await server.rule({ url: '/v1/sales/cancellation', delay: 2500 });
-  const page = await openHome(MANAGER);
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  const page = await openPhone();
+  await page.route('**/v1/sales/cancellation', (request) => held.then(() => request.continue()), {
+    times: 1,
+  });
+  await signIn(page, MANAGER);
   await card(page).getByText('Total Sales').waitFor();
   for (const title of ['Key Figures', 'Delivery']) {
     await next(page);
     await card(page).getByText(title, { exact: true }).waitFor();
   }
   // A page that comes late moves nobody from the one that they read.
+  letGo();
   while ((await call(page, 'getState')).salesDetailsState.salesCancelLoader) {
     await page.waitForTimeout(100);
   }

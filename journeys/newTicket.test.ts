@@ -61,8 +61,7 @@ test('a ticket for the IT system carries its files, after a kill and a refusal',
 
   const film = (size: number) => ({
     name: 'counter.mp4',
-    mimeType: 'video/mp4',
-    buffer: Buffer.alloc(size, 7),
+    content: Buffer.alloc(size, 7),
   });
   await attach(page, film(10 * MEGABYTE + 1));
   await page.getByText('File size should be less than 10 MB').waitFor();

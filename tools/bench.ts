@@ -196,7 +196,7 @@ const main = async () => {
   const empty = createServer(createPages(EMPTY_PORT, 'Brontal', buildEmptyApp()));
   empty.listen(EMPTY_PORT);
   const stop = await startServer(PORT, 'Brontal');
-  const browser = await driver.launch({ executablePath: chromium() });
+  const browser = await driver.launch({ executablePath: await chromium() });
 
   const start = await compareStart(browser);
   const { fonts, kilobytes } = await visitFirst(browser);

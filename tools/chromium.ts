@@ -1,6 +1,8 @@
-import { execFileSync, spawnSync } from 'node:child_process';
+import { execFile } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { promisify } from 'node:util';
+import { chromium as driver } from 'playwright-core';
 
 // The first needs half the processor time of the others.
 const NAMES = [
@@ -20,26 +22,27 @@ const PLACES = [
 
 const find = () => PLACES.find((path) => existsSync(path));
 
-const apt = (...args: string[]) => spawnSync('apt-get', args).status === 0;
+const run = promisify(execFile);
+
+const apt = (...args: string[]) =>
+  run('apt-get', args).then(
+    () => true,
+    () => false,
+  );
 
 /** The path of a Chromium; installs one where there is none. */
-export const chromium = (): string => {
+export const chromium = async (): Promise<string> => {
   const found = find();
   if (found) return found;
   console.log('Installing Chromium …');
-  if (process.getuid?.() === 0 && apt('update')) {
+  if (process.getuid?.() === 0 && (await apt('update'))) {
     const install = (name: string) =>
       apt('install', '-y', '--no-install-recommends', name, 'fonts-liberation');
     // Older distributions have the whole browser only.
-    if (!install('chromium-headless-shell')) install('chromium');
+    if (!(await install('chromium-headless-shell'))) await install('chromium');
     const installed = find();
     if (installed) return installed;
   }
-  execFileSync('npx', ['playwright-core', 'install', 'chromium'], { stdio: 'inherit' });
-  const path = execFileSync(
-    process.execPath,
-    ['-p', "require('playwright-core').chromium.executablePath()"],
-    { encoding: 'utf8' },
-  );
-  return path.trim();
+  await run('npx', ['playwright-core', 'install', 'chromium']);
+  return driver.executablePath();
 };

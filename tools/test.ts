@@ -1,35 +1,36 @@
 import { spawn } from 'node:child_process';
 import { globSync } from 'tinyglobby';
 import { chromium } from './chromium';
-import { buildWeb } from './webBuild';
 
 const node = (...args: string[]) => [process.execPath, '--import', 'tsx', ...args];
 const only = process.argv.slice(2);
 
-/** A command that must succeed, or a check of its own that tells whether it did. */
-type Check = () => string[] | Promise<boolean>;
-
-let port = 20_000 + (process.pid % 50) * 200;
-
-/** Plays a journey file to its end; its words come in one piece, since others run beside it. */
-const play = (file: string) =>
+/** Runs a command to its end; its words come in one piece, since others run beside it. */
+const passes = (name: string, [program, ...args]: string[], env = {}) =>
   new Promise<boolean>((resolve) => {
     const begun = Date.now();
-    const [program, ...args] = node('--test', '--test-timeout=600000', file);
-    port += 4;
-    const env = { ...process.env, JOURNEY_PORT: String(port) };
-    const run = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'], env });
+    const run = spawn(program, args, {
+      stdio: ['ignore', 'pipe', 'pipe'],
+      env: { ...process.env, ...env },
+    });
     const words: Buffer[] = [];
     run.stdout.on('data', (chunk) => words.push(chunk));
     run.stderr.on('data', (chunk) => words.push(chunk));
     run.on('close', (status) => {
       const time = `after ${Math.round((Date.now() - begun) / 1000)} s`;
       console.log(
-        status === 0 ? `${file} passed ${time}` : `${Buffer.concat(words)}\n${file} failed ${time}`,
+        status === 0 ? `${name} passed ${time}` : `${Buffer.concat(words)}\n${name} failed ${time}`,
       );
       resolve(status === 0);
     });
   });
+
+let port = 20_000 + (process.pid % 50) * 200;
+
+const play = (file: string) => {
+  port += 4;
+  return passes(file, node('--test', '--test-timeout=600000', file), { JOURNEY_PORT: port });
+};
 
 const playAll = async (files: string[], side: number) => {
   const waiting = [...files];
@@ -60,32 +61,26 @@ const getJourneys = () => {
   return [...LONGEST, ...others.sort()];
 };
 
-const CHECKS: Record<string, Check> = {
-  lint: () => ['npx', 'biome', 'check', '--error-on-warnings'],
-  types: () => ['npx', 'tsc', '--noEmit'],
-  units: () => ['npx', 'jest', '--silent'],
-  server: () => node('--test', ...globSync('server/**/*.test.ts')),
+const CHECKS: Record<string, () => Promise<boolean>> = {
   journeys: async () => {
-    buildWeb();
-    chromium();
+    const [isBuilt] = await Promise.all([
+      passes('The browser edition', node('tools/build.ts')),
+      chromium(),
+    ]);
+    if (!isBuilt) return false;
     const failed = await playAll(getJourneys(), 6);
     // A crowded machine may keep a browser waiting too long: alone, a journey has no such excuse.
     return (await playAll(failed, 1)).length === 0;
   },
+  lint: () => passes('lint', ['npx', 'biome', 'check', '--error-on-warnings']),
+  types: () => passes('types', ['npx', 'tsc', '--noEmit']),
+  units: () => passes('units', ['npx', 'jest', '--silent', '--maxWorkers=3']),
+  server: () => passes('server', node('--test', ...globSync('server/**/*.test.ts'))),
   phones: async () => {
     const jest = ['npx', 'jest', '--config', 'phones/jest.config.js', '--maxWorkers=2'];
-    const isPlayed = await passes(() => jest);
-    return (await passes(() => node('tools/phones.ts'))) && isPlayed;
+    const isPlayed = await passes("The phones' own code", jest);
+    return (await passes("The phones' builds", node('tools/phones.ts'))) && isPlayed;
   },
-};
-
-const passes = async (check: Check) => {
-  const result = await check();
-  if (typeof result === 'boolean') return result;
-  const [program, ...args] = result;
-  return new Promise<boolean>((resolve) =>
-    spawn(program, args, { stdio: 'inherit' }).on('close', (status) => resolve(status === 0)),
-  );
 };
 
 const main = async () => {
@@ -93,11 +88,10 @@ const main = async () => {
   const chosen = Object.entries(CHECKS).filter(([name]) => !only.length || only.includes(name));
   let journeys: Promise<void> | undefined;
   for (const [name, check] of chosen) {
-    console.log(`\n— ${name}`);
-    const done = passes(check).then((passed) => {
+    const done = check().then((passed) => {
       if (!passed) failed.push(name);
     });
-    // They go on while the phones' bundles are made.
+    // They take longest: all other checks run meanwhile, one after another.
     if (name === 'journeys') journeys = done;
     else await done;
   }
