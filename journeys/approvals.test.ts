@@ -127,6 +127,18 @@ test('a rejection says why, also after the app was killed over it', async () => 
   await store.getByText('No Pending Request').waitFor();
 });
 
+test('a message to a deputy is about any of their stores', async () => {
+  await server.reset();
+  const page = await openHome('10013');
+  await pickStore(page, 'KRV66120');
+  const card = page.getByTestId('requestCard').filter({ visible: true, hasText: 'KRV64030' });
+  for (const title of ['OLO Off request', 'Inventory Off request']) {
+    await tap(page, title);
+    await card.first().waitFor();
+    await call(page, 'navigate', 'Home2');
+  }
+});
+
 test('a push leads to the right tab, where requests are searched and filtered', async () => {
   const page = await start();
   await pickStore(page, STORE);

@@ -123,10 +123,14 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   await server.rule({ url: FORM, body: { status: false } });
   await onTop(page)('submitButtonTestId').click();
   await page.getByText('Something went wrong!').waitFor();
+  // No list of the server's tells whether it has arrived.
+  await server.rule({ url: FORM, lose: 'cut' });
   await onTop(page)('submitButtonTestId').click();
+  await page.getByText('We don’t know yet whether this has arrived').waitFor();
+  await onTop(page)('submitButtonTestId').dblclick();
   await onTop(page)('okayBtn').click();
   await page.getByTestId('homeBottomBar').waitFor();
-  assert.equal((await sent()).length, 2);
+  assert.equal((await sent()).length, 3);
 
   // Whoever leaves while it is being sent hears that it was.
   await openForm(page);

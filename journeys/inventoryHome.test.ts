@@ -9,8 +9,11 @@ const LINE_MANAGER = '10021';
 
 test('a store sees what is off, for how long, and what can be switched on again', async () => {
   await server.reset();
+  await server.rule({ url: 'getStoreStatus', status: 500, body: { error: 'Closed for repairs' } });
   const page = await openHome(STORE_MANAGER);
   const get = onTop(page);
+  await get('inventoryStatus').getByText('Closed for repairs').waitFor();
+  await get('inventoryStatus').getByTestId('refreshBtn').click();
   await get('inventoryStatus').getByText('4 Items turned off').waitFor();
 
   const card = get('inventoryHomeCard');

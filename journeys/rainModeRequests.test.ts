@@ -146,9 +146,10 @@ test('nobody sees the status of another store, or decides on a request that they
   const page = await openHome(LINE_MANAGER);
   await pickStore(page, BUSY_STORE);
   await widget(page).getByText('Request Pending').waitFor();
-  await server.rule({ url: `store/${STORE}/rdmRequest`, status: 500, times: 0 });
+  const error = 'The service rests';
+  await server.rule({ url: `store/${STORE}/rdmRequest`, status: 500, times: 0, body: { error } });
   await pickStore(page, STORE);
-  await widget(page).getByText('Tap to create request').waitFor();
+  await widget(page).getByText(error).waitFor();
 
   // Nor what has run out while they look.
   const requestStatus = { generalStatus: 'ACTIVE' };

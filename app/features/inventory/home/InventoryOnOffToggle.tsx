@@ -1,14 +1,17 @@
-import { Image, StyleSheet } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
+import { OloHWRefreshButton } from '@/components/buttons/OloHWRefreshButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { FoldArrow } from '@/components/FoldArrow';
 import { Touchable } from '@/components/Touchable';
 import { getText, type TextKey } from '@/core/texts';
-import { Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
-import { fontScaling } from '@/core/utils';
+import { fontScaling, isEmpty } from '@/core/utils';
 import { useMay } from '@/state/home';
+import { useDispatch } from '@/state/hooks';
+import { refreshScreen } from '@/state/refreshes';
 import { startRequest } from '../doors';
 import { useInventoryStatus } from './useInventoryStatus';
 
@@ -19,7 +22,22 @@ const LOOKS: Record<string, { picture: Picture; text: TextKey }> = {
   OFF: { picture: inventory.itemsoff, text: 'inventoryOff' },
   PENDING: { picture: home.pending, text: 'inventoryPending' },
 };
-const UNKNOWN = { picture: home.live2, text: 'live' as const };
+const OTHER = { picture: home.live2, text: 'live' as const };
+
+/** How the inventory stands, in a picture and words; while nobody knows, it looks neither on nor off. */
+const useShown = () => {
+  const { data, error, answeredAt } = useInventoryStatus();
+  const { inventoryStatus = '', inventoryItemCount = 0 } = data;
+  const hasFailed = !isEmpty(error);
+  // What was off at the last look may still be; that all was on is no news of today.
+  if (hasFailed && (answeredAt === undefined || inventoryStatus !== 'OFF')) {
+    return { picture: inventory.item, text: error.error || getText('unableToFetch'), hasFailed };
+  }
+  if (answeredAt === undefined) return { text: getText('inventory') };
+  const { picture, text } = LOOKS[inventoryStatus] ?? OTHER;
+  const isOff = inventoryStatus === 'OFF';
+  return { picture, text: isOff ? `${inventoryItemCount} ${getText(text)}` : getText(text) };
+};
 
 interface Props {
   /** Folds what tells more below it, and unfolds it. */
@@ -29,10 +47,14 @@ interface Props {
 
 /** Whether items of the store are off, and the way to switch some off. */
 export const InventoryOnOffToggle = ({ onPress, inventoryHomeWidgetDisplay = false }: Props) => {
-  const { data } = useInventoryStatus();
-  const { inventoryStatus = '', inventoryItemCount = 0 } = data;
+  const { picture, text, hasFailed } = useShown();
+  const dispatch = useDispatch();
   const mayStop = useMay('stop_inventory');
-  const { picture, text } = LOOKS[inventoryStatus] ?? UNKNOWN;
+  const status = picture ? (
+    <Image source={picture} style={styles.picture} />
+  ) : (
+    <ActivityIndicator color={colors.themeColor} style={styles.picture} />
+  );
   return (
     <Card testID="inventoryStatus" style={styles.card}>
       {onPress ? (
@@ -44,19 +66,21 @@ export const InventoryOnOffToggle = ({ onPress, inventoryHomeWidgetDisplay = fal
           onPress={onPress}
           style={styles.fold}
         >
-          <Image source={picture} style={styles.picture} />
+          {status}
           <FoldArrow isOpen={inventoryHomeWidgetDisplay} />
         </Touchable>
       ) : (
-        <Image source={picture} style={styles.picture} />
+        status
       )}
-      <CText
-        look="strong"
-        textMessage={
-          inventoryStatus === 'OFF' ? `${inventoryItemCount} ${getText(text)}` : getText(text)
-        }
-        style={styles.text}
-      />
+      <View style={styles.text}>
+        <CText look="strong" textMessage={text} />
+        {hasFailed ? (
+          <OloHWRefreshButton
+            label={getText('refresh')}
+            onPress={() => dispatch(refreshScreen())}
+          />
+        ) : null}
+      </View>
       {mayStop ? (
         <CButton
           testID="turnOffInventory"
@@ -79,6 +103,6 @@ const styles = StyleSheet.create({
   },
   fold: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   picture: { width: fontScaling(32), height: fontScaling(32), resizeMode: 'contain' },
-  text: { flex: 1 },
+  text: { flex: 1, gap: 6 },
   button: { width: 'auto', paddingHorizontal: 16 },
 });

@@ -91,11 +91,13 @@ export const RainModeDashboardWidget = () => {
       <Image source={getIcon()} style={styles.icon} />
       <View style={styles.texts}>
         <CText look="subtitle" textMessage={getTitle()} numberOfLines={2} />
-        <CText
-          look="hint"
-          textMessage={isLoading ? 'Loading status details...' : text}
-          numberOfLines={2}
-        />
+        {isLoading || isKnown ? (
+          <CText
+            look="hint"
+            textMessage={isLoading ? 'Loading status details...' : text}
+            numberOfLines={2}
+          />
+        ) : null}
       </View>
       {renderControl()}
     </Card>
