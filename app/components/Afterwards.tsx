@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
-/** What the first screen can do without is drawn right after it. */
+/** Renders its children after the first paint, to speed up the start. */
 export const Afterwards = ({ children }: { children: ReactNode }) => {
   const [isTime, setTime] = useState(false);
   useEffect(() => setTime(true), []);

@@ -6,9 +6,9 @@ import { SMALLEST_TEXT } from '@/core/theme/looks';
 interface Props extends TextProps {
   ref?: Ref<Text>;
   textMessage?: string | number | null;
-  /** What the text is, which gives it its size, face and colour. */
+  /** What kind of text it is. Decides its size, font and colour. */
   look?: Look;
-  /** In place of the look's. */
+  /** Replaces the colour of the look. */
   color?: string;
 }
 
@@ -18,7 +18,7 @@ interface Props extends TextProps {
  */
 export const CText = ({
   textMessage = '',
-  // A server may send a record in place of a text.
+  // Some servers send a record where a text belongs.
   children = typeof textMessage === 'object' ? '' : textMessage,
   look,
   color,

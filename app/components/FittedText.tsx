@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { useFittedText } from '@/platform/useFittedText';
 import { CText } from './CText';
 
-/** A text on one line, such as an amount: smaller where there is no room for it. */
+/** A text on one line, such as an amount. It shrinks if there is no room for it. */
 export const FittedText = (props: ComponentProps<typeof CText>) => (
   <CText
     {...props}

@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { colors, Images } from '@/core/theme';
 
-/** Tells whether what belongs to it is unfolded. */
+/** Shows whether a section is open. */
 export const FoldArrow = ({ isOpen }: { isOpen: boolean }) => (
   <Image
     source={Images.images.inventory.downArrowColor}

@@ -20,7 +20,7 @@ const Register = createContext<(form?: string) => void>(() => {});
 const Lock = createContext(false);
 const RegisterSent = createContext<(form: string) => void>(() => {});
 
-/** Covers the buttons of a form whose answer was lost, until it is known whether it has arrived. */
+/** Covers a form's buttons after its answer was lost, until the outcome is known. */
 const Doubt = () => {
   const dispatch = useDispatch();
   const isConnected = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
@@ -41,11 +41,11 @@ const Doubt = () => {
   );
 };
 
-/** Around a screen: its fields are locked while what they hold is being sent. */
+/** Wraps a screen and locks its fields while its form is being sent. */
 export const FormFrame = ({ children }: { children: ReactNode }) => {
   const [form, register] = useState<string>();
   const isLocked = useAppState((state) => form !== undefined && isBeingSent(state, form));
-  // Such as an approval in a list: it locks no fields.
+  // For writes without a form, such as an approval in a list. They lock no fields.
   const [sent, registerSent] = useState<string>();
   const isDoubtful = useAppState(({ draftState: { doubtful } }) =>
     [form, sent].some((id) => id !== undefined && doubtful[id]),
@@ -62,7 +62,7 @@ export const FormFrame = ({ children }: { children: ReactNode }) => {
   );
 };
 
-/** Says which draft the screen fills in or sends. */
+/** Registers the draft that the screen edits. */
 export const useFormFrame = (form: string) => {
   const register = useContext(Register);
   useLayoutEffect(() => {
@@ -71,10 +71,10 @@ export const useFormFrame = (form: string) => {
   }, [register, form]);
 };
 
-/** Says which write the screen has sent last: a lost answer to it is told there. */
+/** Registers the screen's last write, so that a lost answer to it is shown. */
 export const useSentForm = () => useContext(RegisterSent);
 
-/** For whatever people fill in: true while nothing may be changed. */
+/** True while the form is locked. Inputs check it themselves. */
 export const useIsLocked = () => useContext(Lock);
 
 const styles = StyleSheet.create({

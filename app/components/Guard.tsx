@@ -13,18 +13,18 @@ import { distrustAnswers, forgetAnswers, forgetChoices } from '@/state/answers';
 
 interface Props {
   children: ReactNode;
-  /** What the message takes the place of. */
+  /** What the error message replaces. */
   of?: 'card' | 'page' | 'sheet';
-  /** The way out, where the message leaves no other. */
+  /** Leaves the screen. Needed where the message replaces the usual way back. */
   onLeave?: () => void;
-  /** The screen's own way to ask for all that it shows, and how often it did: that tries again. */
+  /** Retries with the screen's own refresh; `refreshes` counts those. */
   refresh?: () => void;
   refreshes?: number;
 }
 
-/** Most likely a server has sent something that can't be drawn: it is asked for everything again. */
+/** The usual cause is an answer that can't be drawn, so everything is fetched again. */
 const startAfresh = (forget: typeof forgetChoices) => {
-  // Without a connection the other screens would lose what they show.
+  // Offline the other screens would lose their data.
   if (!getStore().getState().connectivityReducer.isConnected) return;
   getStore().dispatch(forget());
   const employeeId = getLoggedInEmpId();
@@ -32,7 +32,7 @@ const startAfresh = (forget: typeof forgetChoices) => {
   tellFeatures('atReturn');
 };
 
-/** What fails to be drawn shows a message in its own place, and takes nothing else down. */
+/** An error boundary: whatever fails to render shows a message in its own place. */
 export class Guard extends Component<Props, { hasFailed: boolean; isMissing: boolean }> {
   static getDerivedStateFromError = (error: unknown) => ({
     hasFailed: true,
@@ -40,14 +40,14 @@ export class Guard extends Component<Props, { hasFailed: boolean; isMissing: boo
   });
 
   state = { hasFailed: false, isMissing: false };
-  /** What the last try has dropped, until something was drawn. */
+  /** What the last retry has dropped. Reset once something was rendered. */
   dropped: typeof forgetChoices | undefined;
 
   componentDidCatch(error: unknown) {
     recordPageErrors(error);
     if (this.state.isMissing) return;
     distrustAnswers();
-    // There were no answers left that could be to blame.
+    // Dropping the answers didn't help, so a choice must be the cause.
     if (this.dropped === forgetAnswers) this.drawAgain(forgetChoices);
   }
 

@@ -11,14 +11,14 @@ interface Props {
   title: string;
   /** The line under the title. */
   welcome?: string;
-  /** Shows the back arrow, which rests while the form is busy. */
+  /** Shows the back arrow. It is disabled while the form is busy. */
   onBackPress?: () => void;
   isBusy?: boolean;
   errorMessage?: string;
   errorTestID?: string;
 }
 
-/** The look of the forms around signing in: the brand's picture, and a large title over the form. */
+/** The layout of the screens around signing in. */
 export const LoginHOC = ({
   title,
   welcome,

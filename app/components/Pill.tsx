@@ -4,14 +4,14 @@ import { CText } from './CText';
 
 interface Props {
   text: string;
-  /** Of the text, and of the border unless there is a background. */
+  /** The colour of the text, and of the border if there is no background. */
   color?: string;
   background?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** One word about something, such as its status. What can be chosen is a filter or a tab. */
+/** A short status text. For something to tap, use a filter or a tab. */
 export const Pill = ({ text, color = colors.charcoal, background, style, testID }: Props) => (
   <View
     testID={testID}

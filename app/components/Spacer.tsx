@@ -6,7 +6,7 @@ interface Props {
   width?: DimensionValue;
 }
 
-/** A band between two blocks of a screen. */
+/** Vertical space between two blocks. */
 export const Spacer = ({ height = 10, width = '100%' }: Props) => (
   <View style={{ height, width, backgroundColor: colors.blueishWhite }} />
 );

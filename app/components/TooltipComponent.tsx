@@ -6,17 +6,17 @@ import { shadows } from './styles';
 import { Touchable } from './Touchable';
 
 interface Place {
-  /** The middle of the icon, and the room that the screen has for the bubble. */
+  /** The centre of the icon and the size of the screen. */
   x: number;
   width: number;
-  /** The bubble's edge next to the icon, from the screen's top or bottom. */
+  /** The distance between the bubble's edge at the icon and the top or bottom of the screen. */
   edge: { top: number } | { bottom: number };
 }
 
 const BUBBLE = 260;
 const MARGIN = 12;
 const GAP = 8;
-/** Enough for a text of four lines. */
+/** Fits four lines of text. */
 const ROOM_ABOVE = 120;
 
 /** An icon that explains something in a bubble over it. */
@@ -31,7 +31,7 @@ export const TooltipComponent = ({ description }: { description: string }) => {
     setPlace(undefined);
   };
 
-  // The screen of a modal may begin elsewhere than the one below it.
+  // Measured on each press: a modal may start lower than the screen behind it.
   const findPlace = () =>
     screen.current?.measureInWindow((left, top, width, height) =>
       icon.current?.measureInWindow((x, y, iconWidth, iconHeight) =>
@@ -68,7 +68,7 @@ export const TooltipComponent = ({ description }: { description: string }) => {
 const Bubble = ({ x, width, edge, description }: Place & { description: string }) => {
   const wanted = x - BUBBLE / 2;
   const left = Math.max(MARGIN, Math.min(wanted, width - BUBBLE - MARGIN));
-  // A short text stays at its icon, also near the edge of the screen.
+  // Keeps a short text next to its icon, even at the edge of the screen.
   const side = left > wanted ? 'flex-start' : left < wanted ? 'flex-end' : 'center';
   const arrowEdge = 'top' in edge ? { top: edge.top - 5 } : { bottom: edge.bottom - 5 };
   return (

@@ -11,13 +11,13 @@ import {
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'hitSlop' | 'children'> {
   children?: React.ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Fades by default; null shows nothing. */
+  /** Fades by default; null disables the effect. */
   pressedStyle?: ViewStyle | null;
-  /** How far beyond its edges a press still counts, for what looks smaller than a thumb. */
+  /** Extends the touch area beyond the edges, for elements smaller than a thumb. */
   hitSlop?: number;
 }
 
-/** Anything that can be pressed. */
+/** Everything that can be pressed. */
 export const Touchable = ({
   children,
   style,
@@ -31,7 +31,7 @@ export const Touchable = ({
     hitSlop={hitSlop}
     style={({ pressed }) => [style, pressed && pressedStyle]}
   >
-    {/* Browsers know no hit slop: there a clear layer reaches out. */}
+    {/* Browsers ignore `hitSlop`, so a transparent layer extends the touch area. */}
     {hitSlop && Platform.OS === 'web' ? <View style={[styles.layer, { inset: -hitSlop }]} /> : null}
     {children}
   </Pressable>

@@ -13,7 +13,7 @@ import { NAVIGATION, navigateBack, navigationRef, type RouteName } from '@/core/
 import { type AppAction, type AppState, type AppStore, provideStore } from '@/core/store';
 import { drafts } from '@/state/drafts';
 
-/** A stack that draws nothing but the screen on top. */
+/** A minimal navigator that renders only the top screen. */
 const Top = ({ children }: { children: ReactNode }) => {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
   return (
@@ -24,18 +24,18 @@ const Stack = createNavigatorFactory(Top)();
 
 interface Options {
   state?: object;
-  /** One that works, in place of the state that stays as given. */
+  /** A real store. By default the state never changes, except for drafts. */
   store?: AppStore;
   isSignedIn?: boolean;
   features?: Feature[];
   params?: object;
-  /** Further routes that the screen may lead to. */
+  /** Further routes that the screen can navigate to. */
   routes?: RouteName[];
 }
 
 /**
- * For tests: opens a screen two steps above the first one, in a state that stays as given, but for
- * what is typed into forms. The actions sent meanwhile are gathered in `actions`.
+ * For tests: opens a screen with a given state. The actions that it dispatches are collected in
+ * `actions`.
  */
 export const openScreen = async (
   Screen: ComponentType,
@@ -97,7 +97,7 @@ export const openScreen = async (
     type: (testID: string, text: string) =>
       act(async () => {
         const input = find(testID) as HTMLInputElement;
-        // React sees a change only if the value is set behind its back.
+        // React ignores a value that is set directly, so the native setter is used.
         Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(
           input,
           text,

@@ -15,12 +15,12 @@ interface Props extends Omit<TouchableProps, 'style' | 'children' | 'pressedStyl
   text: ReactNode;
   onPress: () => void;
   type?: 'primary' | 'secondary' | 'tertiary';
-  /** Background while pressed; without it the button fades. */
+  /** Background while pressed. If unset, the button fades. */
   underlayColor?: string;
   rounded?: boolean;
-  /** Dark loader, for buttons on a light ground. */
+  /** Dark loader, for buttons on a light background. */
   outLined?: boolean;
-  /** A look only: selectors are made of buttons, of which all but the chosen one look disabled. */
+  /** Changes only the look: in groups of buttons all but the selected one look disabled. */
   disabled?: boolean;
   disabledContainerStyle?: StyleProp<ViewStyle>;
   disabledTextStyle?: StyleProp<TextStyle>;
@@ -40,7 +40,7 @@ export const composeTestID = (base: string, suffix: string) => {
 
 const DEBOUNCE_MS = 500;
 
-/** Runs the action on the first of several quick presses. */
+/** Runs the action for the first of several quick presses. */
 const debounce = (action: () => void) => {
   let last = Number.NEGATIVE_INFINITY;
   return () => {
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   rounded: { borderRadius: 52 },
   pressed: { opacity: 0.85 },
   label: { color: 'red' },
-  // The label keeps its room.
+  // Hidden, but still takes up its space.
   hidden: { opacity: 0 },
   loader: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

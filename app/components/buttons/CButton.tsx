@@ -21,15 +21,15 @@ interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 
   loading?: boolean;
   isDisable?: boolean;
   isOutLined?: boolean;
-  /** Colours the label and the border of an outlined button. */
+  /** The colour of an outlined button's label and border. */
   tint?: string;
-  /** Before the label, in its colour. */
+  /** Shown before the label. */
   icon?: Picture;
-  /** The same after it. */
+  /** Shown after the label. */
   endIcon?: Picture;
-  /** Keeps the label beside the loader. */
+  /** Shows the label next to the loader. */
   displayLoaderWithText?: boolean;
-  /** The action needs no connection. */
+  /** Enables the button while the phone is offline. */
   isOfflineModeEnabled?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   buttonTextStyle?: StyleProp<TextStyle>;

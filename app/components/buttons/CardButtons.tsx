@@ -12,7 +12,7 @@ export interface CardButton
   onPress: () => void;
 }
 
-/** What can be done about something, side by side. */
+/** A row of buttons. */
 export const CardButtons = ({ buttons }: { buttons: (CardButton | false)[] }) => {
   const shown = buttons.filter((button) => button !== false);
   if (shown.length === 0) return null;

@@ -7,11 +7,10 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   onPress?: () => void;
   testID?: string;
-  /** Moves the button. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** The create button over the lower right corner of a list. */
+/** The create button in the lower right corner of a list. */
 export const FloatingButton = ({ onPress, testID = 'floatingBtn', style }: Props) => (
   <View style={[styles.place, style]}>
     <Touchable

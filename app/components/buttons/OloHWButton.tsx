@@ -12,7 +12,7 @@ interface Props {
   testID?: string;
 }
 
-/** The link at the foot of a home widget. */
+/** A link at the bottom of a home card. Used by all features, in spite of its name. */
 export const OloHWButton = ({
   label,
   onPress,

@@ -8,11 +8,10 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   label?: string;
   onPress: () => void;
-  /** Waits for the answer. */
   isBusy?: boolean;
 }
 
-/** Asks a card's servers anew. */
+/** Fetches a card's data again. */
 export const OloHWRefreshButton = ({
   label = getText('oloRefreshStatus'),
   onPress,

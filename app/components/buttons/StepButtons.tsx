@@ -5,17 +5,17 @@ import { CButton } from './CButton';
 
 export interface StepButtonsProps {
   backText?: string;
-  /** Without it there is no way back here. */
+  /** Hides the back button if unset. */
   onBack?: () => void;
   nextText: string;
   onNext: () => void;
-  /** Of the button that leads on. */
+  /** Test identifier of the next button. */
   testID?: string;
   isDisable?: boolean;
   loading?: boolean;
 }
 
-/** The two ways on at the foot of a sheet. */
+/** The back and next buttons at the bottom of a sheet. */
 export const StepButtons = ({
   backText = getText('Cancel'),
   onBack,

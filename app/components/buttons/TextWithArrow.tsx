@@ -8,7 +8,7 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   dynamicText?: string;
   handleNavigation?: () => void;
-  /** Dark instead of the brand's colour. */
+  /** Draws the text dark instead of in the brand's colour. */
   isOloInsight?: boolean;
   isForwardNavigation?: boolean;
 }

@@ -7,25 +7,25 @@ import { hasMouse } from '@/platform/device';
 import { groupBars, inWords, LINE, largestOf, lengthOf, textOf } from './values';
 
 interface Props {
-  /** What the bars show; a screen reader says it before their values. */
+  /** Read by screen readers before the values. */
   title: string;
   bars: readonly ChartBar[];
-  /** How high a bar of the value `full` is; higher values rise above it. */
+  /** The height of a bar with the value `full`. Higher values exceed it. */
   height?: number;
-  /** The largest value if unset. */
+  /** Defaults to the largest value. */
   full?: number;
   barWidth?: number;
-  /** Room for a label's longest word: bars with long ones stand wider apart. */
+  /** The width for a label's longest word. Bars with longer words are spaced wider. */
   labelWidth?: number;
-  /** Rules that divide the height; without them no axis is drawn either. */
+  /** The number of grid lines. Without any, no axis is drawn either. */
   sections?: number;
-  /** The last bars show first where there is no room for all, from the beginning of a group on. */
+  /** Scrolls to the last bars if there is no room for all, aligned to the start of a group. */
   endsNow?: boolean;
-  /** Followed by the position of the label's group. */
+  /** Test identifier of the labels, followed by the group's index. */
   labelTestID?: string;
 }
 
-/** Upright bars, which scroll sideways where the phone is too narrow for them. */
+/** Vertical bars. They scroll sideways on narrow phones. */
 export const BarChart = ({
   title,
   bars,
@@ -72,7 +72,7 @@ export const BarChart = ({
         {groups.map((group, index) => (
           <View
             key={index}
-            // Evenly, as far as their texts leave room.
+            // Spread evenly, as far as the labels allow.
             style={[styles.group, { minWidth: (0.8 * width) / groups.length }, wholeGroup]}
           >
             <View style={[styles.bars, { height: LINE + top }]}>
@@ -123,11 +123,11 @@ const SPACE = 4;
 const LETTER = 8;
 const DIGIT = 6.2;
 
-/** What the texts over a group's bars need side by side. */
+/** The width that the values above a group's bars need. */
 const widthOf = (group: readonly ChartBar[]) =>
   group.reduce((sum, bar) => sum + DIGIT * String(textOf(bar)).length + 3, 2 * SPACE);
 
-/** Words stand below each other before the bars move apart. */
+/** Labels wrap before the bars are spaced wider. */
 const roomFor = ({ label = '' }: ChartBar, labelWidth: number) => {
   const longest = Math.max(
     ...String(label)

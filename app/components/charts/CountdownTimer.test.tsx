@@ -5,7 +5,7 @@ import { CountdownTimer } from './CountdownTimer';
 const NOW = new Date('2026-03-05T12:00:00').getTime();
 const minutesAgo = (minutes: number) => NOW - minutes * 60_000;
 
-// One clock for all: the countdowns of a screen share their tick.
+// All countdowns share one clock, so it must start with fake timers.
 beforeAll(() => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] });
 });

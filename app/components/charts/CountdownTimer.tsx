@@ -12,24 +12,24 @@ import { useGlide } from './useGlide';
 const { OTR, EOD, REMAINING_TIME } = AppConstants;
 
 interface Props {
-  /** How long the whole time is, in seconds. */
+  /** The total duration in seconds. */
   seconds?: number;
-  /** When it begins. */
+  /** The start time. */
   dateTime?: DateValue;
-  /** The seconds that are left, where somebody else has counted them; from `dateTime` if negative. */
+  /**
+   * The remaining seconds as counted by the server. If negative, they are computed from `dateTime`.
+   */
   remainingTime?: number | null;
-  /** Diameter of the ring. */
   ContainerSize?: number;
-  /** Its thickness. */
   StrokeWidth?: number;
-  /** The look of the home: a dot rides on a dashed ring. */
+  /** The style of the home: a dot that moves along a dashed ring. */
   isDashedTimer?: boolean;
-  /** The time isn't running: its length shows. */
+  /** Shows the duration without counting down. */
   isInventory?: boolean;
-  /** It ends with the day, or when somebody ends it. */
+  /** Has no fixed end: lasts until the end of the day or until somebody ends it. */
   isDurationEOD?: boolean;
   isDurationOTR?: boolean;
-  /** Below the count, until it is over. */
+  /** Shown below the time until it has run out. */
   status?: string;
   /** Called when the count reaches zero. */
   updateParent?: () => void;
@@ -40,10 +40,10 @@ type Time = Required<Pick<Props, 'seconds' | 'remainingTime' | 'isInventory'>> &
 
 const toSeconds = (time: DateValue) => Math.floor(new Date(time as number).getTime() / 1000);
 
-/** What is left of a time by the phone's clock, which is right again after each sleep. */
+/** Computed from the phone's clock, so it is right again after the phone has slept. */
 const useSecondsLeft = ({ seconds, dateTime, remainingTime, isInventory }: Time) => {
   const isGiven = remainingTime === null || remainingTime >= 0;
-  // What was counted elsewhere holds for the moment at which it arrives.
+  // The server's count refers to the moment when it arrived.
   const end = useMemo(
     () =>
       isGiven
@@ -59,7 +59,7 @@ const useSecondsLeft = ({ seconds, dateTime, remainingTime, isInventory }: Time)
   };
 };
 
-/** A ring that empties while a time runs out, with what is left of it in the middle. */
+/** A ring that shows the remaining time. */
 export const CountdownTimer = memo((props: Props) => {
   const { seconds = 30, dateTime, remainingTime = -1, isInventory = false } = props;
   const { ContainerSize: size = 150, StrokeWidth: width = 8, isDashedTimer = false } = props;
@@ -107,7 +107,7 @@ interface PartProps {
   width: number;
 }
 
-/** The button and the knob of a stop watch. */
+/** The button and the crown of a stop watch. */
 const Crown = ({ size, width, color }: PartProps & { color: string }) => {
   const bar = { width, borderRadius: width / 2, backgroundColor: color };
   return (

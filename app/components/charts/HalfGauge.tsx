@@ -5,15 +5,15 @@ import { colors } from '@/core/theme';
 import { useGlide } from './useGlide';
 
 interface Props {
-  /** 0 to 100. The value is written beside the gauge. */
+  /** From 0 to 100. The caller shows the value as text. */
   percent: number;
-  /** Of the dial, which is half as high. */
+  /** The gauge is half as high. */
   width: number;
 }
 
 const BAND = ['#FF001F', '#FF792E', '#F4FF9D', '#06C96B'];
 
-/** A half disc from red to green, with a needle that points at the share reached. */
+/** A half disc from red to green with a needle. */
 export const HalfGauge = ({ percent, width }: Props) => {
   const share = useGlide(percent, Easing.linear);
   const radius = width / 2;

@@ -6,29 +6,29 @@ import type { ChartBar } from '@/core/utils/dashboard';
 import { groupBars, inWords, LINE, largestOf, lengthOf, textOf } from './values';
 
 interface Props {
-  /** What the bars show; a screen reader says it before their values. */
+  /** Read by screen readers before the values. */
   title: string;
   bars: readonly ChartBar[];
-  /** Follows the numbers of the axis. */
+  /** Shown after the numbers of the axis. */
   unit?: string;
   sections?: number;
-  /** Where the axis ends; above the largest value if unset. */
+  /** The end of the axis. By default a round number above the largest value. */
   full?: number;
   thickness?: number;
 }
 
-/** The next round number, so that the axis is easy to read. */
+/** The next round number, for a readable axis. */
 const roundUp = (value: number) => {
   if (!value) return 1;
   const power = 10 ** Math.floor(Math.log10(value));
   return power * ([1, 2, 2.5, 5].find((step) => step * power >= value) ?? 10);
 };
 
-/** The width of the longest number, with what keeps it from the next one. */
+/** The width of the longest number with some space. */
 const widthOf = (numbers: readonly string[]) =>
   7.5 * Math.max(...numbers.map(({ length }) => length)) + 6;
 
-/** Bars that grow to the right over an axis, one below the other. */
+/** Horizontal bars over an axis. */
 export const HorizontalBars = ({
   title,
   bars,
@@ -41,7 +41,7 @@ export const HorizontalBars = ({
   const places = Array.from({ length: sections + 1 }, (_, section) => section);
   const numbers = places.map((place) => `${Number((place * step).toPrecision(3))}${unit}`);
   const width = widthOf(numbers);
-  // Where they can't stand side by side, every other one shows.
+  // Shows every other number if there is no room for all.
   const every = width * sections < metrics.window.width - 178 ? 1 : 2;
   return (
     <View role="img" accessible aria-label={inWords(title, bars)} style={styles.chart}>
@@ -99,7 +99,7 @@ export const HorizontalBars = ({
 
 const Fill = ({ bar, thickness, share }: { bar: ChartBar; thickness: number; share: number }) => {
   const color = bar.color || colors.lightGray;
-  // The page holds all charts, and gradients of one name are then the same.
+  // Gradient names are global in the page: equal names must mean equal colours.
   const gradient = `bar${color}${bar.endColor}`.replace(/\W/g, '');
   return (
     <View
@@ -123,7 +123,7 @@ const Fill = ({ bar, thickness, share }: { bar: ChartBar; thickness: number; sha
 const styles = StyleSheet.create({
   chart: { flexDirection: 'row', gap: 8 },
   labels: { maxWidth: '30%' },
-  // Room for the text at the end of the longest bar.
+  // Space for the value at the end of the longest bar.
   plot: { flex: 1, marginRight: 56 },
   group: { justifyContent: 'center', marginBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', height: LINE },

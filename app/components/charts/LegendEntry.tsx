@@ -7,7 +7,6 @@ interface Props {
   testID?: string;
 }
 
-/** What a colour of a chart stands for. */
 export const LegendEntry = ({ color, name, testID }: Props) => (
   <View testID={testID} style={styles.entry}>
     <View style={[styles.dot, { backgroundColor: color }]} />

@@ -7,7 +7,7 @@ import type { ChartValue } from '@/core/utils/dashboard';
 import { inWords, LINE, largestOf, lengthOf, textOf } from './values';
 
 interface Props {
-  /** What the line shows; a screen reader says it before the values. */
+  /** Read by screen readers before the values. */
   title: string;
   points: readonly ChartValue[];
 }
@@ -72,12 +72,12 @@ export const LineChart = ({ title, points }: Props) => {
 
 const HEIGHT = 160;
 const DOT = 4;
-/** Room for the value above the highest point. */
+/** Space for the value above the highest point. */
 const TOP = LINE + DOT;
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', alignItems: 'center' },
-  // A steep line may pass behind it.
+  // Keeps the value readable where a steep line crosses it.
   value: { paddingHorizontal: 2, backgroundColor: colors.white },
   labels: { flexDirection: 'row', marginTop: 6 },
   label: { textAlign: 'center' },

@@ -4,23 +4,21 @@ import Svg, { Circle } from 'react-native-svg';
 import { colors } from '@/core/theme';
 
 interface Props extends PropsWithChildren {
-  /** 0 to 100, or a figure that moves between them. */
+  /** From 0 to 100; animated if it is an `Animated.Value`. */
   percent: number | Animated.Value;
-  /** Diameter. */
   size: number;
-  /** Thickness. */
   width: number;
   color?: string;
   track?: string;
-  /** The track is a row of dashes of this length. */
+  /** Draws the track as dashes of this length. */
   dash?: number;
-  /** The ends of the filled part are round. */
+  /** Rounds the ends of the filled part. */
   isRound?: boolean;
 }
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
-/** A ring that fills from the top on; its children stand in the middle and tell the value. */
+/** A ring that fills clockwise from the top. The children show the value in its centre. */
 export const Ring = ({
   percent,
   size,
@@ -41,7 +39,7 @@ export const Ring = ({
         <AnimatedCircle
           {...ring}
           stroke={color}
-          // An end that is round shows as a dot where nothing is filled.
+          // A round cap would show a dot at 0 percent.
           strokeLinecap={isRound && percent !== 0 ? 'round' : 'butt'}
           strokeDasharray={[length, length]}
           strokeDashoffset={

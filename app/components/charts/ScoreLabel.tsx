@@ -10,7 +10,7 @@ interface Props {
 
 const write = (score: Props['inputScore']) => (Number(score) || 0).toFixed(1);
 
-/** What an audit question scored, of how much. */
+/** The score of an audit question and its maximum. */
 export const ScoreLabel = ({ isAuditType, inputScore, scoring }: Props) =>
   isAuditType ? (
     <CText look="label">

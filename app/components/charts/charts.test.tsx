@@ -3,7 +3,7 @@ import { BarChart } from './BarChart';
 import { HorizontalBars } from './HorizontalBars';
 import { LineChart } from './LineChart';
 
-// Servers leave values out, and write words in their place.
+// Servers omit values or send words instead.
 const bars = [
   { label: '11AM', value: 40, text: '40K', color: 'blue' },
   { value: 80, text: '80K', color: 'orange' },

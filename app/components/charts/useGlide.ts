@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 
-/** A figure that glides from 0 to the value, and on from there when the value changes. */
+/** Animates a number from 0 to the value, and from there to the next value. */
 export const useGlide = (value: number, easing = Easing.out(Easing.ease), duration = 500) => {
   const figure = useRef(new Animated.Value(0)).current;
   const curve = useRef(easing).current;

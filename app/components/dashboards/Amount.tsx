@@ -6,17 +6,16 @@ type Text = string | number | null;
 
 interface Props {
   value?: Text;
-  /** Stands small before the value. */
+  /** Small, before the value. */
   name?: string;
-  /** Stands small beside the value, such as what it counts. */
+  /** Small, after the value. */
   unit?: string;
-  /** How it has changed, in the server's colour. */
+  /** The change against an earlier period, in the server's colour. */
   variation?: Text;
   color?: string | null;
   look?: Look;
 }
 
-/** A figure and how it has changed. */
 export const Amount = ({ value, name, unit, variation, color, look = 'strong' }: Props) => (
   <View style={styles.row}>
     {name ? <CText look="label" textMessage={name} /> : null}

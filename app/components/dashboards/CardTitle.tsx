@@ -4,15 +4,14 @@ import { CText } from '@/components/CText';
 
 interface Props {
   title?: string | null;
-  /** Small beside the title, such as the unit of the figures. */
+  /** Small, next to the title, such as the unit. */
   remark?: string | null;
-  /** Small at the right. */
+  /** Small, at the right edge. */
   note?: string | null;
-  /** In place of the note. */
+  /** Replaces the note. */
   aside?: ReactNode;
 }
 
-/** What a card's figures are about. */
 export const CardTitle = ({ title, remark, note, aside }: Props) => (
   <View style={styles.row}>
     <View style={styles.titles}>
@@ -26,6 +25,6 @@ export const CardTitle = ({ title, remark, note, aside }: Props) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 28, marginBottom: 8 },
   titles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 6 },
-  // A long one leaves room for the title.
+  // Limits a long note, so that the title keeps some space.
   note: { maxWidth: '60%', textAlign: 'right' },
 });

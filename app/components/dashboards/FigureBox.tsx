@@ -8,7 +8,7 @@ interface Props extends Pick<ComponentProps<typeof FigureRow>, 'title' | 'figure
   style?: StyleProp<ViewStyle>;
 }
 
-/** Figures about one thing, below its name if it needs one. */
+/** A group of figures with an optional title. */
 export const FigureBox = ({ title, figures, style }: Props) => (
   <View style={[styles.box, style]}>
     {title === undefined ? null : (

@@ -5,23 +5,23 @@ import { colors, type Look, readable } from '@/core/theme';
 
 export interface Figure {
   value?: string | number | null;
-  /** What it is, or what it is compared with. */
+  /** The figure's name, or what it is compared with. */
   caption?: string | null;
-  /** The server's, for how something has changed. */
+  /** The colour that the server gives to a change. */
   color?: string | null;
-  /** Long: it takes more room than the others. */
+  /** Gives it more width than the others. */
   isLong?: boolean;
 }
 
 interface Props {
-  /** What they are about, beside them. */
+  /** Shown to the left of the figures. */
   title?: string | null;
-  /** Nothing leaves a place free. */
+  /** Null leaves a gap. */
   figures: readonly (Figure | null)[];
   look?: Look;
 }
 
-/** Names go on below like any text; amounts don't break, but at a blank. */
+/** Names wrap like any text; amounts wrap only at spaces. */
 const Value = ({ text, ...rest }: { text: string; look: Look; color?: string }) => {
   if (!/\d/.test(text)) return <CText {...rest} textMessage={text} />;
   const amounts = text.match(/\S+\s*/g) ?? [];
@@ -34,7 +34,7 @@ const Value = ({ text, ...rest }: { text: string; look: Look; color?: string }) 
   );
 };
 
-/** Figures side by side, each over its caption; those of rows below each other are aligned. */
+/** Figures in columns, each with a caption. The columns of several rows are aligned. */
 export const FigureRow = ({ title, figures, look = 'strong' }: Props) => (
   <View style={[styles.row, title !== undefined && styles.titled]}>
     {title === undefined ? null : <CText look="label" textMessage={title} style={styles.cell} />}

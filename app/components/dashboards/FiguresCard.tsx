@@ -9,22 +9,22 @@ import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
 
-/** The part of an answer that something shows, and how its request went. */
+/** A part of an answer, with the state of its request. */
 export interface Shown<T> {
   request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
   data: T | null | undefined;
 }
 
 interface Props<T> extends Shown<T> {
-  /** Why there is nothing, where the server gives no reason. */
+  /** Shown if there is no data and the server gives no reason. */
   emptyText?: string;
-  /** In place of the server's reason. */
+  /** Replaces the server's error message. */
   errorText?: string;
-  /** In place of the reason, such as with a way on. */
+  /** Replaces the message, such as with a button. */
   nothing?: ReactElement;
-  /** In place of the usual loader. */
+  /** Replaces the default loader. */
   loader?: ReactElement;
-  /** Test identifier of the usual one. */
+  /** Test identifier of the default loader. */
   loaderID?: string;
   style?: StyleProp<ViewStyle>;
   children: (data: T) => ReactElement;
@@ -36,7 +36,7 @@ type ReasonProps = Pick<Props<unknown>, 'emptyText' | 'errorText'> & {
   request: Pick<Requested<unknown>, 'error' | 'reload'>;
 };
 
-/** Why there are no figures, and a way to ask for them again. */
+/** Tells why there are no figures, with a retry. */
 export const Reason = ({
   request: { error, reload },
   emptyText = getText('unableToFetch'),
@@ -52,7 +52,7 @@ export const Reason = ({
   </View>
 );
 
-/** The white card that figures stand in; a loader until they are there, or why there are none. */
+/** A white card that shows figures, a loader or an error. */
 export const FiguresCard = <T,>({
   request,
   data,
@@ -65,7 +65,7 @@ export const FiguresCard = <T,>({
   children,
 }: Props<T>) => {
   const { isLoading } = request;
-  // What stands below must not jump while the figures are asked for anew.
+  // Keeps the height during a refresh, so that the cards below don't jump.
   const height = useRef(0);
   const isShown = !isLoading && !isEmpty(data);
   return (

@@ -5,20 +5,20 @@ import { colors, Images, readable } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 
 interface Props {
-  /** What is narrowed, for those who can't see it. */
+  /** The filter's name for screen readers. */
   name: string;
   text: string;
-  /** Something was chosen. */
+  /** Highlights the pill because something is selected. */
   isLit: boolean;
   isDisabled?: boolean;
-  /** Stands before the text. */
+  /** Shown before the text. */
   icon?: Picture;
-  /** May be long: it gives way to the others. */
+  /** Lets a long text shrink in favour of the other pills. */
   shrinks?: boolean;
   onPress: () => void;
 }
 
-/** What a dashboard is narrowed to; opens what else can be chosen. */
+/** Shows the value of a filter and opens its choices. */
 export const FilterPill = ({
   name,
   text,

@@ -5,12 +5,12 @@ import { colors } from '@/core/theme';
 
 interface Props {
   names: readonly (string | null | undefined)[];
-  /** Position of the chosen one. */
+  /** Index of the selected tab. */
   selected: number;
   onSelect: (index: number) => void;
 }
 
-/** All sales and groups of them to choose from, three to a row. */
+/** Tabs for all sales and for groups of them, three to a row. */
 export const GroupTabs = ({ names, selected, onSelect }: Props) => (
   <View role="tablist" style={styles.tabs}>
     {names.map((name, index) => (

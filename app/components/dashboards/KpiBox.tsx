@@ -12,16 +12,16 @@ import { box } from './styles';
 
 interface Props {
   label?: string | null;
-  /** Of the whole, such as "23.6%". */
+  /** The share of the total, such as "23.6%". */
   share?: string | number | null;
-  /** Its figures by the hour: a press opens them. */
+  /** The hourly figures. A tap opens them. */
   relatedData?: TrendGroup | null;
-  /** What it is a part by, such as "Channel". */
+  /** The kind of breakdown, such as "Channel". */
   headerTitle?: string;
   children: ReactNode;
 }
 
-/** A tile for a part of the whole. */
+/** A tile for one part of a total. */
 export const KpiBox = ({ label, share, relatedData, headerTitle = '', children }: Props) => {
   const openTrend =
     relatedData &&

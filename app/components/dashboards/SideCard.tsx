@@ -12,13 +12,13 @@ import { Syncing } from './Syncing';
 
 interface Props<T> extends Shown<T> {
   title: string;
-  /** Opens the dashboard behind it. */
+  /** Opens the full dashboard. */
   onOpen: () => void;
-  /** Its figures, drawn while there are any. */
+  /** Rendered only if there is data. */
   children: ReactElement;
 }
 
-/** One of the older home's cards that stand side by side; the next one shows at the edge. */
+/** A card of the old home, in a row that scrolls sideways. */
 export const SideCard = <T,>({ request, data, title, onOpen, children }: Props<T>) => (
   <Card style={styles.card}>
     {request.isLoading ? (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { hasMouse } from '@/platform/device';
 
-/** Tiles of a card side by side; they scroll up to its edges. */
+/** A row of tiles that scrolls sideways up to the card's edges. */
 export const SideRow = ({ children }: { children: ReactNode }) => (
   <ScrollView
     horizontal

@@ -3,7 +3,7 @@ import { CText } from '@/components/CText';
 import { Loader } from '@/components/lists/Answer';
 import { getText } from '@/core/texts';
 
-/** In place of the home's figures while they come. */
+/** Shown while the home's figures load. */
 export const Syncing = ({ testID }: { testID?: string }) => (
   <View style={styles.place}>
     <CText look="hint" textMessage={getText('syncData')} />

@@ -6,7 +6,7 @@ interface Props extends ComponentProps<typeof CardTitle> {
   children: ReactNode;
 }
 
-/** Cards below a title that stands there whether they have come or not. */
+/** Cards below a title. The title also shows while the cards load. */
 export const Titled = ({ children, ...title }: Props) => (
   <View>
     <CardTitle {...title} />

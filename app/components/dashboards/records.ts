@@ -2,7 +2,7 @@ import type { Sent } from '@/network/request';
 
 // Amounts, percentages and their colours come from the servers ready for display.
 
-/** Sales and orders, each with how it has changed. */
+/** Sales and orders with their changes. */
 interface Changes {
   salesToday: string | number;
   salesVariation: string;
@@ -12,14 +12,14 @@ interface Changes {
   ordersVarianceColor: string;
 }
 
-/** What a section of a dashboard is about. */
+/** The headline figures of a section. */
 export type Headline = Sent<
   Changes & {
     key: string;
-    /** Names it where there is no `key`. */
+    /** Used if there is no `key`. */
     label: string;
     targetSales: string | number;
-    /** How much of the target is reached, such as "95%" or "-2.4%". */
+    /** How much of the target was reached, such as "95%" or "-2.4%". */
     targetPercentage: string;
     dopAmount: string;
     dopVariation: string;
@@ -35,7 +35,7 @@ export type RiderStats = Sent<{
 export type KpiItem = Sent<
   Changes & {
     label: string;
-    /** Its share of the whole, or "N/A". */
+    /** The share of the total, or "N/A". */
     contributionPercentage: string;
     relatedData: TrendGroup;
   }
@@ -44,11 +44,10 @@ export type KpiItem = Sent<
 export type KpiRow = Sent<{
   title: string;
   cardsData: KpiItem[];
-  /** What the figures are compared with. */
+  /** The label of the period that the figures are compared with. */
   mtdVsLmtdLabel: string;
 }>;
 
-/** One figure. */
 export type KpiTile = Sent<
   Pick<Changes, 'salesToday' | 'salesVariation' | 'salesVarianceColor'> & {
     label: string;
@@ -56,10 +55,10 @@ export type KpiTile = Sent<
   }
 >;
 
-/** Bill per order; a group holds further rows. */
+/** Average bill per order. A group has further rows. */
 export type BpoRow = Sent<{ title: string; score: string | number; sectionData: BpoRow[] }>;
 
-/** An hour beside the same hour of last week; a score of 1 is a full bar. */
+/** An hour and the same hour of last week. A score of 1 is a full bar. */
 export type TrendBars = Sent<{
   time: string;
   currentScore: string | number;

@@ -10,7 +10,7 @@ interface Props {
   testID?: string;
 }
 
-/** The days that a list is about; leads to where others are chosen. */
+/** Shows the days that a list covers and opens the calendar. */
 export const DateButton = ({ days, onPress, testID = 'dateButton' }: Props) => (
   <Touchable testID={testID} onPress={onPress} style={styles.button}>
     <CText look="strong" textMessage={days} />

@@ -28,14 +28,14 @@ interface Props {
    * tap may report both: a range that was picked backwards, and a new one, which has no end yet.
    */
   onDateChangeHandler?: (date: Date | null, kind: DateKind) => void;
-  /** The days that show selected. Without it the calendar shows what was tapped. */
+  /** The selected days. If unset, the calendar shows what was tapped. */
   selectedDates?: SelectedDates;
   allowRangeSelection?: boolean;
-  /** The look of the newer screens. */
+  /** The style of the newer screens. */
   isForRevamp?: boolean;
   minDate?: DateValue;
   maxDate?: DateValue;
-  /** A day of the month that shows first. */
+  /** The month that shows first. */
   initialDate?: DateValue;
   testID?: string;
 }
@@ -44,7 +44,7 @@ const END_DATE = 'END_DATE';
 
 const YEARS_SHOWN = 12;
 
-/** What an arrow leafs by in each view. */
+/** How far the arrows move in each view. */
 const STEPS = { days: [1, 'month'], months: [1, 'year'], years: [YEARS_SHOWN, 'year'] } as const;
 
 const toDay = (value: DateValue): Dayjs | undefined => {
@@ -52,14 +52,14 @@ const toDay = (value: DateValue): Dayjs | undefined => {
   return day?.isValid() ? day.startOf('day') : undefined;
 };
 
-/** Whole weeks, from Sunday, that hold the month. */
+/** The weeks of a month, from Sunday. */
 const getDays = (month: Dayjs) => {
   const first = month.startOf('month');
   const length = Math.ceil((first.day() + first.daysInMonth()) / 7) * 7;
   return Array.from({ length }, (_, index) => first.add(index - first.day(), 'day'));
 };
 
-/** What is reported: at noon a day has the same date in every way of writing it. */
+/** Noon has the same date in every time zone and format that is used. */
 const toNoon = (day: Dayjs) => day.hour(12).toDate();
 
 const isSameDay = (day: Dayjs, other?: Dayjs) => !!other && day.isSame(other, 'day');
@@ -94,7 +94,7 @@ export const DateCalendar = memo(
     const [month, setMonth] = useState(() => getMonth(toDay(initialDate) ?? start ?? dayjs()));
     const days = getDays(month);
 
-    // A start that the screen sets itself comes into view.
+    // Scrolls to a start date that the screen has changed.
     const [lastStart, setLastStart] = useState(start);
     if (start?.valueOf() !== lastStart?.valueOf()) {
       setLastStart(start);
@@ -301,7 +301,7 @@ const WIDTH = wp('90%');
 const DAY_HEIGHT = Math.max(wp('11%'), 40);
 const WEEK_DAY_HEIGHT = 32;
 const HEADER_HEIGHT = 48;
-/** That of the longest month, so that nothing below the calendar moves. */
+/** The height of the longest month, so that the content below doesn't move. */
 const BODY_HEIGHT = WEEK_DAY_HEIGHT + 6 * DAY_HEIGHT;
 export const CALENDAR_HEIGHT = HEADER_HEIGHT + BODY_HEIGHT;
 const RING = Math.max(wp('8%'), 30);

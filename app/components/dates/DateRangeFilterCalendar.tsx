@@ -13,23 +13,23 @@ import { hp, wp } from '@/core/utils';
 import { useDispatch } from '@/state/hooks';
 import { CALENDAR_HEIGHT, DateCalendar, type DateKind } from './DateCalendar';
 
-/** Who opens the sheet with a date range, and what becomes of a range chosen there. */
+/** A caller of the date range sheet: what it shows, and where it stores the result. */
 export interface DateRangeOrigin {
   firstDay?: () => Date;
-  /** Today if unset. */
+  /** The last day that can be selected; today if unset. */
   lastDay?: () => Date;
   /**
    * Stores the range. A single day is its start and its end; "Reset to Today" gives today without an
    * end; both are null if nothing was picked.
    */
   choose: (start: Date | null, end: Date | null) => AppAction[];
-  /** Opened from another sheet, which closes with it. */
+  /** Opened from another sheet, which closes at the same time. */
   isFromSheet?: true;
 }
 
 declare module '@/core/feature' {
   interface Feature {
-    /** By the `from` that the sheet is opened with. */
+    /** The callers by the `from` parameter of the sheet. */
     dateRangeOrigins?: Record<string, DateRangeOrigin>;
   }
 }
@@ -83,7 +83,7 @@ export const DateRangeFilterCalendar = () => {
     >
       <View style={styles.content}>
         <DateCalendar
-          // Opens anew, on today's month, also from the view of the years.
+          // Resets the calendar to the current month and to the view of its days.
           key={resets}
           testID="calendar"
           isForRevamp

@@ -15,17 +15,17 @@ export interface DateRange {
 }
 
 interface Props {
-  /** The days that hold now; nothing shows selected without both of them. */
+  /** The current range. Nothing is selected unless it has both days. */
   dates: DateRange;
-  /** Gets a single day as start and end, and nulls if nothing was picked. */
+  /** Receives a single day as start and end, and nulls if nothing was selected. */
   onApply: (dates: DateRange) => void;
-  /** Whose report it is, for the records of clicks. */
+  /** For analytics. */
   feature: string;
 }
 
 const NOTHING: DateRange = { startDate: null, endDate: null };
 
-/** A screen for the days that a report covers, up to today. */
+/** Selects the days of a report, up to today. */
 export const DateSheet = ({ dates, onApply, feature }: Props) => {
   const [{ startDate, endDate }, setDates] = useState(
     dates.startDate && dates.endDate ? dates : NOTHING,

@@ -5,16 +5,16 @@ import { getText } from '@/core/texts';
 import { DateCalendar } from './DateCalendar';
 
 interface Props {
-  /** Selected at first. */
+  /** The day selected at first. */
   start?: Date;
   minDate?: Date;
   maxDate: Date;
   onApply: (day: Date) => void;
-  /** Further choices, above the days. */
+  /** Shown above the calendar. */
   children?: ReactNode;
 }
 
-/** What a sheet for a single day holds. */
+/** The content of a sheet that selects a single day. */
 export const DayPanel = ({ start = new Date(), minDate, maxDate, onApply, children }: Props) => {
   const [day, setDay] = useState(start);
   return (

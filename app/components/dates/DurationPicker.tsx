@@ -15,7 +15,7 @@ interface Props {
   onChange: (minutes: number) => void;
 }
 
-/** A duration in steps, or to the minute by the wheels behind the time. */
+/** Sets a duration in steps. A tap on the time opens wheels for single minutes. */
 export const DurationPicker = ({ title, minutes, limits, onChange }: Props) => {
   const [areWheelsShown, showWheels] = useState(false);
 
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   title: { marginBottom: 4 },
   time: { justifyContent: 'center', minHeight: 44 },
   timeText: {
-    // Wide enough for every time: the buttons stay under the thumb.
+    // Fixed width, so that the buttons don't move.
     minWidth: fontScaling(116),
     textAlign: 'center',
     borderBottomWidth: 1.5,

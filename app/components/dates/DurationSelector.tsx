@@ -5,7 +5,7 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
-/** The periods by their labels, in the order of the arrows. */
+/** The periods in the order of the arrows. */
 const PERIODS = [getText('thisMonth'), getText('lastMonth'), getText('thisWeek')];
 export const FIRST_PERIOD = PERIODS[0];
 

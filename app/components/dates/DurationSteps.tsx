@@ -13,11 +13,11 @@ interface Props {
   disabled?: boolean;
   /** Test identifiers of the buttons. */
   testIDs?: [minus: string, plus: string];
-  /** The duration, between the buttons. */
+  /** Shown between the buttons. */
   children: ReactNode;
 }
 
-/** Makes a duration shorter or longer by a step. */
+/** Buttons that shorten and lengthen a duration. */
 export const DurationSteps = ({
   minutes,
   limits,

@@ -17,7 +17,7 @@ interface Props {
 
 const Wheels = ({ title, minutes, limits, onClose, onConfirm }: Props) => {
   const [duration, setDuration] = useState(minutes);
-  // Not while a wheel turns: it would fight the finger.
+  // Corrected once the wheels have stopped, to not interfere with the finger.
   const correct = () => setDuration((held) => withinLimits(held, limits));
 
   return (
@@ -48,7 +48,7 @@ const Wheels = ({ title, minutes, limits, onClose, onConfirm }: Props) => {
   );
 };
 
-/** Sets a duration to the minute. Each opening starts from the one that holds. */
+/** Sets a duration to the minute. Starts from the current value each time it opens. */
 export const DurationWheels = ({ visible, ...wheels }: Props & { visible: boolean }) => (
   <SheetModal visible={visible} flexValue={1} onClose={wheels.onClose}>
     <Wheels {...wheels} />

@@ -8,12 +8,12 @@ import { WheelPanel } from './WheelPanel';
 
 interface Props {
   title?: string;
-  /** Shown at first, such as "9:05 AM"; the present time if there is none. */
+  /** The initial time, such as "9:05 AM"; the current time if unset. */
   start?: string;
-  /** No earlier time can be chosen than the present one. */
+  /** Disallows times before now. */
   isFromNow?: boolean;
   onClose: () => void;
-  /** Gets a time such as "9:05 AM". */
+  /** Receives a time such as "9:05 AM". */
   onChange: (time: string) => void;
   testID?: string;
 }
@@ -30,7 +30,6 @@ const readTime = (text = '') => {
 const writeHour = (hour: number) => hour || 12;
 const writeMinute = (minute: number) => String(minute).padStart(2, '0');
 
-/** A time of day. */
 export const TimeWheels = ({
   title = getText('SelectTime'),
   start,
@@ -45,7 +44,7 @@ export const TimeWheels = ({
   const hour = Math.floor((time % HALF) / 60);
   const minute = time % 60;
 
-  // Not while a wheel turns: it would fight the finger.
+  // Corrected once the wheels have stopped, to not interfere with the finger.
   const correct = () => setTime(allowed);
   const confirm = () => {
     const [hours, minutes] = [Math.floor(allowed(time) / 60), allowed(time) % 60];

@@ -7,29 +7,29 @@ import { fontScaling } from '@/core/utils';
 import { turnInBrowser } from './turnInBrowser';
 
 export const ROW_HEIGHT = 40;
-/** Rows above and below the one in the middle. */
+/** Visible rows above and below the selected one. */
 const MARGIN = 2;
 export const WHEEL_HEIGHT = ROW_HEIGHT * (2 * MARGIN + 1);
 
 const REST_MS = 150;
 
-/** So many rows are drawn on both sides of the one in the middle. */
+/** Rendered rows above and below the selected one. */
 const DRAWN = 80;
 
 interface Props {
-  /** The wheel shows the numbers from 0 up to this one. */
+  /** The wheel shows the numbers from 0 to this one. */
   last: number;
-  /** What stands for a number. */
+  /** The text of a number. */
   getText?: (row: number) => string | number;
   value: number;
-  /** Each number that passes the middle. */
+  /** Called for each number that passes the centre. */
   onChange: (value: number) => void;
-  /** The wheel has come to rest. */
+  /** Called when the wheel has stopped. */
   onRest?: () => void;
   label: string;
 }
 
-/** A column of numbers that turns by finger, mouse and mouse wheel. */
+/** A wheel of numbers for touch, mouse and mouse wheel. */
 export const Wheel = ({ last, getText = (row) => row, value, onChange, onRest, label }: Props) => {
   const list = useRef<ScrollView>(null);
   const [first] = useState(value);
@@ -46,7 +46,7 @@ export const Wheel = ({ last, getText = (row) => row, value, onChange, onRest, l
   }, [first]);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  // Somebody else has changed the number.
+  // The value was changed from outside.
   useEffect(() => {
     if (value === passed.current) return;
     passed.current = value;
@@ -86,7 +86,7 @@ export const Wheel = ({ last, getText = (row) => row, value, onChange, onRest, l
       aria-label={label}
       style={styles.wheel}
       contentOffset={{ x: 0, y: first * ROW_HEIGHT }}
-      // Browsers stop at each child instead of each interval.
+      // Browsers ignore `snapToInterval`, but snap to each child with this.
       pagingEnabled
       snapToInterval={ROW_HEIGHT}
       decelerationRate={isIOS ? 'fast' : 'normal'}
@@ -113,7 +113,7 @@ export const Wheel = ({ last, getText = (row) => row, value, onChange, onRest, l
   );
 };
 
-/** Of many rows only a few change as the wheel turns. */
+/** Memoised: only a few of many rows change while the wheel turns. */
 const Row = memo(({ text, distance }: { text: string | number; distance: number }) => (
   <View style={styles.row}>
     <CText textMessage={text} style={STYLES[distance]} />
@@ -126,7 +126,7 @@ const style = (size: number, color: string) => ({
   fontFamily: fonts.families2.medium,
 });
 
-/** By the distance from the middle. */
+/** Styles by the distance from the centre. */
 const STYLES = [
   style(25, colors.black),
   style(21, `${colors.vampireGrey}90`),

@@ -11,13 +11,13 @@ interface Props {
   isDisable?: boolean;
   onClose: () => void;
   onConfirm: () => void;
-  /** Of the button. */
+  /** Test identifier of the button. */
   testID?: string;
-  /** Wheels, and words between them. */
+  /** The wheels and the words between them. */
   children: ReactNode;
 }
 
-/** What a sheet of wheels holds: a band marks the rows that are chosen. */
+/** The content of a sheet with wheels. A band marks the selected rows. */
 export const WheelPanel = ({
   title,
   confirmText,
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    // Low phones show fewer rows.
+    // Shows fewer rows on small phones.
     flexShrink: 1,
     height: WHEEL_HEIGHT,
     overflow: 'hidden',

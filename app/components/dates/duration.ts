@@ -1,4 +1,3 @@
-/** In minutes. */
 export interface DurationLimits {
   shortest: number;
   longest: number;
@@ -14,7 +13,7 @@ export const getFormattedTime = (minutes: number) =>
 export const withinLimits = (minutes: number, { shortest, longest }: DurationLimits) =>
   Math.min(longest, Math.max(shortest, minutes));
 
-/** A step up or down; a whole step that doesn't fit is none. */
+/** Adds or subtracts a step. If the result would exceed the limits, nothing changes. */
 export const step = (minutes: number, direction: 1 | -1, limits: DurationLimits) => {
   const next = minutes + direction * limits.step;
   return next === withinLimits(next, limits) ? next : minutes;

@@ -1,13 +1,15 @@
 import { Platform, type ScrollView } from 'react-native';
 
-/** How far a list rolls on after it is let go, in milliseconds of its last speed. */
+/** How far a list moves on after it was released, as milliseconds at its last speed. */
 const ROLL = 120;
 
-/** Lets a list of a browser turn like a phone's: also by a dragged mouse, and row by row. */
+/**
+ * Makes a list in a browser scroll like a phone's wheel: with momentum, by mouse, and row by row.
+ */
 export const turnInBrowser = (list: ScrollView | null, rowHeight: number) => {
   if (Platform.OS !== 'web' || !list) return undefined;
   const node = list.getScrollableNode() as unknown as HTMLElement;
-  // Rows that change their letters' size would push the list along.
+  // Otherwise the browser adjusts the scroll position when rows change their font size.
   node.style.setProperty('overflow-anchor', 'none');
   let grip: { y: number; top: number } | undefined;
   let last = { y: 0, at: 0 };
@@ -18,7 +20,7 @@ export const turnInBrowser = (list: ScrollView | null, rowHeight: number) => {
     grip = { y: event.clientY, top: node.scrollTop };
     last = { y: event.clientY, at: event.timeStamp };
     speed = 0;
-    // It would hold the list at its rows.
+    // Snapping would stop the movement at each row.
     node.style.scrollSnapType = 'none';
   };
   const move = (event: MouseEvent) => {

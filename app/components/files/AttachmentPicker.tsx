@@ -15,11 +15,11 @@ import { CameraView, readPhoto } from './CameraView';
 export type { PickedFile } from '@/platform/pick';
 
 export interface AttachmentPickerParams {
-  /** Gets one file. What is too large for the server is for the caller to say. */
+  /** Receives the file. The caller checks its size. */
   onAttachmentSelected: (uri: string, file: PickedFile) => void;
 }
 
-/** Lets somebody attach a photo or a file, and closes itself with the first one. */
+/** Lets people attach a photo or a file. Closes after the first one. */
 export const AttachmentPicker = () => {
   const { onAttachmentSelected } = useParams('ATTACHMENT_PICKER');
   const [isCameraOpen, setCameraOpen] = useState(false);

@@ -26,20 +26,21 @@ import { cancelUpload, upload } from './uploads';
 type OnPicked = (uri: string, file: PickedFile) => void;
 
 interface Props {
-  /** Of the form that the files belong to. */
   draft: FilesDraft;
   title: string;
-  /** Which files are wanted. */
+  /** Explains which files are needed. */
   info?: string;
-  /** Under which a picked file is stored. */
+  /** The name under which a file is stored. */
   getName?: (name: string) => string;
-  /** Lets people pick a file, and hands it over. */
+  /** Replaces the default file picker. */
   openPicker?: (onPicked: OnPicked) => void;
-  /** The form carries the files itself: none is uploaded before. */
+  /** The form sends the files itself, so they aren't uploaded in advance. */
   isSentWithForm?: boolean;
-  /** Tells why a file isn't taken, by its size and that of all others together, in bytes. */
+  /**
+   * Returns the reason if a file is too large. Gets its size and the size of all others, in bytes.
+   */
   refuse?: (size: number, held: number) => string | undefined;
-  /** Shows a file at a tap. */
+  /** Opens a file. */
   preview?: (file: AddedFile) => void;
 }
 
@@ -52,11 +53,11 @@ const showFile = ({ url, address, fileType = '' }: AddedFile) =>
     ...(url ? { uriPath: url } : { address }),
   });
 
-/** A form that were sent now would go without the file that was picked last. */
+/** True while a picked file is being copied. The form must wait for it. */
 export const useIsAdding = ({ id }: Pick<FilesDraft, 'id'>) =>
   useAppState(({ uploadState }) => uploadState.adding[id] ?? false);
 
-/** False, and a word to whoever wants to send a form, while the server lacks some of its files. */
+/** Whether all files are on the server. If not, tells people to wait. */
 export const checkUploaded = (draft: FilesDraft) => {
   const isAdding = getStore().getState().uploadState.adding[draft.id];
   const isComplete = !isAdding && draft.get('attachments').every(({ url }) => url);
@@ -64,7 +65,7 @@ export const checkUploaded = (draft: FilesDraft) => {
   return isComplete;
 };
 
-/** Up to five files of a form: they can be added, looked at and removed. */
+/** Up to five files of a form, which people can add, open and remove. */
 export const Attachments = ({
   draft,
   title,
@@ -84,7 +85,7 @@ export const Attachments = ({
   useEffect(() => {
     if (isSentWithForm) return;
     for (const file of files) {
-      // Also those that a killed app has left.
+      // Includes uploads that were interrupted when the app was killed.
       if (!file.url && file.address && !uploads[file.address]) upload(draft, file);
     }
   }, [draft, files, uploads, isSentWithForm]);

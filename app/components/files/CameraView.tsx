@@ -21,17 +21,17 @@ import { onHardwareBack } from '@/platform/hardwareBack';
 import type { PickedFile } from '@/platform/pick';
 
 interface Props {
-  /** The camera is to be closed. */
+  /** Closes the camera. */
   onBackPress: () => void;
-  /** Gets the photo's file, and what the camera tells of it if that is wanted. */
+  /** Receives the photo's file, and details from the camera if needed. */
   onCapturePress: (source: 'Camera', uri: string, capture?: Photo) => void;
   isFullMetaDataRequired?: boolean;
 }
 
-/** Photos travel over bad networks. */
+/** Small photos, because networks are slow. */
 const QUALITY = 0.2;
 
-/** A photo that was just taken, as a file that can be attached. */
+/** Converts a new photo to a file that can be attached. */
 export const readPhoto = async (uri: string, capture?: Photo): Promise<PickedFile> => ({
   uri,
   name: capture?.name ?? 'captured_image.jpg',
@@ -50,7 +50,7 @@ const Icon = ({ path, color }: { path: string; color: string }) => (
   </Svg>
 );
 
-/** The app's own camera. It covers the whole screen for as long as it is drawn. */
+/** The app's own camera. Covers the whole screen. */
 export const CameraView = ({
   onBackPress,
   onCapturePress,
@@ -88,7 +88,7 @@ export const CameraView = ({
   );
 
   const handleTakePhoto = async () => {
-    // A second tap may come before the shutter is drawn as busy.
+    // A second tap may arrive before the button is drawn as busy.
     if (isBusy.current || !camera.current) return;
     isBusy.current = true;
     setCapturing(true);
@@ -98,7 +98,7 @@ export const CameraView = ({
         onCapturePress('Camera', photo.uri, ...(isFullMetaDataRequired ? [photo] : []));
       }
     } catch {
-      // The shutter is there to try again.
+      // The button can be pressed again.
     }
     isBusy.current = false;
     setCapturing(false);

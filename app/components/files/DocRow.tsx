@@ -7,7 +7,7 @@ import { GetDocImage } from './GetDocImage';
 const open = (type: string, uriPath: string) =>
   navigate(NAVIGATION.SHOWDOCSWRAPPER, { type, uriPath });
 
-/** Documents of the document service side by side: a tap opens one. */
+/** A row of documents. A tap opens one. */
 export const DocRow = ({ documents }: { documents: readonly Attachment[] }) => (
   <View style={tiles.row}>
     {documents.map(({ url = '', fileType = '' }, position) => (

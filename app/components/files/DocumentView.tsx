@@ -26,21 +26,21 @@ const CONTENTS: Record<string, ComponentType<ContentProps>> = {
   [MP4]: VideoPlayer,
 };
 
-/** Whether there is more to show of such a document than its type. */
+/** Whether the app can display documents of this type. */
 export const hasContent = (type: string) => type in CONTENTS;
 
 interface Props {
   /** Such as "PDF". */
   type: string;
-  /** A file on the phone or a data address; null if it can't be had, nothing while it is awaited. */
+  /** A local file or a data URL. Undefined while it loads, null if that failed. */
   uri?: string | null;
-  /** Under the loader while it is awaited. */
+  /** Shown below the loader. */
   loaderText?: string;
-  /** In place of the usual words. */
+  /** Replaces the default error message. */
   failureText?: string;
 }
 
-/** A whole document, as large as its place allows. */
+/** Displays a document in all the space that is available. */
 export const DocumentView = ({
   type,
   uri,

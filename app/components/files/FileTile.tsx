@@ -6,18 +6,17 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 
 interface Props {
-  /** For the place among the others. */
   testID?: string;
   onRemove: () => void;
-  /** It is on its way to the server. */
+  /** The file is being uploaded. */
   isBusy?: boolean;
-  /** It didn't get there: a tap tries again. */
+  /** The upload has failed. A tap retries it. */
   onRetry?: () => void;
   disabled?: boolean;
   children: ReactNode;
 }
 
-/** A photo or a file of a form, with a cross that takes it away. */
+/** A file of a form, with a button that removes it. */
 export const FileTile = ({ testID, onRemove, isBusy, onRetry, disabled, children }: Props) => (
   <View style={tiles.photo}>
     {children}
@@ -53,7 +52,7 @@ interface AddProps {
   testID: string;
   label: string;
   disabled?: boolean;
-  /** A file is on its way into the form. */
+  /** A file is being added. */
   isBusy?: boolean;
   onPress: () => void;
 }

@@ -8,13 +8,13 @@ import { tiles } from './FileTile';
 interface Props {
   /** Such as "PDF". */
   docType: string;
-  /** Where the document lies; only handed back. */
+  /** The document's address, passed to `onClick`. */
   uriPath: string;
   onClick: (docType: string, uriPath: string) => void;
   disabled?: boolean;
 }
 
-/** A document in a row of attachments. */
+/** The icon of a document. */
 export const GetDocImage = ({ docType, uriPath, onClick, disabled }: Props) => (
   <Touchable
     style={[tiles.photo, styles.tile]}

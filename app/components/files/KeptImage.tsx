@@ -2,11 +2,11 @@ import { Image, type ImageProps } from 'react-native';
 import { useKeptFile } from './useKeptFile';
 
 interface Props extends Omit<ImageProps, 'source'> {
-  /** Of a file that the app keeps, or any other that pictures can show. */
+  /** The address of a file that the app has stored, or of any other picture. */
   address: string;
 }
 
-/** A picture that may lie on the phone; an empty place until it is there. */
+/** A picture that may have to be read from the phone's storage first. */
 export const KeptImage = ({ address, ...image }: Props) => (
   <Image {...image} source={{ uri: useKeptFile(address) ?? undefined }} />
 );

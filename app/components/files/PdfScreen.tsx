@@ -11,11 +11,11 @@ import { DocumentView } from './DocumentView';
 
 interface Props {
   title?: string | null;
-  /** A file on the phone; null if it can't be had, nothing while it is awaited. */
+  /** A local file. Undefined while it loads, null if that failed. */
   uri?: string | null;
 }
 
-/** A whole screen for a report or a policy. */
+/** A full-screen PDF. */
 export const PdfScreen = ({ title, uri }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -12,20 +12,23 @@ import { useKeptFile } from './useKeptFile';
 export interface ShowDocsParams {
   /** The document's path in the document service. */
   uriPath?: string;
-  /** Of a file on the phone, in its place. */
+  /** The address of a local file, instead of `uriPath`. */
   address?: string;
   /** Such as "PDF". */
   type: string;
 }
 
-/** Others have sent the path: it may name files, and nothing else that the reader's token opens. */
+/**
+ * The path comes from other people: it may only point to files, not to other addresses that the
+ * employee's token can open.
+ */
 const getFileUrl = (uriPath: string) => {
   const names = uriPath.split('/');
   if (names.some((name) => name === '.' || name === '..')) return undefined;
   return `${AppConfig.other.document_service}/files/getFile/${names.map(encodeURIComponent).join('/')}`;
 };
 
-/** Shows one document of the document service. */
+/** Displays one document of the document service. */
 export const ShowDocsWrapper = () => {
   const { uriPath = '', address, type = '' } = useParams('showDocsWrapper');
   const url = hasContent(type) && !address ? getFileUrl(uriPath) : undefined;

@@ -8,7 +8,7 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { getLongUploads, onLongUploads } from '@/network/upload';
 
-/** Beneath all screens while files are on their way for long: how far they are, and a way out. */
+/** Shows the progress of long uploads below all screens, with a button that cancels them. */
 export const UploadNotice = () => {
   const all = useSyncExternalStore(onLongUploads, getLongUploads);
   const mine = all.filter(({ owner }) => owner === getLoggedInEmpId());

@@ -9,20 +9,20 @@ import type { Draft } from '@/state/drafts';
 export type Attachment = Partial<{ url: string; fileType: string }>;
 
 /**
- * A file that a form holds. It lies on the phone from the moment it is picked, so that neither a
- * killed app nor a dead network loses it; with a `url` the server has it, too.
+ * A file of a form. It is copied to the app's storage when it is picked, so that it survives a
+ * restart and an outage. It has a `url` once it is uploaded.
  */
 export interface AddedFile extends Attachment {
-  /** On the phone; those that the form came with have none. */
+  /** The local address. Files that the form was opened with have none. */
   address?: string;
   name?: string;
   /** Such as "image/png". */
   mediaType?: string;
-  /** In bytes; 0 if nobody knows. */
+  /** In bytes; 0 if unknown. */
   size?: number;
 }
 
-/** A form with attachments: they are a field of its draft. By the pick, drafts with more fit, too. */
+/** The draft of a form with attachments. Drafts with more fields fit, too. */
 export type FilesDraft = Pick<Draft<{ attachments: AddedFile[] }>, keyof Draft<object>>;
 
 export const MOST_FILES = 5;
@@ -30,13 +30,13 @@ export const MEGABYTE = 1_048_576;
 
 const FOLDER = 'attachments/';
 
-/** Tells why the document service doesn't take a file. */
+/** The reason why the document service refuses a file, if it is too large. */
 export const refuseLarge = (size: number) =>
   size / MEGABYTE >= DOCUMENT_UPLOAD_SIZE ? getText('docSizeExceeds') : undefined;
 
 const TYPES = ['PNG', 'JPG', 'MP4', 'PDF', 'JPEG'];
 
-/** "PDF" of "application/pdf"; a type that nobody can show stays as it is. */
+/** "PDF" for "application/pdf". Types that can't be displayed are returned as they are. */
 const getDocExtension = (mediaType = '') => {
   const found = TYPES.findLast((type) => mediaType.toUpperCase().includes(type));
   return found === 'JPEG' ? 'JPG' : (found ?? mediaType);
@@ -44,7 +44,7 @@ const getDocExtension = (mediaType = '') => {
 
 export const keyOf = ({ address, url }: AddedFile) => address ?? url ?? '';
 
-/** Other files may have come or gone since the form was drawn. */
+/** Reads the files again, because others may have been added or removed meanwhile. */
 export const changeFiles = (draft: FilesDraft, change: (files: AddedFile[]) => AddedFile[]) =>
   draft.set('attachments', change(draft.get('attachments')));
 
@@ -57,11 +57,11 @@ export const addFile = async (draft: FilesDraft, { uri, name, size, type }: Pick
   changeFiles(draft, (held) => (held.length < MOST_FILES ? [...held, file] : held));
 };
 
-/** As request bodies carry them. */
+/** In the format of request bodies. */
 export const toAttachments = (files: readonly AddedFile[]): Attachment[] =>
   files.map(({ url, fileType }) => ({ url, fileType }));
 
-/** Removes the files that no form holds any more. */
+/** Deletes local files that no form refers to. */
 export const tidyAttachments = () => {
   const held = JSON.stringify(getStore().getState().draftState.typed);
   return tidyKept(FOLDER, (address) => held.includes(address));

@@ -12,9 +12,9 @@ import { type AddedFile, type Attachment, changeFiles, type FilesDraft } from '.
 type Status = 'running' | 'failed' | undefined;
 
 interface UploadState {
-  /** How it goes with files on their way, by their address on the phone. */
+  /** The state of each upload, by the file's local address. */
   uploads: Record<string, Status>;
-  /** Forms that a file is being copied for, by their draft. */
+  /** Drafts for which a file is being copied. */
   adding: Record<string, boolean>;
 }
 
@@ -27,7 +27,7 @@ declare module '@/core/store' {
 export const uploads = defineSlice<UploadState>({
   name: 'uploadState',
   initial: { uploads: {}, adding: {} },
-  // A killed app sends nothing: the form sends the file again.
+  // Uploads end with the app. The form starts them again.
   transient: ['uploads', 'adding'],
   on: {
     UPLOAD_STATUS: ({ uploads }, { address, status }) => ({
@@ -56,13 +56,13 @@ const send = async (
   }
 };
 
-/** How to cancel the files on their way, by their address on the phone. */
+/** Cancels running uploads, by the file's local address. */
 const running = new Map<string, AbortController>();
 
-/** For a file that was taken out of its form. */
+/** Call it when a file is removed from its form. */
 export const cancelUpload = ({ address = '' }: AddedFile) => running.get(address)?.abort();
 
-/** Sends a file of a form to the document service, once at a time. The form may be closed meanwhile. */
+/** Uploads a file of a form. Continues if the form is closed, and never runs twice for one file. */
 export const upload = async (draft: FilesDraft, file: AddedFile) => {
   const { address = '' } = file;
   const { getState, dispatch } = getStore();

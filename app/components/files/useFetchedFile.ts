@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import type { LocalFile } from '@/platform/files';
 
 /**
- * The address on the phone of a file that is fetched first: nothing while it is on its way, null if
- * it can't be had.
+ * Downloads a file and returns its local address: undefined while it loads, null if that failed.
  */
 export const useFetchedFile = (
   url: string | undefined,

@@ -4,7 +4,7 @@ import { renewToken } from '@/network/restService';
 import { downloadFile, removeDownloads } from '@/platform/files';
 import { useFetchedFile } from './useFetchedFile';
 
-/** Those of former employees go. */
+/** Deletes the downloads of former employees. */
 export const tidyDownloads = () => removeDownloads(getStore().getState().signUpState.lastEmpId);
 
 const download = async (url: string, extension: string, isKept: boolean) => {
@@ -23,10 +23,7 @@ const download = async (url: string, extension: string, isKept: boolean) => {
   });
 };
 
-/**
- * A document that the server gives to signed-in employees only. PDFs are kept for the employee's
- * next look, unless told otherwise.
- */
+/** Downloads a document that needs a signed-in employee. PDFs are cached by default. */
 export const useFileDownload = (
   url: string | undefined,
   extension: string,

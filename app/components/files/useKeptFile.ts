@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { isKept, openKept } from '@/platform/keptFiles';
 
 /**
- * The address under which pictures and viewers find a file that the app keeps, or any other:
- * nothing until it is there, null if it is gone.
+ * Returns an address that images and viewers can open: undefined while the file is read, null if it
+ * is gone.
  */
 export const useKeptFile = (address: string | undefined) => {
   const [opened, setOpened] = useState<{ address: string; uri: string | null }>();

@@ -18,13 +18,13 @@ interface Props extends Omit<TouchableProps, 'children' | 'onPress'> {
   subtitle?: ReactNode;
   subtitleID?: string;
   subtitleLines?: number;
-  /** In place of the step back. */
+  /** Replaces the default, which goes back. */
   onPress?: () => void;
-  /** Whose click it is, where clicks are recorded. */
+  /** If set, analytics records the press for this feature. */
   feature?: string;
 }
 
-/** A title with an arrow, which leads back. */
+/** A title with a back arrow. */
 export const BackTitle = ({
   title,
   look = 'subtitle',

@@ -3,16 +3,16 @@ import { CText } from '@/components/CText';
 import { colors } from '@/core/theme';
 
 interface Props {
-  /** What it is about, then what is said of it; a false entry is left out. */
+  /** The title, then further texts. Falsy entries are skipped. */
   titles: (string | false)[];
   facts?: (string | false)[];
   titleID?: string;
   factID?: string;
-  /** It stands by itself, and not on top of a card. */
+  /** Rounds all corners, because it isn't at the top of a card. */
   isAlone?: boolean;
 }
 
-/** White on the theme's colour, on top of a card or a sheet. */
+/** White text on the brand's colour, at the top of a card or a sheet. */
 export const Banner = ({ titles, facts = [], titleID, factID, isAlone = false }: Props) => {
   if (![...titles, ...facts].some(Boolean)) return null;
   return (

@@ -6,12 +6,12 @@ import { colors, looks } from '@/core/theme';
 interface Props {
   title: string;
   choices?: readonly string[];
-  /** Position of the chosen one. */
+  /** Index of the selected one. */
   selected?: number;
   onSelect?: (index: number) => void;
 }
 
-/** Heads cards of the home, which may show one thing or another. */
+/** The title of a home card, with a choice of what the card shows. */
 export const ChoiceHeader = ({ title, choices = [], selected = 0, onSelect }: Props) => (
   <View style={styles.header}>
     <CText look="strong" role="heading" textMessage={title} style={styles.title} />

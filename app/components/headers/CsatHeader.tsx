@@ -12,11 +12,11 @@ import { ModuleHeader } from './ModuleHeader';
 interface Props {
   upperText?: string;
   lowerText?: string;
-  /** The module, by the name of its store origin. */
+  /** The module's key in `storeOrigins`. */
   from?: string;
 }
 
-/** The header of a module that works on a store of its own choice: back, title and store. */
+/** The header of a module with its own store selection. */
 export const CsatHeader = ({
   upperText = 'C-SAT',
   lowerText,

@@ -8,21 +8,20 @@ import { fontScaling } from '@/core/utils';
 
 interface Props {
   title?: string;
-  /** The store that the screen is about. */
   locationCode?: string | number | null;
-  /** Leads home. */
+  /** Goes home instead of back. */
   isFromReport?: boolean;
-  /** Opened from a tab: one more step back. */
+  /** Goes back one more step. */
   isFromTab?: boolean;
-  /** Part of a store visit: nothing but the steps back. */
+  /** Part of a store visit: only goes back. */
   isFromBeat?: boolean;
-  /** Runs before the steps back. */
+  /** Called before going back. */
   cbl?: () => void;
   shouldResetTab?: boolean;
   resetTabOnBackAction?: () => void;
 }
 
-/** The large title of the checklist screens, which as a whole leads back. */
+/** The large title of the checklist screens. All of it goes back. */
 export const Header = ({
   title = '',
   locationCode,

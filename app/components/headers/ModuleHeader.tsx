@@ -6,13 +6,13 @@ interface Props {
   title: string;
   subtitle?: string;
   store: string;
-  /** Without it the store stays as it is. */
+  /** If unset, the store can't be changed. */
   onChooseStore?: () => void;
-  /** In place of the step back. */
+  /** Replaces the default, which goes back. */
   onBack?: () => void;
 }
 
-/** What a module is called and the store that it shows. */
+/** A module's title and its store. */
 export const ModuleHeader = ({ title, subtitle, store, onChooseStore, onBack }: Props) => (
   <TitleRow
     testID="backButton"

@@ -8,9 +8,9 @@ interface Props {
   rightTitle?: string;
   leftTitleStyle?: StyleProp<TextStyle>;
   rightTitleStyle?: StyleProp<TextStyle>;
-  /** The left title carries an arrow and leads back. */
+  /** Adds a back arrow to the left title. */
   backNavOnLeftTitle?: boolean;
-  /** In place of the step back. */
+  /** Replaces the default, which goes back. */
   onBackPress?: () => void;
   disableBackNav?: boolean;
 }

@@ -19,16 +19,16 @@ interface Props {
   title: string;
   /** The store that an inventory report is about. */
   locationCode?: string;
-  /** Opens what the report can be narrowed by. */
+  /** Opens the filters. */
   onFilter?: () => void;
   isInventory?: boolean;
 }
 
-/** The title of a list of requests. Its arrow leads back and ends the reports' filters. */
+/** The title of a list of requests. Going back resets the list's filters. */
 export const ReportHeader = ({ title, locationCode, onFilter, isInventory = false }: Props) => {
   const owner = isInventory ? feature.inventory : feature.olo;
   const isNarrowed = onFilter !== undefined;
-  // Whichever way people leave the list, they find it whole the next time.
+  // Also resets the filters if people leave the list in another way.
   useEffect(() => {
     if (isNarrowed) return () => tellFeatures('whenSheetCloses', isSignedIn());
   }, [isNarrowed]);

@@ -7,18 +7,18 @@ import { BackTitle } from './BackTitle';
 
 export interface SheetTitleProps {
   title: string;
-  /** In place of the store that is worked on. */
+  /** Replaces the current store. */
   storeId?: string;
-  /** In place of any store; nothing if it is empty. */
+  /** Replaces the store; an empty text hides it. */
   subtitle?: string;
   /** Test identifiers of the arrow's row and of the store. */
   testID?: string;
   subtitleID?: string;
-  /** In place of the step back. */
+  /** Replaces the default, which goes back. */
   onBack?: () => void;
 }
 
-/** What a sheet asks for, and for which store; leads back. */
+/** A title with the store that the sheet is about. */
 export const SheetTitle = ({
   title,
   onBack,

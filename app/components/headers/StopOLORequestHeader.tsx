@@ -6,16 +6,16 @@ interface Props {
   requestId?: string | number;
   numOfChannel?: number;
   storeId?: string;
-  /** Minutes; shown where the banner names no store. */
+  /** In minutes. Shown if the banner has no store. */
   duration?: number | '';
-  /** Of an inventory request. */
+  /** For inventory requests. */
   numOfItems?: number;
   numOfProducts?: number;
-  /** The request is one for help. */
+  /** For requests to the help center. */
   isHelp?: boolean;
 }
 
-/** The banner that names a request, on top of its card or sheet. */
+/** The banner of a request, at the top of its card or sheet. */
 export const StopOLORequestHeader = ({
   requestId,
   numOfChannel,

@@ -4,16 +4,17 @@ import { CText } from '@/components/CText';
 import { BackTitle } from './BackTitle';
 
 interface Props extends Omit<ComponentProps<typeof BackTitle>, 'style'> {
-  /** False: the title has no arrow, and nothing leads back. */
+  /** False hides the back arrow. */
   hasArrow?: boolean;
-  /** Of the row. */
   style?: StyleProp<ViewStyle>;
   rowID?: string;
-  /** Stands at the other end. */
+  /** Shown at the right. */
   children?: ReactNode;
 }
 
-/** The first row of a sheet or a module: its title, and something that belongs to it. */
+/**
+ * A title with a back arrow and something at the right. All headers with a title are built on it.
+ */
 export const TitleRow = ({ hasArrow = true, style, rowID, children, ...title }: Props) => (
   <View testID={rowID} style={[styles.row, style]}>
     {hasArrow ? (

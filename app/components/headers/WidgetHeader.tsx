@@ -4,11 +4,11 @@ import { CText } from '@/components/CText';
 
 interface Props {
   title: string;
-  /** The links beside it. */
+  /** Links next to the title. */
   children?: ReactNode;
 }
 
-/** What a card of the home is about. */
+/** The title of a home card. */
 export const WidgetHeader = ({ title, children }: Props) => (
   <View style={styles.header}>
     <CText look="strong" role="heading" textMessage={title} style={styles.title} />

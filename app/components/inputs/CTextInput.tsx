@@ -17,12 +17,12 @@ import { TextBox } from './TextBox';
 interface Props extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;
   title?: string;
-  /** A pressable text above the box, at the right. */
+  /** A link at the right, above the box. */
   rightTitle?: string;
   onRightTitle?: () => void;
   leftIcon?: ReactNode;
   rightIcon?: ReactNode;
-  /** Focusing the box brings up the soft keyboard. */
+  /** Whether the on-screen keyboard opens on focus. */
   showkeyboard?: boolean;
   shouldAutoFocus?: boolean;
   textInputWrapper?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ interface Props extends Omit<TextInputProps, 'style'> {
   rightTitleStyle?: StyleProp<TextStyle>;
 }
 
-/** A labelled box for a text that the screen holds. */
+/** A text input with a label. */
 export const CTextInput = ({
   title = '',
   rightTitle = '',

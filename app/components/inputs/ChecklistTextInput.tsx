@@ -22,15 +22,15 @@ interface Props
     'value' | 'onChangeText' | 'onBlur' | 'style' | 'maxLength' | 'onPress'
   > {
   label?: string;
-  /** What the box starts from; another one replaces what was typed. */
+  /** The initial text. A new one replaces what was typed. */
   inputValue?: string | number | null;
-  /** Gets the text at each change, and again when the box is left. */
+  /** Called on each change and on blur. */
   onPress?: (text: string) => void;
   /** The question's input type: "text", "alphanumeric" or the name of a keyboard. */
   inputType?: string | null;
   maxLength?: string | number | null;
   isMandatory?: boolean;
-  /** The form has been checked: a missing answer shows. */
+  /** Shows an error if the answer is missing. */
   showError?: boolean;
   isFromReport?: boolean;
   isFromImageUploadComment?: boolean;
@@ -51,18 +51,21 @@ const getKeyboard = (inputType?: string | null) => {
   return ORDINARY_TYPES.includes(type) ? 'default' : (type as KeyboardTypeOptions);
 };
 
-/** Questions without a limit get a long answer, those with an empty one a short answer. */
+/** Questions without a limit allow long answers, those with an empty one short answers. */
 const getLimit = (maxLength: Props['maxLength']) =>
   maxLength === undefined ? 150 : Number.parseInt(String(maxLength), 10) || 50;
 
-/** Questions have no field for their unit. The words are spelt as the server spells them. */
+/**
+ * The server has no field for the unit, so it is found in the placeholder. The spelling is the
+ * server's.
+ */
 const getUnit = (placeholder: string) => {
   const hint = placeholder.toLowerCase();
   if (hint.includes('temprature')) return '°C';
   return hint.includes('viscocity reading') ? 'sec' : '';
 };
 
-/** The box for a written answer. */
+/** The text input of a checklist question. */
 export const ChecklistTextInput = ({
   label = '',
   inputValue,

@@ -4,15 +4,15 @@ import { Touchable } from '@/components/Touchable';
 import { colors } from '@/core/theme';
 
 interface Props {
-  /** What can be chosen, each another. */
+  /** The choices. They must be unique. */
   chips: readonly string[];
   selected: readonly string[];
-  /** Chosen ones show that a press takes them back. */
+  /** Selected chips show a cross, because a press deselects them. */
   hasCross?: boolean;
   onPress: (chip: string) => void;
 }
 
-/** Choices that stand side by side, over several lines if need be. */
+/** Selectable chips that wrap onto several lines. */
 export const Chips = ({ chips, selected, hasCross = false, onPress }: Props) => (
   <View style={styles.chips}>
     {chips.map((chip) => {

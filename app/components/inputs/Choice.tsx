@@ -9,11 +9,11 @@ import { fontScaling } from '@/core/utils';
 export interface ChoiceProps {
   isCheck?: boolean;
   label?: string;
-  /** For those who can't see it, where its label stands apart. */
+  /** For screen readers, if there is no label. */
   name?: string;
   iconSize?: number;
   look?: Look;
-  /** Of the label. */
+  /** The colour of the label. */
   color?: string;
   numberOfLines?: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -28,7 +28,7 @@ interface Props extends ChoiceProps {
   disabled?: boolean;
 }
 
-/** The row that check boxes and radio buttons are. */
+/** The row of a check box or a radio button. */
 export const Choice = ({
   isCheck = false,
   label = '',

@@ -12,27 +12,27 @@ const { checkRadio, unCheckRadio } = Images.images.button;
 
 interface Props<Entry> extends InPlace {
   entries: readonly Entry[];
-  /** What the entries come from: tells why there are none. */
+  /** The request that loads the entries. Shows its loader and its errors. */
   request?: Requested<unknown>;
   getLabel: (entry: Entry) => string;
-  /** Below the label. */
+  /** Shown below the label. */
   getHint?: (entry: Entry) => string;
-  /** Where given, a radio button shows which entry holds. */
+  /** If set, radio buttons show the selected entry. */
   isChosen?: (entry: Entry) => boolean;
-  /** Several may hold. */
+  /** Several entries can be selected. */
   isMulti?: boolean;
-  /** An arrow shows that more is asked for after the choice. */
+  /** Shows an arrow for entries that open a further step. */
   leadsOn?: (entry: Entry) => boolean;
   onChoose: (entry: Entry) => void;
-  /** Below the last one. */
+  /** Shown below the last entry. */
   footer?: ReactElement;
-  /** The row that holds stands out. */
+  /** Highlights the selected row. */
   isTinted?: boolean;
-  /** Test identifiers of the list and of what is pressed in a row. */
+  /** Test identifiers of the list and of its rows. */
   testIDs?: [list: string, row: string];
 }
 
-/** One of many, such as a reason: a tap on its row chooses it. */
+/** A list to select an entry from. */
 export const ChoiceList = <Entry,>({
   entries,
   request,
@@ -51,7 +51,7 @@ export const ChoiceList = <Entry,>({
     testID={listID}
     keyboardShouldPersistTaps="handled"
     data={entries}
-    // Servers name some twice.
+    // Some servers send duplicates.
     keyExtractor={(_, index) => String(index)}
     contentContainerStyle={styles.list}
     ListFooterComponent={footer}
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },
   divided: { borderTopWidth: 1.5, borderColor: colors.platinumGrey },
   texts: { flex: 1 },
-  // As wide as the sheet.
+  // Extends to the edges of the sheet.
   tinted: { marginHorizontal: -20, paddingHorizontal: 20, backgroundColor: colors.cyanBlue },
   arrow: { width: 15, height: 18 },
   radio: { width: fontScaling(22), height: fontScaling(22) },

@@ -4,12 +4,12 @@ import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
 import { CTextInput } from './CTextInput';
 
-/** As many as the notes of a task may have. */
+/** The limit for the notes of a task. */
 export const MOST_CHARACTERS = 150;
 
 interface Props {
   title: string;
-  /** Drawn above the box in place of the title alone. */
+  /** Replaces the title above the box. */
   head?: ReactNode;
   value: string;
   onChange: (text: string) => void;
@@ -17,12 +17,12 @@ interface Props {
   multiline?: boolean;
   placeholder?: string;
   disabled?: boolean;
-  /** Of the box; the count's ends with "Count". */
+  /** Test identifier of the box. The counter's ends with "Count". */
   testID?: string;
   boxStyle?: StyleProp<ViewStyle>;
 }
 
-/** A few words or sentences, with a count of their characters. */
+/** A text input with a character count. */
 export const CountedField = ({
   title,
   head = <CText look="label" textMessage={title} />,

@@ -12,11 +12,11 @@ type InputProps = ComponentProps<typeof CTextInput>;
 
 interface Props extends Omit<InputProps, 'maxLength' | 'secureTextEntry' | 'rightIcon'> {
   value: string;
-  /** What analytics calls the screen; its route's name if unset. */
+  /** The screen's name for analytics; the route's name if unset. */
   screen?: string;
 }
 
-/** A labelled input for a password, with an eye that shows it. */
+/** A password input with a button that shows the text. */
 export const PasswordInput = ({ screen, ...rest }: Props) => {
   const [isVisible, setVisible] = useState(false);
   const { eyeIcon, eyeIconNotVisible } = Images.images.loginIcon;

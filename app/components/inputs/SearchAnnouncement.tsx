@@ -1,2 +1,2 @@
-/** The features know the one search bar by two names. */
+/** An alias: some features know the search bar by this name. */
 export { SearchBar as SearchAnnouncement } from './SearchBar';

@@ -16,7 +16,7 @@ interface Props {
 
 const PAUSE = 1000;
 
-/** Hands on the typed text after a pause in typing, or as soon as the box is left or cleared. */
+/** Reports the text after a pause in typing, on blur, or when it is cleared. */
 export const SearchBar = ({
   onSearch,
   searchBarLabel,
@@ -26,7 +26,7 @@ export const SearchBar = ({
 }: Props) => {
   const placeholder = searchBarLabel || getText('search_store');
   const [text, setText] = useState('');
-  /** What was typed and not handed on yet. */
+  /** Typed text that wasn't reported yet. */
   const [unsent, setUnsent] = useState<string>();
   const isClearing = useRef(false);
 
@@ -48,7 +48,7 @@ export const SearchBar = ({
   };
 
   const submitSearch = () => {
-    // Clearing takes the focus, too; in browsers before the press has ended.
+    // Pressing the clear button blurs the box first.
     if (unsent !== undefined && !isClearing.current) search(unsent);
   };
 

@@ -13,7 +13,7 @@ interface Props
   onChangeText: (text: string) => void;
 }
 
-/** Tells each change at once, for lists that the phone itself looks through. */
+/** Reports every change at once, for lists that are filtered on the phone. */
 export const SearchField = ({ value, onChangeText, ...rest }: Props) => {
   const clear = () => {
     Keyboard.dismiss();

@@ -32,7 +32,7 @@ interface Props extends SelectionProps {
   numberOfLines?: number;
 }
 
-/** A titled bar with the chosen value; pressing it opens what it is chosen from. */
+/** Shows the selected value. A press opens the choices. */
 export const SelectionBar = ({
   componentTitle,
   value,

@@ -5,7 +5,7 @@ import { fontScaling } from '@/core/utils';
 import { SelectionBar, type SelectionProps } from './SelectionBar';
 
 interface Props extends SelectionProps {
-  /** The bordered look of the task forms. */
+  /** The bordered style of the task forms. */
   isTask?: boolean;
 }
 

@@ -8,8 +8,8 @@ interface Props extends TextInputProps {
 }
 
 /**
- * The platform's text box with what holds for all of them. The return key leaves the focus where it
- * is, so that a form can move it on without the keyboard closing in between.
+ * The base of all text inputs. The return key keeps the focus, so that a form can move it to the
+ * next field without closing the keyboard.
  */
 export const TextBox = ({ multiline, editable = true, style, ...rest }: Props) => {
   const isLocked = useIsLocked();
@@ -27,6 +27,6 @@ export const TextBox = ({ multiline, editable = true, style, ...rest }: Props) =
 };
 
 const styles = StyleSheet.create({
-  // The box around it shows the focus, not the browser's ring.
+  // The surrounding box shows the focus instead of the browser's outline.
   box: { flex: 1, minWidth: 0, paddingVertical: 0, outlineStyle: 'solid', outlineWidth: 0 },
 });

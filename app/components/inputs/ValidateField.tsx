@@ -9,7 +9,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The error line under a field. */
+/** The error message below a field. */
 export const ValidateField = ({
   showError = false,
   errorMessage = 'This is Mandatory Field',

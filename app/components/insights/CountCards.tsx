@@ -18,7 +18,7 @@ interface Props {
   isDarkMode?: boolean;
 }
 
-/** How many there are of something, side by side; each opens what it counts. */
+/** Tiles with counts. A tap opens the list behind a count. */
 export const CountCards = ({ cards, isDarkMode = false }: Props) => (
   <View style={styles.row}>
     {cards.map(({ count, title, icon, ...rest }) => (

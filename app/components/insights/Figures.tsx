@@ -8,7 +8,7 @@ import { fontScaling } from '@/core/utils';
 export interface Figure {
   icon: Picture;
   value?: string | number;
-  /** What it is a part of, such as " of 12". */
+  /** The total that the figure is a part of, such as " of 12". */
   total?: string;
   label: string;
 }
@@ -18,7 +18,7 @@ interface Props {
   isLoading?: boolean;
 }
 
-/** What insights say in numbers, side by side. */
+/** A row of figures. */
 export const Figures = ({ figures, isLoading = false }: Props) => (
   <View style={styles.figures}>
     {figures.map(({ icon, value, total, label }) => (
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    // As high as with texts, while they come.
+    // Keeps the height while the figures load.
     minHeight: fontScaling(64),
     borderWidth: 1,
     borderColor: colors.dividerColor,

@@ -21,16 +21,16 @@ interface Props {
   title: string;
   period: Period;
   onSelect: (period: Period) => void;
-  /** The way to the requests behind the figures, if there is one. */
+  /** Opens the requests behind the figures. */
   onViewReport?: () => void;
   request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
-  /** How much was off in the period. */
+  /** How much was switched off in the period. */
   off: About;
-  /** How often that was asked for. */
+  /** How often that was requested. */
   requests: About;
 }
 
-/** Two figures about a period. */
+/** Shows two figures for a period. */
 export const InsightsSheet = (props: Props) => {
   const { title, period, onSelect, onViewReport, request, off, requests } = props;
   const close = () => {
@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   title: { flex: 1 },
-  // As high as the loader.
+  // Matches the height of the loader.
   figures: { minHeight: 120, padding: 20 },
 });

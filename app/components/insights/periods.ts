@@ -15,7 +15,7 @@ const WINDOWS: (() => Window)[] = [
   () => [getFirstDayPreviousMonth(), getLastDayPreviousMonth()],
 ];
 
-/** What insights can be about; `key` is where the state keeps them. */
+/** The periods; `key` is the field of the state that holds a period's figures. */
 export const PERIODS = TIME_PERIOD.map((label, index) => ({
   label,
   index,

@@ -124,7 +124,7 @@ test('what a write has outdated is asked anew, also if it was refused', async ()
   const { text, find, dispatch } = await open(Shop);
   await settle(() => calls[0].answer({ name: 'Open' }));
   await settle(() => dispatch({ type: 'SAVE' }));
-  // It has not reached the server.
+  // The connection failed.
   await settle(() => calls[1].fail({ code: 'ERR_NETWORK' }));
   expect([text(), calls.length]).toEqual(['Open', 2]);
   await settle(() => dispatch({ type: 'SAVE' }));

@@ -8,13 +8,13 @@ import type { Requested } from '@/state/useRequest';
 import { NoDataAvailable } from './NoDataAvailable';
 
 export interface InPlace {
-  /** What stands there when the server has nothing. */
+  /** Shown if the server has no data. */
   emptyText?: string;
-  /** In place of what the server says about an error. */
+  /** Replaces the server's error message. */
   errorText?: string;
-  /** In place of the usual loader. */
+  /** Replaces the default loader. */
   loader?: ReactElement | null;
-  /** In place of the usual words about an error or emptiness. */
+  /** Replaces the default message about an error or missing data. */
   failure?: ReactElement | null;
 }
 
@@ -26,7 +26,7 @@ export const Loader = ({ testID = 'loader-component' }) => (
   <ActivityIndicator testID={testID} size="large" color={colors.themeColor} style={styles.place} />
 );
 
-/** In place of what is not there: it is on its way, it didn't come, or there is none. */
+/** Shows the loader, the error or "no data". */
 export const Nothing = ({ request, loader = <Loader />, failure, ...texts }: NothingProps) => {
   const { isLoading, error, reload } = request;
   const { emptyText, errorText } = texts;
@@ -43,14 +43,14 @@ export const Nothing = ({ request, loader = <Loader />, failure, ...texts }: Not
 
 interface Props<T> extends InPlace {
   request: Requested<T>;
-  /** Tells an answer that holds nothing to show; an empty record or list does so by itself. */
+  /** Tells whether an answer has nothing to show. By default that is an empty record or list. */
   isNothing?: (data: NonNullable<T>) => boolean;
-  /** Keeps an answer that it has shown while it is asked for anew, such as below a form. */
+  /** Keeps showing the old answer during a refresh, such as below a form. */
   stays?: boolean;
   children: (data: NonNullable<T>) => ReactElement | null;
 }
 
-/** Draws what a request has answered, and a loader, an error with a way on, or "no data" until then. */
+/** Renders the answer to a request; until then a loader, an error with a retry, or "no data". */
 export const Answer = <T,>({
   request,
   isNothing = isEmpty,
@@ -67,6 +67,6 @@ export const Answer = <T,>({
 };
 
 const styles = StyleSheet.create({
-  // In the middle of a screen, or of a list that is empty.
+  // Centred in a screen or in an empty list.
   place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', minHeight: 120 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TabItem, type TabStyles } from './TabItem';
 
 interface Props extends TabStyles {
-  /** Titles, each another. */
+  /** Must be unique. */
   tabs: readonly string[];
   selectedTab?: string;
   handleTabPress: (title: string) => void;

@@ -19,7 +19,7 @@ interface Props {
   textStyles?: StyleProp<TextStyle>;
 }
 
-/** An empty box in place of an empty list. */
+/** Shown instead of an empty list. */
 export const EmptyCheckListView = ({
   message,
   testID,

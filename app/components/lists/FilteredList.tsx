@@ -6,7 +6,7 @@ import { PagedList } from './PagedList';
 
 interface Filter {
   label: string;
-  /** The field of the counts that tells how much it leaves. */
+  /** The field of `counts` with the number of its entries. */
   field?: string;
 }
 
@@ -15,13 +15,13 @@ interface Props<Entry, Chip extends Filter>
   filters: readonly Chip[];
   selected: Chip;
   onSelect: (filter: Chip) => void;
-  /** How much each filter leaves. */
+  /** The number of entries for each filter. */
   counts?: Requested<Partial<Record<string, number | null>> | null>;
-  /** Above the filters. */
+  /** Shown above the filters. */
   children?: ReactNode;
 }
 
-/** A list that loads page by page, below chips that narrow it and tell how much each leaves. */
+/** A paged list with filter chips that show the number of their entries. */
 export const FilteredList = <Entry, Chip extends Filter>({
   filters,
   selected,
@@ -38,7 +38,7 @@ export const FilteredList = <Entry, Chip extends Filter>({
   const getCount = ({ field }: Filter) =>
     field && counts?.answeredAt ? (counts.data?.[field] ?? 0) : undefined;
   const select = (chip: Chip) => {
-    // Whoever taps the chosen one wants to see what is new.
+    // Tapping the selected filter reloads the list.
     if (chip.label === selected.label) return reload();
     counts?.refresh();
     onSelect(chip);
@@ -67,6 +67,6 @@ export const FilteredList = <Entry, Chip extends Filter>({
 };
 
 const styles = StyleSheet.create({
-  // The last card can be scrolled clear of the floating button.
+  // Leaves space for the floating button below the last card.
   content: { flexGrow: 1, paddingTop: 14, paddingHorizontal: 20, paddingBottom: 190 },
 });

@@ -14,17 +14,17 @@ import { ListEnd } from './ListEnd';
 
 interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'> {
   request: Requested<{ content?: Entry[] | null; totalElements?: number | null }>;
-  /** How many entries were asked for. */
+  /** The number of requested entries. */
   pageSize: number;
-  /** People want to see more than that. */
+  /** Requests more entries. */
   onMore: () => void;
-  /** What stands there when the server has nothing. */
+  /** Shown if the server has no entries. */
   emptyText: string;
-  /** In place of the usual words about an error. */
+  /** Replaces the default error message. */
   errorText?: string;
 }
 
-/** A list that is always asked for from its first entry on, and for more of it at a tap. */
+/** A list without pages: "more" requests all entries again, and some more. */
 export const GrowingList = <Entry,>({
   request,
   pageSize,
@@ -39,7 +39,7 @@ export const GrowingList = <Entry,>({
   const isGrowing = entries.length < Math.min(pageSize, total);
 
   const list = useRef<FlatList>(null);
-  // More entries were asked for: the list moves on to them.
+  // Scrolls to the new entries after "more".
   const followsEnd = useRef(false);
   useFocusEffect(
     useCallback(() => {

@@ -12,7 +12,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Below the last entry of a list while its next page comes, or when that didn't come. */
+/** The end of a paged list: a loader for the next page, or a retry if it failed. */
 export const ListEnd = ({ isLoading, error, onRetry }: Props) => {
   if (isLoading) return <ActivityIndicator color={colors.themeColor} style={styles.end} />;
   return isEmpty(error) ? null : (

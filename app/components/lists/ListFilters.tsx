@@ -5,7 +5,7 @@ import { colors, fonts } from '@/core/theme';
 
 export interface ListFilter {
   label: string;
-  /** How many entries it leaves; not shown while that isn't known. */
+  /** The number of its entries; hidden while unknown. */
   count?: number | null;
 }
 
@@ -16,7 +16,7 @@ interface Props<Filter> {
   testID?: string;
 }
 
-/** What a list can be narrowed to, as chips in a row. */
+/** Filter chips in a row. */
 export const ListFilters = <Filter extends ListFilter>({
   filters,
   selected,

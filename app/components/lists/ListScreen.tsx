@@ -9,19 +9,18 @@ import { TabItem } from './TabItem';
 interface Props<Type> {
   title: string;
   titleID: string;
-  /** In place of the step back. */
+  /** Replaces the default, which goes back. */
   onBack?: () => void;
-  /** The lists to choose from, if there are several. */
+  /** Tabs, if there are several lists. */
   tabs?: readonly { listType: Type; title: string; testID: string }[];
   selected?: Type;
   onSelect?: (listType: Type) => void;
-  /** For those who may add something. */
+  /** Shows the create button. */
   onCreate?: () => void;
-  /** The list. */
   children: ReactNode;
 }
 
-/** A whole screen for what people have received, and for what they have sent to others. */
+/** A screen with lists of what people have received and sent. */
 export const ListScreen = <Type extends string>(props: Props<Type>) => {
   const { title, titleID, onBack, tabs = [], selected, onSelect, onCreate, children } = props;
   const { top } = useSafeAreaInsets();

@@ -8,7 +8,7 @@ interface Props {
   message?: string;
 }
 
-/** What a panel shows that has no data or failed to load. */
+/** Shown in a panel without data. */
 export const NoDataAvailable = ({ message = NO_DATA }: Props) => (
   <View style={styles.column}>
     <Image source={Images.storeBeat.noData} style={styles.picture} />

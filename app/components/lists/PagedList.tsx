@@ -10,7 +10,7 @@ interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'>, InPlace {
   request: Pages<Entry>;
 }
 
-/** A list that loads page by page, and anew when it is pulled. Rows should be memoised. */
+/** A list that loads page by page. Pulling it reloads it. Rows should be memoised. */
 export const PagedList = <Entry,>({
   request,
   emptyText,
@@ -30,7 +30,7 @@ export const PagedList = <Entry,>({
       showsVerticalScrollIndicator={false}
       onEndReachedThreshold={0.3}
       {...rest}
-      // As high as its entries: nobody can scroll to the end of a page that leaves room.
+      // Loads more until the list can be scrolled; otherwise its end is never reached.
       onLayout={({ nativeEvent }) => {
         height.current = nativeEvent.layout.height;
       }}

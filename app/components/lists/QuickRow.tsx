@@ -7,13 +7,13 @@ interface Props {
   title?: string | null;
   subtitle?: string;
   time: string;
-  /** Of the time, and of the edge: red for what is urgent. */
+  /** The colour of the time and of the edge; red is urgent. */
   color: string;
   onPress: () => void;
   testID?: string;
 }
 
-/** One of the few newest things that a card of the home shows. */
+/** A recent entry on a home card. */
 export const QuickRow = ({ title, subtitle, time, color, ...rest }: Props) => (
   <Touchable {...rest} style={[styles.row, { borderColor: color }]}>
     <View style={styles.texts}>

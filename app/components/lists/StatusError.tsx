@@ -11,7 +11,7 @@ interface Props {
   onRefresh: () => void;
 }
 
-/** In place of a live status that didn't come. */
+/** Shown if a live status failed to load. */
 export const StatusError = ({ picture, text, onRefresh }: Props) => (
   <View testID="statusError" style={styles.view}>
     <Image source={picture} resizeMode="contain" style={styles.picture} />

@@ -5,19 +5,19 @@ import { colors } from '@/core/theme';
 import { prefixZero } from '@/core/utils';
 
 interface Props {
-  /** Titles, each another. */
+  /** Must be unique. */
   tabs: readonly string[];
-  /** How much each of them holds. */
+  /** The number of entries of each tab. */
   counts?: readonly number[];
   selected: string;
   onSelect: (title: string) => void;
   testID?: string;
-  /** Of each tab and of its title, where they don't go by the title. */
+  /** Test identifiers of the tabs and of their titles; by default made from the titles. */
   tabID?: string;
   titleID?: string;
 }
 
-/** The parts of a sheet, side by side over its width; a bar marks the open one. */
+/** Tabs over the full width of a sheet, with a bar below the selected one. */
 export const TabBar = ({ testID, tabs, counts, selected, onSelect, tabID, titleID }: Props) => (
   <ScrollView
     testID={testID}

@@ -9,7 +9,7 @@ import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 export interface TabStyles {
-  /** Its `fontSize`, if any, is the title's. */
+  /** Its `fontSize` is used for the title. */
   customTabStyle?: StyleProp<TextStyle>;
   customTabTextStyle?: StyleProp<TextStyle>;
 }
@@ -19,7 +19,7 @@ interface Props extends TabStyles {
   selected?: boolean;
   onPress?: () => void;
   disabled?: boolean;
-  /** Names the status tab after the cluster for those who oversee one. */
+  /** For people who oversee a cluster, the status tab is named after it. */
   fromOlo?: boolean;
   testID?: string;
 }

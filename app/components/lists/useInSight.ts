@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-/** For things in a row that scrolls sideways: the chosen one keeps in sight, a `margin` off the edge. */
+/** Keeps the selected item of a horizontal list visible, at least `margin` from the edge. */
 export const useInSight = (chosen: number | undefined, margin: number) => {
   const strip = useRef<ScrollView>(null);
   const places = useRef<number[]>([]);

@@ -6,11 +6,11 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   errorMessage: string;
   testID?: string;
-  /** Among the fields of a form, in place of over its top. */
+  /** Placed among the fields instead of over the top of the form. */
   isInline?: boolean;
 }
 
-/** A red band over the top of a form, for as long as the form holds an error. */
+/** A red error message at the top of a form. */
 export const ErrorToast = ({ errorMessage, testID = 'errorToastID', isInline = false }: Props) => (
   <View testID={testID} role="alert" style={[styles.band, isInline && styles.inline]}>
     <Image source={Images.images.loginIcon.errorIcon} style={styles.icon} />

@@ -4,8 +4,8 @@ import { fetchAhead } from '@/platform/fetchAhead';
 const { interRegular, interMedium, interSemiBold } = fonts.families;
 
 /**
- * What tells people that the connection has gone must be there before it goes, and so must the
- * arrows that lead back.
+ * Loads the pictures of the offline message and the back arrows in advance: they are needed without
+ * a connection.
  */
 export const fetchNotices = () =>
   fetchAhead(

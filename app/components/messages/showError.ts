@@ -1,6 +1,6 @@
 import type { ServerError } from '@/network/apiClient';
 import { ShowToastMessage } from './toast';
 
-/** What a server says of something that it refuses, in short. */
+/** Shows a server's error message as a toast. */
 export const showError = ({ error, error_description }: ServerError) =>
   ShowToastMessage(error || error_description || undefined);

@@ -7,7 +7,7 @@ import { colors } from '@/core/theme';
 
 const SHORT_MS = 2000;
 
-/** Shows a text for a moment; anything else, such as a missing error text, as a general failure. */
+/** Shows a text for a moment. Anything but a text gives a general error message. */
 export const ShowToastMessage = (
   message?: unknown,
   place?: Pick<ToastShowParams, 'position' | 'topOffset' | 'visibilityTime'>,
@@ -32,12 +32,12 @@ const Message = ({ text1, isVisible, hide }: ToastConfigParams<unknown>) =>
     </Touchable>
   ) : null;
 
-/** Where the toasts appear: once in the app, over everything else. */
+/** Rendered once, above all screens. */
 export const ToastHost = () => (
   <Toast
     type="message"
     position="bottom"
-    // Above the buttons at the foot of most screens.
+    // Above the buttons at the bottom of most screens.
     bottomOffset={100}
     visibilityTime={SHORT_MS}
     config={{ message: (toast) => <Message {...toast} /> }}

@@ -2,9 +2,9 @@ import { useCallback, useEffect, useState } from 'react';
 
 const SHOWN_FOR = 7000;
 
-/** The text for the error toast of a form, and how to set it. It goes away by itself. */
+/** An error message that disappears by itself, and its setter. */
 export const useErrorMessage = () => {
-  // A new record for each error: one that comes again stays its full time.
+  // A new record each time, so that a repeated error is shown for its full time.
   const [shown, setShown] = useState({ message: '', time: SHOWN_FOR });
   const showError = useCallback(
     (message: string, time = SHOWN_FOR) => setShown({ message, time }),
