@@ -7,7 +7,7 @@ import { firstViews, lazyViews } from '@/core/views';
 
 const views = lazyViews(() => import('./views'));
 
-// Not fetched later: it tells of failures, and the connection's is one of them.
+// Part of the main bundle, because it also reports a lost connection.
 const { FailureRequest } = firstViews<typeof import('./sheets/FailureRequest')>(() =>
   require('./sheets/FailureRequest'),
 );
@@ -26,7 +26,7 @@ declare module '@/core/navigation/routes' {
   }
 }
 
-/** The screens that every feature may open. */
+/** Screens that all features use. */
 export const sharedScreens: Screens = {
   ...sharedSignInScreens,
   StoreSelection: { component: views.StoreSelection, as: 'sheet' },

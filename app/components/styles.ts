@@ -2,7 +2,7 @@ import { Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-nati
 import { isAndroid } from '@/core/constants/shared';
 import { colors, fonts, metrics } from '@/core/theme';
 
-/** A window as wide as a tablet's. */
+/** True on tablets. */
 export const FORTAB = metrics.window.width >= 600 && metrics.window.width <= 2736;
 
 const SHADOW_LEVELS = {
@@ -16,7 +16,7 @@ const SHADOW_LEVELS = {
   large: { elevation: 30, shadowRadius: 16, shadowOffset: { width: 0, height: 2 }, opacity: 0.15 },
 };
 
-// Old Androids draw no shadows: there a thin border sets the card off.
+// Old Android versions don't draw shadows, so cards get a thin border.
 const edge: ViewStyle =
   isAndroid && Number(Platform.Version) <= 19
     ? { borderWidth: 1, borderColor: colors.dividerColor }
@@ -38,7 +38,7 @@ export const shadows = {
   revamp: generateShadows('rgba(7, 52, 72, 0.3)'),
 };
 
-/** What stands at the bottom of a screen, over what scrolls. */
+/** A bar at the bottom of a screen, above the scrolling content. */
 export const bottomBar: ViewStyle = {
   borderTopLeftRadius: 16,
   borderTopRightRadius: 16,

@@ -8,7 +8,7 @@ const tell = () => {
   for (const listener of [...listeners]) listener();
 };
 
-/** Ticks where the second changes, so that all countdowns on a screen turn together. */
+/** Ticks on full seconds, so that all countdowns change at the same time. */
 const start = () => {
   let timer: ReturnType<typeof setTimeout>;
   const wait = () => {
@@ -21,7 +21,7 @@ const start = () => {
     );
   };
   wait();
-  // Timers stand still while the phone sleeps.
+  // Timers stop while the phone sleeps.
   const phone = Phone.addEventListener('change', (now) => {
     if (now === 'active') tell();
   });
@@ -43,13 +43,10 @@ const subscribeToNothing = () => () => {};
 
 const getSeconds = () => Math.floor(Date.now() / 1000);
 
-/** The phone's time in whole seconds; a view that counts draws anew with each, while `isOn`. */
+/** The phone's time in whole seconds. Redraws every second while `isOn`. */
 export const useClock = (isOn = true) =>
   useSyncExternalStore(isOn ? subscribe : subscribeToNothing, getSeconds);
 
-/**
- * What the time, in whole seconds, makes of something, such as a number: a view draws anew only when
- * that changes.
- */
+/** A value that depends on the time. Redraws only when the value changes. */
 export const useAtTime = <T extends string | number | boolean>(read: (now: number) => T) =>
   useSyncExternalStore(subscribe, () => read(getSeconds() * 1000));

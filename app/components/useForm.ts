@@ -8,7 +8,9 @@ import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isBeingSent, markSending, useDraft } from '@/state/drafts';
 
-/** The app has ended, or its user has left it, before it was known whether the form has arrived. */
+/**
+ * The last answer may have been lost, or the app was killed before it came: looks up the outcome.
+ */
 const checkArrival = (id: string) => {
   const { getState, dispatch } = getStore();
   const { unanswered, sending } = getState().draftState;
@@ -25,10 +27,7 @@ const checkArrival = (id: string) => {
   });
 };
 
-/**
- * For a write beside the screen's own form, such as the start of what notes are taken about: tells
- * what has become of it, also after a restart.
- */
+/** For a write outside the screen's own form: reports its outcome, even after a restart. */
 export const useArrival = (form?: string) => {
   const registerSent = useSentForm();
   useEffect(() => {
@@ -39,9 +38,9 @@ export const useArrival = (form?: string) => {
 };
 
 /**
- * A form that people begin anew each time, unless it `isKept`, the app has ended in the middle of it,
- * a push message has led them away, or they left while it was being sent. Further screens of the form
- * find it with `useDraft`.
+ * The draft of a form that starts empty each time. It survives only a restart, a push message that
+ * closed the form, and leaving while it was being sent; with `isKept` it always stays. Further screens
+ * of the same form use `useDraft`.
  */
 export const useForm = <Fields extends object>(name: string, initial: Fields, isKept = false) => {
   const draft = useDraft(name, initial);
@@ -53,7 +52,7 @@ export const useForm = <Fields extends object>(name: string, initial: Fields, is
     const wasSignedIn = isSignedIn();
     checkArrival(id);
     return () => {
-      // Whoever was signed out meanwhile comes back to it.
+      // After a sign-out the draft stays for the next sign-in.
       const isLeft = isSignedIn() === wasSignedIn && !wasInterrupted();
       if (isLeft && !staysBehind.current && !isBeingSent(getStore().getState(), id))
         draft.discard();

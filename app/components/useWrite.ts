@@ -14,27 +14,26 @@ const showError = ({ error, error_description }: ServerError) =>
 
 export const showNoConnection = () => navigate(NAVIGATION.FAILURE_REQUEST, { isNetInfo: true });
 
-/** What a screen sends, and the steps that follow. */
 type Send = (
   /**
-   * With an `onDone` of its own for what an answer means wherever people are by then. The draft that
-   * it names as its `form` is locked until the answer is there, and ends with a yes. Offline it is
-   * not sent, unless it `worksOffline`.
+   * Its `form` names the draft that is locked until the answer arrives and discarded on success. Its
+   * own `onDone` runs in any case, even if the screen was closed. Offline it isn't sent, unless it
+   * `worksOffline`.
    */
   action: AppAction,
-  /** The screen's next step. It waits while another screen covers this one, and goes with it. */
+  /** The next step on this screen. Waits while another screen covers it; skipped if it was closed. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
   onDone?: (answer: any) => void,
-  /** A toast if unset, or once the screen is gone: people see it wherever they are by then. */
+  /** By default, and if the screen was closed, the error is shown as a toast. */
   onRefused?: (error: ServerError) => void,
-  /** In place of the next step once the screen is gone: a text for a toast, or a step. */
+  /** Replaces `onDone` if the screen was closed: a text for a toast, or a function. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
   onMissed?: string | ((answer: any) => void),
 ) => void;
 
 /**
- * Sends a screen's writes, one at a time about each thing, such as a request in a list; gives those
- * that are on their way.
+ * Sends writes of a screen. For each subject, such as a request in a list, only one runs at a time.
+ * Also returns the subjects with a running write.
  */
 export const useWrites = (): [
   send: (about: string, ...write: Parameters<Send>) => void,
@@ -51,7 +50,7 @@ export const useWrites = (): [
   useEffect(() => {
     isGone.current = false;
     const stop = navigation.addListener('focus', () => {
-      // A step may cover the screen again: the next ones then wait on.
+      // A step may cover the screen again. Then the next steps wait.
       do waiting.current.shift()?.();
       while (waiting.current.length && navigation.isFocused());
     });
@@ -104,8 +103,8 @@ export const useWrites = (): [
 };
 
 /**
- * Sends a screen's writes, one at a time: `const [send, isSending] = useWrite()`. Taps meanwhile
- * are ignored, and an answer to what others have sent is theirs.
+ * Sends a screen's writes, one at a time: `const [send, isSending] = useWrite()`. Taps while
+ * one is running are ignored.
  */
 export const useWrite = (): [send: Send, isSending: boolean] => {
   const [send, running] = useWrites();

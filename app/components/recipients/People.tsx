@@ -17,19 +17,19 @@ import { NOBODY, startTicks } from './ticks';
 
 interface Props {
   title: string;
-  /** Who can be chosen. */
+  /** The people to choose from. */
   request: Requested<User[]>;
-  /** Who is ticked at first, by their ids; null for everybody. */
+  /** The ids that are ticked at first; null for everybody. */
   chosen: Keys;
-  /** In place of others people may choose themselves: whoever ticks nobody does so. */
+  /** People may choose only themselves instead. Ticking nobody means that. */
   withSelf?: boolean;
   buttonIDs?: { reset: string; apply: string };
   onApply: (people: User[]) => void;
-  /** To the choice by role and place, where there is one. */
+  /** Switches to the selection by role and place. */
   onSwitch?: () => void;
 }
 
-/** A screen on which recipients are chosen by name. Nothing changes until people confirm. */
+/** Selects recipients by name. Nothing changes until people confirm. */
 export const People = ({
   title,
   request,
@@ -47,7 +47,7 @@ export const People = ({
 
   const apply = () => {
     if (isForSelf) return onApply([getSelf()]);
-    // The servers know them by their places in the list, too.
+    // The server also needs their position in the list.
     const people = request.data.map((one, index) => ({ id: index + 1, ...one }));
     const byId = new Map(people.map((one) => [idOf(one), one]));
     onApply((taken ?? entries.map(({ key }) => key)).flatMap((id) => byId.get(id) ?? []));

@@ -17,15 +17,15 @@ type Recipient = Partial<{ recipientId: string; name: string }>;
 interface Props<One> {
   title: string;
   recipients: readonly One[];
-  /** What stands behind a name. */
+  /** The icon after a name. */
   getIcon?: (one: One) => Picture;
-  /** What a tap on somebody does; nothing for those who can't be pressed. */
+  /** The action for a tap on a person, if there is one. */
   getAction?: (one: One) => (() => void) | undefined;
-  /** At the foot of the sheet. */
+  /** Shown at the bottom of the sheet. */
   children?: ReactNode;
 }
 
-/** A screen with the people that something has gone to. */
+/** Lists the people who have received something. */
 export const RecipientList = <One extends Recipient>({
   title,
   recipients,
@@ -85,7 +85,7 @@ export const RecipientList = <One extends Recipient>({
 
 const styles = StyleSheet.create({
   head: { gap: 8, marginTop: 12, paddingHorizontal: 20 },
-  // The sheet keeps its height, whatever was found.
+  // Keeps the height of the sheet while people search.
   list: { flexBasis: 0, flexGrow: 1 },
   content: { paddingHorizontal: 20, paddingBottom: 20 },
   row: {

@@ -21,13 +21,13 @@ interface Props {
   title: string;
   openLevel: (level: Level) => void;
   openByName: () => void;
-  /** Back to the form, whatever was opened on the way. */
+  /** Returns to the form, past all screens in between. */
   openForm: () => void;
 }
 
 const LEVELS = Object.keys(LEVEL_NAMES) as Level[];
 
-/** The screen on which recipients are chosen by role and place. */
+/** Selects recipients by role and place. */
 export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Props) => {
   const [recipients, setRecipients] = useField(draft, 'recipients');
   const { chosen, isApplied, people } = recipients;
@@ -64,7 +64,7 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
     const { isLoading, error, reload } = requests[level];
     const isAwaited = entries.length === 0 && (isLoading || regions.isLoading);
     const hasFailed = !isAwaited && !isEmpty(error) && entries.length === 0;
-    // What was chosen can be changed, even if there is nothing else by now.
+    // A level with a selection can always be changed, even if only one entry is left.
     const isOpen = !isAwaited && (entries.length > 1 || chosen[level] !== null);
     const only = entries[0]?.text ?? 'No Data';
     const fixed = isAwaited ? getText('loading') : hasFailed ? getText('Retry') : only;

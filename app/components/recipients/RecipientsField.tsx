@@ -8,7 +8,7 @@ interface Props extends SelectionProps {
   recipients: RecipientChoice;
 }
 
-/** Who gets what a form sends; its value tells the people, and below it stand the places. */
+/** Shows the selected people, and the places below them. */
 export const RecipientsField = ({ recipients, ...field }: Props) => {
   const places = showPlaces(recipients);
   return (

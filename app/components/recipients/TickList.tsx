@@ -11,15 +11,15 @@ import { isAllTicked, search, startTicks, type Ticks, take, tick, tickAll } from
 
 const { checkBox, unCheckBox } = Images.images.button;
 
-/** A list whose rows are ticked: `<TickList ticking={useTicking(entries, chosen)} />`. */
+/** The state of a list with check boxes: `<TickList ticking={useTicking(entries, chosen)} />`. */
 export const useTicking = (
   entries: readonly Entry[],
   chosen: Keys,
-  /** Names the row that stands for all others. */
+  /** The label of the row that selects all. */
   allText = getText('All'),
 ) => {
   const [changed, setChanged] = useState<Ticks>();
-  // The entries may still be on their way.
+  // Computed here because the entries may load later.
   const ticks = changed ?? startTicks(entries, chosen);
   const latest = useRef(ticks);
   latest.current = ticks;
@@ -38,7 +38,7 @@ export const useTicking = (
     setSearched,
     allText,
     isAll: isAllTicked(ticks, entries),
-    /** What is chosen if people confirm now; nothing to confirm if it is empty. */
+    /** The selection if people confirm now. Empty if there is nothing to confirm. */
     taken: take(ticks, entries, shown),
     reset: () => setTicks(() => startTicks(shown, null)),
   };
@@ -46,7 +46,7 @@ export const useTicking = (
 
 type Ticking = ReturnType<typeof useTicking>;
 
-/** What the identifiers of a row's text and detail begin with; its key follows. */
+/** Prefixes of the test identifiers of a row's text and detail. The row's key follows. */
 type RowIDs = readonly [text: string, detail: string];
 
 interface RowProps {
@@ -82,9 +82,9 @@ const Row = memo(({ entry: { key, text, detail }, isTicked, ids, onPress }: RowP
 interface Props {
   ticking: Ticking;
   rowIDs?: RowIDs;
-  /** Above the rows. */
+  /** Shown above the rows. */
   children?: ReactNode;
-  /** In place of rows. */
+  /** Shown instead of an empty list. */
   empty?: ReactElement | null;
 }
 
@@ -136,7 +136,7 @@ export const TickList = ({ ticking, rowIDs, children, empty }: Props) => {
 
 const styles = StyleSheet.create({
   search: { paddingVertical: 10, paddingHorizontal: 20 },
-  // The sheet keeps its height while somebody searches.
+  // Keeps the height of the sheet while people search.
   list: { flexBasis: 0 },
   rows: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },

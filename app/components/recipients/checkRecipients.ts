@@ -6,13 +6,10 @@ import type { Region } from './records';
 
 type LookUp = Pick<Requested<unknown>, 'answeredAt' | 'isLoading' | 'reload'>;
 
-/**
- * False, and a word to whoever wants to send a form, unless it reaches those whom it names: nobody
- * else, and all of them.
- */
+/** Whether a form reaches exactly the recipients that it shows. If not, tells people why. */
 export const checkRecipients = (
   recipients: RecipientChoice,
-  /** What tells who gets something that names nobody. */
+  /** Requests that must have succeeded to know who gets something without named people. */
   lookUps: readonly LookUp[],
   regions: Region[],
 ) => {

@@ -21,7 +21,7 @@ const region = (id: number, name: string, circles: Record<string, string[]>): Re
     clusters: clusters.map((name) => ({ name })),
   })),
 });
-/** Both regions have a circle, and this a cluster, of the same name. */
+/** Both regions have a circle with the same name, and so do their clusters. */
 const REGIONS = [
   region(1, 'North', { N1: ['N1A', 'N1B'], Central: ['Old Town'] }),
   region(2, 'South', { S1: ['S1A'], Central: ['Old Town', 'Harbour'] }),
@@ -33,7 +33,7 @@ const STORES = [
 ];
 const OFFER = { roles: ['GDM', 'SM'], regions: REGIONS, stores: STORES };
 
-/** Ticks rows by their texts, level by level, as people do. */
+/** Selects rows by their texts, level by level. */
 const pick = (...steps: [Level, ...string[]][]) =>
   steps.reduce((held, [level, ...texts]) => {
     const entries = getEntries(level, OFFER, held.chosen);

@@ -2,29 +2,29 @@ import { getText } from '@/core/texts';
 import type { Draft } from '@/state/drafts';
 import type { CountryTree, RecipientCriteria, RecipientStore, Region, User } from './records';
 
-/** What recipients are narrowed by. The places stand within each other, the largest first. */
+/** The levels by which recipients are filtered. Each place contains the next one. */
 export type Level = 'role' | 'region' | 'circle' | 'cluster' | 'store';
 
-/** The keys of what was chosen of a level; null for all of it. */
+/** The selected keys of a level; null for all. */
 export type Keys = string[] | null;
 export type Chosen = Record<Level, Keys>;
 
 export interface RecipientChoice {
   chosen: Chosen;
-  /** Those who were chosen by name get it, and nobody else. */
+  /** If people were selected by name, only they are recipients. */
   people: User[];
-  /** The choice of roles and places is confirmed. */
+  /** The selection of roles and places was confirmed. */
   isApplied: boolean;
 }
 
-/** A form with recipients: they are a field of its draft. By the pick, drafts with more fit, too. */
+/** The draft of a form with recipients. Drafts with more fields fit, too. */
 export type RecipientsDraft = Pick<Draft<{ recipients: RecipientChoice }>, keyof Draft<object>>;
 
 const ALL: Chosen = { role: null, region: null, circle: null, cluster: null, store: null };
 
 export const EVERYBODY: RecipientChoice = { chosen: ALL, people: [], isApplied: false };
 
-/** What recipients can be chosen from. */
+/** Everything that can be selected. */
 export interface Offer {
   roles: string[];
   regions: Region[];
@@ -34,16 +34,16 @@ export interface Offer {
 export interface Entry {
   key: string;
   text: string;
-  /** What tells it apart from others of its name, or says more. */
+  /** Distinguishes entries with the same name. */
   detail?: string;
 }
 
 const BETWEEN = '\n';
-/** Two regions may have a circle of the same name. */
+/** Includes the parents' names, because two regions may have a circle with the same name. */
 const keyOf = (...names: (string | undefined)[]) => names.join(BETWEEN);
 const isIn = (keys: Keys, key: string) => keys === null || keys.includes(key);
 
-/** The part of the country that was chosen: what holds nothing of it is left out. */
+/** Filters the tree by the selected places. Branches without any are removed. */
 export const narrow = (
   regions: Region[],
   { region, circle, cluster }: Pick<Chosen, 'region' | 'circle' | 'cluster'>,
@@ -71,7 +71,7 @@ export const getCountryTree = (regions: Region[], chosen: Chosen): CountryTree =
   ...(regions.length && { regions: narrow(regions, chosen) }),
 });
 
-/** Who gets it besides those who were chosen by name. */
+/** The recipients for the server, besides those selected by name. */
 export const getCriteria = (
   { chosen }: RecipientChoice,
   { roles, regions }: Pick<Offer, 'roles' | 'regions'>,
@@ -81,7 +81,7 @@ export const getCriteria = (
   storeIds: chosen.store,
 });
 
-/** Places may have been given up since they were chosen: then nobody would get it. */
+/** Selected places may have been removed since. Then nobody would receive anything. */
 export const isLost = ({ chosen, people }: RecipientChoice, regions: Region[]) =>
   !people.length && regions.length > 0 && narrow(regions, chosen).length === 0;
 
@@ -130,13 +130,16 @@ const listEntries = (level: Level, { roles, regions, stores }: Offer, chosen: Ch
   }
 };
 
-/** What a level has to choose from, within what was chosen of the levels above it. */
+/** The choices of a level, filtered by the selection in the levels above. */
 export const getEntries = (level: Level, offer: Offer, chosen: Chosen): Entry[] => {
   const entries = listEntries(level, offer, chosen).filter(({ text }) => text);
   return [...new Map(entries.map((entry) => [entry.key, entry])).values()];
 };
 
-/** Whoever chooses a place anew chooses anew within it; its stores are known later (`keepStores`). */
+/**
+ * Selecting a place resets the levels below it, except for stores: `keepStores` checks those once
+ * they are loaded.
+ */
 export const choose = (held: RecipientChoice, level: Level, keys: Keys): RecipientChoice => ({
   ...held,
   chosen: {
@@ -147,7 +150,7 @@ export const choose = (held: RecipientChoice, level: Level, keys: Keys): Recipie
   },
 });
 
-/** Leaves out chosen stores that lie outside of the places chosen since. */
+/** Removes selected stores that lie outside the selected places. */
 export const keepStores = (held: RecipientChoice, stores: RecipientStore[]): RecipientChoice => {
   const { store } = held.chosen;
   const inside = store?.filter((key) => stores.some(({ storeId }) => storeId === key));
@@ -157,7 +160,7 @@ export const keepStores = (held: RecipientChoice, stores: RecipientStore[]): Rec
 
 const nameOf = (key: string) => key.split(BETWEEN).at(-1) ?? key;
 
-/** What was chosen of a level, in a word or two. */
+/** A short text for the selection of a level. */
 export const showChosen = ({ chosen }: RecipientChoice, level: Level) => {
   const keys = chosen[level];
   if (!keys) return getText('All');
@@ -173,7 +176,7 @@ export const LEVEL_NAMES: Record<Level, string> = {
   store: 'Store',
 };
 
-/** How the routes to the places name them. */
+/** The names of the places in routes. */
 export const PLACES = {
   region: getText('regions'),
   circle: getText('circles'),
@@ -184,7 +187,7 @@ type Place = keyof typeof PLACES;
 export const findPlace = (name?: string): Place =>
   (Object.keys(PLACES) as Place[]).find((place) => PLACES[place] === name) ?? 'cluster';
 
-/** The places by their names, for whoever is about to send something there; nothing for all. */
+/** The selected places by name; undefined for all. */
 export const showPlaces = ({ chosen, people }: RecipientChoice) =>
   (['region', 'circle', 'cluster', 'store'] as const)
     .filter((level) => chosen[level] && !people.length)

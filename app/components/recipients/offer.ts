@@ -6,7 +6,7 @@ import { CHOICES_MS, useRequest } from '@/state/useRequest';
 import { getCountryTree, keepStores, type Offer, type RecipientsDraft } from './choice';
 import { fetchRecipientsData, fetchRegionData, fetchStoresData, getRolesData } from './state';
 
-/** What the signed-in employee may choose recipients from, as far as it is known by now. */
+/** Everything that the employee can select recipients from, as far as it is loaded. */
 export const useOffer = (): Offer => {
   const known = useFields('recipientState', 'recipientRolesData', 'getRegionData', 'storesData');
   return useMemo(() => {
@@ -19,7 +19,7 @@ export const useOffer = (): Offer => {
   }, [known]);
 };
 
-/** Asks for the roles and the regions that a form with recipients can't do without. */
+/** Loads the roles and regions that a form with recipients needs. */
 export const useRolesAndRegions = () => {
   const about = [getLoggedInEmpId()];
   const options = { maxAge: CHOICES_MS };
@@ -29,13 +29,13 @@ export const useRolesAndRegions = () => {
   };
 };
 
-/** Those whom the signed-in employee may choose by name. */
+/** The people that the employee can select by name. */
 export const useSubordinates = (isNeeded = true) =>
   useRequest('recipientState', 'recipientsData', isNeeded && fetchRecipientsData, [
     getLoggedInEmpId(),
   ]);
 
-/** The stores of the places that were chosen; chosen ones that lie elsewhere are dropped. */
+/** Loads the stores of the selected places, and deselects stores that lie elsewhere. */
 export const useStores = (draft: RecipientsDraft, isNeeded = true) => {
   const [recipients] = useField(draft, 'recipients');
   const { region, circle, cluster } = recipients.chosen;
@@ -55,7 +55,7 @@ export const useStores = (draft: RecipientsDraft, isNeeded = true) => {
   return stores;
 };
 
-/** What a form needs to know before it can tell who gets something that names nobody. */
+/** The requests that must have succeeded before a form without named people can be sent. */
 export const useRecipientLookUps = (draft: RecipientsDraft) => {
   const [{ chosen }] = useField(draft, 'recipients');
   const { roles, regions } = useRolesAndRegions();

@@ -11,7 +11,7 @@ export const toEntries = (people: readonly User[]): Entry[] => {
   return [...new Map(entries.map((entry) => [entry.key, entry])).values()];
 };
 
-/** The signed-in employee, as the servers know somebody who gives something to themselves. */
+/** The signed-in employee as a recipient. */
 export const getSelf = () => {
   const employeeId = getLoggedInEmpId() ?? '';
   return {
@@ -27,6 +27,6 @@ export const getSelf = () => {
 
 export const isSelf = (one: User) => idOf(one) === getLoggedInEmpId();
 
-/** Whom something has gone to, in a line. */
+/** The first name and the number of the others. */
 export const nameFirst = ([first, ...others]: readonly { name?: string }[] = []) =>
   others.length ? `${first.name} and ${others.length} Others` : first?.name;

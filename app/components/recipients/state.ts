@@ -6,7 +6,7 @@ import type { CountryTree, RecipientStore, Region, RolesHierarchy, User } from '
 interface Answers {
   recipientRolesData: RolesHierarchy;
   getRegionData: Region[];
-  /** The stores of the part of the country that was asked for. */
+  /** The stores of the requested places. */
   storesData: RecipientStore[];
   recipientsData: User[];
 }
@@ -17,7 +17,7 @@ declare module '@/core/store' {
   }
 }
 
-/** Whom the signed-in employee may send things to: what all choices of recipients are made from. */
+/** Everything that recipients can be selected from. */
 export const recipients = defineSlice<RequestFields<Answers>>({
   name: 'recipientState',
   initial: requestFields<Answers>({

@@ -26,7 +26,7 @@ test.each<[string, string[] | null, Step[], { all: boolean; taken: string[] | nu
     { all: true, taken: null },
   ],
   ['all again', ['Asha'], ['all'], { all: true, taken: null }],
-  // "a" finds three of them.
+  // A search for "a" finds three of them.
   [
     'those that a search finds are not all',
     [],

@@ -1,12 +1,12 @@
 import type { Entry, Keys } from './choice';
 
 /**
- * The keys of the ticked rows of a list, and whether each was ticked by itself: the others were
- * ticked with all. The row for all of them has no key: it follows from theirs.
+ * The ticked rows, by key. The value is true if a row was ticked by itself, and false if it was
+ * ticked by "All". The "All" row has no key: its state follows from the others.
  */
 export type Ticks = ReadonlyMap<string, boolean>;
 
-/** For whoever wants nobody; a list whose last tick was taken back is only empty. */
+/** Somebody has chosen to select nobody. An empty list, in contrast, is no choice. */
 export const NOBODY: Ticks = new Map();
 
 const keysOf = (entries: readonly Entry[]) => entries.map(({ key }) => key);
@@ -16,7 +16,7 @@ export const startTicks = (entries: readonly Entry[], chosen: Keys): Ticks =>
     ? NOBODY
     : new Map((chosen ?? keysOf(entries)).map((key) => [key, chosen !== null]));
 
-/** Also of those that a search hides: two of three found ones are not all. */
+/** Includes rows that the search hides: two of three are not all. */
 export const isAllTicked = (ticks: Ticks, entries: readonly Entry[]) =>
   entries.length > 0 && entries.every(({ key }) => ticks.has(key));
 
@@ -26,7 +26,7 @@ export const tick = (ticks: Ticks, key: string): Ticks => {
   return next;
 };
 
-/** A press on the row for all: it ticks what is shown. */
+/** Toggles the "All" row, which affects the visible rows. */
 export const tickAll = (
   ticks: Ticks,
   entries: readonly Entry[],
@@ -45,7 +45,10 @@ export const search = (entries: readonly Entry[], text: string): readonly Entry[
   );
 };
 
-/** What is chosen once people confirm. What a search hides counts only if it was ticked by itself. */
+/**
+ * The selection once people confirm. Rows that the search hides count only if they were ticked by
+ * themselves.
+ */
 export const take = (ticks: Ticks, entries: readonly Entry[], shown: readonly Entry[]): Keys => {
   const visible = new Set(keysOf(shown));
   const taken = keysOf(entries).filter(

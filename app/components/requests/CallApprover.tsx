@@ -10,11 +10,11 @@ import { Detail } from './Detail';
 
 interface Props {
   name?: string;
-  /** Without the country's code. */
+  /** Without the country code. */
   mobile?: string;
 }
 
-/** Who decides on a request, and the way to hurry them. */
+/** The approver's name, with a button that calls them. */
 export const CallApprover = ({ name = '', mobile }: Props) => {
   const [hasFailed, setFailed] = useState(false);
   useEffect(() => {

@@ -42,16 +42,15 @@ const DecisionButton = ({ testID, label, icon, color, isBusy, ...rest }: ButtonP
 );
 
 interface Props {
-  /** A button without its action is left out. */
+  /** Buttons without an action are hidden. */
   onReject?: () => void;
   onApprove?: () => void;
-  /** What waits is more time for a request that holds. */
+  /** The request extends a running switch-off. */
   isExtension?: boolean;
-  /** The decision on this request that waits for its answer. */
+  /** The decision that is being sent. */
   running?: 'approve' | 'reject';
-  /** Also while another request's decision runs. */
+  /** Also true while another request's decision is being sent. */
   disabled?: boolean;
-  /** Test identifiers. */
   rejectID?: string;
   approveID?: string;
 }

@@ -13,7 +13,7 @@ interface Props {
   labelID?: string;
 }
 
-/** A part of a request's card, with the icon of its kind. */
+/** A labelled value with an icon. */
 export const Detail = ({ icon, ...value }: Props) => (
   <View style={styles.detail}>
     <Image source={icon} resizeMode="contain" style={styles.icon} />

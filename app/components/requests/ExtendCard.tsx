@@ -17,14 +17,14 @@ interface Props {
   subtitle?: string;
   isSelected: boolean;
   onSelect: () => void;
-  /** Only what is ticked tells its times. */
+  /** Hides the times until the entry is ticked. */
   isFolded?: boolean;
   /** In milliseconds. */
   requestedAt?: number | null;
   approvedAt: number;
-  /** When its time began, if that was not with the approval. */
+  /** The start of the switch-off, if it differs from the approval. */
   startedAt?: number;
-  /** For how many minutes it is off, and for how much longer it is to be. */
+  /** The minutes of the switch-off and of its extension. */
   minutes: number;
   extension: string;
   onChooseDuration: () => void;
@@ -34,7 +34,7 @@ interface Props {
 const MINUTE = 60_000;
 const clock = (time?: number | null) => formattedDateTime(time, 'hh:mm A');
 
-/** Something that is off: how its time stands, and how much longer it is to stay so. */
+/** A switched-off channel or item with its remaining time and its extension. */
 export const ExtendCard = (props: Props) => {
   const { icon, title, subtitle, isSelected, onSelect, isFolded = false, children } = props;
   const { requestedAt, approvedAt, startedAt = approvedAt, minutes } = props;

@@ -13,7 +13,7 @@ export interface IconLineProps {
   testID?: string;
 }
 
-/** A fact about a request with the icon of its kind. */
+/** A line of text with an icon. */
 export const IconLine = ({ icon, text, look = 'hint', color, ...rest }: IconLineProps) => (
   <View style={styles.line}>
     <Image source={icon} style={styles.icon} />

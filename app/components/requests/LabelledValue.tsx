@@ -5,9 +5,9 @@ import { CText } from '@/components/CText';
 interface Props {
   label: string;
   value?: string | null;
-  /** In place of the value's text. */
+  /** Replaces the text of the value. */
   children?: ReactNode;
-  /** Within a card of a list. */
+  /** The size in cards of a list. */
   small?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;

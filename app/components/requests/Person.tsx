@@ -6,7 +6,7 @@ interface Props {
   name?: string | null;
 }
 
-/** Somebody with their role, which gives way where there is no room for both. */
+/** A name and a role. The role is cut first if there is no room for both. */
 export const Person = ({ role, name }: Props) => (
   <View style={styles.line}>
     {role ? (

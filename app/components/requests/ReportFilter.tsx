@@ -19,16 +19,16 @@ interface Choice {
   chips: readonly string[];
   selected: readonly string[];
   onPress: (chip: string) => void;
-  /** Where the chips come from a server. */
+  /** The request that loads the chips, if there is one. */
   request?: Requested<unknown>;
 }
 
 interface Props {
-  /** The store that the list is about, where another one can be chosen; "" for all. */
+  /** The selected store, if it can be changed; "" for all. */
   store?: string;
   choices: Choice[];
   onApply: () => void;
-  /** Whose list it is, for the records of clicks. */
+  /** For analytics. */
   feature: string;
 }
 
@@ -39,13 +39,13 @@ const Part = ({ title, children }: { title: string; children: ReactNode }) => (
   </View>
 );
 
-/** Whether somebody chooses among stores here. */
+/** Whether the employee can choose among several stores. */
 export const useChoosesStore = () => {
   const { userType } = useFields('homeState', 'userType');
   return userType === AppConstants.DM || userType === AppConstants.CORPORATE;
 };
 
-/** What a list of requests is narrowed to. Nothing changes before "Apply Filter". */
+/** The filters of a list of requests. Nothing changes until "Apply Filter" is pressed. */
 export const ReportFilter = ({ store, choices, onApply, feature }: Props) => {
   const apply = () => {
     onApply();

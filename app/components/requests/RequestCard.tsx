@@ -8,21 +8,21 @@ import { IconLine, type IconLineProps } from './IconLine';
 import { LabelledValue } from './LabelledValue';
 
 interface Props {
-  /** What the request is about, such as its store. */
+  /** Mostly the store. */
   title?: string;
-  /** In place of the title: a banner from edge to edge. */
+  /** A banner that replaces the title. */
   header?: ReactNode;
-  /** How the request stands, then who asked for it and the like. */
+  /** The status, then the requester and so on. */
   lines?: IconLineProps[];
-  /** What was asked for, side by side on a tinted ground. */
+  /** The requested values, side by side. */
   details?: { label: string; value: string }[];
-  /** Opens the request; its buttons stand for themselves. */
+  /** Opens the request. The buttons have actions of their own. */
   onPress?: () => void;
   /** The buttons. */
   children?: ReactNode;
 }
 
-/** A request in a list, with what can be done about it. */
+/** A request in a list. */
 export const RequestCard = ({ title, header, lines = [], details = [], ...rest }: Props) => {
   const { onPress, children } = rest;
   const Content = onPress ? Touchable : View;

@@ -13,27 +13,27 @@ import type { Requested } from '@/state/useRequest';
 interface Section<Request> {
   title: string;
   data: Request[];
-  /** What stands there while it is empty. */
+  /** Shown if the section is empty. */
   none: string;
 }
 
 interface Props<Request> {
-  /** How the requests stand, such as "PENDING". */
+  /** The status of the requests, such as "PENDING". */
   tab: string;
-  /** The request to the server behind the list. */
+  /** The request that loads the list. */
   report: Requested<unknown>;
   requests: Request[];
   getKey: (request: Request) => string;
   renderRequest: (request: Request) => ReactElement;
-  /** Without it nobody can search. */
+  /** Hides the search if unset. */
   searchLabel?: string;
   matches: (request: Request, search: string) => boolean;
-  /** The days that the requests are of. */
+  /** The days that the list covers. */
   days: string;
   onChooseDays: () => void;
-  /** Above the search, such as a total. */
+  /** Shown above the search, such as a total. */
   children?: ReactNode;
-  /** In place of a single section without a title. */
+  /** Groups the requests into sections. By default there is one without a title. */
   getSections?: (requests: Request[]) => Section<Request>[];
 }
 
@@ -48,13 +48,13 @@ const EMPTY: Record<string, TextKey> = {
 
 const inOne = <Request,>(data: Request[]): Section<Request>[] => [{ title: '', data, none: '' }];
 
-/** The requests of stores that stand alike, with search and the days that they are of. */
+/** A list of requests with the same status, with a search and the days that it covers. */
 export const RequestList = <Request,>(props: Props<Request>) => {
   const { report, requests, getKey, renderRequest, searchLabel, matches } = props;
   const { tab, days, onChooseDays, children, getSections = inOne } = props;
   const [search, setSearch] = useState('');
   const found = search ? requests.filter((request) => matches(request, search)) : requests;
-  // A look at what is known already shows it until there is news.
+  // Shows the known requests during a refresh.
   const isComing = report.isLoading && report.answeredAt === undefined;
 
   return (
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     paddingBottom: 4,
     backgroundColor: colors.white,
   },
-  // The sheet keeps its height, whatever the list holds.
+  // Keeps the height of the sheet, whatever the list holds.
   list: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
   content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 40 },
   section: { marginTop: 24 },

@@ -7,10 +7,10 @@ import { isEmpty } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
 import { LabelledValue } from './LabelledValue';
 
-/** A fact in each row, or two side by side. */
+/** Each row has one or two values. */
 export type FactRows = ComponentProps<typeof LabelledValue>[][];
 
-/** What is known of a request. */
+/** The details of a request. */
 export const Facts = ({ rows }: { rows: FactRows }) => (
   <View style={styles.card}>
     {rows.map((row) => (
@@ -27,13 +27,13 @@ interface Props<Details> extends Pick<InPlace, 'emptyText' | 'errorText'> {
   title: string;
   request: Requested<Details>;
   getFacts: (details: Details) => FactRows;
-  /** How it stands, in a word. */
+  /** Shows the status. */
   renderBadge: (details: Details) => ReactNode;
-  /** What can be done about it. */
+  /** Shows the possible actions. */
   renderButtons: (details: Details) => ReactNode;
 }
 
-/** One request in full, as the server has it now. */
+/** A sheet with the current details of a request. */
 export const RequestSheet = <Details,>(props: Props<Details>) => {
   const { title, request, getFacts, renderBadge, renderButtons, ...texts } = props;
   const { data, isLoading, error } = request;

@@ -1,5 +1,5 @@
-// Lists of requests are about today until people choose other days. What was asked for before that,
-// and still holds or waits, belongs to today: the lists ask for it, too.
+// Lists of requests cover today until people select other days. Requests from earlier days that are
+// still running or waiting must show, too, so the lists also load those.
 import dayjs from 'dayjs';
 import type { DateRange } from '@/components/dates/DateSheet';
 import type { AppAction } from '@/core/store';
@@ -7,13 +7,18 @@ import { callServer } from '@/network/restService';
 
 export const hasDays = ({ startDate, endDate }: DateRange) => Boolean(startDate && endDate);
 
-/** The days among which it is looked for; a year is for the few requests of a single store. */
+/**
+ * The range in which earlier requests are looked for. A year only for single stores, which have
+ * few.
+ */
 export const getEarlierDays = (span: 'month' | 'year' = 'month'): DateRange => ({
   startDate: dayjs().subtract(1, span).toDate(),
   endDate: new Date(),
 });
 
-/** Also sends the actions that a request names as `earlier`, and joins their answers to its own. */
+/**
+ * Also sends the actions in the request's `earlier` field, and adds their results to the answer.
+ */
 export const askWithEarlier =
   <Answer>(join: (answer: Answer | null, earlier: (Answer | null)[]) => unknown) =>
   async (action: AppAction) => {
@@ -25,7 +30,7 @@ export const askWithEarlier =
       : answer;
   };
 
-/** The entries of both lists, each once. */
+/** Merges two lists without duplicates. */
 export const addMissing = <Entry>(
   list: readonly Entry[],
   more: readonly Entry[],

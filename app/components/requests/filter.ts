@@ -1,15 +1,15 @@
-// The channels or categories that a list of requests is narrowed to
+// The selected channels or categories of a list of requests
 
-/** Alone it means all of them. */
+/** Selected alone, it means all of them. */
 export const DEFAULT_CHANNEL_FILTER_SELECTED = 'All';
 
-/** What is chosen once one of them was tapped. */
+/** The selection after a tap. */
 export const allChannel = (tapped: string, chosen: string[]): string[] => {
   if (chosen.includes(tapped)) return chosen.filter((channel) => channel !== tapped);
   const isAlone = [tapped, ...chosen].includes(DEFAULT_CHANNEL_FILTER_SELECTED);
   return isAlone ? [tapped] : [...chosen, tapped];
 };
 
-/** As the server takes them: none for all. */
+/** In the server's format: an empty list for all. */
 export const getSelectedChannelList = (chosen: string[]) =>
   chosen[0] === DEFAULT_CHANNEL_FILTER_SELECTED ? [] : chosen;

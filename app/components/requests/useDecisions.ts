@@ -5,14 +5,17 @@ type Kind = 'approve' | 'reject';
 type Decide = (requestId: string) => void;
 
 interface Ways {
-  /** Missing where that isn't the viewer's to do. */
+  /** Unset if the employee may not do this. */
   approve?: Decide;
   reject: Decide;
-  /** The requests whose decisions wait for their answers. */
+  /** The ids of the requests whose decisions are being sent. */
   running: readonly string[];
 }
 
-/** What the buttons of each request do, by its id. No request's decision waits for another's. */
+/**
+ * The actions for the buttons of each request. Decisions on several requests can be sent at the
+ * same time.
+ */
 export const useDecisions = ({ running, ...ways }: Ways) => {
   const [kinds, setKinds] = useState<Record<string, Kind>>({});
   return (requestId: string) => {

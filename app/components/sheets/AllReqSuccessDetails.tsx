@@ -27,7 +27,7 @@ type Props = CardProps &
 export const getChannelNameList = (channels?: Channel[] | null) =>
   channels?.map(({ channelType }) => OLO_CHANNEL_NAMES[channelType]).join(', ') ?? 'NA';
 
-/** 90 minutes are "1 hr 30 mins", 120 are "2 hr"; none are nothing. */
+/** "1 hr 30 mins" for 90 minutes, "2 hr" for 120, "" for none. */
 export const formatDuration = (duration?: number | null) => {
   const hours = Math.floor((duration ?? 0) / 60);
   const minutes = (duration ?? 0) % 60;
@@ -53,7 +53,7 @@ const Pair = (props: {
   </>
 );
 
-/** The card of a success sheet: one value on top, two side by side below. */
+/** The details on a success sheet: one value in the first row, two in the second. */
 export const AllReqSuccessDetails = ({
   testID = 'reqSuccessDetails',
   firstText,

@@ -7,21 +7,21 @@ import { ScreenContainerHOC } from './ScreenContainerHOC';
 interface BackSheetProps {
   title: string;
   subtitle?: string;
-  /** The height left above the sheet, in sheets. */
+  /** The height of the free space above the sheet, relative to the sheet. */
   flexValue: number;
-  /** In place of the step back, of the title as of Close. */
+  /** Replaces the default, which goes back. Used by the title and by Close. */
   onBack?: () => void;
-  /** Close leads home. */
+  /** Makes Close go home. */
   closesForHome?: boolean;
-  /** At the right of the title. */
+  /** Shown to the right of the title. */
   aside?: ReactNode;
-  /** Test identifiers of the title's row, of its text and of all that the sheet holds. */
+  /** Test identifiers of the title's row, the title and the content. */
   testID?: string;
   titleID?: string;
   screenID?: string;
 }
 
-/** A sheet whose title leads back. */
+/** A sheet with a back arrow in its title. */
 export const BackSheet = ({
   title,
   subtitle,
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     gap: 12,
     marginTop: 12,
     marginHorizontal: 20,
-    // What opens at its right lies over the content.
+    // A menu at the right must open above the content.
     zIndex: 1,
   },
   title: { flexGrow: 1 },

@@ -10,12 +10,12 @@ import { QuestionSheet } from './QuestionSheet';
 interface Props {
   question: string;
   text?: string;
-  /** Asks the server to delete it. */
+  /** Creates the request that deletes it. */
   getRequest: () => AppAction;
   onDeleted: () => void;
 }
 
-/** Asks before something is deleted for everybody. */
+/** Asks for confirmation before something is deleted for everybody. */
 export const DeletionSheet = ({ question, text, getRequest, onDeleted }: Props) => {
   const [send, isSending] = useWrite();
   const finish = (answer: unknown) => {

@@ -20,18 +20,18 @@ interface Mark {
 
 interface Props {
   title: string;
-  /** It has the mark already: there is nothing to save. */
+  /** It is marked already, so there is nothing to save. */
   isMarked: boolean;
   deletion: { testID: string; onPress: () => void };
   cancel: ButtonProps & {
-    /** Takes the tick back if unset. */
+    /** If unset, it removes the tick. */
     onPress?: () => void;
   };
   save: ButtonProps & { action: () => AppAction; onDone: () => void };
   children: (mark: Mark) => ReactNode;
 }
 
-/** What somebody has sent to others: it can still get a mark, such as "critical", or be deleted. */
+/** Marks something that was sent, such as "critical", or deletes it. */
 export const EditSheet = ({ title, isMarked, deletion, cancel, save, children }: Props) => {
   const [isTicked, setTicked] = useState(false);
   const [send, isSending] = useWrite();

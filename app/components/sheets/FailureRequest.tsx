@@ -12,9 +12,9 @@ import { ScrollScreenContainerHOC } from './ScrollScreenContainerHOC';
 import { goHome } from './SheetFrame';
 
 export interface FailureParams {
-  /** What the server refused with; the usual texts stand in for what it doesn't say. */
+  /** The server's error. Missing texts are replaced by general ones. */
   error?: ServerError;
-  /** Opened because the phone is offline. */
+  /** Set if the phone is offline. */
   isNetInfo?: boolean;
   isRevamp?: boolean;
 }
@@ -29,7 +29,7 @@ const retry = () => {
   navigateBack();
 };
 
-/** Tells why a request failed. Trying again is up to the screen below, which sent it. */
+/** Explains why a request failed. The screen below can send it again. */
 export const FailureRequest = () => {
   const { error, isNetInfo = false, isRevamp = false } = useParams('FailureRequest');
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);

@@ -15,11 +15,11 @@ interface Props extends Omit<ComponentProps<typeof HighSheet>, 'footer'> {
   isSending: boolean;
   discard: Step;
   submit: Step;
-  /** False while there is nothing to fill in. */
+  /** False while the form is loading. */
   isReady?: boolean;
 }
 
-/** A sheet that people fill in: at its foot they send it or give it up. */
+/** A sheet with a form, and buttons that send or discard it. */
 export const FormSheet = (props: Props) => {
   const { isSending, discard, submit, isReady = true, children, ...sheet } = props;
   const footer = (

@@ -7,26 +7,26 @@ import { Sheet } from './Sheet';
 
 interface Props {
   title?: string;
-  /** In place of the title and what stands beside it. */
+  /** Replaces the title and `aside`. */
   head?: ReactNode;
-  /** Goes back if unset. */
+  /** Replaces the default, which goes back. */
   onClose?: () => void;
-  /** What the phone's back button does, where that is something else. */
+  /** The action of the phone's back button, if it differs from `onClose`. */
   onBack?: () => void;
-  /** Test identifier of an arrow that leads back, where there is one. */
+  /** Test identifier of the back arrow. Without it there is none. */
   backID?: string;
-  /** The height left above the sheet, in sheets. */
+  /** The height of the free space above the sheet, relative to the sheet. */
   flexValue?: number;
-  /** At the right of the title. */
+  /** Shown to the right of the title. */
   aside?: ReactNode;
-  /** What can be done, at the foot. */
+  /** Shown below the content, such as buttons. */
   footer?: ReactNode;
-  /** Names what stands last: when another thing does, people are taken there. */
+  /** The key of the last part. When it changes, the sheet scrolls to the end. */
   last?: string;
   children: ReactNode;
 }
 
-/** A sheet about one thing, high unless told otherwise. */
+/** A sheet that covers most of the screen by default. */
 export const HighSheet = ({
   title = '',
   head,

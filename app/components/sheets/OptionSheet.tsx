@@ -5,11 +5,11 @@ import { BackSheet } from './BackSheet';
 
 type Props<Entry> = ComponentProps<typeof ChoiceList<Entry>> & {
   title: string;
-  /** The height left above the sheet, in sheets. */
+  /** The height of the free space above the sheet, relative to the sheet. */
   flexValue: number;
 };
 
-/** A sheet that closes itself with the first choice. */
+/** A list of options. Closes after the first choice. */
 export const OptionSheet = <Entry,>({ title, flexValue, onChoose, ...list }: Props<Entry>) => (
   <BackSheet title={title} flexValue={flexValue}>
     <ChoiceList

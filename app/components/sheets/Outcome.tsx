@@ -10,11 +10,11 @@ import { fontScaling } from '@/core/utils';
 
 interface Props {
   picture: Picture;
-  /** What it is about, below the picture. */
+  /** Shown below the picture. */
   ribbon?: string;
   title?: string;
   text: ReactNode;
-  /** Between the text and the button. */
+  /** Shown between the text and the button. */
   children?: ReactNode;
   buttonText?: string;
   buttonID?: string;
@@ -23,7 +23,7 @@ interface Props {
   testIDs?: [string, string, string];
 }
 
-/** What a sheet shows that tells how something went: its one button leads on. */
+/** The result of a request, with a single button. */
 export const Outcome = ({
   picture,
   ribbon,
@@ -57,7 +57,7 @@ export const Outcome = ({
       testID={buttonID}
       buttonText={buttonText}
       onButtonClick={() => onPress()}
-      // Nobody needs a connection to have read something.
+      // Closing the message works offline, too.
       isOfflineModeEnabled
     />
   </View>

@@ -8,19 +8,19 @@ import { Sheet } from './Sheet';
 
 interface Props {
   question: string;
-  /** The height left above the sheet, in sheets. */
+  /** The height of the free space above the sheet, relative to the sheet. */
   flexValue: number;
-  /** Goes back if unset. */
+  /** Replaces the default, which goes back. */
   onClose?: () => void;
-  /** Does what is asked about. */
+  /** The button that confirms. */
   yes: CardButton;
-  /** It is being done. */
+  /** True while the confirmed action runs. */
   isBusy: boolean;
-  /** Below the question. */
+  /** Shown below the question. */
   children?: ReactNode;
 }
 
-/** Asks before something is done that can't be taken back. */
+/** Asks for confirmation. */
 export const QuestionSheet = (props: Props) => {
   const { question, flexValue, onClose = navigateBack, yes, isBusy, children } = props;
   return (

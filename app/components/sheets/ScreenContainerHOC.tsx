@@ -8,22 +8,24 @@ import { colors, metrics } from '@/core/theme';
 import { goHome, isSignedIn, SheetFrame } from './SheetFrame';
 
 interface Props {
-  /** Of what the sheet holds. */
+  /** Test identifier of the content. */
   testID?: string;
   children?: ReactNode;
   /**
-   * The height left above the sheet, in sheets: 0.15 gives a high sheet, 2.5 a low one. Content that
-   * needs more gets it, but for parts with `flex: 1`, whose own height phones don't count: use
-   * `flexGrow` and `flexShrink`. A list that changes while people look should not count.
+   * The free space above the sheet, relative to the sheet: 0.15 gives a high sheet, 2.5 a low one. The
+   * sheet grows with its content, except for parts with `flex: 1`, whose content has no height on
+   * phones: use `flexGrow` and `flexShrink` there.
    */
   flexValue?: number;
-  /** What Close does if the screen controls it, and for somebody who is not signed in. */
+  /**
+   * The action of Close if `isControlledNavigation` is set, and for people who aren't signed in.
+   */
   onClosePress?: () => void;
-  /** Close runs `onClosePress`; it leads home otherwise. */
+  /** Makes Close call `onClosePress` instead of going home. */
   isControlledNavigation?: boolean;
 }
 
-/** The sheet that most screens stand in: at least a share of the screen, with Close above it. */
+/** The sheet that most screens use, with a minimum height and a Close button above it. */
 export const ScreenContainerHOC = ({
   testID,
   children,
@@ -44,7 +46,7 @@ export const ScreenContainerHOC = ({
   return (
     <SheetFrame onClose={close}>
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
-        {/* Holds the share, yet gives way to a keyboard, which a least height would not. */}
+        {/* A minimum height that still shrinks when the keyboard opens, unlike `minHeight`. */}
         <View style={{ height }} />
         <View testID={testID} style={styles.content}>
           {children}

@@ -11,14 +11,14 @@ import { goHome, isSignedIn, SheetFrame } from './SheetFrame';
 
 interface Props {
   children?: ReactNode;
-  /** Close runs `onClosePress` and goes back; it leads home otherwise. */
+  /** Makes Close call `onClosePress` and go back instead of home. */
   isBackHandled?: boolean;
   onClosePress?: () => void;
   stopBounceOnScrollEnd?: boolean;
   hideVerticalScrollBar?: boolean;
 }
 
-/** A sheet that fails to close must not hold the user. */
+/** If closing fails, go home, so that nobody is stuck. */
 const orElseHome = (step: () => void) => {
   try {
     step();
@@ -28,7 +28,7 @@ const orElseHome = (step: () => void) => {
   }
 };
 
-/** A sheet as tall as its content, with Close above it. What finds no room scrolls. */
+/** A sheet that is as high as its content and scrolls if there is no room for it. */
 export const ScrollScreenContainerHOC = ({
   children,
   isBackHandled = false,

@@ -7,15 +7,15 @@ import { ScreenContainerHOC } from './ScreenContainerHOC';
 import { useCover } from './SheetFrame';
 
 interface Props {
-  /** The height left above the sheet, in sheets. */
+  /** The height of the free space above the sheet, relative to the sheet. */
   flexValue: number;
   onClose: () => void;
-  /** What the phone's back button does, where that is something else. */
+  /** The action of the phone's back button, if it differs from `onClose`. */
   onBack?: () => void;
   children: ReactNode;
 }
 
-/** Gives the newest handler under a name that stays. */
+/** A stable function that always calls the latest handler. */
 const useLatest = (handler: () => void) => {
   const latest = useRef(handler);
   latest.current = handler;
@@ -25,10 +25,10 @@ const useLatest = (handler: () => void) => {
   }, []);
 };
 
-/** A sheet with a way of its own to close, which the phone's back button takes, too. */
+/** A sheet with its own close action, which the phone's back button uses, too. */
 export const Sheet = ({ flexValue, onClose, onBack = onClose, children }: Props) => {
   const back = useLatest(onBack);
-  // Only while it is on top: a sheet above may leave the button as it is.
+  // Registered only while the sheet is on top: a sheet above it may have no handler.
   useFocusEffect(useCallback(() => onHardwareBack(back), [back]));
   return (
     <ScreenContainerHOC flexValue={flexValue} isControlledNavigation onClosePress={onClose}>
@@ -37,14 +37,14 @@ export const Sheet = ({ flexValue, onClose, onBack = onClose, children }: Props)
   );
 };
 
-/** A sheet that belongs to the screen below it and lies over it. */
+/** A sheet that is part of a screen instead of a route. */
 export const SheetModal = ({
   visible,
   ...sheet
 }: Omit<Props, 'onBack'> & { visible: boolean; testID?: string }) => {
   const close = useLatest(sheet.onClose);
   useCover(visible);
-  // Browsers go back past a modal.
+  // In browsers, going back would leave the screen below the modal.
   useEffect(() => (visible ? onHardwareBack(close) : undefined), [visible, close]);
   return (
     <Modal

@@ -16,19 +16,19 @@ type Then = (isSignedIn: boolean) => AppAction[];
 
 declare module '@/core/feature' {
   interface Feature {
-    /** What ends when somebody closes a sheet, such as the filters of a report. */
+    /** Called when a sheet is closed, such as to reset the filters of a report. */
     whenSheetCloses?: Then;
-    /** What ends besides when that sheet is a `ScrollScreenContainerHOC`. */
+    /** Called in addition when a `ScrollScreenContainerHOC` is closed. */
     whenScrollSheetCloses?: Then;
   }
 }
 
 export const isSignedIn = () => !isEmpty(getStore().getState().signUpState.loginUserData);
 
-/** Home for an employee, the login for anybody else. */
+/** Home if signed in, otherwise the login. */
 export const goHome = () => navigate(isSignedIn() ? NAVIGATION.HOME2 : NAVIGATION.LOGIN);
 
-/** The style that slides a sheet up from below once, when it opens. */
+/** Slides a sheet in when it opens. */
 const useSlideIn = () => {
   const [offset] = useState(() => new Animated.Value(300));
   useEffect(() => {
@@ -43,7 +43,7 @@ const useSlideIn = () => {
   return { transform: [{ translateY: offset }] };
 };
 
-/** The dimmed room above a sheet: its middle closes the sheet. */
+/** The dimmed area above a sheet. A tap on its centre closes the sheet. */
 export const CloseArea = ({ onPress }: { onPress: () => void }) => (
   <Touchable role="presentation" tabIndex={-1} style={styles.closeArea} onPress={onPress}>
     <Touchable
@@ -65,7 +65,7 @@ interface Props {
 
 const CoverContext = createContext((_: boolean) => {});
 
-/** Tells the sheet around this one that it is covered. */
+/** Tells the surrounding sheet that something covers it. */
 export const useCover = (isCovering: boolean) => {
   const cover = use(CoverContext);
   useEffect(() => {
@@ -75,7 +75,7 @@ export const useCover = (isCovering: boolean) => {
   }, [cover, isCovering]);
 };
 
-/** Slides a sheet in, with Close above it, and keeps both above the keyboard. */
+/** Animates a sheet, adds the Close button and avoids the keyboard. */
 export const SheetFrame = ({ children, onClose }: Props) => {
   const [isCovered, setCovered] = useState(false);
   const isOnTop = useIsFocused() && !isCovered;
@@ -86,7 +86,7 @@ export const SheetFrame = ({ children, onClose }: Props) => {
     <KeyboardAvoidingView behavior="padding" style={styles.frame}>
       <StatusBar animated barStyle="light-content" backgroundColor={colors.containerGrey} />
       <Animated.View style={[styles.frame, { paddingTop: top }, slideIn]}>
-        {/* Half of it would show above a lower sheet on top. */}
+        {/* Hidden under another sheet: half of it would show above a lower one. */}
         <View style={[styles.closing, !isOnTop && styles.hidden]}>
           <CloseArea onPress={onClose} />
         </View>

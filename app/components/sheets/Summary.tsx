@@ -3,12 +3,12 @@ import { LabelledValue } from '@/components/requests/LabelledValue';
 import { colors } from '@/core/theme';
 
 interface Props {
-  /** Labels with their values, and what begins the identifiers of both. */
+  /** Labels with values, and a prefix for their test identifiers. */
   lines: readonly (readonly [label: string, value: string | null | undefined, id: string])[];
   testID?: string;
 }
 
-/** What something was about, on the sheet that tells how it went. */
+/** The details on a result sheet. */
 export const Summary = ({ lines, testID }: Props) => (
   <View testID={testID} style={styles.card}>
     {lines.map(([label, value, id]) => (

@@ -8,13 +8,13 @@ interface Props {
   testID: string;
   store?: string | null;
   hasIcon?: boolean;
-  /** There is no other store: the arrow is missing. */
+  /** Hides the arrow, because there is no other store. */
   isOnly?: boolean;
-  /** Opens the choice; without it the store stays as it is. */
+  /** Opens the store picker. If unset, the store can't be changed. */
   onPress?: () => void;
 }
 
-/** The store that a screen shows, and the way to the others. */
+/** Shows the current store and opens the picker. */
 export const StoreButton = ({ testID, store, hasIcon = true, isOnly, onPress }: Props) => (
   <Touchable testID={testID} disabled={!onPress} onPress={onPress} style={styles.store}>
     {hasIcon ? <Image source={Images.csat.storeIcon} style={styles.icon} /> : null}

@@ -17,21 +17,21 @@ interface ListedStore {
 
 interface Props<Store> {
   stores: Store[];
-  /** The id of the marked store. */
+  /** The id of the selected store. */
   marked?: string;
   onPress: (store: Store) => void;
-  /** In place of its id. */
+  /** Replaces the store's id. */
   getName?: (store: Store) => string;
-  /** The marked store stands on a tinted ground. */
+  /** Highlights the selected store. */
   isTinted?: boolean;
   searchLabel?: string;
-  /** In place of a field that searches with each letter. */
+  /** Replaces the search field. */
   renderSearch?: (onSearch: (text: string) => void) => ReactElement;
-  /** Above the stores, as long as there are any; or what tells how many were found. */
+  /** Shown above the stores if there are any; may depend on the number of results. */
   title?: string | ((count: number) => string);
-  /** In place of an empty list. */
+  /** Replaces the default message for an empty list. */
   empty?: ReactElement | null;
-  /** Followed by the position of a store. */
+  /** Prefix of the rows' test identifiers. The index follows. */
   testID?: string;
 }
 
@@ -46,10 +46,10 @@ interface RowProps extends ListRenderItemInfo<unknown> {
   draw: (row: ListRenderItemInfo<never>) => ReactElement;
 }
 
-/** Scrolling draws the rows that come, and not once more those that are there. */
+/** Memoised, so that scrolling renders only new rows. */
 const Row = memo(({ draw, ...row }: RowProps) => draw(row as ListRenderItemInfo<never>));
 
-/** Stores to choose one of, with a search for their ids and addresses. */
+/** A searchable list to select a store from. */
 export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
   const { stores, marked, onPress, getName = ({ storeId }) => storeId, isTinted = false } = props;
   const { searchLabel = getText('search_here'), title, empty, testID } = props;
@@ -110,7 +110,7 @@ export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
 const styles = StyleSheet.create({
   search: { paddingVertical: 10, paddingHorizontal: 20 },
   title: { paddingVertical: 6, paddingHorizontal: 20 },
-  // The sheet keeps its height while somebody searches.
+  // Keeps the height of the sheet while people search.
   stores: { flexBasis: 0 },
   list: { flexGrow: 1, paddingBottom: 10 },
   store: {

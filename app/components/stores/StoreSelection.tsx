@@ -19,7 +19,7 @@ import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { StoreList } from './StoreList';
 import { type ChosenStore, getStoreOrigin } from './storeOrigins';
 
-/** The one screen to choose a store on. What a choice does is up to the origin that opened it. */
+/** The store picker. Its `from` parameter selects the origin, which decides what a choice does. */
 export const StoreSelection = () => {
   const params = useParams('StoreSelection');
   const { from, isForRevamp = false } = params;
@@ -38,7 +38,7 @@ export const StoreSelection = () => {
     origin.offersAll ? AppConstants.DM : userType,
     origin.isStep,
   ) as ChosenStore[];
-  // "All Stores" may hold although this employee's list doesn't offer it.
+  // "All Stores" may be selected even if the list doesn't offer it.
   const marked =
     tapped ??
     stores.find(({ storeId }) => storeId === current) ??

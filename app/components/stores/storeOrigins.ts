@@ -3,50 +3,50 @@ import { isUserGdmOrStoreManager } from '@/core/session';
 import type { AppAction, AppState } from '@/core/store';
 import { getStoreId, type StoreRecord } from '@/core/utils';
 
-/** What the store picker is opened with. */
+/** The parameters of the store picker. */
 export interface StorePickerParams {
-  /** Which origin opens it. */
+  /** The key of the origin. */
   from?: string;
-  /** Opened from a module's header: with a button to go on with the marked store. */
+  /** Opened from a module's header, with a button that confirms the selection. */
   isForRevamp?: boolean;
-  /** What the screen that follows a choice shows. */
+  /** Passed to the next screen. */
   type?: string;
 }
 
 export interface ChosenStore extends StoreRecord {
-  /** Of one store, or "All Stores". */
+  /** A store's id, or "All Stores". */
   storeId: string;
 }
 
-/** Who opens the store picker, and what becomes of a store chosen there. */
+/** A caller of the store picker, and what happens to the chosen store. */
 export interface StoreOrigin {
-  /** The store that holds now: marked in the picker, shown in the module's header. */
+  /** The current store. It is selected in the picker and shown in the module's header. */
   current: (state: AppState) => string | null | undefined;
-  /** Stores a choice. */
+  /** Stores the choice. */
   choose: (store: ChosenStore) => AppAction[];
-  /** The whole app moves to the chosen store, not this module alone. */
+  /** Changes the store of the whole app, not only of this module. */
   isForAll?: true;
-  /** A step on the way to a screen that works on one store: "All Stores" is no choice. */
+  /** Part of a request for a single store, so "All Stores" isn't offered. */
   isStep?: true;
-  /** Offers "All Stores" to everybody with several, also to those who work at one at a time. */
+  /** Offers "All Stores" to everybody who has several stores. */
   offersAll?: true;
-  /** A tap only marks a store; the button below the list chooses it. */
+  /** A tap only selects a store. The button below the list confirms it. */
   hasButton?: true;
-  /** Where a choice leads; back if unset. */
+  /** Navigates after a choice. By default the picker goes back. */
   leave?: (params: StorePickerParams) => void;
-  /** Where the picker leads without a choice; back if unset. */
+  /** Navigates if nothing was chosen. By default the picker goes back. */
   cancel?: () => void;
-  /** The module's header shows the store and doesn't change it. */
+  /** The module's header shows the store, but can't change it. */
   isFixedInHeader?: true;
-  /** The arrow of the module's header leads home, whatever lies between. */
+  /** The back arrow of the module's header goes home. */
   leavesForHome?: true;
 }
 
 declare module '@/core/feature' {
   interface Feature {
-    /** By the `from` that the picker and the module headers get; `other` serves all without one. */
+    /** The origins by the `from` parameter. `other` is used if there is none. */
     storeOrigins?: Record<string, StoreOrigin>;
-    /** Moves the feature to the store that was chosen for the whole app. */
+    /** Called when the store of the whole app changes. */
     whenStoreIsChosen?: (store: ChosenStore) => AppAction[];
   }
 }
@@ -54,7 +54,7 @@ declare module '@/core/feature' {
 export const getStoreOrigin = (from = 'other') =>
   (findDeclared('storeOrigins', from) ?? findDeclared('storeOrigins', 'other')) as StoreOrigin;
 
-/** The store that a module's header shows; all stores with their number. */
+/** The store in a module's header, or the number of all stores. */
 export const getSelectedStore = (from: string, state: AppState): string => {
   const storeId = getStoreOrigin(from).current(state) ?? '';
   return isUserGdmOrStoreManager()

@@ -4,8 +4,8 @@ import { getStoreID } from '@/core/session';
 import { useAppState } from '@/state/hooks';
 
 /**
- * The store that a form is about: the one that it was opened with, or else the first that is chosen.
- * A tapped message or the filter of a report may lead the app to others meanwhile.
+ * Keeps the store that a form was opened with: a push message or a filter may change the app's
+ * store meanwhile.
  */
 export const useFormStore = (given?: string, read: () => string | null = getStoreID): string => {
   const current = useAppState(read);
