@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, call, errorsOf, onTop, openHome, server, useBrowser } from './browser';
+import { button, call, errorsOf, hold, onTop, openHome, server, useBrowser } from './browser';
 
 const LINE_MANAGER = '10020';
 const LIST = '/reports/list';
@@ -24,10 +24,11 @@ test('a manager reads the audit reports of two stores', async () => {
 
   await tab('Pest Control').click();
   await page.getByText('Sorry, Currently no audit is available').waitFor();
-  await server.rule({ url: LIST, delay: 700 });
+  const letGo = await hold(page, /reports\/list/);
   await tab('Food Safety').click();
   await page.getByText('Loading details...').waitFor();
   await tab('Mystery Shopper').click({ force: true });
+  letGo();
   await rows.first().click();
   await onTop(page)('document-pdf').waitFor();
   await page.getByTestId('loading-indicator').waitFor({ state: 'detached' });

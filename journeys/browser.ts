@@ -182,6 +182,16 @@ export const finish = async (page: Page) => {
   return `${about} ${text}`.replace(/\s+/g, ' ');
 };
 
+/** Keeps the next such request of a page back, however slow the machine is; gives what lets it go. */
+export const hold = async (page: Page, url: RegExp) => {
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  await page.route(url, (request) => held.then(() => request.continue()), { times: 1 });
+  return letGo;
+};
+
 /** The phone shows another app for a moment. */
 export const leaveAndReturn = (page: Page) =>
   page.evaluate(() => {

@@ -5,6 +5,7 @@ import {
   button,
   call,
   errorsOf,
+  hold,
   onTop,
   openHome,
   openPhone,
@@ -28,14 +29,8 @@ const back = (page: Page) => page.goBack();
 
 test('the home tells of the day and of the year, page by page, and each page opens its section', async () => {
   await server.reset();
-  let letGo = () => {};
-  const held = new Promise<void>((resolve) => {
-    letGo = resolve;
-  });
   const page = await openPhone();
-  await page.route('**/v1/sales/cancellation', (request) => held.then(() => request.continue()), {
-    times: 1,
-  });
+  const letGo = await hold(page, /v1\/sales\/cancellation$/);
   await signIn(page, MANAGER);
   await card(page).getByText('Total Sales').waitFor();
   for (const title of ['Key Figures', 'Delivery']) {

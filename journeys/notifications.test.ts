@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { call, errorsOf, onTop, openHome, server, signIn, useBrowser } from './browser';
+import { call, errorsOf, hold, onTop, openHome, server, signIn, useBrowser } from './browser';
 
 const LINE_MANAGER = '10020';
 
@@ -55,10 +55,11 @@ test('a shared phone neither shows nor acknowledges what the last employee was t
     await signIn(page, employee);
     await page.getByTestId('homeBottomBar').waitFor();
     assert.equal(await page.getByTestId('pushBanner').count(), 0);
-    await server.rule({ url: 'systemnotifications?', delay: 700 });
+    const letGo = await hold(page, /systemnotifications\?/);
     await bell(page).click();
     await page.getByTestId('goToHome').waitFor();
     const shown = await page.getByTestId('notification').count();
+    letGo();
     await page.waitForTimeout(1000);
     const requests = await server.requests();
     return [shown > 0, requests.filter(({ url }) => url.endsWith('/delivered')).length];

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import { errorsOf, hold, onTop, openHome, pickStore, server, useBrowser } from './browser';
 
 const DEPUTY = '10013';
 const LINE_MANAGER = '10020';
@@ -32,12 +32,13 @@ test('the home shows that a store goes offline when its request is approved', as
   await onTop(manager)('okayBtn').click();
 
   // What is known stays until the answer is there.
-  await server.rule({ url: 'KRV64030/status', delay: 500 });
+  const letGo = await hold(deputy, /KRV64030\/status/);
   // The sales below have one, too.
   const refresh = deputy.getByTestId('oloHWForSingleStore').getByTestId('refreshBtn');
   await refresh.click();
   await refresh.and(deputy.locator('[aria-busy=true]')).waitFor();
   assert.ok(await deputy.getByText('Store is online!').isVisible());
+  letGo();
   await deputy.getByText('Store Partially Offline').waitFor();
   await deputy.getByTestId('oloCountdown').waitFor();
 
