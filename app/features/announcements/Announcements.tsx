@@ -19,7 +19,7 @@ const MOST = 3;
 
 interface RowProps {
   announcement: Announcement;
-  /** Also tells who has sent it. */
+  /** Also shows the sender. */
   isFull: boolean;
 }
 
@@ -38,10 +38,10 @@ const Row = ({ announcement, isFull }: RowProps) => {
   );
 };
 
-/** The newest announcements on the home screen, which also asks how many are unread. */
+/** The latest announcements on the home screen, with the number of unread ones. */
 export const Announcements = () => <Newest canCreate={useAppState(isUserCmAndAbove)} />;
 
-/** The same in the home's older arrangement. */
+/** The same for the old home. */
 export const LatestAnnouncements = () => <Newest isFull />;
 
 const Newest = ({ canCreate = false, isFull = false }) => {

@@ -6,7 +6,7 @@ import { screens, views } from './screens';
 import { announcementSlice, fetchAnnouncementCount, fetchQuickViewAnnouncements } from './state';
 
 const openList = () => navigate(NAVIGATION.ANNOUNCEMENTLIST);
-/** A list that is open already may lack the announcement that a message is about. */
+/** A new parameter makes an open list reload, because it may lack the new announcement. */
 const openListAnew = () => navigate(NAVIGATION.ANNOUNCEMENTLIST, { openedAt: Date.now() });
 
 export const announcements: Feature = {

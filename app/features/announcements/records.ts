@@ -18,9 +18,9 @@ export type Announcement = Partial<{
     attachments: Attachment[];
   }>;
   sender: Partial<{ senderId: string; name: string; role: string }>;
-  /** In the lists of what somebody has received they come first. */
+  /** In lists of received announcements the employee is the first entry. */
   recipients: Recipient[];
-  /** "DELETED" once its sender has deleted it: their own list keeps it. */
+  /** "DELETED" after its sender has deleted it. It stays in their own list. */
   status: string;
   createdDateTime: string;
 }>;
@@ -38,7 +38,7 @@ export interface NewAnnouncement {
     attachments: Attachment[];
   };
   sender: { senderId: string; senderType: string; name: string; role: string };
-  /** If there are any, they get it and nobody else. */
+  /** If there are any, they are the only recipients. */
   recipients: (User & { recipientId: string })[];
   status: string;
   recipientCriteria: RecipientCriteria;

@@ -1,6 +1,6 @@
 import { isOpen, NAVIGATION, navigate } from '@/core/navigation';
 
-/** Back to the list, or to a new one over the home: the forms and sheets on the way have ended. */
+/** Goes back to the list if it is open, otherwise opens it over the home. */
 export const returnToList = () => {
   if (!isOpen(NAVIGATION.ANNOUNCEMENTLIST)) navigate(NAVIGATION.HOME2);
   navigate(NAVIGATION.ANNOUNCEMENTLIST);

@@ -13,7 +13,7 @@ interface Answers {
   quickViewData: AnnouncementPage;
   announcementsReceivedData: AnnouncementPage;
   announcementsCreatedData: AnnouncementPage;
-  /** Of those that one has not read. */
+  /** Counts the unread ones. */
   announcementCount: { count?: number };
 
   acknowledgementData: object;
@@ -25,7 +25,7 @@ interface AnnouncementsState extends RequestFields<Answers> {
   editSuccessMsg: object;
   editError: object;
   editLoader: boolean;
-  /** How many announcements a list asks for: as many as people last wanted to see. */
+  /** The lists have no pages: "more" requests a longer list. */
   receivedPageSize: number;
   createdPageSize: number;
 }
@@ -55,7 +55,7 @@ const initial: AnnouncementsState = {
 
 type Kind = RequestKind<AnnouncementsState>;
 
-/** A list that can't be asked for anew stays as it was. */
+/** A failed refresh keeps the old list. */
 const list = (type: string, data: Kind['data']): Kind => ({
   type,
   data,
@@ -63,7 +63,10 @@ const list = (type: string, data: Kind['data']): Kind => ({
   failed: 'keep',
 });
 
-/** A write: its result is for the screen that sent it, and lists and counts may be wrong since. */
+/**
+ * For requests that change something: the result is for the screen, and the lists are stale
+ * afterwards.
+ */
 const write = (type: string, data: Kind['data'], rest?: Partial<Kind>): Kind => ({
   type,
   data,
@@ -119,7 +122,7 @@ export const setReceivedPageSize = (payload: number) => ({
 });
 export const setCreatedPageSize = (payload: number) => ({ type: 'SET_CREATED_PAGE_SIZE', payload });
 
-/** Lists are always asked for from their first entry on. */
+/** Lists always start at the first entry. */
 const askForList = (type: string, listType: 'received' | 'created') => {
   return (pageSize: number, searchText = '') =>
     askGateway(type, { variables: { listType, pageNo: 0, pageSize, searchText } });
@@ -135,10 +138,10 @@ export const fetchAnnouncementCount = () => askGateway('GET_ANNOUNCEMNET_COUNT')
 
 export const sendReadAcknowledgement = (announcementId: number) =>
   askGateway('SEND_READ_ACKNOWLEDGEMENT', { variables: { announcementId }, announcementId });
-/** `form` names the draft, which ends once the server has the announcement. */
+/** `form` is the id of the draft. */
 export const createAnnouncement = (data: NewAnnouncement, form: string) =>
   askGateway('CREATE_ANNOUNCEMENT', { data, form });
-/** Makes an announcement mandatory: nothing else of it can be changed. */
+/** The only possible change is to make it mandatory. */
 export const editAnnouncement = (announcementID?: number) =>
   askGateway('EDIT_ANNOUNCEMENT', { data: { announcementID, status: true } });
 export const deleteAnnouncement = (announcementId?: number) =>

@@ -6,7 +6,7 @@ const MINUTE = 60_000;
 
 const ago = (count: number, unit: string) => `${count} ${unit}${count === 1 ? '' : 's'} ago`;
 
-/** How old something is; from a day on, its date. */
+/** The age of something; after a day its date. */
 export const formatTimeDifference = (time?: string, now = Date.now()) => {
   if (!dayjs(time ?? null).isValid()) return '';
   // The server's clock may be ahead of the phone's.
@@ -19,6 +19,6 @@ export const formatTimeDifference = (time?: string, now = Date.now()) => {
 export const getAttachmentCountText = ({ length }: readonly Attachment[] = []) =>
   length ? `${length} attachment${length === 1 ? '' : 's'}` : null;
 
-/** Somebody, and how many more. */
+/** A name and the number of further people. */
 export const withOthers = (name = '', others = 0) =>
   others ? `${name} and ${others} other${others === 1 ? '' : 's'}` : name;

@@ -17,7 +17,7 @@ const { STORE_NOT_ENABLED, STORE_NOT_ENABLED_DESCRIPTION, HOD_EMAIL_ID } = AppCo
 
 const SIGN_OUT_DELAY = 2000;
 
-/** Lies over the home of somebody whom the server refuses; the only way on is to sign out. */
+/** Covers the home if the server refuses the employee. The only button signs out. */
 export const AccessErrorOverlay = ({ errorInfo }: { errorInfo: ServerError }) => {
   const { error_description, error_code } = errorInfo;
   const title =
@@ -29,7 +29,7 @@ export const AccessErrorOverlay = ({ errorInfo }: { errorInfo: ServerError }) =>
   const [isLeaving, setLeaving] = useState(false);
 
   useBar(true);
-  // The refusal may come when something is open already.
+  // Other screens may be open when the refusal arrives.
   useEffect(navigateToFirst, []);
 
   useEffect(() => {

@@ -16,7 +16,7 @@ interface Tab {
   redirection: string;
   text: TextKey;
   icon: Picture;
-  /** Without one the tab is never marked. */
+  /** If unset, the tab is never highlighted. */
   markedIcon?: Picture;
 }
 
@@ -60,7 +60,9 @@ const TABS: Tab[] = [
       ]),
 ];
 
-/** No tab navigator: the tabs open screens over the home, and coming back marks Home again. */
+/**
+ * Not a tab navigator: the tabs open screens above the home, so going back highlights Home again.
+ */
 export const BottomTabsHome = () => {
   const { bottom } = useSafeAreaInsets();
   const [marked, setMarked] = useState('Home');

@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   title: {
     padding: 20,
   },
-  // The first tiles are the nearest to the thumb: the rows stand on each other.
+  // Fills from the bottom: the first tiles are closest to the thumb.
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap-reverse',

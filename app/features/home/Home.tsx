@@ -18,5 +18,5 @@ const OLOHeader = () => (
   </NewHomePageHeader>
 );
 
-/** The home in its older arrangement. Nothing in the app leads here, only its route. */
+/** The old home. The app has no link to it, only the route. */
 export const Home = () => <HomeFrame header={<OLOHeader />} getColumn={getOlderHomeColumn} />;

@@ -22,8 +22,8 @@ const CreateButton = () =>
   ) : null;
 
 /**
- * Where everybody lands, and where most ways through the app end. It stays below all other screens: what
- * goes on as long as somebody is signed in is done here.
+ * The first screen after signing in. It stays open below all others, so work for the whole session
+ * runs here.
  */
 export const Home2 = () => {
   useEmployee();

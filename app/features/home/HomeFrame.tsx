@@ -16,7 +16,7 @@ import { StoreLookUps, usePullToRefresh } from './homeWork';
 type GetColumn = (home: HomeState) => HomeWidgetName[];
 
 const Widgets = ({ getColumn, ...props }: HomeWidgetProps & { getColumn: GetColumn }) => {
-  // As a text, which is the same until another widget is due.
+  // Joined to a string, so that it redraws only if the widgets change.
   const column = useAppState((state) => getColumn(state.homeState).join(' '));
   return column.split(' ').map((name) => {
     const Widget = findDeclared('homeWidgets', name as HomeWidgetName);
@@ -32,13 +32,13 @@ const getHomeWork = () => getFeatures().flatMap(({ homeWork }) => homeWork ?? []
 
 interface Props {
   header: ReactNode;
-  /** The widgets, top to bottom. */
+  /** Returns the widgets from top to bottom. */
   getColumn: GetColumn;
-  /** Lies over the column. */
+  /** Shown above the widgets. */
   children?: ReactNode;
 }
 
-/** What all arrangements of the home share. */
+/** The parts that the current and the old home share. */
 export const HomeFrame = ({ header, getColumn, children }: Props) => {
   const isLoading = useAppState((state) => state.homeState.homeScreenLoader);
   const refusal = useAppState(({ homeState }) =>
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.homeNewBackgroud },
   waiting: { alignItems: 'center', justifyContent: 'center' },
   body: { flex: 1 },
-  // The last widget can be scrolled out from under the create button.
+  // Leaves space for the create button below the last widget.
   column: { flexGrow: 1, gap: 16, paddingTop: 16, paddingBottom: 100 },
 });

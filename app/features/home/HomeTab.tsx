@@ -10,13 +10,13 @@ interface Props {
   label: string;
   icon: Picture;
   isMarked?: boolean;
-  /** As wide as its name: long ones get more room than short ones. */
+  /** The width follows the name. */
   isFitted?: boolean;
   onPress: () => void;
   testID?: string;
 }
 
-/** A picture above its name: in the bottom bar and in the module menu that grows out of it. */
+/** An icon with a name, for the bottom bar and the module menu. */
 export const HomeTab = ({
   label,
   icon,
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     fontSize: fontScaling(10),
   },
-  // "Announcements" is a little wider than its tab, and has no place to break at.
+  // "Announcements" is wider than its tab and can't wrap.
   word: { maxWidth: '150%', marginHorizontal: -16 },
   markedLabel: { color: colors.themeColor },
 });

@@ -5,7 +5,7 @@ import type { HomeInbox } from '@/core/home';
 import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 
-/** The bell and its like: a red badge tells how many things are unread. */
+/** An icon in the header with the number of unread items. */
 export const Inbox = ({ label, icon, count, isLoading, open }: HomeInbox) => {
   const unread = useAppState(count) ?? 0;
   const isBusy = useAppState(isLoading);
@@ -39,7 +39,7 @@ const SIZE = 16;
 const styles = StyleSheet.create({
   icon: { width: 32, height: 32 },
   corner: { position: 'absolute', top: 0, left: 18 },
-  // As wide as its figures: nothing is left out of a high count.
+  // Wide enough for any number.
   badge: {
     alignItems: 'center',
     minWidth: SIZE,

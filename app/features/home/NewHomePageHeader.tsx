@@ -28,7 +28,7 @@ const INBOXES: InboxName[] = getCurrentBrand(BRANDS.SRI_LANKA)
   : ['announcements', 'notifications'];
 
 interface Props {
-  /** The unread things; only those whose features the app has are shown. */
+  /** The inboxes to show. Those of missing features are skipped. */
   inboxes?: InboxName[];
   children?: ReactNode;
 }

@@ -20,7 +20,7 @@ const getSections = () =>
     return Section ? [{ name, Section }] : [];
   });
 
-/** What a store can request: all of it for one store, in tabs for all stores of an area. */
+/** Everything that can be requested for a store; for all stores of an area it is shown in tabs. */
 export const RequestsWidget = (props: HomeWidgetProps) => {
   const isAllStores = useAppState((state) => checkShowAllWidget(state.homeState));
   const [selected, setSelected] = useState<HomeRequestsName>('olo');
@@ -50,7 +50,7 @@ export const RequestsWidget = (props: HomeWidgetProps) => {
   );
 };
 
-/** A section of it by itself. */
+/** A single section as a widget. */
 const asWidget = (name: HomeRequestsName) => (props: HomeWidgetProps) => {
   const isAllStores = useAppState((state) => checkShowAllWidget(state.homeState));
   const Section = findDeclared('homeRequests', name);

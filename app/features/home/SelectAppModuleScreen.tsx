@@ -8,7 +8,10 @@ import { HomeTab } from './HomeTab';
 
 const PER_ROW = 5;
 
-/** The lowest row repeats the home's bottom bar; the other tiles fill the rows above it, upwards. */
+/**
+ * The bottom row repeats the home's tabs. The other tiles fill the rows above it from the bottom
+ * up.
+ */
 const getRows = (): ModuleTile[][] => {
   const tiles = getModuleTiles();
   const modules = tiles.filter(({ id }) => id >= PER_ROW);
@@ -48,7 +51,7 @@ export const SelectAppModuleScreen = () => {
 const styles = StyleSheet.create({
   grid: { paddingTop: hp('4%') },
   row: { flexDirection: 'row', marginBottom: hp('2%') },
-  // Lies exactly on the bottom bar: the sheet's own margin below is taken back.
+  // Cancels the sheet's margin, so that the row covers the bottom bar exactly.
   lowestRow: {
     justifyContent: 'space-around',
     marginBottom: -10,

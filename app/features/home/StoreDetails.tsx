@@ -56,7 +56,7 @@ const Store = ({ store }: { store: ListedStore }) => {
   );
 };
 
-/** The older store picker. */
+/** The old store picker. */
 export const StoreDetails = () => {
   const dispatch = useDispatch();
   const stores = useAppState((state) => state.StoreDetailState.prevStoreList);

@@ -7,7 +7,7 @@ import { colors, Images, looks } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { openTruckTracker } from './doors';
 
-/** A link to the service that follows the operator's trucks. */
+/** Opens the truck tracking service. */
 export const TruckTrackerDashboardWidget = () => {
   const isOn = useAppState(({ appRating }) => appRating.appConfigDetails?.TruckTracker);
   if (!isOn) return null;

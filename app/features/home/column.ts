@@ -18,7 +18,7 @@ type Place = HomeWidgetName | false;
 const seesChecklists = ({ checklistSummaryAccessType }: HomeState) =>
   checklistSummaryAccessType === ACCESS_LEVELS.ACCESS_FULL;
 
-/** The widgets of the home, top to bottom, for the employee, the store and the brand at hand. */
+/** The widgets of the home from top to bottom, by employee, store and brand. */
 export const getHomeColumn = (home: HomeState): HomeWidgetName[] => {
   const isOneStore = home.selectedStore !== ALLSTORES;
   const isStoreUser = isUserGdmOrStoreManager();
@@ -50,7 +50,7 @@ export const getHomeColumn = (home: HomeState): HomeWidgetName[] => {
   return getPlaces().filter((place) => place !== false);
 };
 
-/** The same in the older arrangement, which goes by whether somebody oversees stores or works in one. */
+/** The widgets of the old home. */
 export const getOlderHomeColumn = (home: HomeState): HomeWidgetName[] => {
   const isOneStore = home.selectedStore !== ALLSTORES;
   const isStoreUser = isUserGdmOrStoreManager();

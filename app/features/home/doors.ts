@@ -21,7 +21,7 @@ const findDoor = (redirection: string) => findDeclared('homeDoors', redirection 
 const isForUser = (redirection: string) =>
   redirection !== 'StoreVists' || isUserGdmOrStoreManager() || isUserCM() || isUserCbhPlusUser();
 
-/** Doors that lead straight into a form, and what it takes to send that. */
+/** The rights that a form needs before it may be opened. */
 const NEEDED: Record<string, Right | undefined> = {
   TurnOffOLO: 'stop_olo',
   TurnOffInventory: 'stop_inventory',
@@ -32,7 +32,7 @@ const isAllowed = (redirection: string) => {
   return right === undefined || may(right);
 };
 
-/** Home and More lead nowhere by intent; of the others, only those that a feature opens are shown. */
+/** Home and More have no target. The others are shown only if a feature opens them. */
 export const isOpen = ({ redirection }: { redirection: string }) =>
   redirection === 'Home' ||
   redirection === 'More' ||
@@ -57,7 +57,7 @@ export const openDoor = (redirection: string) => {
   findDoor(redirection)?.();
 };
 
-/** For tiles on a sheet: it closes before the door opens. A second tap comes too late for both. */
+/** For tiles on a sheet: closes the sheet, then opens the target. Ignores a second tap. */
 export const useLeaveThrough = () => {
   const hasLeft = useRef(false);
   return (redirection: string) => {
@@ -68,7 +68,7 @@ export const useLeaveThrough = () => {
   };
 };
 
-/** The truck tracker is a service of its own: the phone's browser opens it. */
+/** The truck tracker opens in the phone's browser. */
 export const openTruckTracker = async () => {
   try {
     const address = AppConfig.other.truck_tracker_service;

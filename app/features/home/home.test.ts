@@ -78,7 +78,7 @@ test.each([
     totalStoreListCount: stores.length,
     homeScreenLoader: false,
   });
-  // The other features follow once: what is written meanwhile stays with its store.
+  // The other features are told once. Open forms keep their store.
   await arrive(employee(role, ...stores));
   expect(moved.mock.calls).toEqual([[selectedStore]]);
 });

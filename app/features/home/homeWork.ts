@@ -28,7 +28,7 @@ import type { RequestLog } from '@/state/requests';
 
 const { ALLSTORES, CORPORATE } = AppConstants;
 
-/** Asks for what the home shows of the current store, or of all of them. */
+/** The requests for the current store's status, or for all stores. */
 export const getLookUps = (): AppAction[] => {
   const { homeState, signUpState } = getStore().getState();
   const store = getStoreID();
@@ -49,8 +49,8 @@ export const ACCESS_LOOK_UPS = {
 };
 
 /**
- * Asks at every chance for what has not come yet: who is signed in, and what they may do. Without
- * either the home lacks whole features.
+ * Requests for the employee and their rights, as long as they are missing. Without them the home
+ * lacks whole features.
  */
 export const askAgain = (): AppAction[] => {
   const { homeState, signUpState } = getStore().getState();
@@ -64,10 +64,10 @@ export const askAgain = (): AppAction[] => {
   ];
 };
 
-/** Asks for all that the home shows: it was pulled. */
+/** The requests when the home is pulled to refresh. */
 export const refreshHome = (): AppAction[] => [...askAgain(), ...getLookUps(), refreshScreen()];
 
-/** Finds out who is signed in. */
+/** Loads the signed-in employee. */
 export const useEmployee = () => {
   const dispatch = useDispatch();
   const employeeId = useAppState((state) => state.signUpState.loggedInEmpId);
@@ -77,8 +77,8 @@ export const useEmployee = () => {
 };
 
 /**
- * Asks about the current store each time the home comes to the front. It stands before the widgets:
- * whether a store takes orders is asked before any figures.
+ * Loads the current store's status whenever the home comes to the top. Rendered before the widgets,
+ * so that it is requested before any figures.
  */
 export const StoreLookUps = () => {
   const dispatch = useDispatch();
@@ -90,11 +90,11 @@ export const StoreLookUps = () => {
       getLookUps().forEach(dispatch);
       return;
     }
-    // Another feature worked on a store of its own: the home goes back to the one it had.
+    // Another feature had changed the store. The home returns to its own.
     chooseStore(previous).forEach(dispatch);
     dispatch(setStoreSelectionRestorePoint(null));
     tellFeatures('whenStoreIsChosen', { storeId: previous });
-    // Another store is another question.
+    // Runs again when the store changes.
   }, [store, previous, dispatch]);
   useFocusEffect(ask);
   return null;
@@ -115,14 +115,14 @@ export const usePullToRefresh = () => {
     if (!isLoading) setPulled(false);
   }, [isLoading]);
 
-  // What failed to be drawn is tried again then, too.
+  // After a return, widgets that failed to render try again, too.
   return { refreshes: refreshes + returns, refresh, isRefreshing: isPulled && isLoading };
 };
 
-/** Leaves the server a moment to end the switch-off itself. */
+/** The server normally ends the switch-off itself. This gives it time to do so. */
 const GRACE = 1500;
 
-/** Channels that were switched off for a time are switched on again when it is over. */
+/** Switches channels on again when the time of their switch-off is over. */
 export const useAutoResume = () => {
   const dispatch = useDispatch();
   const store = useAppState(getStoreID);
@@ -135,7 +135,7 @@ export const useAutoResume = () => {
       timer = setTimeout(() => dispatch(autoResumeAction(store)), end + GRACE - Date.now());
     };
     wait();
-    // Timers stand still while the phone sleeps: on return the clock counts.
+    // Timers stop while the phone sleeps, so the time is checked on return.
     const phone = Phone.addEventListener('change', (now) => {
       if (now === 'active') wait();
     });
@@ -146,7 +146,7 @@ export const useAutoResume = () => {
   }, [store, userType, end, dispatch]);
 };
 
-/** Opens what a tapped push message is about, as soon as it is known who is signed in. */
+/** Opens the screen of a tapped push message once the employee is known. */
 export const useRedirection = () => {
   const dispatch = useDispatch();
   const isKnown = useAppState((state) => !isEmpty(state.homeState.employeeDetails));

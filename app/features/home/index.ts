@@ -39,7 +39,7 @@ export const home: Feature = {
     home: { current: getStoreID, choose: ({ storeId }) => chooseStore(storeId), isForAll: true },
     other: {
       current: getStoreID,
-      // The first choice made away from home tells what the home returns to.
+      // Remembers the home's store before the first change by another feature.
       choose: ({ storeId }) => {
         const { homeStoreSelectedPrev, selectedStore } = getStore().getState().homeState;
         return [

@@ -34,7 +34,7 @@ const isRefused = (reply: Reply) =>
 
 const ASK_AGAIN_AFTER = 5000;
 
-/** Without the employee the home has nothing to show: it asks until it hears of one. */
+/** The home needs the employee, so this repeats until there is an answer. */
 function* findEmployee(action: AppAction): Generator {
   const employeeId = getLoggedInEmpId();
   while (employeeId && getLoggedInEmpId() === employeeId) {
@@ -42,7 +42,7 @@ function* findEmployee(action: AppAction): Generator {
     try {
       reply = (yield call(invokeRESTApi, action)) as Reply;
     } catch {
-      // No answer is no reason to sign anybody out.
+      // Without an answer nobody is signed out.
     }
     if (reply && (reply.employeeCode || isRefused(reply))) return yield* takeEmployee(reply);
     const { homeState } = (yield select()) as AppState;
@@ -62,13 +62,13 @@ function* takeEmployee(reply: Reply): Generator {
     const before = getStoreID();
     yield put({ type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload: employee });
     if (employee.storeId) yield put(employeeStoresKnown([employee.storeId].flat()));
-    // A request that is being written meanwhile stays with its store.
+    // Open forms keep their store.
     const storeId = getStoreID();
     if (storeId && storeId !== before) tellFeatures('whenStoreIsChosen', { storeId });
   } else if (!isRefused(reply)) {
     yield call(endSession, { byItself: true });
   }
-  // Last: the refusal stands, whatever is known of the employee from before.
+  // Set last, because a successful look-up clears it.
   if (!isRefused(reply)) return;
   yield put({ type: 'EMPLOYEE_DETAILS_ERROR_MESSAGE', payload: toShow(reply) });
 }
@@ -94,7 +94,7 @@ const resumeRequest = (
     },
   });
 
-/** The switch-off may have been extended or ended by others since its end was last known. */
+/** Checks the status first: somebody may have extended or ended the switch-off. */
 function* resumeChannels({ storeId }: AppAction): Generator {
   const askStatus = getStoreStatusAction(storeId);
   try {
@@ -107,10 +107,10 @@ function* resumeChannels({ storeId }: AppAction): Generator {
       yield call(callServer, resumeRequest(status, stopped, homeState.employeeDetails ?? {}));
     }
     yield put(askStatus);
-    // Other cards tell of the same channels.
+    // Other cards show the same channels.
     yield put(refreshScreen());
   } catch {
-    // The home asks for the status again when it is next opened.
+    // The home loads the status again when it is next opened.
   }
 }
 

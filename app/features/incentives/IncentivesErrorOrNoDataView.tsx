@@ -9,11 +9,11 @@ const { explainationGreyIcon, searchError } = Images.incentives;
 interface Props {
   error?: string;
   isFromSearch?: boolean;
-  /** Asks again for what didn't come. */
+  /** Repeats the failed requests. */
   onRetry?: () => void;
 }
 
-/** In place of figures or people that are not there. */
+/** Shown if figures or people are missing. */
 export const IncentivesErrorOrNoDataView = ({ error, isFromSearch = false, onRetry }: Props) => (
   <View style={styles.view}>
     <Image

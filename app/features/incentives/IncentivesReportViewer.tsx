@@ -4,7 +4,7 @@ import { useFileDownload } from '@/components/files/useFileDownload';
 import { AppConfig } from '@/core/config';
 import { useParams } from '@/core/navigation';
 
-/** The policy behind the incentive of a quarter and an employee: fetched at each look, never kept. */
+/** The policy document for a quarter and an employee. Never cached. */
 export const IncentivesReportViewer = () => {
   const { uriPath, fileName = 'Incentive Policy' } = useParams('INCENTIVES_REPORT_VIEWER');
   const url = useMemo(

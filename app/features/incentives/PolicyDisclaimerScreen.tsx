@@ -16,7 +16,9 @@ import { isEmpty } from '@/core/utils';
 import { useRequest } from '@/state/useRequest';
 import { getPolicyDisclaimerStatus, markPolicyDisclaimerStatus } from './state';
 
-/** People read once that the figures are tentative; from then on it leads straight to them. */
+/**
+ * Explains once that the figures are preliminary. After it was accepted, it goes straight to them.
+ */
 export const PolicyDisclaimerScreen = () => {
   const employeeId = getLoggedInEmpId();
   const status = useRequest(
@@ -44,7 +46,7 @@ export const PolicyDisclaimerScreen = () => {
       (answer?: { visited?: boolean | null }) => {
         if (answer?.visited !== true) return;
         setAccepted(true);
-        // The next start knows it, too.
+        // Updates the saved answer for the next start.
         status.refresh();
       },
       () => {

@@ -27,7 +27,7 @@ const showRemoveFiltersNotification = () => {
   });
 };
 
-/** The incentives of a quarter: one's own, and those of one's people. */
+/** The incentives of a quarter: the employee's own and those of their team. */
 export const ResourceQuarterView = () => {
   const { type } = useParams('RESOURCE_QUARETER_VIEW');
   const dispatch = useDispatch();
@@ -41,7 +41,7 @@ export const ResourceQuarterView = () => {
   const tab = hasBoth ? chosenTab : isUserRbhOrCorp() ? TAB_MY_REPORTS : DEFAULT_TAB;
   const isLoading = useIsLoading(tab === TAB_MY_REPORTS ? 'people' : 'own');
 
-  // Each quarter and each visit to a tab begins with everybody.
+  // Resets the filters when the quarter or the tab changes.
   const selectQuarter = (id: QuarterId) => {
     if (id === selectedQuarter) return;
     setQuarter(id);

@@ -6,24 +6,24 @@ import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 
-/** Of a burst of presses only the last one counts. */
+/** Several quick presses count as one. */
 const PAUSE = 300;
 
 const { blueArrowBlue, rightArrowBlue } = Images.incentives;
 
 export interface Locks {
-  /** While something loads the arrows don't respond. */
+  /** Disables the arrows while something loads. */
   isNavigationDisabled?: boolean;
-  /** While the people are narrowed to a place, a press only tells to clear that filter. */
+  /** While a place filter is set, a press only asks to clear it. */
   isDisabled?: boolean;
   showRemoveFiltersNotification?: () => void;
 }
 
 interface Props extends Locks {
-  /** What the arrows do; nothing at an end. */
+  /** The actions of the arrows; unset at the ends. */
   left?: () => void;
   right?: () => void;
-  /** What they are called. */
+  /** The labels of the arrows for screen readers. */
   names: readonly [left: string, right: string];
   label: string;
 }
@@ -49,7 +49,7 @@ const Arrow = ({ testID, name, icon, isLocked, isDim, onPress }: ArrowProps) => 
   </Touchable>
 );
 
-/** Steps through a list, one entry at a time, by the arrows at both sides of its name. */
+/** Moves through a list with arrows to the left and right of the current entry. */
 export const Stepper = ({
   left,
   right,
@@ -68,7 +68,7 @@ export const Stepper = ({
     const timer = setTimeout(() => step(press.isLeft), PAUSE);
     return () => clearTimeout(timer);
   }, [press]);
-  // A screen that opened meanwhile is about the entry that was there.
+  // Cancels a pending press if another screen has opened.
   useFocusEffect(useCallback(() => () => setPress(undefined), []));
 
   const arrow = (isLeft: boolean) => {

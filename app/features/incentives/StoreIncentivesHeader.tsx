@@ -11,9 +11,9 @@ import { getAvailableQuarterDetails } from './state';
 const QUARTERS = 4;
 
 interface QuarterProps extends Locks {
-  /** Also at first, as soon as the quarters are known. */
+  /** Also called once the quarters are loaded. */
   onQuarterSelected: (id: QuarterId) => void;
-  /** The newest one if unset. */
+  /** By default the latest quarter. */
   selectedQuarterDefault?: QuarterId;
 }
 
@@ -32,7 +32,8 @@ const IncentiveQuarterNavigator = ({
   const position = chosen === undefined ? 0 : data.findIndex(({ id }) => id === chosen);
   const { id = '', name } = data[position] ?? {};
 
-  // Before anything shows that belongs to no quarter. A list that didn't come changes nothing.
+  // A layout effect: nothing may show before a quarter is selected. A failed request changes
+  // nothing.
   const isKnown = data.length > 0;
   useLayoutEffect(() => {
     if (isKnown) onQuarterSelected(id ?? '');
@@ -58,7 +59,7 @@ const IncentiveQuarterNavigator = ({
   );
 };
 
-/** What the screen is called, and the quarter that it shows. */
+/** The title and the selected quarter. */
 export const StoreIncentivesHeader = ({ title, ...quarter }: QuarterProps & { title: string }) => (
   <View testID="quarter-selector" style={styles.row}>
     <BackTitle testID="backButton" title={title} style={styles.title} />
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     backgroundColor: colors.lightWhite,
   },
-  // A long name of a quarter takes more lines, and no letters off the title.
+  // Long quarter names wrap, so that the title stays complete.
   title: { flexShrink: 0 },
   quarter: { flexShrink: 1 },
 });

@@ -8,13 +8,13 @@ import { resetQuarters } from './state';
 
 export const isIncentivesFinalized = (status?: string | null) => status === 'Finalized';
 
-/** A payout in whole percents. */
+/** Rounds a payout to whole percents. */
 export const formatValue = (value?: string | number | null) => Math.round(Number(value ?? 0)) || 0;
 
-/** Those between the stores and the regions have an incentive of their own, and reportees. */
+/** People between stores and regions have an incentive of their own and a team. */
 export const isMyIncentiveFeatureEnabled = () => !isUserGdmOrStoreManager() && !isUserRbhOrCorp();
 
-/** What the policy document of a quarter and an employee is opened with. */
+/** The query for the policy document of a quarter and an employee. */
 export const createReportNavigationPath = (
   quarterId: QuarterId,
   employeeId?: string | number | null,
@@ -22,7 +22,7 @@ export const createReportNavigationPath = (
   uriPath: createUrl('quarterId={quarterId}&employeeId={employeeId}', { quarterId, employeeId }),
 });
 
-/** The header asks for the quarters; what shows one of them offers to ask again if they don't come. */
+/** The header loads the quarters. Views that depend on them show a retry. */
 export const useQuarters = () => {
   const dispatch = useDispatch();
   const { isQuartersDetailsLoading: isLoading, availableQuartersError: error } = useFields(
@@ -38,7 +38,7 @@ interface Failing {
   reload: () => void;
 }
 
-/** What there is to say and do about answers that didn't come; nothing while none has failed. */
+/** The first failed request, with its message and a retry for all of them. */
 export const findFailure = (...requests: Failing[]) => {
   const failed = requests.filter(({ error }) => !isEmpty(error));
   if (!failed.length) return undefined;
@@ -61,8 +61,8 @@ const LOADERS = {
 } as const;
 
 /**
- * While what the screen shows is on its way: another quarter or tab has to wait. What another
- * screen has asked for may never come, and locks nothing here.
+ * True while this screen's data loads, which disables quarters and tabs. Requests of other screens
+ * don't count.
  */
 export const useIsLoading = (what: keyof typeof LOADERS) =>
   useAppState(({ storeIncentivesState: state }) =>

@@ -9,7 +9,7 @@ declare module '@/core/navigation/routes' {
     RESOURCE_QUARETER_VIEW: {
       from: string;
       isForwardNavigation: boolean;
-      /** The tab that it opens with. */
+      /** The initial tab. */
       type?: string;
     };
     INCENTIVES_REPORT_VIEWER: {
@@ -21,7 +21,7 @@ declare module '@/core/navigation/routes' {
     REPORTEE_DETAILS: { selectedQuarterDefault: QuarterId; employeeDetails: Reportee };
     INCENTIVES_FILTER_SCREEN: { selectedQuarter: QuarterId };
     INCENTIVES_FILTER_LIST_SCREEN: {
-      /** What one entry is. */
+      /** The title of a single entry. */
       title: string;
       /** The field with its name. */
       key: string;

@@ -2,10 +2,10 @@ import type { Sent } from '@/network/request';
 
 export type Quarter = Sent<{ id: string | number; name: string }>;
 
-/** Of a quarter that is chosen; the empty text while none is. */
+/** The id of a quarter; "" if none is selected. */
 export type QuarterId = string | number;
 
-/** As the server writes them; the last two are percentages, or "-". */
+/** As formatted by the server; the last two are percentages or "-". */
 export type KpiFigures = Sent<{
   target: string | number;
   actual: string | number;
@@ -18,26 +18,26 @@ export type KpiMonth = KpiFigures & Sent<{ month: string }>;
 export type Kpi = KpiFigures &
   Sent<{
     kpiName: string;
-    /** Whether an estimate counts it. */
+    /** Whether it counts in estimates. */
     calculate: boolean;
     lastUpdatedOn: string;
     monthlyDetails: KpiMonth[];
   }>;
 
-/** What somebody earns in a quarter on top. */
+/** An employee's incentive for a quarter. */
 export type Incentive = Sent<{
   status: string;
   overallPayoutIncentive: string | number;
   lastUpdatedOn: string;
   disclaimerText: string;
-  /** Moved to another place during the quarter. */
+  /** The employee has moved to another place during the quarter. */
   transferCase: boolean;
   kpis: Kpi[];
 }>;
 
 export type Designation = Sent<{ designations_name: string; employee_count: number }>;
 
-/** A range of payouts, and how many people get one within it. */
+/** A range of payouts and the number of people in it. */
 export type Slab = Sent<{ name: string; count: number }>;
 
 export type Reportee = Sent<{
@@ -51,7 +51,7 @@ export type Reportee = Sent<{
 
 export type ReporteePage = Sent<{
   tvrEmployees: Reportee[];
-  /** Of all pages. */
+  /** The total of all pages. */
   employeeCount: number;
   status: string;
 }>;

@@ -44,7 +44,7 @@ interface StoreIncentivesState {
   incentiveSlabsRangeDetails: Slab[];
   isFilterSlabsRangeLoading: boolean;
   incentiveSlabsRangeDetailsError: ServerError;
-  /** The last page, and the people of all pages. */
+  /** The last page; its people are those of all pages. */
   myReporteesDetails: ReporteePage;
   myReporteesList: Reportee[];
   isMyReporteesDetailsLoading: boolean;
@@ -64,7 +64,10 @@ interface StoreIncentivesState {
   isClusterListLoading: boolean;
   clustersListDetailsError: ServerError;
 
-  /** What the reportees are narrowed to: the first designation and slab, and every place, if empty. */
+  /**
+   * The filters of the team list. Empty values mean the first designation and range, and all
+   * places.
+   */
   selectedReporteesRole: Designation;
   selectedIncentiveSlab: Slab;
   selectedRegion: Region;
@@ -131,7 +134,7 @@ const CHOICES = [
 
 type Kind = RequestKind<StoreIncentivesState>;
 
-/** Each of these calls has something to tell: an empty answer is a failure. */
+/** None of these calls has a valid empty answer, so that counts as a failure. */
 const ask = async (action: AppAction) => {
   const answer = await callServer(action);
   if (isEmpty(answer)) throw toRefusal({ error: AppConstants.SOMETHINGWENTWRONG });
@@ -163,7 +166,7 @@ const choose =
     [field]: data,
   });
 
-/** Screens that show it ask for it anew. */
+/** Marks a field as stale, so that open screens load it again. */
 const forget = (state: StoreIncentivesState, field: keyof StoreIncentivesState) => ({
   askedFor: { ...(state as typeof state & RequestLog).askedFor, [field]: undefined },
 });
@@ -213,7 +216,7 @@ export const incentivesSlice = defineSlice<StoreIncentivesState>({
     list('GET_AVAILABLE_CIRCLES_DETAILS', 'circlesListDetails', 'isCircleListLoading'),
     list('GET_AVAILABLE_CLUSTERS_DETAILS', 'clustersListDetails', 'isClusterListLoading'),
   ],
-  // Pay is private: nothing of it is ever written to the phone.
+  // Salaries are private, so nothing is saved on the phone.
   transient: [
     'availableKpisDetails',
     'userRoleHierarchyDetails',
@@ -229,7 +232,7 @@ export const incentivesSlice = defineSlice<StoreIncentivesState>({
       selectedIncentiveSlab: {},
     }),
     SET_SELECTED_INCENTIVE_SLAB: choose('selectedIncentiveSlab'),
-    // The filter of the sales figures has types that are called after its region and circle.
+    // Not named after region and circle: the sales filters use those action types.
     SET_INCENTIVES_REGION: choose('selectedRegion'),
     SET_INCENTIVES_CIRCLE: choose('selectedCircle'),
     SET_SELECTED_CLUSTER: choose('selectedCluster'),
@@ -255,11 +258,11 @@ export const getAvailableQuarterDetails = (count: number) =>
   askGateway('GET_AVAILABLE_QUARETRS', { variables: { count } });
 export const getAvailableKpisDetails = (data: {
   quarterId: QuarterId;
-  /** Whose incentive it is. */
+  /** The employee whose incentive it is. */
   employeeId?: string | number | null;
 }) => askGateway('GET_AVAILABLE_KPIS_DETAILS', { data });
 
-/** What managers ask about their people, for themselves. */
+/** Requests of managers about their team. */
 const askAsManager = (type: string, data: object, route?: string) =>
   askGateway(type, {
     ...(route && { route }),
@@ -279,7 +282,7 @@ interface ReporteeQuery {
   circle?: string;
   cluster?: string;
   employeeName?: string;
-  /** From 1 on. */
+  /** Starts at 1. */
   pageNo: number;
   pageSize: number;
 }
@@ -287,7 +290,7 @@ interface ReporteeQuery {
 export const getMyReporteesDetails = (query: ReporteeQuery, isSearch = false) =>
   askAsManager(
     isSearch ? 'GET_MY_REPORTEES_DETAILS_FOR_SEARCH' : 'GET_MY_REPORTEES_DETAILS',
-    // The role would widen what the place has narrowed.
+    // The server ignores the place if the role is given, too.
     query.region ? { ...query, employeeRole: undefined } : query,
     'GET_MY_REPORTEES_DETAILS',
   );
@@ -313,12 +316,12 @@ export const setIncentiveSlabsRange = (data: Slab) => ({
 export const setSelectedRegion = (data: Region) => ({ type: 'SET_INCENTIVES_REGION', data });
 export const setSelectedCircle = (data: Circle) => ({ type: 'SET_INCENTIVES_CIRCLE', data });
 export const setSelectedCluster = (data: Cluster) => ({ type: 'SET_SELECTED_CLUSTER', data });
-/** Back to the first designation and slab, and to every place. */
+/** Resets to the first designation and range, and to all places. */
 export const clearFilters = () => ({ type: 'CLEAR_INCENTIVES_FILTERS' });
 export const resetQuarters = () => ({ type: 'RESET_AVAILABLE_QUARTERS' });
 export const resetDataForMyReporteesList = () => ({ type: 'RESET_GET_MY_REPORTEES' });
 
-/** The place that the reportees are narrowed to. */
+/** The place filter of the team list. */
 export const getChosenPlace = ({ storeIncentivesState }: AppState) => ({
   region: storeIncentivesState.selectedRegion.regionName ?? undefined,
   circle: storeIncentivesState.selectedCircle.circleName ?? undefined,

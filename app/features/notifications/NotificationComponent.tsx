@@ -23,20 +23,20 @@ import {
 
 const SEARCH_DELAY = 500;
 
-/** The text to search for: the last one handed in, once no other has followed for a moment. */
+/** The search text, updated after a pause in typing. */
 const useSearch = () => {
   const [next, setNext] = useState<string>();
   const [searchText, setSearchText] = useState('');
   useEffect(() => {
     if (next === undefined) return;
-    // The server takes a blank for "all".
+    // The server treats a space as "all".
     const timer = setTimeout(() => setSearchText(next || ' '), SEARCH_DELAY);
     return () => clearTimeout(timer);
   }, [next]);
   return [searchText, setNext] as const;
 };
 
-/** Tells the server which of the notifications that the phone holds have come to it. */
+/** Confirms the delivery of the loaded notifications. */
 const useDelivery = (pageSize: number) => {
   const dispatch = useDispatch();
   useEffect(() => {
@@ -48,7 +48,7 @@ const useDelivery = (pageSize: number) => {
   }, [pageSize, dispatch]);
 };
 
-/** What the operator's systems tell the employee. */
+/** The inbox with notifications from the operator's systems. */
 export const NotificationComponent = () => {
   const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();

@@ -15,7 +15,7 @@ import { handleNotificationRedirection } from './handleNotificationRedirection';
 import { labels } from './labels';
 import { findPush } from './push';
 
-/** What the first screens get before a notification that opened the app leads on from them. */
+/** Time for the first screens to open before a notification that started the app navigates on. */
 const OPENING_DELAY = 2000;
 
 const navigationReady = () =>
@@ -48,7 +48,7 @@ const sendSilentPushNotification = ({ data }: PushMessage) => {
   for (const action of figures.refresh()) getStore().dispatch(action);
 };
 
-/** The app's one agent for push messages. */
+/** Handles push messages. There is one instance. */
 export class NotificationManager {
   private static instance?: NotificationManager;
 
@@ -58,13 +58,13 @@ export class NotificationManager {
   }
 
   /**
-   * Returns at once and never fails. What comes in before the saved state is back waits for it:
-   * the restore would undo it.
+   * Returns at once and never fails. Messages wait until the saved state is restored, because
+   * restoring would overwrite their changes.
    */
   initializePushNotification(restored: Promise<void>): void {
     const ready = restored.then(navigationReady);
 
-    // Android asks nobody before there is a channel.
+    // Android asks for the permission only if there is a channel.
     createLocalChannel().then(askPermission).catch(recordPageErrors);
 
     listenForPush({
@@ -74,7 +74,7 @@ export class NotificationManager {
       },
       foreground: async (message) => {
         await restored;
-        // A phone that nobody is signed in on still gets the messages of whoever was.
+        // Signed-out phones still receive the last employee's messages: ignore them.
         if (!getLoggedInEmpId()) return;
         if (message.notification) {
           await sendLocalPushNotification(message).catch(recordPageErrors);

@@ -5,8 +5,8 @@ import { openAwaited } from './push';
 import { fetchNotificationCount } from './state';
 
 /**
- * Whatever people have read or decided meanwhile, the home's bell counts anew. A notification that was
- * tapped before they signed in leads on from here.
+ * Updates the number at the home's bell. Also opens a notification that was tapped before signing
+ * in.
  */
 export const UnreadCount = () => {
   const dispatch = useDispatch();

@@ -9,11 +9,11 @@ import { findPush, openSignedIn, tellMissing } from './push';
 
 const { ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP } = labels.NOTIFICATION_IDENTIFIERS;
 
-/** The types that tell what a notification is about; the others leave it to the title. */
+/** For these types the type decides what opens; for the others the title does. */
 const LEADING_TYPES: (string | undefined)[] = [ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP];
 const TITLES: (string | undefined)[] = Object.values(labels.NOTIFICATION_IDENTIFIERS);
 
-/** Opens what a tapped notification is about. */
+/** Opens the screen for a tapped notification. */
 export const handleNotificationRedirection = async ({
   notification,
   title: shownTitle,
@@ -30,7 +30,7 @@ export const handleNotificationRedirection = async ({
     const open = findPush('byTitle', title);
     if (!open && TITLES.includes(title)) return tellMissing();
 
-    // First, or the report would open on the store picked before and load twice.
+    // Needed first: otherwise the report would open for the old store and load twice.
     const userType = await StorageUtils.getDataWithKey(KEY_VALUE.LOGIN_USER_TYPE);
     if (userType === AppConstants.DM) {
       for (const { push } of getFeatures()) push?.showAllStores?.();

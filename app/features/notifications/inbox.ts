@@ -1,7 +1,7 @@
 import { findPush, type InboxTarget, tellMissing } from './push';
 import type { SystemNotification } from './state';
 
-/** What the servers send notifications about, whether or not this version has the feature. */
+/** All targets that servers send, including those of features that this version lacks. */
 const TARGETS: readonly string[] = [
   'audit_mystery',
   'olo',
@@ -16,7 +16,7 @@ const getRedirection = ({ redirection }: SystemNotification) =>
 export const getTarget = (notification: SystemNotification) =>
   String(getRedirection(notification).redirectionTarget ?? '').toLowerCase();
 
-/** Opens what a notification is about; gives whether it counts as read by that. */
+/** Opens the target of a notification. Returns whether it counts as read. */
 export const openTarget = (notification: SystemNotification) => {
   const target = getTarget(notification);
   (findPush('byTarget', target) ?? tellMissing)(getRedirection(notification));

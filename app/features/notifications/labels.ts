@@ -9,7 +9,7 @@ export const labels = {
     handleNotificationRedirectionFailure: 'Notification redirection failed.',
     registrationFailure: 'The device failed to register for push notifications.',
   },
-  /** What the servers write into a message: as its title, or in its data. */
+  /** Titles and types of the servers' messages. */
   NOTIFICATION_IDENTIFIERS: {
     GDM_CREATE_REQUEST: 'OLO Off request',
     DM_APPROVE_REQUEST: 'OLO Off request approved',

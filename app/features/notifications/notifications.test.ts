@@ -6,7 +6,7 @@ import { deliver } from '@/platform/push.web';
 import { handleNotificationRedirection } from './handleNotificationRedirection';
 import { NotificationManager } from './NotificationManager';
 
-/** What happened, in order: opened screens and dispatched actions. */
+/** Opened screens and dispatched actions, in order. */
 let happened: unknown[] = [];
 const opens = (name: string) => () => {
   happened.push(name);

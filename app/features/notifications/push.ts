@@ -11,21 +11,24 @@ type By<Value> = Partial<Record<NotificationIdentifier, Value>>;
 export type InboxTarget = 'audit_mystery' | 'olo' | 'inventory' | 'rainmode' | 'storebeat';
 
 interface Push {
-  /** Opens the screen that notifications of a type are about. */
+  /** Opens the screen for a notification type. */
   byType?: By<() => void>;
-  /** For the other notifications: chooses by their title what the home screen is to open. */
+  /** For the other notifications: selects by the title what the home opens. */
   byTitle?: By<() => void>;
-  /** Gives up the store that a district manager had picked: `byTitle` may be about any of theirs. */
+  /**
+   * Deselects the store of a district manager, because the message may be about any of their
+   * stores.
+   */
   showAllStores?: () => void;
-  /** Opens the very thing that an entry of the inbox is about. */
+  /** Opens the subject of an inbox entry. */
   byTarget?: Partial<Record<InboxTarget, (about: Redirection) => void>>;
-  /** The figures that a message refreshes without being shown, by its type. */
+  /** Data that a silent message refreshes, by its type. */
   silently?: By<{ isBusy: (state: AppState) => boolean; refresh: () => AppAction[] }>;
 }
 
 declare module '@/core/feature' {
   interface Feature {
-    /** What push messages lead to. */
+    /** The feature's reactions to push messages. */
     push?: Push;
   }
 }
@@ -34,19 +37,19 @@ type Table = keyof Omit<Push, 'showAllStores'>;
 type Entry<Kind extends Table> =
   NonNullable<Push[Kind]> extends Partial<Record<string, infer Value>> ? Value : never;
 
-/** What a feature has declared for a type, title or target; these come from outside and may be anything. */
+/** Finds a feature's handler. The identifiers come from outside and may be anything. */
 export const findPush = <Kind extends Table>(kind: Kind, identifier = '') => {
   const tables = getFeatures().map(({ push }) => push?.[kind] ?? {});
   const declared = tables.find((table) => Object.hasOwn(table, identifier));
   return (declared as Record<string, Entry<Kind>> | undefined)?.[identifier];
 };
 
-/** In place of opening what belongs to a feature that this version doesn't have. */
+/** For notifications about features that this version lacks. */
 export const tellMissing = () => ShowToastMessage(getText('notInThisVersion'));
 
 let awaited: (() => void) | undefined;
 
-/** Opens a screen, or has the home open it once somebody has signed in. */
+/** Opens a screen now, or after signing in. */
 export const openSignedIn = (open: () => void) => {
   if (getLoggedInEmpId()) open();
   else awaited = open;

@@ -4,7 +4,7 @@ import { defineSlice } from '@/state/slice';
 
 /** What an entry of the inbox is about. */
 export type Redirection = Sent<{
-  /** A word for the kind of thing, in any case. */
+  /** The kind of target, in upper or lower case. */
   redirectionTarget: string;
   requestId: string | number;
   storeId: string;
@@ -14,7 +14,7 @@ export type Redirection = Sent<{
 
 export type SystemNotification = Sent<{
   notificationId: string;
-  /** The employee whose inbox it is comes first. */
+  /** The first entry is the employee whose inbox it is. */
   recipients: Sent<{ acknowledgement: string }>[];
   message: Sent<{ title: string; messageDetail: string }>;
   createdDateTime: string;
@@ -31,7 +31,7 @@ interface NotificationState extends RequestFields<Answers> {
   notificationListData: Sent<{ content: SystemNotification[]; totalElements: number }>;
   notificationDataError: object;
   notificationDataLoader: boolean;
-  /** How many notifications the inbox asks for: as many as people last wanted to see. */
+  /** The inbox has no pages: "more" requests a longer list. */
   notificationPageSize: number;
 }
 

@@ -17,7 +17,7 @@ import { fontScaling } from '@/core/utils';
 import { Stars } from './Stars';
 import { submitAppRatingDetails } from './state';
 
-/** Fewer stars than this need a word of explanation. */
+/** Lower ratings need a comment. */
 const GOOD_RATING = 4;
 
 const answerOf = (employeeCode: string | null, rating: number | null, feedback = '') =>
@@ -31,7 +31,7 @@ const useSkip = (isSubmitting: boolean) => {
   useEffect(() => {
     const employeeCode = getLoggedInEmpId();
     return () => {
-      // The screen also goes away with the session.
+      // The screen also closes when the session ends.
       if (isRated.current || isBusy.current || getLoggedInEmpId() !== employeeCode) return;
       getStore().dispatch(answerOf(employeeCode, null));
     };
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   content: { padding: 16, paddingTop: 8 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
   arrow: { width: fontScaling(20), height: fontScaling(20) },
-  // The band stands above its parent, and is narrower.
+  // The error is placed above its parent and is narrower.
   error: { marginTop: 36, marginHorizontal: '-4%' },
   button: { marginTop: 10 },
 });

@@ -4,14 +4,14 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { fetchAppRatingEnableStatus, fetchAppRatingSubmitStatus } from './state';
 
-/** Asks an employee who has neither rated the app nor declined to. */
+/** Opens the rating screen for employees who have neither rated the app nor skipped it. */
 export const RatingPrompt = () => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const employeeCode = useAppState((state) => state.homeState.employeeDetails?.employeeCode);
   const isEnabled = useAppState((state) => state.appRating.appConfigDetails?.RatingAndFeedback);
   const answer = useAppState((state) => state.appRating.appRatingReports);
-  /** The last answer that was acted on; the one saved by an earlier run is old. */
+  /** The answer that was last handled. The restored one is outdated. */
   const seen = useRef(answer);
 
   useEffect(() => {

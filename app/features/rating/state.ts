@@ -3,7 +3,7 @@ import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { defineSlice } from '@/state/slice';
 
-/** What the operator has switched on. */
+/** Features that the operator has enabled. */
 interface AppConfigDetails {
   RatingAndFeedback?: boolean;
   TruckTracker?: boolean;
@@ -12,7 +12,7 @@ interface AppConfigDetails {
   HelpDesk?: { ZephEnabled?: boolean; MSDEnabled?: boolean };
 }
 
-/** What the employee has answered so far: nothing as long as both are unset. */
+/** The employee's rating. If both fields are unset, they are asked for one. */
 export interface AppRatingReports {
   rating?: number | null;
   isFeedbackSkipped?: boolean;
@@ -23,7 +23,7 @@ export interface RatingRecord {
   /** From 1 to 5; null for a skip. */
   rating: number | null;
   feedback: string;
-  /** The server tells it back with a small b. */
+  /** The server's answers spell it with a lower-case b. */
   isFeedBackSkipped: boolean;
 }
 
@@ -48,7 +48,7 @@ const initial: AppRatingState = {
   ratingSuccessResponse: {},
 };
 
-/** A skip must not replace stars, such as those given on another phone meanwhile. */
+/** A skip must not overwrite a rating, such as one from another phone. */
 const sendRating = async (action: AppAction) => {
   const { employeeCode, isFeedBackSkipped } = action.requestParams.data as RatingRecord;
   if (isFeedBackSkipped) {
@@ -77,7 +77,7 @@ export const appRating = defineSlice<AppRatingState>({
       loader: null,
       error: null,
       empty: {},
-      // Only somebody of whom the server knows no rating is asked for one.
+      // After a failure it is unknown whether there is a rating, so nobody is asked.
       failed: 'keep',
     },
     {
@@ -93,7 +93,7 @@ export const appRating = defineSlice<AppRatingState>({
     },
   ],
   on: {
-    // Whoever has answered is not asked again.
+    // Remembers the rating, so that the employee isn't asked again.
     APP_RATING_SUBMIT_DATA_SUCCESS: (_, { payload }) => ({
       isAppRatingSubmitLoading: false,
       ratingSuccessResponse: payload,

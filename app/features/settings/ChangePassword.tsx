@@ -37,7 +37,7 @@ export const ChangePassword = () => {
     showError(errorData.error_description || errorData.error || '');
   }, [errorData, showError]);
 
-  // The old session is of no use any more: the only way on is to sign in anew.
+  // The old session has become invalid: the employee must sign in again.
   useFocusEffect(
     useCallback(() => {
       if (!isDone) return;
@@ -69,7 +69,7 @@ export const ChangePassword = () => {
       errorTestID={isSecondStep ? 'newPasswordError' : 'validatePasswordError'}
     >
       <PasswordForm
-        // Each step starts with empty texts.
+        // Clears the inputs at each step.
         key={page}
         page={page}
         isNew={isSecondStep}

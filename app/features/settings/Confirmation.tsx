@@ -8,11 +8,11 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   picture: ImageSourcePropType;
   question: string;
-  /** Two choices. */
+  /** The buttons. */
   children: ReactNode;
 }
 
-/** What a sheet shows before something that can't be taken back. */
+/** Asks for confirmation of something that can't be undone. */
 export const Confirmation = ({ picture, question, children }: Props) => (
   <View style={styles.content}>
     <Image source={picture} style={styles.picture} />

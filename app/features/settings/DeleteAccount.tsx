@@ -26,7 +26,7 @@ export const DeleteAccount = () => {
           testID="delete"
           text={getText('deletePermanently')}
           onPress={() => dispatch(deleteAccount({ employeeID: getLoggedInEmpId() }))}
-          // The session ends a moment after the account.
+          // Stays busy until the session ends, shortly after the deletion.
           loading={deleteLoader || Boolean(deleteAccountSuccess.message)}
         />
       </Confirmation>

@@ -7,7 +7,7 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 
 interface Props {
-  /** What analytics calls the step. */
+  /** The step's name for analytics. */
   page: string;
   /** A new password is typed twice. */
   isNew: boolean;

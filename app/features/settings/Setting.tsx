@@ -30,7 +30,7 @@ export const Setting = () => {
   };
   const open = ({ id, title }: (typeof SETTING_LIST)[number]) => {
     recordClick(title);
-    // Whatever became of an earlier attempt, a change of password starts with its first step.
+    // Starts with the first step, whatever happened before.
     if (ROUTES[id] === 'CHANGE_PASSWORD') dispatch(resetValidatePassword());
     navigate(NAVIGATION[ROUTES[id]]);
   };

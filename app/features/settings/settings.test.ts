@@ -21,7 +21,7 @@ const password = { employeeId: '10010', password: 'VGF2aXJAMTIz' };
 const refusal = { error: 'No', error_code: 1044, error_description: 'Not today' };
 const GENERAL = 'Something went wrong! Please try after some time';
 
-/** Stands in for the sign-in: tells when the server hears of a sign-out, and ends the session. */
+/** Replaces the sign-in feature: records the sign-out request and ends the session. */
 const tellServer = jest.fn();
 const signIn = {
   slices: [signUpSlice, homeSlice],

@@ -5,14 +5,14 @@ import { initially } from '@/state/initially';
 import { defineSlice } from '@/state/slice';
 
 interface UserSettingMenuState {
-  /** The server knows the current password as the employee's: a new one may be set. */
+  /** The current password was confirmed, so a new one can be set. */
   isCurrentPasswordValid: boolean;
-  /** The password has been changed, and the employee is yet to sign in with it. */
+  /** The password was changed. The employee must sign in again. */
   isChangePassword: boolean;
   isPasswordLoading: boolean;
-  /** A new record for each refused password, so that the screen sees the same refusal twice. */
+  /** A new object for each refusal, so that the screen notices a repeated one. */
   errorData: ServerError;
-  /** Carries a message once the account is gone. */
+  /** Has a message after the account was deleted. */
   deleteAccountSuccess: { message?: string };
   deleteLoader: boolean;
   deleteError: ServerError;
@@ -80,12 +80,12 @@ interface Password {
 
 export const checkCurrentPassword = (data: Password) =>
   requestAction('VALIDATE_CURRENT_PASSWORD', { data });
-/** Back to the first step of a change of password; a check that still runs is given up. */
+/** Returns to the first step and cancels a running check. */
 export const resetValidatePassword = () => ({ type: 'VALIDATE_CURRENT_PASSWORD_RESET' });
 export const changePasswordAction = (data: Password) => requestAction('CHANGE_PASSWORD', { data });
 
 export const deleteAccount = (data: { employeeID: string | null }) =>
   requestAction('DELETE_ACCOUNT', { data });
 
-/** Tells the server that the employee leaves, then ends the session on the phone. */
+/** Tells the server, then ends the session. */
 export const signOut = () => ({ type: 'SIGN_OUT' });

@@ -16,16 +16,16 @@ import { callServer, isSessionOver } from '@/network/restService';
 import { brandKey, endSession, forgetLogin } from '@/network/session';
 import { takeNewest } from '@/state/requests';
 
-/** Time for the sign-out request to leave while the phone still has its token. */
+/** Waits for the sign-out request, which still needs the token. */
 const SIGN_OUT_DELAY = 2000;
 
 interface PasswordStep {
   accepts: (answer: unknown) => boolean;
-  /** What the employee reads when the server doesn't say why. */
+  /** Shown if the server gives no reason. */
   refusal: ServerError;
 }
 
-/** The server says yes to a current password with true, and with an empty record. */
+/** The server confirms a current password with `true` or with an empty object. */
 const CHECK: PasswordStep = {
   accepts: Boolean,
   refusal: ERROR_MESSAGE_CURRENT_PASSWORD_INVALID,
@@ -70,14 +70,14 @@ function* leave(reason: TextKey): Generator {
   if (!isOver) yield call(endSession, { byItself: false });
 }
 
-/** Without its account the session is worth nothing, wherever the employee has gone meanwhile. */
+/** Ends the session even if the employee has left the screen. */
 function* leaveDeletedAccount({ payload }: AppAction): Generator {
   if (payload.message) yield* leave('deleteAccount');
 }
 
 export function* userSettingMenuSaga(): Generator {
   yield all([
-    // A reset is the newest word on the current password too.
+    // A reset cancels a running check.
     fork(
       takeNewest,
       ['VALIDATE_CURRENT_PASSWORD', 'VALIDATE_CURRENT_PASSWORD_RESET'],

@@ -31,13 +31,13 @@ import { useAnswer } from './useAnswer';
 const { OTP_LENGTH } = AppConstants;
 const RESEND_AFTER = 40;
 
-/** Counts by the clock: timers stand still while people look for the message in another app. */
+/** Uses the clock, because timers stop while people read the message in another app. */
 const useCountdown = (seconds: number) => {
   const [end] = useState(() => Math.ceil(Date.now() / 1000) + seconds);
   return useAtTime((now) => Math.min(seconds, Math.max(0, end - now / 1000)));
 };
 
-/** Proves that the phone of the employee who signs up, resets a password or needs help is theirs. */
+/** Confirms a phone number with a one-time password. */
 export const OTP = () => {
   const dispatch = useDispatch();
   const { employeeID, screenName = '' } = useParams('OTPVerification');
@@ -66,7 +66,7 @@ export const OTP = () => {
     return () => clearTimeout(timer);
   }, []);
 
-  // The employee came back from the password: the last code is used up.
+  // After returning from the password step the last code is used up.
   const needsNewCode = isFocused && isBack && !mobileNumber;
   useEffect(() => {
     if (!needsNewCode) return;
@@ -160,7 +160,7 @@ export const OTP = () => {
         textInputProps={{
           testID: 'otpInput',
           'aria-label': getText('enterOTP'),
-          // Copied codes may come in groups: "123 456", "123-456".
+          // No limit: pasted codes may contain spaces or dashes.
           maxLength: undefined,
           onChangeText: (typed) => boxes.current?.setValue(typed.replace(/[\s-]/g, '')),
           style: styles.hiddenInput,
@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
   number: {
     fontFamily: fonts.families.interBold,
     fontWeight: 'bold',
-    // The font would set an asterisk among others lower than the first.
+    // Otherwise the font draws the first asterisk higher than the others.
     fontVariant: ['no-contextual'],
   },
   label: {
@@ -203,7 +203,7 @@ const styles = StyleSheet.create({
     color: colors.themeColor,
     textDecorationLine: 'underline',
   },
-  // It lies unseen over the boxes; so small, its text can't be tapped into.
+  // An invisible input over the boxes. With such a small font, taps can't move the cursor.
   hiddenInput: { width: '100%', height: '100%', fontSize: 1 },
   box: {
     width: '14%',

@@ -17,7 +17,7 @@ import { useAnswer } from './useAnswer';
 const openLogin = () => navigate(NAVIGATION.LOGIN);
 const answer = { whenSignedUp: openLogin };
 
-/** The first step of a sign-up and of a password reset: who is it? */
+/** The first step of a sign-up and of a password reset: identifies the employee. */
 export const SignUp = () => {
   const dispatch = useDispatch();
   const {
@@ -48,7 +48,7 @@ export const SignUp = () => {
     if (mayTriggerOTP) dispatch(triggerOTP({ employeeId: foundId }));
   }, [mayTriggerOTP, foundId, dispatch]);
 
-  // An answer for somebody typed in before doesn't count.
+  // Ignores an answer for an id that was typed before.
   const isOTPSent = isBusy && isFocused && foundId === employeeId && Boolean(mobileNumber);
   useEffect(() => {
     if (!isOTPSent) return;

@@ -22,7 +22,7 @@ export const Success = () => {
   const goOn = () => {
     recordClick(getText('Continue'));
     endSession({ byItself: false });
-    // On a new phone the sign-up lies at the bottom, so going back is not enough.
+    // On a new phone the sign-up is the first screen, so going back doesn't lead to the login.
     startAt(NAVIGATION.LOGIN);
   };
 

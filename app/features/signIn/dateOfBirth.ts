@@ -1,6 +1,6 @@
 import { getFormattedDateValue } from '@/core/utils/dates';
 
-/** Puts the dashes of DD-MM-YYYY in as the date is typed, and leaves them out as it is deleted. */
+/** Inserts the dashes of DD-MM-YYYY while typing, and removes them while deleting. */
 export const typeDate = (typed: string, held: string): string => {
   if (/[ .,]/.test(typed)) return held;
   if (typed.length < held.length) return typed;
@@ -8,6 +8,6 @@ export const typeDate = (typed: string, held: string): string => {
   return /^\d\d(-\d\d)?$/.test(dashed) ? `${dashed}-` : dashed;
 };
 
-/** YYYY-MM-DD. What is no date goes as it was typed, for the server to refuse. */
+/** Converts to YYYY-MM-DD. Invalid dates are sent as typed, and the server refuses them. */
 export const toServerDate = (typed: string): string =>
   getFormattedDateValue(typed).replace(/-(\d)(?=-|$)/g, '-0$1');

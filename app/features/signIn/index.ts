@@ -15,7 +15,7 @@ import {
 import { signInSaga } from './workflows';
 
 interface Step {
-  /** Which of the flows goes on: a sign-up, a forgotten password or a request for help. */
+  /** The flow: sign-up, forgotten password or help request. */
   screenName: string;
 }
 
@@ -25,13 +25,13 @@ declare module '@/core/navigation/routes' {
     Calender: Partial<Step>;
     OTPVerification: Step & { employeeID?: string; mobileNumber?: string };
     CreatePassword: Step & { employeeID?: string };
-    /** Whoever is signed in sees another screen there, with these texts. */
+    /** Signed-in people see a different screen for this route, with these texts. */
     Success: Partial<Step> & { ribbonText?: string; upperText?: string; lowerText?: string };
     SuccessChangePassword: Step;
   }
 }
 
-// Not fetched later: the login is the first that anybody sees.
+// Part of the main bundle, because the login is the first screen.
 const views = firstViews<typeof import('./views')>(() => require('./views'));
 
 export const signIn: Feature = {
@@ -58,7 +58,7 @@ export const signIn: Feature = {
     const { loginUserData, loggedInEmpId } = getStore().getState().signUpState;
     if (!record || !isEmpty(loginUserData)) return [];
     if (!isEmpty(record)) return [saveLoginUserData({ employeeId, ...record })];
-    // The app was ended before it had signed out.
+    // The app was closed before the sign-out had finished.
     return loggedInEmpId ? [{ type: LOGOUT_ACTION_SUCCESS, byItself: true }] : [];
   },
   atStart: async () => [setSignUpRouteStatus({ deviceId: await getUniqueId().catch(() => '') })],

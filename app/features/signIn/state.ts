@@ -10,7 +10,7 @@ export const SIGNUP_SCREEN = 'SIGNUP_SCREEN';
 export const FORGOT_PWD_SCREEN = 'FORGOT_PASSWORD_SCREEN';
 export const HELP_CENTER_SCREEN = 'HELP_CENTER_SCREEN';
 
-/** What somebody who is not signed in asks the help center. */
+/** A help request of somebody who isn't signed in. */
 export interface HelpForm {
   employeeId: string;
   mobileNumber: string;
@@ -26,23 +26,23 @@ export interface LoginRecord {
 interface SignUpState {
   loginUserData: LoginRecord;
   loggedInEmpId: string | null;
-  /** Whose data the state holds, also after a sign-out. */
+  /** The employee whose data the state holds. Stays after a sign-out. */
   lastEmpId: string | null;
-  /** Where the phone gets its push messages. */
+  /** The phone's address for push messages. */
   deviceToken: string;
-  /** A new record for each failure, so that a screen sees the same refusal twice. */
+  /** A new object for each failure, so that the screen notices a repeated one. */
   errorData: ServerError;
-  /** The number that the last one-time password went to. */
+  /** The phone number that received the last one-time password. */
   mobileNumber: string;
-  /** Whose sign-up, password reset or help request is under way. */
+  /** The employee in the current sign-up, password reset or help request. */
   employeeId: string;
   isDispatchTriggerOTP: boolean;
   isTriggerOTPLoading: boolean;
   reSendOTPLoad: boolean;
   isOTPVerify: boolean;
-  /** The password step was left: the next look at the OTP screen asks for a new one. */
+  /** The employee went back from the password step, so the OTP screen requests a new code. */
   isBack: boolean;
-  /** The reply that ended a sign-up or a change of password. */
+  /** The answer to a finished sign-up or change of password. */
   signUpForgotData: object;
   screenName: string;
   isDisplayFirstSignUp: boolean;
@@ -59,7 +59,7 @@ declare module '@/core/store' {
 
 declare module '@/core/feature' {
   interface Feature {
-    /** When the phone of somebody who asked for help without signing in is known to be theirs. */
+    /** Called when somebody without a session has confirmed their phone for a help request. */
     whenHelpRequestVerified?: (form: Partial<HelpForm>) => AppAction[];
   }
 }
@@ -87,7 +87,7 @@ const initial: SignUpState = {
 
 const noError = { errorData: {} };
 const failed = (_: SignUpState, { payload }: { payload?: ServerError }) => ({ errorData: payload });
-/** A new run starts without the results of the last one, or its screens would see it as done. */
+/** Clears old results, which the screens would take for new ones. */
 const startOver = () =>
   initially(
     initial,
@@ -112,7 +112,7 @@ export const signUpSlice = defineSlice<SignUpState>({
   name: 'signUpState',
   initial,
   transient: [
-    // The login record has a place of its own, which the end of a session empties at once.
+    // The login record is stored separately and deleted when the session ends.
     'loginUserData',
     'errorData',
     'isDispatchTriggerOTP',
@@ -218,7 +218,7 @@ interface Birth extends Employee {
 interface Password extends Employee {
   password: string;
 }
-/** The phone that an employee signs up or in on. */
+/** The phone that is used to sign up or in. */
 interface Device {
   deviceId: string;
   deviceOS: string;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
-/** What the sign-in forms share. */
+/** Styles of all sign-in forms. */
 export const styles = StyleSheet.create({
   field: { marginTop: 20 },
   icon: { width: fontScaling(18), height: fontScaling(18) },

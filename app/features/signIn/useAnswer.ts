@@ -14,16 +14,16 @@ const descriptionOf = ({ error, error_description }: ServerError) =>
   error_description || error || '';
 
 interface Options {
-  /** What the employee reads of a refusal. */
+  /** Selects the text of a refusal. */
   textOf?: (refusal: ServerError) => string;
   shownFor?: number;
-  /** Leads an employee away who has an account already, once they could read so. */
+  /** Called after a moment if the employee has an account already. */
   whenSignedUp?: () => void;
 }
 
 /**
- * How a sign-in screen waits for the server: busy from its request to the answer, which is either
- * the next step, for the screen to take, or a refusal, which is shown here.
+ * Handles an answer on a sign-in screen: shows the loader until it arrives, and shows refusals. The
+ * screen handles successes.
  */
 export const useAnswer = ({ textOf = descriptionOf, shownFor, whenSignedUp }: Options = {}) => {
   const dispatch = useDispatch();
@@ -60,14 +60,14 @@ export const useAnswer = ({ textOf = descriptionOf, shownFor, whenSignedUp }: Op
     isFocused,
     error,
     showError,
-    /** Call it just before the request is sent. */
+    /** Call it before sending the request. */
     wait: () => {
       Keyboard.dismiss();
       dispatch(removeErrorMessage());
       showError('');
       setBusy(true);
     },
-    /** Call it when the answer is the next step. */
+    /** Call it on success. */
     goOn,
   };
 };

@@ -24,16 +24,16 @@ type Reply = (ServerError & Record<string, unknown>) | null | undefined;
 const isNothing = (reply: unknown) => typeof reply !== 'object' || isEmpty(reply);
 
 interface Step {
-  /** Results are this with "_SUCCESS" and "_FAIL", where no others are given. */
+  /** Prefix of the result types, if no others are given. */
   type: string;
   success?: string;
   fail?: string;
   accepts: (reply: Reply) => boolean;
-  /** A refusal that is as good as a yes. */
+  /** An error code that counts as success. */
   acceptsCode?: number;
-  /** Refusals inside an answer aren't shown in the server's words. */
+  /** Hides the server's text if an answer with HTTP status 200 is a refusal. */
   hidesAnswer?: boolean;
-  /** Further fields of the success. */
+  /** Adds fields to the success action. */
   result?: (reply: Reply, action: AppAction) => object;
   start?: AppAction;
   end?: (outcome: string, action: RequestAction) => void;
@@ -46,7 +46,9 @@ const replyOf = (reply: Reply, { requestParams }: AppAction) => ({
 });
 const isSomething = (reply: Reply) => !isNothing(reply);
 
-/** The steps of a sign-up, a password reset and a help request, and what each takes for a yes. */
+/**
+ * The steps of a sign-up, a password reset and a help request, and which answers count as success.
+ */
 const STEPS: Step[] = [
   {
     type: 'CREATE_USER',
@@ -122,7 +124,7 @@ function* loginUser(action: AppAction): Generator {
       recordUserLogin(SUCCESS, action.employeeId);
       return;
     }
-    // Here the short text alone is not meant for people.
+    // A short `error` text alone is not meant for people.
     failure = reply?.error_description || typeof reply?.error === 'object' ? reply : null;
   } catch (error) {
     failure = error as Reply;
@@ -138,7 +140,7 @@ function* refreshToken(action: AppAction): Generator {
     yield* keepSession(reply, action.employeeId);
     handleTokenRefresh();
   } catch (error) {
-    // Whoever was signed in then has left: their session must not come back.
+    // That employee has signed out meanwhile: don't restore their session.
     if (!isSessionOver(error)) handleTokenRefresh(error);
   }
 }
@@ -152,7 +154,7 @@ function* sendLogout(action: AppAction): Generator {
   try {
     yield call(invokeRESTApi, action);
   } catch {
-    // The phone signs out whatever the server says.
+    // The phone signs out even if the server fails.
   }
 }
 
@@ -168,7 +170,7 @@ function* checkDevice(action: AppAction): Generator {
       return;
     }
   } catch {
-    // A phone that can't be checked opens on the login.
+    // If the check fails, the app opens the login.
   }
   yield put({ type: 'SET_FIRST_SIGNUP_FAIL' });
 }

@@ -11,7 +11,7 @@ import { Turning } from './Turning';
 
 const SHOWN_FOR = 3000;
 
-/** Covers the app while it starts. */
+/** Covers the app until it has started. */
 export const Splashscreen = () => {
   const [isShown, setShown] = useState(true);
 
@@ -48,7 +48,7 @@ export const Splashscreen = () => {
 };
 
 const styles = StyleSheet.create({
-  // Until the picture is there.
+  // The background until the picture is loaded.
   screen: { ...StyleSheet.absoluteFill, backgroundColor: colors.themeColor },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   loader: {

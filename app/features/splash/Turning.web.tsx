@@ -6,7 +6,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Browsers turn it by themselves, also while the start keeps the page busy. */
+/** A CSS animation keeps moving while the start blocks the main thread. */
 export const Turning = ({ style, children }: Props) => (
   <View style={[style, styles.turning]}>{children}</View>
 );

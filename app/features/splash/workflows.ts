@@ -11,7 +11,7 @@ function* setStatusOfOnBoardingUI({ data }: AppAction): Generator {
   yield put({ type: SET_IS_DISPLAY_INTRO_SUCCESS, payload: data });
 }
 
-/** What follows from the marker on the phone, if it is there. */
+/** The actions for a marker that was saved on this phone. */
 export const readMarker = async () =>
   (await StorageUtils.getDataWithKey(MARKER)) === 'true' ? [fetchOLOReportAction(false)] : [];
 

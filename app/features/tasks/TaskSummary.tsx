@@ -6,13 +6,13 @@ import type { Task } from './records';
 
 interface Props {
   task: Task;
-  /** In place of the names of the task's own. */
+  /** By default the names of the task's recipients. */
   recipients?: string;
-  /** How the month is written. */
+  /** The format of the month. */
   month?: 'MMM' | 'MMMM';
 }
 
-/** What a task was about, on the sheet that tells how something went with it. */
+/** A task's details on a result sheet. */
 export const TaskSummary = ({ task, recipients = nameFirst(task.recipients), month }: Props) => {
   const { title, dueDateTime } = task.message ?? {};
   return (

@@ -15,7 +15,7 @@ export const showDateTime = (time: Time, month = 'MMM') =>
 
 export const showDueDateFormat = (time: Time) => (time ? showDateTime(time) : 'No Data');
 
-/** Milliseconds; without a date there is no number. */
+/** In milliseconds; NaN without a date. */
 const read = (time: Time) => dayjs(time ?? null).valueOf();
 
 /** A day, such as "7 Mar 2025", or "Today" unless the date is wanted in any case. */
@@ -24,7 +24,7 @@ export const convertISODate = (time: Time, isForced = false) =>
     ? getText('today')
     : formattedDateTime(time, 'D MMM YYYY');
 
-/** The time left on a card, or how long it is over: hours never turn into days. */
+/** The remaining or overdue time on a card. Long times stay in hours. */
 export const getTimeDifference = (due: Time, now = Date.now()) => {
   const left = read(due) - now;
   if (Number.isNaN(left)) return '';
@@ -37,14 +37,14 @@ export const getTimeDifference = (due: Time, now = Date.now()) => {
 const inHours = (minutes: number) =>
   minutes < 60 ? `${minutes} mins` : `${Math.floor(minutes / 60)} hrs`;
 
-/** What the home widget shows of a new task. */
+/** The time of a new task on the home card. */
 export const getDayDifference = (due: Time, now = Date.now()) => {
   const left = read(due) - now;
   if (!dayjs(due).isSame(now, 'day')) return `${left < 0 ? 0 : Math.ceil(left / DAY)} days`;
   return `${left < 0 ? '-' : ''}${inHours(Math.floor(Math.abs(left) / MINUTE))}`;
 };
 
-/** What the home widget shows of an overdue task. */
+/** The time of an overdue task on the home card. */
 export const getDayDifferenceOverDue = (due: Time, now = Date.now()) => {
   const over = now - read(due);
   // The server's clock may be ahead of the phone's.

@@ -4,7 +4,7 @@ import { screens, views } from './screens';
 import { taskManager } from './state';
 
 const openTasks = () => navigate(NAVIGATION.TASK_VIEW);
-/** A list that is open already may lack the task that a message is about. */
+/** A new parameter makes an open list reload, because it may lack the new task. */
 const openTasksAnew = () => navigate(NAVIGATION.TASK_VIEW, { openedAt: Date.now() });
 const createTask = () => navigate(NAVIGATION.TASK_CREATE, { from: 'task' });
 

@@ -4,14 +4,14 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import type { Assignment, Task } from './records';
 
-/** In tasks that one has received the first recipient is oneself. */
+/** In lists of received tasks the first recipient is the employee. */
 export const isSelfAssigned = ({ sender, recipients = [] }: Task) =>
   recipients.length > 0 && recipients[0].recipientId === sender?.senderId;
 
 const isUntouched = ({ acknowledgement }: Assignment) => acknowledgement === unread;
 export const isDone = ({ acknowledgement }: Assignment) => acknowledgement === done;
 
-/** How far the recipients are. */
+/** How many recipients have completed the task. */
 export const showCompletedStatus = ({ recipients }: Task) => {
   if (!recipients) return '';
   if (recipients.length > 1) {
@@ -20,7 +20,7 @@ export const showCompletedStatus = ({ recipients }: Task) => {
   return getText(recipients.some(isUntouched) ? 'pendingTab' : 'complete');
 };
 
-/** How a task stands for one of its recipients, or for who created it. */
+/** The status for a recipient or for the creator. */
 export const getStatus = (task: Task, isReceived: boolean) => {
   const { recipients = [] } = task;
   const isPending = isReceived
@@ -36,7 +36,7 @@ export const getStatus = (task: Task, isReceived: boolean) => {
 const named = (name = '', role?: string, between = '-') =>
   role ? `${name}${between}${role}` : name;
 
-/** Who has assigned a task, or to whom one has assigned it. */
+/** The person who has created the task, or its recipients. */
 export const showAssignerName = (task: Task, isForOthers: boolean) => {
   const { sender, recipients } = task;
   if (!recipients?.length) return 'No recipient found';
@@ -50,7 +50,7 @@ export const showAssignerName = (task: Task, isForOthers: boolean) => {
     : named(sender?.name, sender?.role);
 };
 
-/** The same at length. */
+/** The recipients with all names. */
 export const showTaskAssignedTo = ({ recipients = [] }: Task) => {
   if (!recipients.length) return '';
   const [{ name, role }, ...others] = recipients;

@@ -1,7 +1,7 @@
 import type { Attachment } from '@/components/files/attachments';
 import type { RecipientCriteria, User } from '@/components/recipients/records';
 
-/** A task as one of its recipients has it. */
+/** A recipient and their status. */
 export type Assignment = Partial<{
   recipientId: string;
   name: string;
@@ -25,7 +25,7 @@ export type Task = Partial<{
     dueDateTime: string;
   }>;
   sender: Partial<{ senderId: string; senderType: string; name: string; role: string }>;
-  /** In the lists of tasks that somebody has received their own assignment comes first. */
+  /** In lists of received tasks the first entry is the employee's own. */
   recipients: Assignment[];
 }>;
 
@@ -37,12 +37,12 @@ export type TaskPage = Partial<{
 }>;
 
 export type TaskCount = Partial<{ open: number; critical: number; closed: number; total: number }>;
-/** Of the tasks that somebody has received, and of those that they have given to others. */
+/** The counts of received and of created tasks. */
 export type TaskCounts = Partial<{ forMe: TaskCount; forOthers: TaskCount }>;
 
 export type Category = Partial<{ id: number; name: string }>;
 
-/** How a recipient has completed a task. */
+/** A recipient's comment and files for a completed task. */
 export type Submission = Partial<{ messageDetail: string; proofs: Attachment[] }>;
 
 interface TaskBody {
@@ -70,7 +70,7 @@ export interface NewTask extends TaskBody {
 /** A task for the people of a store that is being visited. */
 export type VisitTask = TaskBody;
 
-/** Whose people may get such a task. */
+/** Identifies the store whose people can receive a task. */
 export interface StaffQuery {
   roles: string[];
   storeIds: string[];

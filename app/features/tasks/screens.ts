@@ -3,21 +3,21 @@ import { lazyViews } from '@/core/views';
 import type { Assignment, Task } from './records';
 
 interface Received {
-  /** The task as the list or another screen holds it. */
+  /** The task as loaded by the list or another screen. */
   requestData: Task;
 }
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    /** The lists start anew when this changes. */
+    /** A new value makes the lists reload. */
     TaskView: { openedAt?: number };
-    /** A new task: for the store that is being visited if one is named. */
+    /** With a store, the task is for people there. */
     TaskCreate: { from?: string; storeId?: string[] };
     TaskCategory: { storeId?: string[] };
     TaskByName: { storeId?: string[] };
     /** "Regions", "Circles" or "Clusters". */
     FilterTaskRegion: { from: string };
-    /** Picks a day, and tells `onChange` before it goes back. */
+    /** Selects a day, passes it to `onChange` and goes back. */
     TaskDatePicker: { from?: string; value?: Date; onChange: (day: Date) => void };
     /** Picks a time such as "9:05 PM". */
     TaskTimePicker: {
@@ -31,10 +31,10 @@ declare module '@/core/navigation/routes' {
     EditTask: { requestedData: Task };
 
     ViewTask: Received & {
-      /** Seen by whom it was assigned to, not by who assigned it. */
+      /** True for the recipient, false for the creator. */
       isFromHome?: boolean;
       selectedTab?: number;
-      /** Whose submission its creator looks at. */
+      /** The recipient whose submission is shown. */
       recipient?: Assignment;
     };
     TaskRecipientsList: { recipientsData: Assignment[] };

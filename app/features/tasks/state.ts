@@ -66,7 +66,10 @@ const initial: TaskManagerState = {
 
 type Name = keyof TaskManagerState & string;
 
-/** A write: its result is for the screen that sent it, and lists and counts may be wrong since. */
+/**
+ * For requests that change something: the result is for the screen, and the lists are stale
+ * afterwards.
+ */
 const write = (type: string, data: Name): RequestKind<TaskManagerState> => ({
   type,
   data,
@@ -74,7 +77,10 @@ const write = (type: string, data: Name): RequestKind<TaskManagerState> => ({
   outdates: ['quickViewData', 'availableTaskListData', 'taskCountData', 'getTaskSubmissionData'],
 });
 
-/** A task that was sent, in the list of those that its sender has given to others, or has received. */
+/**
+ * Looks for a task that was sent in the list of created tasks, or of received ones if it was for
+ * oneself.
+ */
 const findCreated = async ({ requestParams }: SentWrite) => {
   const { message, taskCategory, assignees, sender } = requestParams.data as Tasks.VisitTask;
   const isForSelf = assignees.length === 1 && assignees[0].recipientId === sender.senderId;
@@ -96,7 +102,7 @@ const findCreated = async ({ requestParams }: SentWrite) => {
   );
 };
 
-/** One's own submission for a task. */
+/** Looks for the employee's submission of a task. */
 const findSubmission = async ({ assignmentId, requestParams }: SentWrite) => {
   const { messageDetail } = requestParams.data as Tasks.SubmissionBody;
   const held = (await callServer(fetchSubmittedTask(assignmentId))) as Sent<Tasks.Submission>;
@@ -131,7 +137,8 @@ export const taskManager = defineSlice<TaskManagerState>({
     write('DELETE_TASK', 'taskDeleteData'),
     {
       ...write('POST_TASK', 'postTaskData'),
-      // One step for whoever completes a task: they may leave before the first answer is there.
+      // Sends the submission, then marks the task as done. One request kind for both, so that
+      // leaving the screen in between doesn't matter.
       findArrived: findSubmission,
       pick: (_, action) => callServer(markTaskDone(action.assignmentId)),
     },
@@ -174,14 +181,14 @@ export const fetchCategoryList = () => askGateway('FETCH_CATEGORY_LIST');
 export const fetchSubmittedTask = (assignmentId: string) =>
   askGateway('GET_SUBMISSION', { variables: { assignmentId } });
 
-/** `form` names the draft, which ends once the server has the task. */
+/** `form` is the id of the draft. */
 export const createTask = (data: Tasks.NewTask, form: string) =>
   askGateway('CREATE_TASK', { data, form });
 export const editTask = (taskId: string) => askGateway('EDIT_TASK', { variables: { taskId } });
 export const deleteTask = (taskId: string) => askGateway('DELETE_TASK', { variables: { taskId } });
 const markTaskDone = (assignmentId: string) =>
   askGateway('MARK_DONE', { variables: { assignmentId } });
-/** Hands the proof in and closes the assignment. */
+/** Sends the submission and marks the assignment as done. */
 export const submitTask = (taskId: string, data: Tasks.SubmissionBody, form: string) =>
   askGateway('POST_TASK', { variables: { taskId }, data, assignmentId: data.assignmentId, form });
 

@@ -4,7 +4,7 @@ import { getText } from '@/core/texts';
 import { isSelfAssigned } from './people';
 import type { Task } from './records';
 
-/** What can be done about an open task, by whom it was assigned to or by who assigned it. */
+/** The buttons of an open task for its recipient or its creator. */
 export const getTaskButtons = (task: Task, isReceived: boolean): (CardButton | false)[] => [
   (!isReceived || isSelfAssigned(task)) && {
     testID: 'editBtn',

@@ -6,7 +6,7 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
-/** Something that an arrow opens and folds: first the arrow turns, then the content follows. */
+/** A section that opens and closes with an arrow. */
 export const useFold = (isOpenAtFirst: boolean, label: string = getText('viewDetails')) => {
   const [isOpen, setOpen] = useState(isOpenAtFirst);
   const isTurned = useRef(isOpen);

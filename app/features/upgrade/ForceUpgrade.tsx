@@ -17,7 +17,7 @@ import { useAppState, useDispatch } from '@/state/hooks';
 const recordClick = (control: TextKey) =>
   handleRecordUserInteractionForButtonClick(getText(control), getText('Cancel'));
 
-/** The phone's back button must not lead past a version that is no longer served. */
+/** The back button exits the app instead of opening an outdated version. */
 const useExitOnBack = () =>
   useFocusEffect(
     useCallback(
@@ -78,7 +78,7 @@ export const ForceUpgrade = () => {
             />
           )}
           <CButton
-            // The usual sheet about it would lead past this screen.
+            // Otherwise the offline message would open above this screen and lead past it.
             isOfflineModeEnabled={isForceUpgrade}
             buttonText={getText('Upgrade')}
             onButtonClick={upgrade}

@@ -11,7 +11,7 @@ export const fetchForceUpgradeAction = () =>
     data: { version: appVersion, deviceOS: deviceOS === 'android' ? 'Android' : 'IOS' },
   });
 
-/** What the server says of this version of the app; without a link there is nothing to upgrade to. */
+/** The server's answer for this version. Without a link no upgrade is available. */
 interface Verdict {
   forceUpgradeFlag?: boolean;
   url?: string;
@@ -22,8 +22,8 @@ function* checkVersion(action: AppAction): Generator {
     const { url, forceUpgradeFlag } = ((yield call(callServer, action)) ?? {}) as Verdict;
     if (url) navigate(NAVIGATION.FORCE_UPGRADE, { isForceUpgrade: Boolean(forceUpgradeFlag), url });
   } catch (error) {
-    // Coming back from the app store ends the session, and the prompt must outlast it. After any
-    // other failure the next return to the app asks again.
+    // Returning from the app store ends the session, so the check is repeated. After other failures
+    // the next return to the app checks again.
     if (isSessionOver(error)) yield* checkVersion(action);
   }
 }

@@ -27,7 +27,7 @@ const goHome = () => {
 };
 
 export const AnnouncementDeleteSheet = () => {
-  // Instead of the sheet's own way, which leads to the other announcements.
+  // Overrides the sheet's own back action, which would open the list.
   useFocusEffect(useCallback(() => onHardwareBack(goHome), []));
   return (
     <OutcomeSheet

@@ -10,7 +10,7 @@ import { useDispatch } from '@/state/hooks';
 import { MandatoryBadge } from '../MandatoryBadge';
 import { sendReadAcknowledgement } from '../state';
 
-/** An announcement: whoever opens it has read it. */
+/** Shows an announcement and marks it as read. */
 export const ViewAnnouncementComponent = () => {
   const { requestedData = {} } = useParams('viewAnnouncementComponent');
   const { notificationId, message = {} } = requestedData;

@@ -36,13 +36,13 @@ export const useAnnouncementDraft = () => useDraft(FORM, EMPTY);
 export const isComplete = ({ title, description }: AnnouncementForm) =>
   !isEmptyString(title) && !isEmptyString(description);
 
-/** Who gets it, as the form names them. */
+/** The recipients as the form shows them. */
 export const showSelectedRecepients = ({ people: [first, ...others], chosen }: RecipientChoice) =>
   first
     ? withOthers(`${first.name} (${idOf(first)})`, others.length)
     : (chosen.role?.join(', ') ?? getText('All'));
 
-/** The name that the document service gets: plain letters, figures and points. */
+/** The document service accepts only plain letters, digits and dots in names. */
 export const getModifiedDocumentName = (name: string) =>
   name
     .trim()

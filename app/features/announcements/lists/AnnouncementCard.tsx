@@ -13,7 +13,7 @@ import { MandatoryBadge } from '../MandatoryBadge';
 import type { Announcement } from '../records';
 import { formatTimeDifference, getAttachmentCountText } from '../texts';
 
-/** The beginning of what an announcement says. */
+/** The beginning of the text. */
 const AnnouncementDetailsView = ({ message }: Pick<Announcement, 'message'>) => {
   const attachments = getAttachmentCountText(message?.attachments);
   const { comment, attachment } = Images.announcements;
@@ -67,7 +67,7 @@ const Frame = ({
 }: FrameProps) => {
   const open = () => onOpen(announcement);
   return (
-    // The button below does the same, for whoever can't point.
+    // The card is only for pointers; keyboards and screen readers use the button below.
     <Card
       testID={testID}
       role="presentation"

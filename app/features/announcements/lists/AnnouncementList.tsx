@@ -39,7 +39,7 @@ interface Props {
   testID: string;
 }
 
-/** Announcements that one has received or created, newest first, to be searched. */
+/** The received or created announcements, newest first, with a search. */
 export const AnnouncementList = ({ listType, testID }: Props) => {
   const { data, size, ask, setSize } = LISTS[listType];
   const dispatch = useDispatch();
@@ -52,7 +52,7 @@ export const AnnouncementList = ({ listType, testID }: Props) => {
     [searchText],
     { atFocus: true, again: [pageSize] },
   );
-  /** The server may not know yet that it was read. */
+  /** Marks the announcement as read before the server does. */
   const [openedId, setOpenedId] = useState<number>();
 
   const search = (text: string) => {
@@ -97,8 +97,8 @@ export const AnnouncementList = ({ listType, testID }: Props) => {
 
 const styles = StyleSheet.create({
   part: { flex: 1, gap: 4, paddingHorizontal: 20 },
-  // Cards cast shadows.
+  // Leaves space for the cards' shadows.
   list: { flex: 1, marginHorizontal: -20 },
-  // The last card is to be seen above the create button.
+  // Leaves space for the create button below the last card.
   content: { flexGrow: 1, gap: 14, paddingTop: 10, paddingHorizontal: 20, paddingBottom: 110 },
 });

@@ -39,7 +39,7 @@ const Lists = () => {
   );
 };
 
-/** One's own announcements alone. */
+/** Only the employee's own announcements. */
 export const CreatedAnnouncementList = () => (
   <ListScreen
     title={getText('announcementTitle')}
@@ -50,5 +50,5 @@ export const CreatedAnnouncementList = () => (
   </ListScreen>
 );
 
-/** The announcements that one has received, and for those who may send some their own. */
+/** The received announcements; for those who may create some, also their own. */
 export const AnnouncementListing = () => <Lists key={useParams('AnnouncementListing').openedAt} />;

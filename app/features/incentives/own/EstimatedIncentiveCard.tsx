@@ -13,7 +13,7 @@ import type { Incentive } from '../records';
 interface Props {
   incentive: Incentive;
   isFinal: boolean;
-  /** Opens the policy behind the figures. */
+  /** Opens the policy document. */
   handleReportNavigation: () => void;
 }
 
@@ -21,7 +21,7 @@ const { incentiveIconGreen, incentiveIconBlue } = Images.incentives;
 
 const SIZE = 80;
 
-/** The whole payout, as a ring that closes at 100 %. */
+/** The total payout as a ring that is full at 100 %. */
 export const EstimatedIncentiveCard = ({ incentive, isFinal, handleReportNavigation }: Props) => {
   const payout = formatValue(incentive.overallPayoutIncentive);
   const info = (

@@ -18,7 +18,7 @@ const asPercentage = (value: Figure) => (value == null || value === '-' ? value 
 interface FiguresProps {
   figures: readonly Figure[];
   color?: string;
-  /** Of the last one, which is what people get. */
+  /** True for the last entry, which is the payout. */
   isFinal?: boolean;
   isHeading?: boolean;
 }
@@ -98,7 +98,7 @@ interface Props {
   isFinal: boolean;
 }
 
-/** What an incentive is made of; each part unfolds to its months, one at a time. */
+/** The parts of an incentive. Each opens to show its months, one at a time. */
 export const IncentiveKpisList = ({ kpis, isFinal }: Props) => {
   const [expanded, setExpanded] = useState<string | null>();
   return (
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 10,
   },
-  // On the smallest phones a store's sales still fit on a line, and so does each word of a name.
+  // Fits a store's sales and each word of a name on one line, even on the smallest phones.
   name: { flex: 1.7 },
   kpi: { color: colors.darkerBlue, fontFamily: fonts.families2.semiBold },
   figure: { flex: 1, textAlign: 'right' },

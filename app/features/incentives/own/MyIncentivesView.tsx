@@ -23,7 +23,7 @@ interface Props {
   employeeId?: string | number | null;
 }
 
-/** What one employee earns on top in a quarter, and what it is made of. */
+/** An employee's incentive for a quarter and its parts. */
 export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Props) => {
   const quarters = useQuarters();
   const incentive = useRequest(
@@ -70,7 +70,7 @@ export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Pro
           textMessage={getText('estimatedIncentiveExcludesKPIsMarkedInGreyBelow')}
         />
       )}
-      {/* Each quarter begins with all of them folded. */}
+      {/* All parts are closed when the quarter changes. */}
       <IncentiveKpisList key={`${employeeId} ${quarterId}`} kpis={kpis} isFinal={isFinal} />
     </ScrollView>
   );
@@ -79,7 +79,7 @@ export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Pro
 const styles = StyleSheet.create({
   noData: { flex: 1 },
   content: { gap: 10, paddingHorizontal: 16, paddingTop: 10, paddingBottom: 24 },
-  // Joined to what stands above: it is said of the whole quarter.
+  // Attached to the card above.
   banner: {
     alignItems: 'center',
     marginTop: -10,

@@ -30,7 +30,7 @@ const RoleHierarchyNavigator = ({ roles, role, hierarchy, ...locks }: RoleProps)
   const dispatch = useDispatch();
   const position = role ? roles.indexOf(role) : 0;
   const name = `${role?.designations_name ?? 'No Data'} (${role?.employee_count ?? 0})`;
-  // The list below says why.
+  // The list below shows the error.
   if (!isLoading && !isEmpty(error))
     return <CText look="strong" textMessage="-" style={styles.onlyRole} />;
   if (isLoading || roles.length < 2) {
@@ -113,7 +113,7 @@ interface Props extends RoleProps, Omit<SlabProps, 'isLocked'> {
   showRemoveFiltersNotification: () => void;
 }
 
-/** Whom the list below shows, and the ways to others. */
+/** The filters of the team list. */
 export const FilterSection = ({
   selectedQuarter,
   roles,

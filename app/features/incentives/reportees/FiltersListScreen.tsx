@@ -3,7 +3,7 @@ import { BackSheet } from '@/components/sheets/BackSheet';
 import { STOREINCENTIVES } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
 
-/** The regions, circles or clusters to choose from. */
+/** Selects a region, circle or cluster. */
 export const FiltersListScreen = () => {
   const { title = '', key = '', data = [], onSelect } = useParams('INCENTIVES_FILTER_LIST_SCREEN');
   return (

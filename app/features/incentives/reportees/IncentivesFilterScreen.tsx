@@ -22,19 +22,19 @@ import {
 
 const { ALL_REGIONS, ALL_CIRCLES, ALL_CLUSTERS, ALL_PREFIX } = STOREINCENTIVES;
 
-/** Nothing where a level is not narrowed. */
+/** Unset levels have no filter. */
 interface Place {
   region?: string;
   circle?: string;
   cluster?: string;
 }
 
-/** Narrows a manager's people to a region, a circle within it and a cluster within that. */
+/** Filters a manager's team by region, circle and cluster. */
 export const IncentivesFilterScreen = () => {
   const { selectedQuarter: quarterId = '' } = useParams('INCENTIVES_FILTER_SCREEN');
   const dispatch = useDispatch();
   const applied = useAppState(getChosenPlace);
-  // The lower levels are chosen anew each time.
+  // The lower levels start unselected each time.
   const [{ region, circle, cluster }, setPlace] = useState<Place>({ region: applied.region });
 
   const about = [getLoggedInEmpId(), quarterId];
@@ -58,7 +58,7 @@ export const IncentivesFilterScreen = () => {
   );
   const isLoading = [regions, circles, clusters].some((request) => request.isLoading);
 
-  /** A choice that is the first entry, which stands for all of them, narrows nothing. */
+  /** The first entry stands for all and removes the filter. */
   const open = <Key extends string>(
     title: string,
     key: Key,
@@ -151,7 +151,7 @@ export const IncentivesFilterScreen = () => {
 
 const styles = StyleSheet.create({
   rows: { flexGrow: 1, gap: 16, paddingTop: 8 },
-  // Over the choices, which are about to change.
+  // Covers the choices while they load.
   loading: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -22,7 +22,7 @@ interface Props {
   showRemoveFiltersNotification: () => void;
 }
 
-/** What a manager's people earn on top: one designation and one range of payouts at a time. */
+/** The incentives of a manager's team, for one designation and one range of payouts at a time. */
 export const MyReporteesView = ({ selectedQuarter, showRemoveFiltersNotification }: Props) => {
   const about = [getLoggedInEmpId(), selectedQuarter];
   const quarterId = selectedQuarter;
@@ -73,7 +73,7 @@ export const MyReporteesView = ({ selectedQuarter, showRemoveFiltersNotification
     [...about, reporteeRole, slab?.name, place],
   );
 
-  // The people can't be asked for before all others are there.
+  // The team can be requested only after all the others have been loaded.
   const missing = [quarters, hierarchy, ranges].find(
     ({ isLoading, error }) => isLoading || !isEmpty(error),
   );

@@ -10,7 +10,7 @@ import type { QuarterId } from '../records';
 import { StoreIncentivesHeader } from '../StoreIncentivesHeader';
 import { ReporteeFacts } from './ReporteeFacts';
 
-/** What one of a manager's people earns on top, as they see it themselves. */
+/** A team member's incentive, as they see it themselves. */
 export const ReporteeDetails = () => {
   const { selectedQuarterDefault, employeeDetails } = useParams('REPORTEE_DETAILS');
   const { top } = useSafeAreaInsets();

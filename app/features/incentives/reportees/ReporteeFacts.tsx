@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import type { Reportee } from '../records';
 
-/** Who somebody is, and where they work. */
+/** A person's name, role and place. */
 export const ReporteeFacts = ({ reportee }: { reportee: Reportee }) => (
   <View style={styles.facts}>
     <CText look="subtitle" textMessage={reportee.EmployeeName} />

@@ -13,7 +13,7 @@ import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
 import type { QuarterId, Reportee } from '../records';
 import { ReporteeFacts } from './ReporteeFacts';
 
-/** With two decimals, as the pay office writes it. */
+/** Formats a payout with two decimals. */
 const showPayout = (value: Reportee['OverallPayoutIncentive']) => {
   const payout = Number.parseFloat(String(value));
   return Number.isNaN(payout) ? '--' : `${payout.toFixed(2)}%`;
@@ -48,14 +48,14 @@ const ReporteeRow = memo(({ reportee, isFinalized, selectedQuarter }: RowProps) 
 
 interface Props {
   request: Pages<Reportee>;
-  /** Of the quarter that the people are shown for. */
+  /** The status of the selected quarter. */
   status?: string | null;
   selectedQuarter: QuarterId;
-  /** In place of the words about an empty list. */
+  /** Replaces the message for an empty list. */
   failure?: ReactElement;
 }
 
-/** People with what they earn on top; each leads to how it comes about. */
+/** A list of people with their payouts. A tap opens the details. */
 export const ReporteesList = ({ request, status, selectedQuarter, failure }: Props) => {
   const isFinalized = isIncentivesFinalized(status);
   return (

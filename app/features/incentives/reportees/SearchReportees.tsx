@@ -16,9 +16,9 @@ import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
 import { getMyReporteesDetails } from '../state';
 import { ReporteesList } from './ReporteesList';
 
-/** People have typed a name when they pause for so long. */
+/** Waits for a pause in typing. */
 const PAUSE = 500;
-/** More of them are found by a longer name. */
+/** The most results. A longer name finds the others. */
 const MOST = 100;
 
 const NOTHING = () => {};
@@ -32,7 +32,7 @@ const useSettled = (text: string) => {
   return settled;
 };
 
-/** Finds one of a manager's people by name. */
+/** Searches a manager's team by name. */
 export const SearchReportees = () => {
   const { selectedQuarter = '', selectedReporteesRole } = useParams('SEARCH_REPORTEE');
   const reporteeRole = selectedReporteesRole?.designations_name ?? undefined;

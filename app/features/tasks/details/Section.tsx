@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A part of a sheet that people can fold away. */
+/** A section that can be closed. */
 export const Section = ({ title, children }: Props) => {
   const [isOpen, arrow] = useFold(true, title);
   return (

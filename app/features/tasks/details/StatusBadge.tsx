@@ -4,11 +4,11 @@ import type { Task } from '../records';
 
 interface Props {
   requestData: Task;
-  /** Seen by whom it was assigned to. */
+  /** True for the recipient, false for the creator. */
   isFromHome: boolean;
 }
 
-/** How far a task is done. */
+/** The status of a task. */
 export const StatusBadge = ({ requestData, isFromHome }: Props) => (
   <Pill testID="taskStatus" {...getStatus(requestData, isFromHome)} />
 );

@@ -16,7 +16,7 @@ import { TaskDetails } from './TaskDetails';
 
 const EMPTY = { comments: '', attachments: [] as AddedFile[] };
 
-/** A task with what its recipient says and shows to prove it done. */
+/** Completes a task with a comment and files. */
 export const TaskCompletion = () => {
   const { requestData = {} } = useParams('TaskCompletion');
   const { notificationId = '', message = {}, recipients = [] } = requestData;

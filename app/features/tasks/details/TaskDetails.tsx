@@ -15,11 +15,11 @@ const NO_DATA = 'No Data';
 
 interface Props {
   task: Task;
-  /** Seen by whom it was assigned to, not by who assigned it. */
+  /** True for the recipient, false for the creator. */
   isReceived: boolean;
 }
 
-/** All that a task says. */
+/** All details of a task. */
 export const TaskDetails = ({ task, isReceived }: Props) => {
   const { notificationId, taskCategory, message = {}, recipients = [] } = task;
   const { title, dueDateTime, attachments = [], isCritical, messageDetail } = message;

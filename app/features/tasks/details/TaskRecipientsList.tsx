@@ -6,7 +6,7 @@ import { isDone } from '../people';
 
 const { clock, greenTick } = Images.taskmanager;
 
-/** Who has done a task: a tap on them shows how. */
+/** The recipients of a task and their status. A tap opens a submission. */
 export const TaskRecipientsList = () => {
   const { recipientsData = [] } = useParams('TaskRecipientsList');
   return (

@@ -16,7 +16,7 @@ import { Section } from './Section';
 import { StatusBadge } from './StatusBadge';
 import { TaskDetails } from './TaskDetails';
 
-/** What somebody has handed in to complete a task. */
+/** A recipient's comment and files. */
 const Submission = ({ of, isOwn }: { of: Assignment; isOwn: boolean }) => {
   const { assignmentId = '', name } = of;
   const request = useRequest(
@@ -45,7 +45,7 @@ const Submission = ({ of, isOwn }: { of: Assignment; isOwn: boolean }) => {
   );
 };
 
-/** A task, and how one of its recipients has completed it. */
+/** A task with the submission of one recipient. */
 export const ViewTask = () => {
   const { requestData = {}, isFromHome = false, selectedTab, recipient } = useParams('ViewTask');
   const isOpen = selectedTab !== CLOSED.id;

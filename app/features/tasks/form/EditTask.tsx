@@ -11,7 +11,7 @@ import { CriticalBox } from './CriticalBox';
 
 const NO_DATA = 'No data';
 
-/** A task that somebody has given to others: it can be raised to critical, or deleted. */
+/** Marks a created task as critical, or deletes it. */
 export const EditTask = () => {
   const { requestedData = {} } = useParams('EditTask');
   const { notificationId = '', taskCategory, message = {}, recipients = [] } = requestedData;

@@ -3,7 +3,7 @@ import { DayPanel } from '@/components/dates/DayPanel';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack, useParams } from '@/core/navigation';
 
-/** The figures of a day are complete by the next morning. */
+/** The hour at which the figures of the previous day are complete. */
 const COMPLETE_BY = 10;
 
 const getLimits = (isForTask: boolean) => {
@@ -12,7 +12,7 @@ const getLimits = (isForTask: boolean) => {
   return { maxDate: now.subtract(now.hour() < COMPLETE_BY ? 1 : 0, 'day').toDate() };
 };
 
-/** Picks one day: for a task one to come, for others one that is over. */
+/** Selects a day: a future one for tasks, otherwise a past one. */
 export const TaskDatePicker = () => {
   const { from = 'task', value, onChange } = useParams('TaskDatePicker');
   const limits = getLimits(from === 'task');

@@ -43,7 +43,7 @@ export const FilterRecipentsListPopup = () => {
   return <LevelFilter draft={useTaskDraft()} level={level} />;
 };
 
-/** Chooses among those who report to somebody, or among the people of a visited store. */
+/** Selects people from the employee's team or from a visited store. */
 export const CustomiseByName = () => {
   const { storeId } = useParams('TaskByName');
   const [recipients, setRecipients] = useField(useTaskDraft(storeId), 'recipients');

@@ -13,7 +13,7 @@ test.each([
   ['', '12:30 AM', '11/03/26', false],
   ['', '12:30 PM', '11/03/26', false],
   ['12/03/26', '12:05 AM', '12/03/26', true],
-  // It was chosen yesterday, and the app has ended since.
+  // Selected yesterday, before a restart.
   ['10/03/26', '4:00 PM', '11/03/26', true],
   ['', '', '11/03/26', false],
 ])('a task due on "%s" at "%s"', (dueDate, dueTime, day, isAllowed) => {

@@ -40,7 +40,7 @@ export const EMPTY: TaskForm = {
   recipients: EVERYBODY,
 };
 
-/** Tasks for a store that is being visited have forms of their own. */
+/** Each visited store has a draft of its own. */
 export const getFormName = (storeId?: string[]) => ['task', ...(storeId ?? [])].join(' ');
 
 export const useTaskDraft = (storeId?: string[]) => useDraft(getFormName(storeId), EMPTY);
@@ -51,14 +51,14 @@ export const writeDay = (day: Date) => dayjs(day).format(DAY);
 export const readDay = (date: string) => parseDate(date, DAY).toDate();
 export const isToday = (date: string) => date === writeDay(new Date());
 
-/** A day that has passed since it was chosen is none any more. */
+/** Today if the selected day has passed meanwhile. */
 export const getDueDate = ({ dueDate }: Pick<TaskForm, 'dueDate'>) =>
   dueDate && !parseDate(dueDate, DAY).isBefore(dayjs(), 'day') ? dueDate : writeDay(new Date());
 
 const getDueTime = (form: TaskForm) =>
   parseDate(`${getDueDate(form)} ${form.dueTime}`, `${DAY} h:mm A`);
 
-/** The present minute still counts. */
+/** A task may be due in the current minute. */
 export const isInTime = (form: TaskForm) => {
   const due = getDueTime(form);
   return due.isValid() && !due.isBefore(dayjs(), 'minute');
@@ -67,7 +67,7 @@ export const isInTime = (form: TaskForm) => {
 export const isComplete = ({ title, notes, category, dueTime }: TaskForm) =>
   !isEmptyString(title) && !isEmptyString(notes) && category !== null && dueTime !== '';
 
-/** Who gets a task, as its form names them. */
+/** The recipients as the form shows them. */
 export const showRecipients = ({ people: [first, ...others], chosen }: RecipientChoice) => {
   if (isUserGdmOrStoreManager()) return 'Self';
   if (!first) return chosen.role?.join(', ') ?? getText('All');
@@ -75,7 +75,7 @@ export const showRecipients = ({ people: [first, ...others], chosen }: Recipient
   return others.length ? `${name} + ${others.length}` : name;
 };
 
-/** Who gets a task for a visited store unless others are chosen. */
+/** The default recipient in a visited store. */
 export const getFirstStaff = (staff: StaffMember[]) =>
   [staff.find(({ role }) => role === 'GDM') ?? staff[0]].filter((one) => one !== undefined);
 
@@ -112,7 +112,7 @@ const createBody = (form: TaskForm, assignees: User[]): VisitTask => {
   };
 };
 
-/** Whoever works in a store gives tasks to nobody but themselves. */
+/** Store staff can create tasks only for themselves. */
 export const createTaskBody = (
   form: TaskForm,
   offer: Pick<Offer, 'roles' | 'regions'>,

@@ -22,7 +22,7 @@ import {
 } from './taskForm';
 import { useStaff } from './useStaff';
 
-/** Who gets the task: those who were chosen; oneself, if there is nobody to choose from. */
+/** The selected recipients, or the employee if there is nobody to select. */
 const useTaskRecipients = (draft: Draft<TaskForm>, storeId?: string[]) => {
   const [recipients] = useField(draft, 'recipients');
   const isOpen = !storeId && !recipients.isApplied && !recipients.people.length;
@@ -31,7 +31,10 @@ const useTaskRecipients = (draft: Draft<TaskForm>, storeId?: string[]) => {
   return isOpen && hasNobody ? { ...recipients, people: [getSelf()] } : recipients;
 };
 
-/** The form of a new task, and its sending. With a store it is for the people there. */
+/**
+ * The draft of a new task and the function that sends it. With a store, the task is for people
+ * there.
+ */
 export const useNewTask = (storeId?: string[]) => {
   const [send] = useWrite();
   const draft = useForm(getFormName(storeId), EMPTY);
@@ -40,7 +43,7 @@ export const useNewTask = (storeId?: string[]) => {
   const offer = useOffer();
   const staff = useStaff(storeId);
   const recipients = useTaskRecipients(draft, storeId);
-  /** What tells who gets a task that names nobody. */
+  /** Requests that must have succeeded to know who gets the task. */
   const lookUps = storeId ? [roles, staff] : places;
 
   const submit = () => {

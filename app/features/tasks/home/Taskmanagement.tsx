@@ -30,7 +30,7 @@ interface SelectorProps {
   onSelect: (category: Category) => void;
 }
 
-/** Turns the kinds of tasks over, one after the other and round again. */
+/** Switches between the kinds of tasks. */
 const TaskCategorySelector = ({ selected, onSelect }: SelectorProps) => {
   const turn = (steps: number) => () => {
     const index = CATEGORIES.indexOf(selected) + steps + CATEGORIES.length;
@@ -79,7 +79,7 @@ const TaskRow = ({ task, getTime }: { task: Task } & Pick<Category, 'getTime'>) 
   );
 };
 
-/** The tasks on the home screen that are overdue, or those that are new. */
+/** New or overdue tasks on the home screen. */
 export const Taskmanagement = () => {
   const [category, setCategory] = useState<Category>(CATEGORIES[0]);
   const { type, getTime } = category;

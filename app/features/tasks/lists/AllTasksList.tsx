@@ -66,5 +66,5 @@ const Tasks = () => {
   );
 };
 
-/** All tasks: one's own, and for those who may give tasks to others theirs. */
+/** The received tasks; for those who may create some, also their own. */
 export const AllTasksList = () => <Tasks key={useParams('TaskView').openedAt} />;

@@ -16,14 +16,14 @@ import { TaskListCard } from './TaskListCard';
 
 interface Props {
   listType: ListType;
-  /** How many tasks the chips leave. */
+  /** The counts for the filter chips. */
   count?: TaskCount;
   searchText: string;
   onSearch: (text: string) => void;
   refreshCounts: () => void;
 }
 
-/** Tasks that one has received or has given to others, to be searched, narrowed and sorted. */
+/** Received or created tasks, with search, filters and sorting. */
 export const TaskList = ({ listType, count, searchText, onSearch, refreshCounts }: Props) => {
   const { selectedSortBy: sortBy } = useFields('taskManagerState', 'selectedSortBy');
   const [chip, setChip] = useState(OPEN);
@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
   searchBar: { flex: 1 },
   sort: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginRight: -8 },
   icon: { width: 26, height: 26 },
-  // Cards cast shadows.
+  // Leaves space for the cards' shadows.
   list: { flex: 1, marginHorizontal: -20 },
-  // The last card is to be seen above the create button.
+  // Leaves space for the create button below the last card.
   content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 110 },
 });

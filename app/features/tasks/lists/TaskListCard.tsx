@@ -19,13 +19,13 @@ import { CLOSED } from './chips';
 
 interface Props {
   cardData: Task;
-  /** The status chip that the list is narrowed to. */
+  /** The index of the selected status filter. */
   selectedTab: number;
-  /** Among the tasks that one has given to others. */
+  /** True in the list of created tasks. */
   isFromOthers: boolean;
 }
 
-/** When the task was closed, or how long there is left for it. */
+/** The completion time or the remaining time. */
 const TimeLine = ({ cardData, selectedTab, isFromOthers }: Props) => {
   const { message, recipients = [] } = cardData;
   const [first] = recipients;
@@ -51,7 +51,7 @@ const TimeLine = ({ cardData, selectedTab, isFromOthers }: Props) => {
   );
 };
 
-/** A task in a list, with what can be done about it. */
+/** A task in a list with its buttons. */
 export const TaskListCard = memo((props: Props) => {
   const { cardData, selectedTab, isFromOthers } = props;
   const { message, createdDateTime, taskCategory, recipients = [] } = cardData;

@@ -4,7 +4,7 @@ import { getText } from '@/core/texts';
 import { useDispatch, useFields } from '@/state/hooks';
 import { setSelectedSortBy } from '../state';
 
-/** What the task lists are sorted by. */
+/** Selects the sort order of the task lists. */
 export const TaskSort = () => {
   const dispatch = useDispatch();
   const { selectedSortBy } = useFields('taskManagerState', 'selectedSortBy');

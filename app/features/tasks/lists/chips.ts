@@ -22,7 +22,7 @@ export const CLOSED: StatusChip = {
   isCritical: '',
   countOf: (count) => count?.closed,
 };
-/** What the task lists can be narrowed to. */
+/** The filters of the task lists. */
 export const STATUS_CHIPS: readonly StatusChip[] = [
   OPEN,
   {
