@@ -60,6 +60,8 @@ test('what a store asks for is approved, lasts longer and ends early', async () 
   const approve = cards(manager, STORE).getByTestId('approveBtn');
   await approve.click();
   await button(manager, 'Retry').click();
+  // The answer gets lost; the request itself tells that it was approved.
+  await server.rule({ url: 'status/APPROVED', lose: 'cut' });
   await approve.dblclick();
   await cards(manager, STORE).waitFor({ state: 'detached' });
   await manager.getByText('Active (5)').waitFor();

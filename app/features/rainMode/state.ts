@@ -1,13 +1,16 @@
 import dayjs from 'dayjs';
 import { addMissing, askWithEarlier, getEarlierDays } from '@/components/requests/earlier';
+import { RAINMODE } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppState } from '@/core/store';
+import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import type { ServerError } from '@/network/apiClient';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
 import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
@@ -20,7 +23,7 @@ import type {
   RequestPage,
   Restriction,
 } from './records';
-import { isRequestClosed } from './rules';
+import { getApprovals, getExtensionDetails, isExtending, isRequestClosed } from './rules';
 
 /** A day as "YYYY-MM-DD", or null for today. */
 type Day = string | null;
@@ -185,6 +188,16 @@ const findExtension = async (sent: SentWrite) => {
   return isAsked ? request : undefined;
 };
 
+/** A decision on a request, or on the extension that it waits for. */
+const findDecision = async (sent: SentWrite) => {
+  const request = await fetchNow(sent);
+  const isOpen = request?.requestStatus?.statusDetail === RAINMODE.STATUSDETAILS.AWAITING;
+  if (isEmpty(request) || isOpen || isExtending(request)) return undefined;
+  const approvals = [...getApprovals(request), ...getExtensionDetails(request)];
+  const isApproved = approvals.some(({ createdDateTime }) => isSince(createdDateTime, sent));
+  return isApproved === (sent.status === 'APPROVED') ? request : undefined;
+};
+
 const findEnd = async (sent: SentWrite) => {
   const request = await fetchNow(sent);
   return isRequestClosed(request) ? request : undefined;
@@ -263,10 +276,13 @@ export const rainModeSlice = defineSlice<RainModeState>({
       results: resultsOf('SUBMIT_NEW_REQUEST', 'SUBMIT_NEW_REQUEST'),
       findArrived: findRequest,
     }),
-    write('APPROVE_REJECT_RAIN_MODE_REQUEST', null),
+    // To decisions and endings the server says nothing, unless it refuses.
+    write('APPROVE_REJECT_RAIN_MODE_REQUEST', null, {
+      isTaken: () => true,
+      findArrived: findDecision,
+    }),
     write('END_REQUEST_FOR_RAIN_MODE', 'isEndRainModeRequestLoading', {
       results: resultsOf('END_RAIN_MODE'),
-      // The server says nothing to it, unless it refuses.
       isTaken: () => true,
       findArrived: findEnd,
     }),
@@ -382,7 +398,13 @@ export const submitNewRainModeRequest = (data: NewRequest, form: string) =>
 export const approveRejectNewRainModeRequest = (
   requestId: string,
   status: 'APPROVED' | 'REJECTED',
-) => askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', { variables: { requestId, status } });
+) =>
+  askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', {
+    variables: { requestId, status },
+    requestId,
+    status,
+    form: getFormId(`decision on restrictions ${requestId}`),
+  });
 export const endRainModeRequest = (requestId: string, form: string) =>
   askGateway('END_REQUEST_FOR_RAIN_MODE', { variables: { requestId }, requestId, form });
 export const extendRainModeRequest = (requestId: string, minutes: number, form: string) =>
