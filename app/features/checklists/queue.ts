@@ -132,11 +132,18 @@ const getUnsent = (queue: Queue, owner: string | null): QueueEntry[] =>
 export const getWaiting = (queue: Queue, owner: string | null) =>
   getUnsent(queue, owner).filter(({ isSyncing, form }) => !isSyncing && !form);
 
-/** Whether a checklist is being sent for somebody: one of today, or by a form that they have left. */
-export const isSyncingForChecklist = (queue: Queue, owner: string | null, name: string) =>
+/**
+ * Whether a checklist, or also one section of it, is being sent for somebody: one of today, or by a
+ * form that they have left.
+ */
+export const isSyncingForChecklist = (
+  queue: Queue,
+  { owner, name, isWhole }: { owner: string | null; name: string; isWhole: boolean },
+) =>
   Object.values(queue).some(
     ({ isSyncing, form, data, ...entry }) =>
       isSyncing &&
+      (!isWhole || entry.type === UPDATE_CHECK_LIST_ACTION) &&
       entry.owner === owner &&
       (form || data.date === getToday()) &&
       nameOf(data) === name,

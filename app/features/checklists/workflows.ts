@@ -198,8 +198,10 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: isOnline }));
   const isSaved = yield call(trySaving);
   const sending = isOnline && ((yield fork(sendEntry, entry)) as unknown as Task);
-  // Nobody has to wait any more once the connection goes.
-  const first = sending ? yield race({ ended: join(sending), offline: take(isOffline) }) : {};
+  // Nobody has to wait for what is safe once the connection goes.
+  const first = sending
+    ? yield race({ ended: join(sending), ...(isSaved && { offline: take(isOffline) }) })
+    : {};
   const { answer, error } = (first as { ended?: Ended }).ended ?? {};
   const isOver = isSessionOver(error);
 

@@ -16,7 +16,7 @@ import { useAppState } from '@/state/hooks';
 import { openChecklists } from '../doors';
 import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
 import { SubmittedNote } from '../lists/SubmittedNote';
-import { useIsSyncing } from '../lists/syncing';
+import { useIsClosed } from '../lists/syncing';
 import { useOpening } from '../lists/useOpening';
 import type { ChecklistSummary, ToDoItem } from '../records';
 import { isPositivePercentage } from '../reportRules';
@@ -33,7 +33,7 @@ interface RowProps {
 const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
   const isDue = useAtTime(() => isDisplayButton(item));
   const dueIn = useAtTime(() => checklistDueHours(item));
-  const isSyncing = useIsSyncing(item.checklistName);
+  const isClosed = useIsClosed(item.checklistName);
   const press = useCallback(() => onPress(item), [item, onPress]);
   return (
     <View testID="checklistRow" style={styles.row}>
@@ -46,7 +46,7 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
           testID="startChecklist"
           text={getText(isCheckListPartiallySaved(item, store) ? 'resume' : 'start_filling')}
           loading={isOpening}
-          disabled={isSyncing}
+          disabled={isClosed}
           onPress={press}
           containerStyle={styles.button}
           disabledContainerStyle={styles.syncing}

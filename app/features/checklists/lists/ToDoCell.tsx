@@ -19,7 +19,7 @@ import {
   showTimer,
 } from './card';
 import { SubmittedNote } from './SubmittedNote';
-import { useIsSyncing, useSubmitted } from './syncing';
+import { useIsClosed, useSubmitted } from './syncing';
 
 interface Props {
   item: ToDoItem;
@@ -51,9 +51,9 @@ const TimeLeft = ({ item }: { item: ToDoItem }) => {
 
 /** A checklist of the day: how it stands, how long there is time, and the way to fill it. */
 export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: Props) => {
-  const isSyncing = useIsSyncing(item.checklistName);
+  const isClosed = useIsClosed(item.checklistName);
   const submitted = useSubmitted(item, store);
-  const refused = submitted?.refusal && !isSyncing ? submitted.data : undefined;
+  const refused = submitted?.refusal && !isClosed ? submitted.data : undefined;
   const isDue = useAtTime(() => isDisplayButton(item));
   const status = getStatus(item);
   const isOfItem =
@@ -93,7 +93,7 @@ export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: P
           testID="isFireValidBtn"
           buttonText={getText(isBegun ? 'resume' : 'start_filling')}
           loading={isOpening}
-          isDisable={isSyncing || isDisabled}
+          isDisable={isClosed || isDisabled}
           onButtonClick={() => onPress(item)}
           buttonStyle={styles.button}
         />

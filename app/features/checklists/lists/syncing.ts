@@ -6,15 +6,20 @@ import { getSubmitted, isSyncingForChecklist } from '../queue';
 import type { ToDoItem } from '../records';
 import { getStartDate } from '../rules';
 
-/** Whether answers that waited on the phone are on their way for a checklist of today. */
-export const useIsSyncing = (checklistName: string) =>
+const useSyncing = (name: string, isWhole: boolean) =>
   useAppState(({ ChecklistState }) =>
-    isSyncingForChecklist(
-      ChecklistState.offlineSyncRequestQueue,
-      getLoggedInEmpId(),
-      checklistName,
-    ),
+    isSyncingForChecklist(ChecklistState.offlineSyncRequestQueue, {
+      owner: getLoggedInEmpId(),
+      name,
+      isWhole,
+    }),
   );
+
+/** Whether answers that waited on the phone are on their way for a checklist of today. */
+export const useIsSyncing = (checklistName: string) => useSyncing(checklistName, false);
+
+/** Whether all of it is on its way: a section keeps nobody from going on with the others. */
+export const useIsClosed = (checklistName: string) => useSyncing(checklistName, true);
 
 /** What somebody has submitted for a store, or any of them, and what the server has not taken yet. */
 export const useSubmitted = ({ checklistName, startDate }: ToDoItem, store: string) =>
