@@ -209,19 +209,28 @@ test('newer answers of a colleague win over those that the server has taken', as
   const page = await openAtStore();
   const colleague = await openAtStore('10015');
   const oil = (of: Page) => of.getByLabel('Oil left (litres)');
-  for (const [who, answer] of [
-    [colleague, '12'],
-    [page, '15'],
-  ] as const) {
+  const answer = async (who: Page, litres: string) => {
     await openForm(who, 'Closing Checks');
-    await oil(who).fill(answer);
+    await oil(who).fill(litres);
     const taken = who.waitForResponse((response) => response.url().endsWith('/partialSave'));
     await onTop(who)('nextSection').click();
     await taken;
     await who.goBack();
-  }
+  };
+  await answer(colleague, '12');
+  await answer(page, '15');
   await openForm(colleague, 'Closing Checks');
   assert.equal(await oil(colleague).inputValue(), '15');
+
+  // Also while the form is open.
+  await answer(page, '17');
+  await onTop(colleague)('nextSection').click();
+  await colleague.getByTestId('isSingleValSel').getByText('Yes').click();
+  await colleague.getByLabel('Closed by').fill('Lata');
+  await onTop(colleague)('submitChecklist').click();
+  await colleague.getByText('Good job!').waitFor();
+  const [{ checklistBody }] = await server.bodies('/checklists/save');
+  assert.equal(checklistBody.ChecklistDetails.sections[0].items[1].inputValue, '17');
 });
 
 test('a double tap skips no section, and only what was seen is an answer', async () => {

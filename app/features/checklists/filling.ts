@@ -126,11 +126,11 @@ export const useSubmission = ({ document, target, draft }: Filling) => {
     return place === 'inside';
   };
 
-  const submit = async () => {
+  const submit = async (filled = fillIn(document, draft.read())) => {
     if (isBusy.current || isSending) return;
     if (!checkListTimeCheck(document.Header)) return showOKAlert();
     // Made now: somebody else may have signed in when the place is known.
-    const submission = createSubmission(fillIn(document, draft.read()), target);
+    const submission = createSubmission(filled, target);
     const action = updateChecklistAction(submission, draft.id);
     isBusy.current = true;
     setChecking(true);

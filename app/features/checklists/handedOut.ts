@@ -1,7 +1,11 @@
+import { AppConstants } from '@/core/constants';
 import { getStore } from '@/core/store';
+import { callServer } from '@/network/restService';
 import { isTyped, openDraft } from '@/state/drafts';
-import { type Answers, keysOf } from './document';
+import { type Answers, keysOf, receiveDocument } from './document';
+import { convertBase64ImagesInChecklist } from './photos';
 import type { ChecklistDocument, Section } from './records';
+import { fetchChecklistDetailAction, renewChecklistDetail } from './state';
 
 /** What a checklist is filled for. */
 export interface FilledFor {
@@ -20,6 +24,9 @@ export const nameDraft = (
   return ['checklist', ChecklistName, storeId, ...(isOfDay ? [date] : [])].join(' ');
 };
 
+const isPartial = ({ Header }: ChecklistDocument) =>
+  Header.CurrentStatus === AppConstants.CHECKLIST_STATUS.PARTIAL;
+
 /** The field of a draft for the answers that the server has taken from it, as they were sent. */
 const TAKEN = 'taken';
 type Taken = Record<typeof TAKEN, Answers | undefined>;
@@ -37,7 +44,9 @@ export const noteTaken = (name: string, section: Section) => {
  * The server hands out again what it has taken, maybe with newer answers of somebody else: only what
  * was changed here since is still the draft's.
  */
-export const leaveToServer = (name: string) => {
+export const leaveToServer = (document: ChecklistDocument, name: string) => {
+  // Somebody may have submitted it since: then there is nothing to go on with.
+  if (!isPartial(document)) return;
   const draft = openDraft<Answers>(name, {});
   const { [TAKEN]: taken, ...typed } = draft.read() as Answers & Taken;
   if (!taken) return;
@@ -45,4 +54,29 @@ export const leaveToServer = (name: string) => {
   for (const [key, answer] of Object.entries(typed)) {
     if (JSON.stringify(answer) !== JSON.stringify(taken[key])) draft.set(key, answer);
   }
+};
+
+/** What colleagues have answered is worth a moment, and no more on a slow network. */
+const PATIENCE = 5000;
+
+const fetchResumed = async (checklistName: string, { frequency, ...target }: FilledFor) => {
+  const action = fetchChecklistDetailAction({ checklistName, ...target, resumes: { frequency } });
+  const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
+  const answer = await Promise.race([callServer(action), late]);
+  const resumed = answer ? receiveDocument(answer as ChecklistDocument) : undefined;
+  return resumed && isPartial(resumed) ? convertBase64ImagesInChecklist(resumed) : undefined;
+};
+
+/** The document of an open form with what colleagues have sent of it since it was opened. */
+export const renew = async (document: ChecklistDocument, filledFor: FilledFor) => {
+  const { getState, dispatch } = getStore();
+  if (!getState().connectivityReducer.isConnected) return document;
+  const { ChecklistName } = document.Header;
+  const resumed = await fetchResumed(ChecklistName, filledFor).catch(() => undefined);
+  // Meanwhile a section may have been handed over.
+  if (!resumed || getState().ChecklistState.checklistDetail !== document) return document;
+  const renewed = { ...document, ChecklistDetails: resumed.ChecklistDetails };
+  leaveToServer(resumed, nameDraft(document, filledFor));
+  dispatch(renewChecklistDetail(renewed));
+  return renewed;
 };

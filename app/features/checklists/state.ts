@@ -164,6 +164,7 @@ export const checklistState = defineSlice<ChecklistState>({
     SET_SYNC_FLAG: queue((all, entry, { marks }) => mark(all, entry, marks)),
     REMOVE_CHECKLIST_ITEM_REQUEST: queue(remove),
     RECOVER_SYNC_REQUEST_QUEUE: queue((all, _, { now }) => recover(all, now)),
+    CHECKLIST_RENEWED: (_, { document }) => ({ checklistDetail: document }),
     CHECKLIST_HANDED_OVER: ({ checklistDetail, askedFor }, { data }) => {
       // Another store's form may be open by now.
       const { ChecklistName } = data.checklistBody.Header;
@@ -259,6 +260,11 @@ export const saveLocationDetailsForChecklist = (data: Checklists.LocationRecord)
 export const updateLocationDetailsForChecklist = (data: Checklists.LocationRecord) =>
   requestAction('UPDATE_LOCATION_DETAILS_FOR_CHECKLIST', { data });
 
+/** Of the form that is open. */
+export const renewChecklistDetail = (document: Document) => ({
+  type: 'CHECKLIST_RENEWED',
+  document,
+});
 export const resetCheckListDetail = () => ({ type: 'RESET_CHECKLIST_STORE' });
 export const ReportListDate = (payload: number) => ({ type: 'FETCH_REPORTLIST_DATE', payload });
 export const setWeekDate = (payload: number) => ({ type: 'SET_WEEK_DATE', payload });

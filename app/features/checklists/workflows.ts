@@ -260,9 +260,12 @@ function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
 /** Nobody tells when a network works again that the phone has taken for a good one. */
 const PAUSE = 60_000;
 
+const canSync = ({ type, payload }: AppAction) =>
+  type === BACKGROUND_SYNC_ITEMS || (type === SET_NETWORK_STATUS && payload === true);
+
 function* watchQueue(): Generator<Effect> {
   // Whoever asks during a run is served after it.
-  const asked = (yield actionChannel(BACKGROUND_SYNC_ITEMS, buffers.sliding(1))) as never;
+  const asked = (yield actionChannel(canSync, buffers.sliding(1))) as never;
   let isLeft = false;
   while (true) {
     yield race([take(asked), ...(isLeft ? [delay(PAUSE)] : [])]);

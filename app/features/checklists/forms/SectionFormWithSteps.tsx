@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
 import { AppConstants } from '@/core/constants';
+import { watchScreen } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
-import { fillIn, GATE } from '../document';
+import { openDraft } from '@/state/drafts';
+import { fillIn, GATE, getAnswers } from '../document';
 import { type Filling, useFilling, useSubmission } from '../filling';
-import type { FilledFor } from '../handedOut';
+import { type FilledFor, renew } from '../handedOut';
 import type { ChecklistDocument } from '../records';
 import { CheckListValidOrNot } from '../rules';
 import { SectionalChecklistBuilder } from '../sections/SectionalChecklistBuilder';
@@ -36,7 +38,9 @@ const isGateOpen = ({ document, draft }: Filling) => {
 /** A checklist that is filled section by section, after a question that may leave them out. */
 export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
   const filling = useFilling(listData, filledFor);
-  const [submit, isSubmitting] = useSubmission(filling);
+  const [submit, isSending] = useSubmission(filling);
+  const [isRenewing, setRenewing] = useState(false);
+  const isSubmitting = isRenewing || isSending;
   const hasGate = !isEmpty(listData.ConditionalQuestions);
   const [isOpen, setOpen] = useState(() => !hasGate || isGateOpen(filling));
   const [showError, setShowError] = useState(false);
@@ -59,11 +63,18 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
     />
   ) : undefined;
 
-  const onSubmit = () => {
+  const onSubmit = async () => {
+    if (isSubmitting) return;
     if (hasGate) choose(isOpen ? 'Yes' : 'No');
-    const isComplete = !isOpen || validateSectionBaseQuestion(fillIn(listData, draft.read()));
+    const isStillOpen = watchScreen();
+    setRenewing(true);
+    const document = isOpen ? await renew(listData, filledFor) : listData;
+    setRenewing(false);
+    if (!isStillOpen()) return;
+    const filled = fillIn(document, openDraft(filling.name, getAnswers(document)).read());
+    const isComplete = !isOpen || validateSectionBaseQuestion(filled);
     setShowError(!isComplete);
-    if (isComplete) submit();
+    if (isComplete) submit(filled);
     else showMessage(getText('failedToSubmitChecklist'), MESSAGE_MS);
   };
 

@@ -90,7 +90,7 @@ export const useOpening = () => {
     const openForm = () => {
       if (getState().ChecklistState.checklistDetail !== document) return;
       const name = nameDraft(document, filled);
-      if (isResumed) leaveToServer(name);
+      if (isResumed) leaveToServer(document, name);
       takeInHand(document, filled, openDraft(name, {}).id);
       if (isStep) navigateBack();
       const form = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
