@@ -113,6 +113,7 @@ test('a rejection says why, also after the app was killed over it', async () => 
   await page.reload();
   await get('oloRejectButton').click();
   assert.equal(await get('rejectionReason').inputValue(), 'Riders are on their way');
+  await server.rule({ url: 'olo/reject', lose: 'cut' });
   await get('rejectRequestBtn').click();
   await page.getByText('Request Reject Successfully').waitFor();
   await okay(page);

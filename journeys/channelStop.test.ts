@@ -30,6 +30,10 @@ const approve = async (manager: Page, title: string, outcome: RegExp) => {
 
 test('a store switches channels off, keeps them off for longer and resumes them', async () => {
   await server.reset();
+  // What was sent is found even if the answers get lost.
+  for (const what of ['approve', 'resume']) {
+    await server.rule({ url: `olo/${what}`, method: 'POST', lose: 'cut', times: 2 });
+  }
   const store = await openHome(STORE_MANAGER);
   const manager = await openHome(LINE_MANAGER);
   await pickStore(manager, STORE);

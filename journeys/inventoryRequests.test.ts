@@ -42,6 +42,10 @@ const start = async () => {
 
 test('items go off once they are approved, stay off for longer and come back', async () => {
   const store = await start();
+  // What was sent is found even if the answers get lost.
+  for (const what of ['reject', 'approve', 'extend', 'resume']) {
+    await server.rule({ url: `inventory/${what}`, lose: 'cut', times: 2 });
+  }
   const manager = await openHome(LINE_MANAGER);
   await pickStore(manager, STORE);
 
@@ -120,6 +124,7 @@ test('items go off once they are approved, stay off for longer and come back', a
 
 test('the report is searched and narrowed, and what has failed is tried again', async () => {
   const store = await start();
+  await server.rule({ url: 'inventory/retry', lose: 'cut' });
   const cards = await openReport(store, 'Failed');
   assert.equal(await countOf(store, 'Failed'), 2);
   await cards('Smoked Chicken').getByTestId('viewProductsDetails').click();

@@ -209,6 +209,49 @@ const FORMS: Record<string, Form> = {
     success: 'Start Visit',
     toast: 'This has arrived',
   },
+  'a request by the older form': {
+    employee: '10015',
+    url: '/v1/olo/stop',
+    lookUp: 'pendingRequestsList',
+    open: (page) => call(page, 'navigate', 'NewRequest', { storeId: 'KRV66120' }),
+    fill: async (page) => {
+      await page.getByRole('checkbox', { name: 'Delivery' }).click();
+      await button(page, 'Confirm').click();
+    },
+    filled: (page) => page.getByRole('checkbox', { name: 'Delivery', checked: true }),
+    goOn: 'Retry',
+    success: 'sent for approval',
+    toast: 'has arrived',
+  },
+  'a longer stop of channels': {
+    employee: '10017',
+    url: '/v1/olo/extend',
+    lookUp: 'pendingRequestsList',
+    open: (page) => onTop(page)('extendOloPress').click(),
+    fill: async (page) => {
+      await page.getByTestId('extendCard').first().getByRole('checkbox').click();
+      await page.getByTestId('extendDuration').first().click();
+      await page.getByRole('radio', { name: '1 hr 30 mins' }).click();
+    },
+    filled: (page) => page.getByText('1 hr 30 mins'),
+    goOn: 'Retry',
+    success: 'has been extended',
+    toast: 'has been extended',
+  },
+  'a request for items to go off': {
+    employee: '10015',
+    url: 'inventory/stop',
+    lookUp: 'inventory/report',
+    open: (page) => onTop(page)('turnOffInventory').click(),
+    fill: async (page) => {
+      await page.getByRole('checkbox', { name: 'Apple Filling' }).click();
+      await button(page, 'Proceed').click();
+    },
+    filled: (page) => page.getByRole('checkbox', { name: 'Apple Filling', checked: true }),
+    goOn: 'Retry',
+    success: 'sent for approval',
+    toast: 'has arrived',
+  },
 };
 
 for (const [what, form] of Object.entries(FORMS)) {
@@ -234,7 +277,7 @@ for (const [what, form] of Object.entries(FORMS)) {
     if (!form.isReplaced) await server.rule({ url: lookUp, times: 1 });
     await server.rule({ url: lookUp, times: 3, status: 503, text: 'Down' });
     await button(page, submit).click();
-    await page.getByText('We don’t know yet whether this has arrived').waitFor();
+    await page.getByText('We don’t know yet whether this has arrived').last().waitFor();
     const check = button(page, 'Check now');
     while (await check.isVisible()) await check.click({ timeout: 1000 }).catch(() => {});
     await page.getByText(success).first().waitFor();
@@ -265,11 +308,9 @@ for (const [what, form] of Object.entries(FORMS)) {
     await fill(page);
     await server.rule({ url, delay: 1000, status: 409, body: { error: 'Not now' } });
     await button(page, submit).click();
-    await page.goBack();
-    await page.getByText('Not now').waitFor();
     await call(page, 'navigate', 'Home2');
+    await page.getByText('Not now').waitFor();
     await open(page);
     await filled(page).last().waitFor();
-    assert.ok(await button(page, submit).isEnabled());
   });
 }

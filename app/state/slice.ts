@@ -23,8 +23,6 @@ interface SliceOptions<S>
   requests?: readonly RequestKind<S>[];
   /** Removes null fields from answers before storing them. */
   omitsNulls?: true;
-  /** The busy marks of writes, by the type that sets them (see `writes.ts`). */
-  busy?: Record<string, keyof S>;
   /** Reducers by action type. Each returns the changed fields. */
   on?: Record<string, Change<S>>;
   /** Fields with a chosen store. They are reset when the employee no longer has that store. */
@@ -34,11 +32,6 @@ interface SliceOptions<S>
   /** Further fields with server answers, set by reducers of the slice. */
   answers?: readonly (keyof S)[];
 }
-
-const busyChange =
-  <S>(field: keyof S): Change<S> =>
-  (_, { payload }) =>
-    ({ [field]: payload }) as Partial<S>;
 
 /** Whether a chosen store is among the employee's stores; "All Stores" always is. */
 export const isOwnStore = (chosen: unknown, stores: readonly string[]) => {
@@ -59,7 +52,7 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
     options.omitsNulls ? omitNulls(kind) : kind,
   );
   const { name, on = {}, entries = [], version = 1, forNextEmployee } = options;
-  const { busy = {}, transient = [], answers = [], chosenStores = [] } = options;
+  const { transient = [], answers = [], chosenStores = [] } = options;
   const initial = requests.length ? { ...options.initial, ...NO_REQUESTS } : options.initial;
   const marks = requestMarks(initial, requests);
   declareRequests(name, initial, requests);
@@ -71,11 +64,10 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
     }),
     ...on,
   };
-  for (const [type, field] of Object.entries(busy)) changes[type] = busyChange(field);
   return {
     name,
     initial,
-    transient: [...marks, ...Object.values(busy), ...transient],
+    transient: [...marks, ...transient],
     answers: [
       ...requests.flatMap(({ data, pages }) =>
         [data, pages?.list].filter((field) => field !== undefined),

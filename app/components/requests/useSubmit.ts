@@ -36,7 +36,7 @@ export const useSubmit = (isLast = false) => {
       if (confirm) shown = confirm(answer);
     };
     send(
-      { ...action, onDone },
+      { ...action, onDone, doneText: shown?.desc },
       () => {
         if (isLast) navigateBack();
         navigate(NAVIGATION.CONFIRM_REQUEST, shown);

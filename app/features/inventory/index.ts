@@ -4,11 +4,9 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { openReportLater, openWholeReport, startRequest } from './doors';
 import { screens, views } from './screens';
 import { clearInventoryFilter, inventoryOffSlice, inventoryReportSlice } from './state';
-import { inventoryWrites } from './workflows';
 
 export const inventory: Feature = {
   slices: [inventoryOffSlice, inventoryReportSlice],
-  watchers: [inventoryWrites],
   screens,
   homeRequests: { inventory: views.InventoryRequests },
   homeWidgets: {

@@ -12,7 +12,6 @@ import {
 import type { StoredRequest } from './records';
 import { getEndDateTime, getExtendable, getFromDateTime, getRequestTime } from './report';
 import * as inventory from './state';
-import { inventoryWrites } from './workflows';
 
 jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
 
@@ -26,7 +25,7 @@ const ask = async (action: { type: string }, answer: unknown) => {
 const { inventoryOffSlice, inventoryReportSlice } = inventory;
 beforeEach(() => {
   const slices = [signUpSlice, homeSlice, inventoryOffSlice, inventoryReportSlice];
-  provideStore(() => configureStore([{ slices, watchers: [inventoryWrites] }]).store);
+  provideStore(() => configureStore([{ slices }]).store);
 });
 
 const pizza = { id: 'M1', name: '101-Farm Pizza' };
@@ -111,7 +110,6 @@ test.each([
   expect([onDone, onRefused].map((step) => step.mock.calls.length)).toEqual(
     isTaken ? [1, 0] : [0, 1],
   );
-  expect(state().inventoryOffState.inventoryOffLoader).toBe(false);
 });
 
 test('an earlier item is ready to be sent as it was', () => {

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useForm } from '@/components/useForm';
-import { openDraft, useDraft, useField } from '@/state/drafts';
+import { openDraft, useDraft, useField, useIsSending } from '@/state/drafts';
 import type { RequestEntry } from './entries';
 
 /** What is chosen for a request, in the order of choosing. It survives a killed app. */
@@ -36,11 +36,10 @@ export const useRequestForm = (form: string) => {
         const others = Items.filter(({ id }) => id !== entry.id);
         draft.set('Items', others.length < Items.length ? others : [...Items, entry]);
       },
-      discard: draft.discard,
     }),
     [draft],
   );
-  return { entries, setEntries, ...actions };
+  return { entries, setEntries, ...actions, id: draft.id, isSending: useIsSending(draft) };
 };
 
 /** One entry, for the sheets; undefined once it is no longer ticked. */

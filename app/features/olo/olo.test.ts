@@ -85,10 +85,6 @@ test.each([
     isTaken ? 0 : 1,
     1,
   ]);
-  expect(state().stopOloState).toMatchObject({
-    approvedRequestLoader: false,
-    oloStopLoader: false,
-  });
 });
 
 test('days and times of the report', () => {

@@ -1,5 +1,6 @@
 import type { ConfirmParams } from '@/components/requests/useSubmit';
 import type { Screens } from '@/core/feature';
+import type { AppAction } from '@/core/store';
 import { lazyViews } from '@/core/views';
 import type { OloRequest } from './records';
 import type { ChosenReason, RequestedChannel } from './stopRequest/stopForm';
@@ -41,9 +42,8 @@ export interface RejectParams extends Partial<OloRequest> {
   requestID?: number;
   storeID?: string;
   type?: string;
-  fromScreen?: string;
-  /** What the sheet shows that tells of an inventory request's rejection, as far as it is known then. */
-  getConfirmation?: () => ConfirmParams;
+  /** Makes the write for a request of another kind than channels. */
+  getRejection?: (reason: string, form: string) => AppAction;
 }
 
 export const views = lazyViews(() => import('./views'));

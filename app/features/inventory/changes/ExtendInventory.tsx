@@ -18,7 +18,6 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
 import { useAccess } from '@/state/home';
-import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getConfirmObjectForExtension } from '../confirmations';
 import { OffProducts } from '../details/OffProducts';
@@ -86,7 +85,6 @@ const ItemCard = ({ request, item, entry, isTicked, onTick, onChooseDuration }: 
 /** Lets items that are off stay so for longer. */
 export const ExtendInventory = () => {
   const { requestID = 0 } = useParams('ExtendTurnedoffInventory');
-  const { inventoryExtendLoader } = useFields('inventoryOffState', 'inventoryExtendLoader');
   const details = useRequest(
     'InventoryReportState',
     'requestDetails',
@@ -99,9 +97,9 @@ export const ExtendInventory = () => {
   useAtTime((now) => (request ? getExtendable(request, now).length : 0));
   const items = request ? getExtendable(request, Date.now()) : [];
   const entries = items.map(toEntry);
-  const { rows, toggle, discard } = useTicks(form, entries, entries.slice(0, 1));
+  const { rows, toggle, id, isSending } = useTicks(form, entries, entries.slice(0, 1));
   const isAccessKnown = useAccess('inventoryAccessLevel');
-  const [submit, isSending] = useSubmit();
+  const [submit] = useSubmit();
 
   const wanted = items.map((item, index) => ({
     ...item,
@@ -115,10 +113,7 @@ export const ExtendInventory = () => {
     if (!request) return;
     const data = createRequestObject(request, wanted);
     const confirmation = getConfirmObjectForExtension(request, data.approverEmployeeCode);
-    submit(extendInventoryAction(data, confirmation), () => {
-      discard();
-      return confirmation;
-    });
+    submit(extendInventoryAction(data, confirmation, request, id));
   };
   const tick = (entry: RequestEntry) => {
     recordUserInteraction(screen, clickIdentifiers.checkbox, entry.name, feature.inventory);
@@ -164,7 +159,7 @@ export const ExtendInventory = () => {
         nextText={getText('Submit')}
         onNext={send}
         isDisable={isWaiting || enableExtendAction(wanted)}
-        loading={isSending || inventoryExtendLoader || !isAccessKnown}
+        loading={isSending || !isAccessKnown}
       />
     </ScreenContainerHOC>
   );

@@ -6,7 +6,6 @@ import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useAccess } from '@/state/home';
-import { useFields } from '@/state/hooks';
 import { confirmTurnOff } from '../confirmations';
 import { useStoredRequest } from '../details/useStoredRequest';
 import {
@@ -32,23 +31,21 @@ const canGo = (entry: RequestEntry) => hasProducts(entry) && getReason(entry) !=
 /** Lets a store change what was rejected, and ask for it again. */
 export const ReSubmitRequest = () => {
   const { requestID = 0, selectedTab = '' } = useParams('ReSubmitRequest');
-  const { inventoryOffLoader } = useFields('inventoryOffState', 'inventoryOffLoader');
   const found = useStoredRequest(requestID, selectedTab, { needsProducts: true });
   useItemChoices();
   const items = found.data ? getItems(found.data) : [];
   const form = `inventory resubmission ${requestID}`;
   const entries = items.map((item, index) => fromRequestedItem(item, index));
-  const { rows, ticked, toggle, discard } = useTicks(form, entries, entries);
+  const { rows, ticked, toggle, id, isSending } = useTicks(form, entries, entries);
   const isAccessKnown = useAccess('inventoryAccessLevel');
-  const [submit, isSending] = useSubmit();
+  const [submit] = useSubmit();
   const storeId = found.data?.storeId;
 
   const send = () => {
     const data = createOffInventoryData(storeId ?? '', ticked);
-    submit(createNewInventoryTurnOffRequest(data), (reply: TurnOffReply) => {
-      discard();
-      return confirmTurnOff(reply, ticked, data.approverEmployeeCode);
-    });
+    submit(createNewInventoryTurnOffRequest(data, id), (reply: TurnOffReply) =>
+      confirmTurnOff(reply, ticked, data.approverEmployeeCode),
+    );
   };
 
   return (
@@ -83,7 +80,7 @@ export const ReSubmitRequest = () => {
         nextText={getText('Submit')}
         onNext={send}
         isDisable={ticked.length === 0 || !ticked.every(canGo)}
-        loading={isSending || inventoryOffLoader || !isAccessKnown}
+        loading={isSending || !isAccessKnown}
       />
     </ScreenContainerHOC>
   );

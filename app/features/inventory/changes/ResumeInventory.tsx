@@ -15,7 +15,6 @@ import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
-import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getConfirmObjectForInventoryResume } from '../confirmations';
 import { OffProducts } from '../details/OffProducts';
@@ -32,7 +31,6 @@ const { storeVector, clock, layer, file } = Images.images.requestCard;
 /** Lets all items of a request be sold again before their time is up. */
 export const ResumeInventory = () => {
   const { requestID = 0 } = useParams('ResumeTurnedoffInventory');
-  const { isResumeInventoryLoading } = useFields('inventoryOffState', 'isResumeInventoryLoading');
   const details = useRequest(
     'InventoryReportState',
     'requestDetails',
@@ -47,7 +45,7 @@ export const ResumeInventory = () => {
   const confirm = () => {
     if (!request) return;
     const confirmation = getConfirmObjectForInventoryResume(request);
-    submit(resumeInventoryAction(createRequestObjectForResume(request), confirmation));
+    submit(resumeInventoryAction(createRequestObjectForResume(request), confirmation, request));
   };
   const toggle = (title: string) => {
     const screen = getText('resumeinvt');
@@ -112,7 +110,7 @@ export const ResumeInventory = () => {
         nextText={getText('Confirm')}
         onNext={confirm}
         isDisable={!request}
-        loading={isSending || isResumeInventoryLoading}
+        loading={isSending}
       />
     </ScreenContainerHOC>
   );

@@ -7,8 +7,6 @@ import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analy
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
-import { inventoryRetryAction } from '@/features/olo/state';
-import { useFields } from '@/state/hooks';
 import { getConfirmObjectForInventory } from '../confirmations';
 import { useStoredRequest } from '../details/useStoredRequest';
 import { fromRequestedItem, getDefaultChannelName } from '../entries';
@@ -16,6 +14,7 @@ import { InventorySheetHeader } from '../InventorySheetHeader';
 import { ReviewCard } from '../newRequest/ReviewCard';
 import type { StoredItem, StoredRequest } from '../records';
 import { getItems } from '../report';
+import { inventoryRetryAction } from '../state';
 
 const toEntry = (item: StoredItem, index: number) => ({
   ...fromRequestedItem(item, index),
@@ -25,7 +24,6 @@ const toEntry = (item: StoredItem, index: number) => ({
 /** Lets the server try again what has failed, as it was asked for. */
 export const RetryRequest = () => {
   const { requestID = 0, selectedTab = '' } = useParams('RetryRequest');
-  const { approvedRequestLoader } = useFields('stopOloState', 'approvedRequestLoader');
   const found = useStoredRequest(requestID, selectedTab, { needsProducts: true });
   const [submit, isSending] = useSubmit(true);
 
@@ -35,7 +33,7 @@ export const RetryRequest = () => {
       getText('Retry'),
       feature.inventory,
     );
-    submit(inventoryRetryAction({ requestId: requestID }, getConfirmObjectForInventory(request)));
+    submit(inventoryRetryAction(getConfirmObjectForInventory(request), request));
   };
 
   return (
@@ -60,7 +58,7 @@ export const RetryRequest = () => {
                 testID="retryFooterID"
                 buttonText={getText('Retry')}
                 isDisable={!request.retryFlag}
-                loading={isSending || approvedRequestLoader}
+                loading={isSending}
                 onButtonClick={() => retry(request)}
               />
             </View>

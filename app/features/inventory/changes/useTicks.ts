@@ -7,7 +7,7 @@ import { useFormEnd, useRequestForm } from '../requestForm';
  * is unticked keeps what was chosen for it.
  */
 export const useTicks = (form: string, listed: RequestEntry[], atFirst: RequestEntry[]) => {
-  const { entries: ticked, setEntries, toggle: change, discard } = useRequestForm(form);
+  const { entries: ticked, setEntries, toggle: change, id, isSending } = useRequestForm(form);
   useFormEnd(form);
   const unticked = useRef(new Map<string, RequestEntry>());
   const hasBegun = useRef(false);
@@ -38,6 +38,7 @@ export const useTicks = (form: string, listed: RequestEntry[], atFirst: RequestE
     rows,
     ticked: rows.flatMap(({ entry, isTicked }) => (isTicked ? [entry] : [])),
     toggle,
-    discard,
+    id,
+    isSending,
   };
 };

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { getLoggedInEmpId } from '@/core/session';
-import { inventoryApproveAction } from '@/features/olo/state';
 import { useMay } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { getConfirmObjectForInventory, getConfirmObjectForInventoryReject } from '../confirmations';
 import type { StoredRequest } from '../records';
 import { isExtension } from '../report';
+import { inventoryApproveAction, rejectInvRequestAction } from '../state';
 import { recordPress } from './steps';
 import { useProducts } from './useProducts';
 
@@ -22,7 +21,6 @@ export const useDecides = () => {
 /** Approves a request, or leads to where the reason for a rejection is given. */
 export const useDecision = (request: StoredRequest) => {
   const { requestId, locationCode, storeId } = request;
-  const { approvedRequestLoader } = useFields('stopOloState', 'approvedRequestLoader');
   const [submit, isSending] = useSubmit();
   const [isDeciding, setDeciding] = useState(false);
   // Their number is told at the end. Nobody waits for it before that.
@@ -30,12 +28,8 @@ export const useDecision = (request: StoredRequest) => {
 
   const onApprove = () => {
     setDeciding(true);
-    submit(
-      inventoryApproveAction(
-        { requestId, approverEmployeeCode: getLoggedInEmpId() ?? '' },
-        getConfirmObjectForInventory(request),
-      ),
-      () => getConfirmObjectForInventory(request),
+    submit(inventoryApproveAction(getConfirmObjectForInventory(request), request), () =>
+      getConfirmObjectForInventory(request),
     );
     recordPress('approve');
   };
@@ -46,15 +40,14 @@ export const useDecision = (request: StoredRequest) => {
     navigate(NAVIGATION.REJECT_REQUEST, {
       requestID: requestId,
       storeID: locationCode ?? storeId,
-      fromScreen: AppConstants.INVENTORY_REPORT,
-      getConfirmation: () => getConfirmObjectForInventoryReject(request),
+      getRejection: (reason, form) =>
+        rejectInvRequestAction(reason, getConfirmObjectForInventoryReject(request), request, form),
       type: AppConstants.INVENTORY_OFF_SERVICE,
     });
   };
 
   return {
     running: isSending ? ('approve' as const) : undefined,
-    disabled: approvedRequestLoader,
     isExtension: isExtension(request),
     onApprove,
     onReject,

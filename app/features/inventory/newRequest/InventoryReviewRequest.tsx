@@ -22,21 +22,19 @@ import { ReviewCard } from './ReviewCard';
 export const InventoryReviewRequest = () => {
   const { form = '', ...params } = useParams('InventoryReviewRequest');
   const storeId = useFormStore(params.storeId);
-  const { inventoryOffLoader } = useFields('inventoryOffState', 'inventoryOffLoader');
   // Who approves follows from it.
   useFields('homeState', 'inventoryAccessLevel');
   const isAccessKnown = useAccess('inventoryAccessLevel');
-  const { entries, discard } = useRequestForm(form);
+  const { entries, id, isSending } = useRequestForm(form);
   const [sent, setSent] = useState<RequestEntry[]>();
-  const [submit, isSending] = useSubmit();
+  const [submit] = useSubmit();
 
   const shown = sent ?? entries;
 
   const send = () => {
     const data = createOffInventoryData(storeId, entries);
-    submit(createNewInventoryTurnOffRequest(data), (reply: TurnOffReply) => {
+    submit(createNewInventoryTurnOffRequest(data, id), (reply: TurnOffReply) => {
       setSent(entries);
-      discard();
       return confirmTurnOff(reply, entries, data.approverEmployeeCode);
     });
   };
@@ -53,7 +51,7 @@ export const InventoryReviewRequest = () => {
           onBack={navigateBack}
           nextText={getText('Submit')}
           onNext={send}
-          loading={isSending || inventoryOffLoader || !isAccessKnown}
+          loading={isSending || !isAccessKnown}
           isDisable={sent !== undefined || entries.length === 0}
         />
       </View>

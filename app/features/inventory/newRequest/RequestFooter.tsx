@@ -3,6 +3,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isComplete, type RequestEntry } from '../entries';
 import { InventorySheetButtons } from '../InventorySheetButtons';
+import { useRequestForm } from '../requestForm';
 
 interface Props {
   form: string;
@@ -11,14 +12,16 @@ interface Props {
 }
 
 /** Leads on to the review, once all is chosen for every ticked item. */
-export const RequestFooter = ({ form, storeId, entries }: Props) =>
-  entries.length > 0 ? (
+export const RequestFooter = ({ form, storeId, entries }: Props) => {
+  const { isSending } = useRequestForm(form);
+  return entries.length > 0 ? (
     <View testID="buttomWrap">
       <InventorySheetButtons
         testID="navigateToNext"
         nextText={getText('Proceed')}
         onNext={() => navigate(NAVIGATION.INVENTORY_REVIEW_REQUEST, { form, storeId })}
-        isDisable={!entries.every(isComplete)}
+        isDisable={isSending || !entries.every(isComplete)}
       />
     </View>
   ) : null;
+};

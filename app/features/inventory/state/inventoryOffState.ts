@@ -4,6 +4,7 @@ import { requestAction } from '@/network/request';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Inventory from '../records';
+import { writes } from './writes';
 
 interface Answers {
   /** What the store has switched off before. */
@@ -18,12 +19,7 @@ interface Answers {
   homeInventoryState: Inventory.InventoryStatus;
 }
 
-interface InventoryOffState extends RequestFields<Answers> {
-  /** A new request is being sent, an extension, a resumption. */
-  inventoryOffLoader: boolean;
-  inventoryExtendLoader: boolean;
-  isResumeInventoryLoading: boolean;
-}
+type InventoryOffState = RequestFields<Answers>;
 
 declare module '@/core/store' {
   interface AppState {
@@ -31,19 +27,14 @@ declare module '@/core/store' {
   }
 }
 
-const initial: InventoryOffState = {
-  ...requestFields<Answers>({
-    prevInvReqList: [],
-    storeInventory: {},
-    channelList: [],
-    durationList: [],
-    reasonList: [],
-    homeInventoryState: {},
-  }),
-  inventoryOffLoader: false,
-  inventoryExtendLoader: false,
-  isResumeInventoryLoading: false,
-};
+const initial: InventoryOffState = requestFields<Answers>({
+  prevInvReqList: [],
+  storeInventory: {},
+  channelList: [],
+  durationList: [],
+  reasonList: [],
+  homeInventoryState: {},
+});
 
 /** What is no list offers nothing, and neither does an entry without its text. */
 const choices = (text: string) => (answer: unknown) =>
@@ -112,12 +103,8 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
       // What was off goes on counting down.
       failed: 'keep',
     },
+    ...writes,
   ],
-  busy: {
-    INVENTORY_OFF_LOADER: 'inventoryOffLoader',
-    INVENTORY_EXTEND_LOADER: 'inventoryExtendLoader',
-    INVENTORY_RESUME_LOADER: 'isResumeInventoryLoading',
-  },
   on: { [LOGOUT_ACTION_SUCCESS]: () => initial },
 });
 

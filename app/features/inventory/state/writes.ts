@@ -1,14 +1,191 @@
+import { byConfirmation, type Recorder, submission } from '@/components/requests/submissions';
 import type { ConfirmParams } from '@/components/requests/useSubmit';
+import {
+  recordApprovedInvReq,
+  recordApprovedOloReq,
+  recordExtendInvReq,
+  recordInvReq,
+  recordRejectedInvReq,
+  recordResumeInvReq,
+  recordRetryInvReq,
+} from '@/core/analytics';
+import { AppConstants } from '@/core/constants';
+import { getLoggedInEmpId } from '@/core/session';
+import { isEmpty } from '@/core/utils';
+import { asList } from '@/core/utils/asList';
+import { ROUTE } from '@/network/endpoints';
 import { requestAction } from '@/network/request';
+import { callServer } from '@/network/restService';
+import { getFormId } from '@/state/drafts';
+import type { SentWrite } from '@/state/formActions';
+import { isSince } from '@/state/isSince';
 import type * as Inventory from '../records';
+import { getItems, getTab, hasExtension } from '../report';
+import { fetchInvRequestAction } from './inventoryReportState';
 
-// To be sent with `useSubmit`; the workflows tell whether the server has taken them. Decisions on
-// requests of stores and the retry of a failed one are with those on channels (`features/olo/state`).
+// To be sent with `useSubmit`. Each names its `form`: what tells whether it has arrived if the
+// answer gets lost. `request` is the one that it is about, as it stands.
 
 /** What the sheet shows that follows depends on the answer: see `confirmTurnOff`. */
-export const createNewInventoryTurnOffRequest = (data: Inventory.TurnOffRequest) =>
-  requestAction('CREATE_NEWINVENTORY_TURNOFF_REQUEST', { data });
-export const extendInventoryAction = (data: Inventory.Extension, confirmObj: ConfirmParams) =>
-  requestAction('INVENTORY_EXTEND', { data, confirmObj });
-export const resumeInventoryAction = (data: Inventory.Resumption, confirmObj: ConfirmParams) =>
-  requestAction('INVENTORY_RESUME', { data, confirmObj });
+export const createNewInventoryTurnOffRequest = (data: Inventory.TurnOffRequest, form?: string) =>
+  requestAction('CREATE_NEWINVENTORY_TURNOFF_REQUEST', { data, form });
+export const extendInventoryAction = (
+  data: Inventory.Extension,
+  confirmObj: ConfirmParams,
+  request: Inventory.StoredRequest,
+  form: string,
+) => requestAction('INVENTORY_EXTEND', { data, confirmObj, request, form });
+
+const about = (what: string, request: Inventory.StoredRequest) => ({
+  request,
+  form: getFormId(`${what} of inventory request ${request.requestId}`),
+});
+export const resumeInventoryAction = (
+  data: Inventory.Resumption,
+  confirmObj: ConfirmParams,
+  request: Inventory.StoredRequest,
+) => requestAction('INVENTORY_RESUME', { data, confirmObj, ...about('resumption', request) });
+export const inventoryRetryAction = (confirmObj: ConfirmParams, request: Inventory.StoredRequest) =>
+  requestAction('INVENTORY_RETRY', {
+    variables: { requestId: request.requestId },
+    confirmObj,
+    ...about('retry', request),
+  });
+export const inventoryApproveAction = (
+  confirmObj: ConfirmParams,
+  request: Inventory.StoredRequest,
+) =>
+  requestAction('INVENTORY_APPROVE_PENDING_REQUEST', {
+    data: { requestId: request.requestId, approverEmployeeCode: getLoggedInEmpId() ?? '' },
+    confirmObj,
+    ...about('approval', request),
+  });
+export const rejectInvRequestAction = (
+  approverComments: string,
+  confirmObj: ConfirmParams,
+  request: Inventory.StoredRequest,
+  form: string,
+) =>
+  requestAction('INV_REJECT_REQUEST_ACTION', {
+    data: {
+      requestId: request.requestId,
+      rejectedByUserEmployeeCode: getLoggedInEmpId() ?? '',
+      approverComments,
+    },
+    confirmObj,
+    request,
+    form,
+  });
+
+const YEAR = 365 * 24 * 3600 * 1000;
+const OPEN: unknown[] = [
+  AppConstants.REQ_PENDING,
+  AppConstants.REQ_APPROVED,
+  AppConstants.REQ_APPROVED_INITIATED,
+];
+
+const findNew = async (write: SentWrite) => {
+  const { storeId = '', items } = write.requestParams.data as Inventory.TurnOffRequest;
+  const employeeId = getLoggedInEmpId() ?? '';
+  const report = (await callServer(
+    requestAction('FETCH_INVENTORY_REPORT', {
+      data: {
+        employeeId,
+        storeIds: [storeId],
+        categories: [],
+        statuses: [AppConstants.REQ_PENDING, AppConstants.REQ_APPROVED],
+        fromDuration: null,
+        toDuration: null,
+        fromDate: write.sentAt - YEAR / 365,
+        // The phone's clock may be behind.
+        toDate: write.sentAt + YEAR,
+      } satisfies Inventory.ReportQuery,
+    }),
+  )) as Inventory.Report | null;
+  return asList(report?.inventoryRequests).find(
+    (request) =>
+      OPEN.includes(request.inventoryRequestStatus) &&
+      !hasExtension(request) &&
+      request.createdByUserEmployeeCode === employeeId &&
+      isSince((request.submissionTimeStamp ?? 0) * 1000, write) &&
+      items.every(({ itemId }) => getItems(request).some((held) => held.itemId === itemId)),
+  );
+};
+
+/** Looks whether a request has become what a write wanted of it. */
+const findChange =
+  (isDone: (now: Inventory.StoredRequest, before: Inventory.StoredRequest) => boolean) =>
+  async ({ request: before }: SentWrite) => {
+    const now = (await callServer(
+      fetchInvRequestAction(before.requestId),
+    )) as Inventory.StoredRequest | null;
+    return now && isDone(now, before) ? now : undefined;
+  };
+
+const isLonger = (now: Inventory.StoredRequest, before: Inventory.StoredRequest) =>
+  getItems(now).some(({ itemId, duration = 0, eodFlag, otrFlag }) => {
+    const held = getItems(before).find((item) => item.itemId === itemId);
+    const isOpenEnded = (eodFlag && !held?.eodFlag) || (otrFlag && !held?.otrFlag);
+    return isOpenEnded || (!eodFlag && !otrFlag && duration > (held?.duration ?? 0));
+  });
+
+const isWaiting = (request: Inventory.StoredRequest) =>
+  hasExtension(request) || getTab(request) === AppConstants.REQ_PENDING;
+const isRejected = (request: Inventory.StoredRequest) =>
+  getTab(request) === AppConstants.REQ_REJECT;
+
+/** Of requests the server gives back which it has taken. */
+const isReply = (answer: unknown) =>
+  !isEmpty(answer) && isEmpty((answer as { error_description?: string }).error_description);
+
+const routes = ROUTE.INVENTORY;
+
+export const writes = [
+  submission({
+    type: 'CREATE_NEWINVENTORY_TURNOFF_REQUEST',
+    path: routes.STOP_INVENTORY,
+    isTaken: isReply,
+    findArrived: findNew,
+    recorders: [recordInvReq as Recorder],
+  }),
+  submission({
+    type: 'INVENTORY_EXTEND',
+    path: routes.INVENTORY_EXTEND,
+    isTaken: isReply,
+    findArrived: findChange((now, before) => hasExtension(now) || isLonger(now, before)),
+    recorders: [recordExtendInvReq as Recorder],
+  }),
+  submission({
+    type: 'INVENTORY_RESUME',
+    path: routes.INVENTORY_RESUME,
+    isTaken: isReply,
+    findArrived: findChange(({ inventoryRequestStatus: status }) =>
+      [AppConstants.REQ_RESUME_INITIATED, AppConstants.REQ_COMPLETED].some((one) => one === status),
+    ),
+    recorders: [byConfirmation(recordResumeInvReq)],
+  }),
+  // To decisions the server says nothing, unless it refuses.
+  submission({
+    type: 'INVENTORY_APPROVE_PENDING_REQUEST',
+    path: ROUTE.OLO.APPROVE,
+    isTaken: isEmpty,
+    findArrived: findChange((now) => !isWaiting(now) && !isRejected(now)),
+    recorders: [recordApprovedInvReq as Recorder, byConfirmation(recordApprovedOloReq)],
+  }),
+  submission({
+    type: 'INV_REJECT_REQUEST_ACTION',
+    path: ROUTE.OLO.REJECT,
+    isTaken: isEmpty,
+    findArrived: findChange((now, before) =>
+      hasExtension(before) ? !isWaiting(now) : isRejected(now),
+    ),
+    recorders: [recordRejectedInvReq as Recorder],
+  }),
+  submission({
+    type: 'INVENTORY_RETRY',
+    path: routes.INVENTORY_RETRY,
+    isTaken: isEmpty,
+    findArrived: findChange((now) => getTab(now) !== AppConstants.REQ_FAILED),
+    recorders: [byConfirmation(recordRetryInvReq)],
+  }),
+];

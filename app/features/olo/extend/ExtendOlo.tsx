@@ -10,7 +10,7 @@ import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { getApproverDetails } from '@/core/utils';
-import { useField } from '@/state/drafts';
+import { useField, useIsSending } from '@/state/drafts';
 import { useAccess } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { useChoices } from '@/state/useChoices';
@@ -32,7 +32,6 @@ const NOTHING: { channels: Extended } = { channels: {} };
 export const ExtendOlo = () => {
   const requestId = useParams('ExtendOlo');
   const { accessLevel, userType } = useFields('homeState', 'accessLevel', 'userType');
-  const { oloExtendLoader } = useFields('OLOReportsState', 'oloExtendLoader');
   const details = useRequest(
     'OLOReportsState',
     'extendDetails',
@@ -43,7 +42,8 @@ export const ExtendOlo = () => {
   const draft = useForm(`extendOlo ${requestId}`, NOTHING);
   const [extended] = useField(draft, 'channels');
   const isAccessKnown = useAccess('accessLevel');
-  const [submit, isSending] = useSubmit();
+  const isSending = useIsSending(draft);
+  const [submit] = useSubmit();
 
   const request = details.data;
   const actions = request?.actions ?? [];
@@ -76,10 +76,7 @@ export const ExtendOlo = () => {
       approverDetails: approver || null,
       actions: wanted,
     };
-    submit(extendOloAction(body, confirmation), () => {
-      draft.discard();
-      return confirmation;
-    });
+    submit(extendOloAction(body, confirmation, draft.id, request));
   };
 
   return (
@@ -112,7 +109,7 @@ export const ExtendOlo = () => {
         nextText={getText('Submit')}
         onNext={send}
         isDisable={!enabledSubmitButton(extended, actions)}
-        loading={isSending || oloExtendLoader || !isAccessKnown}
+        loading={isSending || !isAccessKnown}
       />
     </ScrollScreenContainerHOC>
   );

@@ -6,6 +6,7 @@ import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader'
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { useForm } from '@/components/useForm';
 import {
   handleRecordUserInteractionForButtonClick,
   handleRecordUserInteractionForImageClick,
@@ -16,12 +17,10 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { isEmptyString } from '@/core/utils';
 import { convertTimeToUtcTime, getMaxDuration } from '@/core/utils/dates';
-import { useDraft, useField } from '@/state/drafts';
+import { useField, useIsSending } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
 import { isExtension } from '../report';
-import { rejectInvRequestAction, rejectRequestAction } from '../state';
-
-const { API_REQ_REJECTED, REJECT_OLO, INVENTORY_REPORT } = AppConstants;
+import { rejectRequestAction } from '../state';
 
 const MAX_LENGTH = 70;
 const NOTHING = { reason: '' };
@@ -30,23 +29,20 @@ const NOTHING = { reason: '' };
 export const RejectRequest = () => {
   const params = useParams('RejectRequest');
   const { requestId = params.requestID, storeId = params.storeID } = params;
-  const { fromScreen, getConfirmation, actions } = params;
+  const { getRejection, actions } = params;
   const { employeeDetails } = useFields('homeState', 'employeeDetails');
-  const { rejectRequestLoader } = useFields('stopOloState', 'rejectRequestLoader');
   const [submit] = useSubmit();
-  const draft = useDraft(`Rejection ${fromScreen ?? ''} ${requestId}`, NOTHING);
+  const kind = getRejection ? 'items' : 'channels';
+  const draft = useForm(`rejection of ${kind} ${requestId}`, NOTHING);
+  const isSending = useIsSending(draft);
   const [reason, setReason] = useField(draft, 'reason');
 
-  const getRejection = (id: number) => {
-    const who = { requestId: id, rejectedByUserEmployeeCode: employeeDetails?.employeeCode ?? '' };
-    if (fromScreen === INVENTORY_REPORT) {
-      const confirmation = getConfirmation?.() ?? {};
-      return rejectInvRequestAction({ ...who, approverComments: reason }, confirmation);
-    }
-    return rejectRequestAction(
+  const rejectChannels = (id: number) =>
+    rejectRequestAction(
       {
-        ...who,
-        status: API_REQ_REJECTED,
+        requestId: id,
+        rejectedByUserEmployeeCode: employeeDetails?.employeeCode ?? '',
+        status: AppConstants.API_REQ_REJECTED,
         rejectionTimeStamp: convertTimeToUtcTime(),
         approverRemarks: reason,
       },
@@ -57,29 +53,24 @@ export const RejectRequest = () => {
         title: getText('rejReqTitle'),
         desc: getText(isExtension(params) ? 'rejExtDesc' : 'rejReqDesc'),
         img_path: Images.images.GIF.success,
-        path: REJECT_OLO,
+        path: AppConstants.REJECT_OLO,
       },
+      draft.id,
     );
-  };
 
   const reject = () => {
     if (requestId === undefined) return;
-    const rejection = getRejection(requestId);
-    submit(rejection, () => {
-      draft.discard();
-      return rejection.confirmObj;
-    });
+    submit(getRejection?.(reason, draft.id) ?? rejectChannels(requestId));
     handleRecordUserInteractionForButtonClick(getText('rejReqReason'), getText('rejReq'));
   };
 
   const back = () => {
     handleRecordUserInteractionForImageClick(getText('rejReqReason'), getText('Back'));
-    draft.discard();
     navigateBack();
   };
 
   return (
-    <ScrollScreenContainerHOC isBackHandled onClosePress={draft.discard}>
+    <ScrollScreenContainerHOC isBackHandled>
       <View style={styles.sheet}>
         <BackTitle title={getText('rejReqReason')} onPress={back} />
         <StopOLORequestHeader requestId={requestId} storeId={storeId} />
@@ -97,7 +88,7 @@ export const RejectRequest = () => {
           testID="rejectRequestBtn"
           buttonText={getText('rejReq')}
           isDisable={requestId === undefined || isEmptyString(reason)}
-          loading={rejectRequestLoader}
+          loading={isSending}
           onButtonClick={reject}
         />
       </View>

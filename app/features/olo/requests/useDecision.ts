@@ -17,7 +17,6 @@ const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, APPROVE_OLO, INV_CHANNEL_OLO 
 /** Approves requests for a screen, or leads to where the reason for a rejection is given. */
 export const useDecision = () => {
   const { employeeDetails } = useFields('homeState', 'employeeDetails');
-  const { approvedRequestLoader } = useFields('stopOloState', 'approvedRequestLoader');
   const mayApprove = useMay('approve_olo');
   const [submit, isSending] = useSubmit();
   const [approved, setApproved] = useState<number>();
@@ -59,7 +58,7 @@ export const useDecision = () => {
   /** What the buttons of a request do; until a decision has its answer there is no other. */
   return (request: OloRequest) => ({
     running: isSending && approved === request.requestId ? ('approve' as const) : undefined,
-    disabled: approvedRequestLoader,
+    disabled: isSending,
     isExtension: isExtension(request),
     onApprove: mayApprove ? () => approve(request) : undefined,
     onReject: () => reject(request),

@@ -15,7 +15,6 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { wp } from '@/core/utils';
 import { convertTimeToUtcTime, formattedDateTime, getSecond } from '@/core/utils/dates';
-import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { SheetTitle } from '../forms/SheetTitle';
 import { StepButtons } from '../forms/StepButtons';
@@ -51,7 +50,6 @@ const Countdowns = ({ actions }: { actions: ChannelAction[] }) => (
 /** Lets all channels of a request take orders again before their time is up. */
 export const ResumeScreens = () => {
   const requestId = useParams('Resume');
-  const { submitLoader } = useFields('resumeState', 'submitLoader');
   const details = useRequest(
     'resumeState',
     'resumeDetails',
@@ -115,7 +113,7 @@ export const ResumeScreens = () => {
         nextText={getText('Confirm')}
         onNext={send}
         isDisable={details.isLoading || actions.length === 0}
-        loading={isSending || submitLoader}
+        loading={isSending}
       />
     </ScrollScreenContainerHOC>
   );

@@ -41,8 +41,6 @@ interface OLOReportsState extends RequestFields<Answers> {
   extendDetails: Olo.OloRequest | null;
   extendLoader: boolean;
   extendError: ServerError;
-  /** An extension is being sent. */
-  oloExtendLoader: boolean;
 }
 
 declare module '@/core/store' {
@@ -68,7 +66,6 @@ const initial: OLOReportsState = {
   extendDetails: null,
   extendLoader: false,
   extendError: {},
-  oloExtendLoader: false,
 };
 
 const STATUSES: Record<ReportTab, string[]> = {
@@ -133,7 +130,6 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       fresh: true,
     },
   ],
-  busy: { EXTEND_OLO_LOADER: 'oloExtendLoader' },
   on: {
     FILTER_OLO_REPORT: (_, { selectedChannels, selectedDuration }) => ({
       selectedChannelList: selectedChannels,

@@ -8,8 +8,6 @@ interface ResumeState {
   resumeDetails: OloRequest | null;
   resumeLoader: boolean;
   resumeError: ServerError;
-  /** A resumption is being sent. */
-  submitLoader: boolean;
 }
 
 declare module '@/core/store' {
@@ -22,7 +20,6 @@ const initial: ResumeState = {
   resumeDetails: null,
   resumeLoader: false,
   resumeError: {},
-  submitLoader: false,
 };
 
 export const resumeSlice = defineSlice<ResumeState>({
@@ -37,7 +34,6 @@ export const resumeSlice = defineSlice<ResumeState>({
       fresh: true,
     },
   ],
-  busy: { SUBMIT_LOADER: 'submitLoader' },
   on: { [LOGOUT_ACTION_SUCCESS]: () => initial },
 });
 

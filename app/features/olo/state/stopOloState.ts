@@ -4,6 +4,7 @@ import { requestAction } from '@/network/request';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from '../records';
+import { writes } from './writes';
 
 interface Answers {
   /** What stop requests are made of. */
@@ -22,11 +23,6 @@ interface StopOloState extends RequestFields<Answers> {
   pendingRequestsList: Olo.OloRequest[];
   pendingRequestLoader: boolean;
   pendingRequestError: ServerError;
-
-  oloStopLoader: boolean;
-  /** An approval, or the retry of a failed inventory request. */
-  approvedRequestLoader: boolean;
-  rejectRequestLoader: boolean;
 }
 
 declare module '@/core/store' {
@@ -47,9 +43,6 @@ const initial: StopOloState = {
   pendingRequestsList: [],
   pendingRequestLoader: false,
   pendingRequestError: {},
-  oloStopLoader: false,
-  approvedRequestLoader: false,
-  rejectRequestLoader: false,
 };
 
 /** What is known stays until there is news, also of a dead network; no news is that there is none. */
@@ -93,6 +86,7 @@ const requests: RequestKind<StopOloState>[] = [
     pick: ({ requestsList }, { storeId }) => requestsOf(requestsList, storeId).reverse(),
     ...LISTED,
   },
+  ...writes,
 ];
 
 /** Nobody may decide on one store's request while another is on the screen. */
@@ -103,11 +97,6 @@ export const stopOloSlice = defineSlice<StopOloState>({
   name: 'stopOloState',
   initial,
   requests,
-  busy: {
-    STOP_OLO_LOADER: 'oloStopLoader',
-    APPROVED_REQUEST_LOADER: 'approvedRequestLoader',
-    REJECT_REQUEST_LOADER: 'rejectRequestLoader',
-  },
   on: {
     FETCH_PREV_REQ_SUCCESS: (_, { payload }) => ({ prevReqList: payload }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,

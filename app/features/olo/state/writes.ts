@@ -1,34 +1,151 @@
+import { byConfirmation, type Recorder, submission } from '@/components/requests/submissions';
 import type { ConfirmParams } from '@/components/requests/useSubmit';
+import {
+  recordApprovedInvReq,
+  recordApprovedOloReq,
+  recordExtendOLOReq,
+  recordOLOReq,
+  recordRejectedInvReq,
+  recordResumeOLOReq,
+} from '@/core/analytics';
+import { isEmpty } from '@/core/utils';
+import { asList } from '@/core/utils/asList';
+import { ROUTE } from '@/network/endpoints';
 import { requestAction } from '@/network/request';
+import { callServer } from '@/network/restService';
+import { getFormId } from '@/state/drafts';
+import type { SentWrite } from '@/state/formActions';
+import { isSince } from '@/state/isSince';
 import type * as Olo from '../records';
+import { isExtension } from '../report';
+import { fetchExtendRequestAction } from './reportsState';
 
-const write =
-  <Body>(type: string) =>
-  (data: Body, confirmObj: ConfirmParams) =>
-    requestAction(type, { data, confirmObj });
+// To be sent with `useSubmit`. Each names its `form`: what tells whether it has arrived if the
+// answer gets lost.
 
-interface InventoryDecision {
-  requestId: number;
-}
+export const stopOloAction = (data: Olo.StopRequest, userType: string, form?: string) =>
+  requestAction('STOP_OLO_ACTION', { data, userType, form });
+/** `request` is the one that is to last longer, as it stands. */
+export const extendOloAction = (
+  data: Olo.Extension,
+  confirmObj: ConfirmParams,
+  form?: string,
+  request?: Olo.OloRequest,
+) => requestAction('EXTEND_OLO_ACTION', { data, confirmObj, form, request });
+export const resumeRequestAction = (data: Olo.Resumption, confirmObj: ConfirmParams) =>
+  requestAction('RESUME_REQUEST_ACTION', {
+    data,
+    confirmObj,
+    form: getFormId(`resumption of request ${data.requestId}`),
+  });
+export const approvedRequestAction = (data: Olo.Approval, confirmObj: ConfirmParams) =>
+  requestAction('APPROVE_REQUEST_ACTION', {
+    data,
+    confirmObj,
+    form: getFormId(`approval of request ${data.requestId}`),
+  });
+export const rejectRequestAction = (
+  data: Olo.Rejection,
+  confirmObj: ConfirmParams,
+  form?: string,
+) => requestAction('REJECT_REQUEST_ACTION', { data, confirmObj, form });
 
-interface InventoryRejection extends InventoryDecision {
-  rejectedByUserEmployeeCode: string;
-  approverComments: string;
-}
+const listOf = (type: string) => (storeId: string) =>
+  requestAction(type, { variables: { storeId } });
+const [askForPending, askForApproved] = ['FETCH_PENDING_LIST', 'FETCH_APPROVED_LIST'].map(listOf);
 
-// To be sent with `useSubmit`; the workflows tell whether the server has taken them.
+const readList = async (ask: typeof askForPending, storeId: string) =>
+  asList(((await callServer(ask(storeId))) as Olo.RequestList | null)?.requestsList);
 
-export const stopOloAction = (data: Olo.StopRequest, userType: string) =>
-  requestAction('STOP_OLO_ACTION', { data, userType });
-export const extendOloAction = write<Olo.Extension>('EXTEND_OLO_ACTION');
-export const resumeRequestAction = write<Olo.Resumption>('RESUME_REQUEST_ACTION');
+const readRequest = async (requestId: number) =>
+  (await callServer(fetchExtendRequestAction(String(requestId)))) as Olo.OloRequest | null;
 
-export const approvedRequestAction = write<Olo.Approval>('APPROVE_REQUEST_ACTION');
-export const rejectRequestAction = write<Olo.Rejection>('REJECT_REQUEST_ACTION');
+const findStop = async (write: SentWrite) => {
+  const { storeId, actions } = write.requestParams.data as Olo.StopRequest;
+  const lists = await Promise.all(
+    [askForPending, askForApproved].map((ask) => readList(ask, storeId)),
+  );
+  return lists
+    .flat()
+    .find(
+      (request) =>
+        !isExtension(request) &&
+        isSince(request.submissionTimeStamp, write) &&
+        actions.every(({ type }) => request.actions?.some((held) => held.type === type)),
+    );
+};
 
-export const inventoryApproveAction = write<InventoryDecision & { approverEmployeeCode: string }>(
-  'INVENTORY_APPROVE_PENDING_REQUEST',
-);
-export const rejectInvRequestAction = write<InventoryRejection>('INV_REJECT_REQUEST_ACTION');
-export const inventoryRetryAction = (variables: InventoryDecision, confirmObj: ConfirmParams) =>
-  requestAction('INVENTORY_RETRY', { variables: { ...variables }, confirmObj });
+/** It waits beside the running request; without need for approval that one lasts longer at once. */
+const findExtension = async (write: SentWrite) => {
+  const { storeId, requestId, actions } = write.requestParams.data as Olo.Extension;
+  const before = write.request as Olo.OloRequest | undefined;
+  const pending = await readList(askForPending, storeId);
+  const waiting = pending.find((one) => one.requestId === requestId && isExtension(one));
+  if (waiting) return waiting;
+  const running = await readRequest(requestId);
+  const timeOf = (request: Olo.OloRequest | null | undefined, type: string) =>
+    request?.actions?.find((action) => action.type === type)?.stopFor ?? 0;
+  return actions.some(({ type }) => timeOf(running, type) > timeOf(before, type))
+    ? running
+    : undefined;
+};
+
+const findResumption = async ({ requestParams }: SentWrite) => {
+  const request = await readRequest((requestParams.data as Olo.Resumption).requestId);
+  return request && !request.actions?.length ? request : undefined;
+};
+
+/** What was decided on waits no longer. */
+const findDecision = async ({ requestParams, confirmObj }: SentWrite) => {
+  const { requestId, status } = requestParams.data as Olo.Approval | Olo.Rejection;
+  const pending = await readList(askForPending, confirmObj.storeID);
+  if (pending.some((one) => one.requestId === requestId)) return undefined;
+  const request = await readRequest(requestId);
+  const isRejected = request?.requestStatus === 'REJECTED';
+  return isRejected && status === 'APPROVED' ? undefined : {};
+};
+
+/** Of requests the server gives back what they have become. */
+const isRequest = (answer: unknown) =>
+  typeof answer === 'object' && answer !== null && 'actions' in answer;
+
+const { STOP_OLO, EXTEND, RESUME, APPROVE, REJECT } = ROUTE.OLO;
+
+export const writes = [
+  submission({
+    type: 'STOP_OLO_ACTION',
+    path: STOP_OLO,
+    isTaken: isRequest,
+    findArrived: findStop,
+    recorders: [recordOLOReq as Recorder],
+  }),
+  submission({
+    type: 'EXTEND_OLO_ACTION',
+    path: EXTEND,
+    isTaken: isRequest,
+    findArrived: findExtension,
+    recorders: [byConfirmation(recordExtendOLOReq)],
+  }),
+  submission({
+    type: 'RESUME_REQUEST_ACTION',
+    path: RESUME,
+    isTaken: isRequest,
+    findArrived: findResumption,
+    recorders: [byConfirmation(recordResumeOLOReq)],
+  }),
+  // To a decision the server says nothing, unless it refuses.
+  submission({
+    type: 'APPROVE_REQUEST_ACTION',
+    path: APPROVE,
+    isTaken: isEmpty,
+    findArrived: findDecision,
+    recorders: [recordApprovedInvReq as Recorder, byConfirmation(recordApprovedOloReq)],
+  }),
+  submission({
+    type: 'REJECT_REQUEST_ACTION',
+    path: REJECT,
+    isTaken: isEmpty,
+    findArrived: findDecision,
+    recorders: [recordRejectedInvReq as Recorder],
+  }),
+];

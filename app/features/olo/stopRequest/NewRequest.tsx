@@ -41,7 +41,7 @@ export const NewRequest = () => {
 
   const entries = [ALL, ...channels.data];
   const form = useStopForm(storeId, entries);
-  const { chosen } = form;
+  const { chosen, isSending } = form;
   const [confirmed, setConfirmed] = useState<RequestedChannel[]>([]);
 
   const tap = ({ type, channel }: Entry) => {
@@ -86,7 +86,9 @@ export const NewRequest = () => {
           onBack={() => (isEdit ? review(confirmed) : navigateBack())}
           nextText={getText(isEdit ? 'Update' : 'Confirm')}
           onNext={confirm}
-          isDisable={Boolean(missing) || !chosen.length || !chosen.every(isReasonComplete)}
+          isDisable={
+            isSending || Boolean(missing) || !chosen.length || !chosen.every(isReasonComplete)
+          }
         />
       </View>
     </ScreenContainerHOC>

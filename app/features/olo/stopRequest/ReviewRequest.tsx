@@ -12,6 +12,7 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { getApproverDetails, setDuration } from '@/core/utils';
 import { dateFormat, getMaxDuration } from '@/core/utils/dates';
+import { useIsSending } from '@/state/drafts';
 import { useAccess } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -22,7 +23,7 @@ import type { OloRequest } from '../records';
 import { RequestedChannels } from '../requests/RequestedChannels';
 import { stopOloAction } from '../state';
 import { getStopActions, isAll } from './stopForm';
-import { forgetStopForm } from './useStopForm';
+import { useStopDraft } from './useStopForm';
 
 const { REQ_APPROVED, STOP } = AppConstants;
 
@@ -42,10 +43,11 @@ export const ReviewRequest = () => {
   const { channels = [], isPending = false, ...params } = useParams('ReviewRequest');
   const storeId = useFormStore(params.storeId);
   const { accessLevel, userType } = useFields('homeState', 'accessLevel', 'userType');
-  const { oloStopLoader } = useFields('stopOloState', 'oloStopLoader');
   const ofStore = useRequest('stopOloState', 'channelList', false, [storeId]).data;
   const isAccessKnown = useAccess('accessLevel');
-  const [submit, isSending] = useSubmit();
+  const draft = useStopDraft(storeId);
+  const isSending = useIsSending(draft);
+  const [submit] = useSubmit();
   const [isSent, setSent] = useState(false);
 
   const approver = getApproverDetails(
@@ -59,9 +61,8 @@ export const ReviewRequest = () => {
     const actions = getStopActions(channels, ofStore);
     if (actions.length === 0) return navigate(NAVIGATION.FAILURE_REQUEST, {});
     const request = { storeId, ...getSubmitter(), actions, approverDetails: approver || null };
-    submit(stopOloAction(request, userType), (answer: OloRequest) => {
+    submit(stopOloAction(request, userType, draft.id), (answer: OloRequest) => {
       setSent(true);
-      forgetStopForm(storeId);
       return getConfirmation(answer);
     });
   };
@@ -101,7 +102,7 @@ export const ReviewRequest = () => {
         onBack={isPending ? undefined : () => navigateBack({ isEdit: true })}
         nextText={getText('Submit')}
         onNext={send}
-        loading={isSending || oloStopLoader || !isAccessKnown}
+        loading={isSending || !isAccessKnown}
         isDisable={isSent || channels.length === 0}
       />
     </ScrollScreenContainerHOC>

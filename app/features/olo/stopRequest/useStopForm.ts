@@ -1,10 +1,13 @@
 import { useForm } from '@/components/useForm';
-import { openDraft, useField } from '@/state/drafts';
+import { useDraft, useField, useIsSending } from '@/state/drafts';
 import type { ChosenChannel } from './stopForm';
 
 const NOTHING: { channels: ChosenChannel[] } = { channels: [] };
 
 const nameOf = (storeId: string) => `stopRequest ${storeId}`;
+
+/** The form for the screen that sends it. */
+export const useStopDraft = (storeId: string) => useDraft(nameOf(storeId), NOTHING);
 
 /** What is chosen for a store's channels so far, in the order of the choice. */
 export const useStopForm = (storeId: string, entries: { type: string }[]) => {
@@ -15,8 +18,6 @@ export const useStopForm = (storeId: string, entries: { type: string }[]) => {
     chosen: channels.filter(({ type }) => entries.some((entry) => entry.type === type)),
     read: () => draft.read().channels,
     set,
+    isSending: useIsSending(draft),
   };
 };
-
-/** Once it was sent. */
-export const forgetStopForm = (storeId: string) => openDraft(nameOf(storeId), NOTHING).discard();
