@@ -9,13 +9,13 @@ type Figure = string | number;
 
 export type Summary = Sent<{
   label: string;
-  /** How fresh all figures are. */
+  /** The time of the last update. */
   refreshInfo: string;
   mtdDetails: PeriodFigures;
   ytdDetails: PeriodFigures;
 }>;
 
-/** How the sales split up: in the month, and in the year. */
+/** The monthly and yearly breakdown of the sales. */
 export type Parts = Sent<{ title: string; cardsData: Sent<{ relatedData: KpiItem[] }>[] }>;
 export type BySource = Sent<{ bySource: Parts }>;
 export type ByChannel = Sent<{ byChannels: Parts }>;
@@ -42,7 +42,7 @@ export type BpoChannels = Sent<{
 export type Series = Sent<{
   label: string;
   labels: string;
-  /** Follows the numbers of the axis. */
+  /** Shown after the numbers of the axis. */
   valueSuffix: string;
   dataSet: ChartItem[];
 }>;
@@ -84,7 +84,7 @@ export type Reason = Sent<{
   cptkVariance: Figure;
   cptkVarianceColor: string;
 }>;
-/** Rows with the headings of their columns. */
+/** Rows with column headings. */
 export type Reasons = Sent<{
   label: string;
   subLabel: string;

@@ -3,13 +3,13 @@ import { lazyViews } from '@/core/views';
 import type { BpoChannels, Trend } from './records';
 
 interface ReasonsParams {
-  /** How many stores the reasons are from. */
+  /** The number of stores that the reasons cover. */
   storeCount?: number;
 }
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    /** Who opened it may want to know when people leave. */
+    /** `resetTabOnBackAction` is called when people leave. */
     AGGREGATEDSALESDETAILS: { shouldResetTab?: boolean; resetTabOnBackAction?: () => void };
     TOPREASONSDETAILS: ReasonsParams;
     InventoryInsights: ReasonsParams;
@@ -23,7 +23,7 @@ export const views = lazyViews(() => import('./views'));
 export const screens: Screens = {
   AGGREGATEDSALESDETAILS: { component: views.AggregatedSalesDetails },
 
-  // More about a figure
+  // Details of a figure
   TOPREASONSDETAILS: { component: views.TopReasonsDetails, as: 'sheet' },
   InventoryInsights: { component: views.TopReasonsDetails, as: 'sheet' },
   AGGREGATEBPOCHANNEL: { component: views.AggregateBpoChannels, as: 'sheet' },

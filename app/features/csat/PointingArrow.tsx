@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { colors, Images } from '@/core/theme';
 
-/** Hangs below what is chosen, and points at what it shows. */
+/** Connects the selected card to the details below it. */
 export const PointingArrow = () => (
   <Image source={Images.csat.downArrowLarge} tintColor={colors.themeColor} style={styles.arrow} />
 );

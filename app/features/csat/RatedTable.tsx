@@ -8,12 +8,12 @@ import type { RatedRow, RatedTable as Table } from './records';
 
 interface Props {
   request: Requested<Table>;
-  /** Heads the names. */
+  /** The heading of the names. */
   heading: string;
   getName: (row: RatedRow) => string | undefined;
 }
 
-/** What customers rate worst, as the server ranks it. */
+/** The worst ratings, in the server's order. */
 export const RatedTable = ({ request, heading, getName }: Props) => (
   <RatingsCard request={request} data={asList(request.data.tableData)}>
     {(rows) => (

@@ -9,7 +9,7 @@ type Props<T> = Omit<ComponentProps<typeof FiguresCard<T>>, 'request' | 'nothing
   request: Requested<unknown>;
 };
 
-/** The white card of a dashboard; what didn't come can be asked for again. */
+/** A white dashboard card with a retry for failed requests. */
 export const RatingsCard = <T,>({ request, data, ...rest }: Props<T>) => (
   <FiguresCard
     {...rest}

@@ -9,7 +9,7 @@ import type { ChartBar } from '@/core/utils/dashboard';
 import type { Requested } from '@/state/useRequest';
 import { RatingsCard } from './RatingsCard';
 
-/** Whose tags: of those who would recommend the store, and of those who wouldn't. */
+/** The customers whose tags are counted: those who would recommend the store, and the others. */
 export interface Raters {
   promoter: boolean;
   detractor: boolean;
@@ -24,11 +24,11 @@ interface Props {
   onChangeRaters: (raters: Raters) => void;
   request: Requested<unknown>;
   getBars: () => ChartBar[];
-  /** What the tags can be narrowed to. */
+  /** The filters. */
   children: ReactNode;
 }
 
-/** What customers tick beside their stars, and how many do. */
+/** The tags that customers select with their rating, with counts. */
 export const TagsCard = (props: Props) => {
   const { title, remark, raters, onChangeRaters, request, getBars, children } = props;
   const { promoter, detractor } = raters;

@@ -12,12 +12,12 @@ const DATE = 'YYYY-MM-DD';
 
 const withPlaces = (rating: number | undefined) => (Number(rating) || 0).toFixed(2);
 
-/** Drawn while nothing is known. */
+/** Shown while there is no data. */
 const NO_DAYS: NonNullable<DailyTrend['response']> = Array.from({ length: 7 }, (_, day) => ({
   businessDate: `2024-06-${12 + day}`,
 }));
 
-/** A day's bar, and close to it that of the same day last week. */
+/** Each day has two bars: its own and that of the same day last week. */
 export const getDailyBars = (trend: DailyTrend): ChartBar[] =>
   (trend.response ? asList(trend.response) : NO_DAYS)
     .filter(({ businessDate = '' }) => dayjs(businessDate).isValid())
@@ -47,7 +47,7 @@ const getLastFourWeeks = () =>
     return [monday, monday.add(6, 'day')].map((day) => day.format(DATE)).join(SPAN);
   });
 
-/** A bar for each of the last four weeks, for the orders that `key` names. */
+/** One bar for each of the last four weeks, for the orders with this `key`. */
 export const getWeeklyBars = ({ response }: WeeklyTrend, key: string): ChartBar[] => {
   const rows = asList(response);
   const series = rows.find((row) => row.key?.toLowerCase() === key.toLowerCase()) ?? {};
@@ -76,7 +76,7 @@ export const getWeeklyBars = ({ response }: WeeklyTrend, key: string): ChartBar[
 
 const TAG_COLORS = ['#31447F', '#96BFE0', '#EDCB63', '#E1AD79'];
 
-/** As many empty bars as given while there are no tags. */
+/** Returns `placeholders` empty bars while there are no tags. */
 export const getTagBars = (tags: Tags['response'], placeholders = 0): ChartBar[] => {
   const rows = tags ?? Array.from({ length: placeholders }, () => ({ key: 'NA', rating: 0 }));
   return asList(rows).map(({ key = '', rating = 0 }, index) => ({

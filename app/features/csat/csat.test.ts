@@ -112,7 +112,7 @@ describe('state', () => {
       },
     });
 
-    // A refusal is no answer.
+    // A refusal leaves the data alone.
     jest.mocked(apiClient).mockRejectedValueOnce({ error: 'Store not tagged', error_code: 1044 });
     store.dispatch(service(true, ''));
     await settle();

@@ -27,7 +27,7 @@ const DATE = 'YYYY-MM-DD';
 
 export const mondayOf = (day: Dayjs) => day.subtract((day.day() + 6) % 7, 'day');
 
-/** Months of opinions begin on the 26th. */
+/** Rating months begin on the 26th. */
 const getThisMonth = () => {
   const end = getOpinionDay();
   const start = end.date() >= 26 ? end : end.startOf('month').subtract(1, 'month');
@@ -57,7 +57,7 @@ const datesOf = (days: Dayjs[]): Dates => {
   return { startDate, endDate };
 };
 
-/** The ranges that can be chosen, as they are today. */
+/** The date ranges, computed for today. */
 export const getDateRanges = () =>
   RANGES.map(({ title, getDays }, id) => {
     const days = getDays();
@@ -70,13 +70,13 @@ export const CSATTimeRanges = [
   { id: 2, title: 'Non-peak (11:00am-6:59pm)' },
 ];
 
-/** "This Month", where nothing was chosen. */
+/** The default is "This Month". */
 export const getDateTitle = ({ title }: DateRange) => title || RANGES[2].title;
 
-/** The rush hours, where nothing was chosen. */
+/** The default is the rush hours. */
 export const getTimeTitle = ({ title }: TimeRange) => title || CSATTimeRanges[1].title;
 
-/** A range that was chosen on another day moves on with its name. */
+/** Recomputes a named range, because it may have been selected on an earlier day. */
 export const getSelectedDatesFilter = (range: DateRange): Dates => {
   const { startDate, endDate } = range;
   const named = RANGES.find(({ title }) => title === getDateTitle(range));
@@ -90,7 +90,7 @@ export const getStartAndEndDateForLabel = () => write(getThisMonth(), 'DD MMM').
 export const PEAK: Times = { startTime: '19:00:00', endTime: '22:59:59' };
 const NON_PEAK: Times = { startTime: '11:00:00', endTime: '18:59:59' };
 
-/** Ranges that end today end now. */
+/** Ranges that include today end now. */
 const getEndTime = (range: DateRange) =>
   getDateTitle(range) === RANGES[1].title || checkIfBefore10AM()
     ? '23:59:59'
@@ -102,11 +102,11 @@ export const getSelectedTime = (time: TimeRange, date: DateRange): Times => {
   return title.startsWith('Non-peak') ? NON_PEAK : PEAK;
 };
 
-/** The stores that a choice stands for, as the servers take them. */
+/** The selected stores in the server's format. */
 export const getSelectedStore = (store: string | null | undefined): string =>
   !store || store === AppConstants.ALLSTORES ? (getLoggedInUserStores() ?? []).join(',') : store;
 
-/** The service goes by what its requests are headed with. */
+/** The service takes its filters from the headers. */
 export const getApiHeaders = (
   { startDate, endDate }: Dates,
   { startTime, endTime }: Times,
@@ -129,10 +129,10 @@ export const getApiHeaders = (
   };
 };
 
-/** Headers carry plain letters alone; names may have others. */
+/** Headers allow only ASCII, but names may contain other characters. */
 export const toHeader = (value: unknown) =>
   String(value ?? '').replace(/[^\x20-\x7e]/gu, (letter) =>
-    // Half a letter stands for none.
+    // `encodeURIComponent` fails on half of a surrogate pair, so it is removed.
     /\p{Surrogate}/u.test(letter) ? '' : encodeURIComponent(letter),
   );
 
@@ -144,7 +144,7 @@ export const ORDER_TYPES = [
 
 export type OrderType = (typeof ORDER_TYPES)[number];
 
-/** What the trends of a category are asked for with. */
+/** The body of the trend requests for a category. */
 export const getOrderTrendsFilter = (category: string | null | undefined) => {
   if (!category || category === 'All') return 'All';
   return category === CSAT.Delivery ? 'D' : 'ND';

@@ -4,7 +4,7 @@ import { getStore } from '@/core/store';
 import type { Kpi } from './screens';
 import { resetCsatFilters, resetSubFilters, setSelectedStoreForCsat } from './state';
 
-/** Shows what customers think of this month, in the home's store. */
+/** Opens this month's ratings of the home's store. */
 export const openCsat = (type: Kpi) => {
   const { dispatch } = getStore();
   dispatch(resetSubFilters());

@@ -1,12 +1,12 @@
-/** An average of stars, or "NA". */
+/** An average rating, or "NA". */
 type Stars = number | string;
 
-/** The ratings of an order type, or of a part of the service. */
+/** The ratings of an order type or of a part of the service. */
 export interface RatingCard {
   id?: number | string;
   key?: string;
   totalStars?: Stars;
-  /** How many there are. */
+  /** The number of ratings. */
   rating?: number;
 }
 
@@ -34,12 +34,12 @@ export interface ProductGroups {
   response?: ProductGroup[];
 }
 
-/** What customers tick beside their stars. */
+/** The tags that customers select with their rating. */
 export interface Tags {
   response?: { key?: string; rating?: number }[];
 }
 
-/** A record with one field for each category: its name, and the value that stands for it. */
+/** One field for each category, with its name as the key and its code as the value. */
 export interface TagCategories {
   response?: Record<string, string>[];
 }
@@ -49,8 +49,8 @@ export interface DailyTrend {
 }
 
 /**
- * One record tells the weeks, the newest first; the others hold a rating by week, each for the
- * orders that `key` names.
+ * One entry lists the weeks, newest first. Each other entry has the weekly ratings of the orders
+ * named by `key`.
  */
 export interface WeeklyTrend {
   response?: {

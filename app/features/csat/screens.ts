@@ -1,7 +1,7 @@
 import type { Screens } from '@/core/feature';
 import { lazyViews } from '@/core/views';
 
-/** What customers rate. */
+/** The subjects of the ratings. */
 export type Kpi = 'Product' | 'Order' | 'Service';
 
 declare module '@/core/navigation/routes' {

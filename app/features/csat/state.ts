@@ -24,7 +24,7 @@ import type {
   WeeklyTrend,
 } from './records';
 
-/** Whose opinions. */
+/** The stores or the employee that the ratings are for. */
 interface Body {
   storeId: string;
 }
@@ -54,18 +54,18 @@ export const fetchOrderKpiDetails = (...about: [Body, Dates, Times]) =>
 export const fetchProductKpiDetails = (...about: [Body, Dates, Times]) =>
   ask('FETCH_PRODUCT_KPI_DETAILS', ...about);
 
-/** For the card that stands for the service (silent), or for what its section shows. */
+/** Loads the average for the card (silent) or the details of a section. */
 export const fetchServiceKpiDetails = (
   isSilent: boolean,
   filter: string,
   ...about: [Body, Dates, Times]
 ) => {
   const type = 'FETCH_SERVICE_KPI_DETAILS';
-  // Answers about an order type have a place of their own: they don't take the card's.
+  // The details have action types of their own, so that they don't replace the card's data.
   return ask(isSilent ? type : `${type}_${filter}`, ...about, { filter }, type);
 };
 
-/** The server ranks by this column. */
+/** The column by which the server sorts. */
 const column = 2;
 
 export const fetchBottomRatedProducts = (filter: string, ...about: [Body, Dates, Times]) =>
@@ -123,14 +123,14 @@ export interface Answers {
 }
 
 export interface CsatState extends RequestFields<Answers> {
-  /** One store or "All Stores"; nothing stands for all, too. */
+  /** A store, "All Stores", or null for all. */
   selectedStoreCsat: string | null;
   selectedDateRange: DateRange;
   selectedTimeRange: TimeRange;
-  /** Names of product groups; none stands for all. */
+  /** The names of the selected product groups; empty for all. */
   selectedProductFilter: string[];
   productTagsFilter: ProductGroup[];
-  /** The value of a category. Null: the first one is to be chosen; unset: none is. */
+  /** The code of the selected category. Null selects the first one; undefined none. */
   serviceTagsFilter?: string | null;
   dailyTrendsFilter: string | null;
   weeklyTrendsFilter: string | null;
@@ -185,10 +185,10 @@ export const setServiceTagsFilter = setter<string | null>('SET_SERVICE_TAGS_FILT
 export const setDailyTrendsFilter = setter<string>('SET_DAILY_TRENDS_FILTER');
 export const setWeeklyTrendsFilter = setter<string>('SET_WEEKLY_TRENDS_FILTER');
 
-/** What the sections are narrowed to: it may not fit another store or time. */
+/** Resets the filters of the sections, which may not fit another store or time. */
 export const resetSubFilters = () => ({ type: 'RESET_SUB_FILTERS' });
 
-/** All that is chosen, for a new visit. */
+/** Resets all filters for a new visit. */
 export const resetCsatFilters = () => ({ type: 'RESET_CSAT_FILTERS' });
 
 const kinds: Record<string, keyof Answers> = {
@@ -208,7 +208,7 @@ const kinds: Record<string, keyof Answers> = {
   FETCH_WEEKLY_TRENDS: 'weeklyTrendsData',
 };
 
-/** What customers think, and what the dashboard is narrowed to. */
+/** The customer ratings and the dashboard's filters. */
 export const csatSlice = defineSlice<CsatState>({
   name: 'cSatState',
   version: 2,
@@ -235,7 +235,7 @@ export const csatSlice = defineSlice<CsatState>({
         'dailyTrendsFilter',
         'weeklyTrendsFilter',
       ),
-    // The answers stay: each is shown for what it was asked for alone.
+    // Keeps the answers, because each belongs to its own filters.
     RESET_CSAT_FILTERS: () => ({
       ...initially(
         initial,
@@ -252,13 +252,13 @@ export const csatSlice = defineSlice<CsatState>({
   },
 });
 
-/** Who works in one store sees that one; the others see the home's until they choose. */
+/** Store staff see their own store. The others see the home's until they select one. */
 export const getCsatStore = ({ cSatState }: AppState) =>
   (isUserGdmOrStoreManager() ? null : cSatState.selectedStoreCsat) ??
   getStoreID() ??
   AppConstants.ALLSTORES;
 
-/** The ratings of an order type are on their way. */
+/** True while the ratings of an order type load. */
 export const isServiceLoading = ({ cSatState }: AppState) =>
   cSatState.serviceKpiDataForDeliveryLoader ||
   cSatState.serviceKpiDataForDineInLoader ||

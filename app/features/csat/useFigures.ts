@@ -20,7 +20,7 @@ type Fetch = (body: { storeId: string }, dates: Dates, times: Times) => AppActio
  */
 export const useFigures = <Field extends keyof Answers>(
   field: Field,
-  /** Nothing while something else has to come first. */
+  /** False while another request must finish first. */
   fetch: Fetch | false,
   narrowedTo: readonly unknown[] = [],
 ): Requested<Answers[Field]> => {
@@ -29,7 +29,7 @@ export const useFigures = <Field extends keyof Answers>(
     'selectedDateRange',
     'selectedTimeRange',
   );
-  // That of the header.
+  // The store in the header.
   const storeId = useAppState((state) => getSelectedStore(getCsatStore(state)));
   const getDates = () => getSelectedDatesFilter(selectedDateRange);
   return useRequest(
@@ -39,7 +39,7 @@ export const useFigures = <Field extends keyof Answers>(
       fetch &&
       (() => fetch({ storeId }, getDates(), getSelectedTime(selectedTimeRange, selectedDateRange))),
     [storeId, getDates(), selectedTimeRange.title, ...narrowedTo],
-    // The same range chosen again asks anew.
+    // Selecting the same range again reloads the figures.
     { again: [selectedDateRange, selectedTimeRange] },
   );
 };

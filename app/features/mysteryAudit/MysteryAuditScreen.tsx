@@ -11,17 +11,17 @@ import { MysteryAuditHeader } from './MysteryAuditHeader';
 import { ReportTabs } from './ReportTabs';
 import { fetchMysteryAuditConfig, fetchMysteryAuditListing } from './state';
 
-/** Asked for if the server offers no kind of report. */
+/** Used if the server lists no kinds of reports. */
 const DEFAULT_TYPE = 'AUDIT';
 
-/** The audit reports of a store, one kind at a time. */
+/** The audit reports of a store, by kind. */
 export const MysteryAuditScreen = () => {
   const { selectedStoreForMysteryAudit: storeId } = useFields(
     'mysteryAuditState',
     'selectedStoreForMysteryAudit',
   );
   const employeeId = getLoggedInEmpId();
-  // The list waits for the tabs of this very visit.
+  // Part of the request's subject, so that each visit waits for its own answer.
   const visit = useId();
   const config = useRequest(
     'mysteryAuditState',
@@ -42,7 +42,7 @@ export const MysteryAuditScreen = () => {
     [storeId, reportType],
     { atFocus: true },
   );
-  // Without tabs that request may have failed; the list follows it.
+  // Without tabs their request may have failed. The list is loaded after it.
   const reload = tabs.length ? list.reload : config.reload;
   const { top } = useSafeAreaInsets();
 

@@ -10,7 +10,7 @@ interface Props {
   onSelect: (reportType: string) => void;
 }
 
-/** The kinds of reports, side by side. */
+/** The kinds of reports as tabs. */
 export const ReportTabs = ({ tabs, selected, disabled, onSelect }: Props) => (
   <ScrollView
     horizontal

@@ -3,11 +3,11 @@ import { useFileDownload } from '@/components/files/useFileDownload';
 import { AppConfig } from '@/core/config';
 import { useParams } from '@/core/navigation';
 
-/** Others have sent the key: it must not add anything to the query. */
+/** The key comes from outside: encoded, so that it can't change the query. */
 const getReportUrl = (key: string) =>
   `${AppConfig.other.document_service}/reports/get-report?key=${key.split('/').map(encodeURIComponent).join('/')}`;
 
-/** Shows one report. */
+/** Displays a report. */
 export const ReportViewer = () => {
   const { uriPath, fileName } = useParams('AUDITREPORT');
   const downloaded = useFileDownload(uriPath && getReportUrl(uriPath), 'pdf');

@@ -9,7 +9,7 @@ import { mysteryAuditSlice, setSelectedStoreForMysteryAudit } from './state';
 declare module '@/core/navigation/routes' {
   interface RouteParams {
     AUDITREPORT: {
-      /** Where the report's PDF lies. */
+      /** The path of the report's PDF. */
       uriPath: string;
       fileName?: string | null;
     };
@@ -20,7 +20,7 @@ const views = lazyViews(() => import('./views'));
 
 const openAudits = () => navigate(NAVIGATION.MYSTERYAUDIT);
 
-/** Shows the home's store; who looks at all stores there chooses one first. */
+/** Opens the home's store. If that is all stores, one has to be selected first. */
 const openForStore = () => {
   const store = displaySingleStore() ? getStoreID() : null;
   getStore().dispatch(setSelectedStoreForMysteryAudit(store));
@@ -44,7 +44,7 @@ export const mysteryAudit: Feature = {
       current: ({ mysteryAuditState }) => mysteryAuditState.selectedStoreForMysteryAudit,
       choose: ({ storeId }) => [setSelectedStoreForMysteryAudit(storeId)],
       isStep: true,
-      // The audits may lie below: they keep the kind of report that they show.
+      // Goes back if the audits are open, so that their selected tab stays.
       leave: () => {
         navigateBack();
         openAudits();

@@ -5,14 +5,14 @@ import { requestAction, type Sent } from '@/network/request';
 import { NO_REQUESTS } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 
-/** A kind of report, as the server offers it to the employee. */
+/** A kind of report. */
 export type ReportTab = Sent<{ reportType: string; reportName: string }>;
 
 export type Report = Sent<{
   fileName: string;
   month: string;
   year: string | number;
-  /** Where the PDF lies. */
+  /** The path of the PDF. */
   s3KeyPath: string;
 }>;
 

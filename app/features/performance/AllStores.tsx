@@ -18,7 +18,7 @@ import { useFailureSheet, useReportees, useSummary } from './useLoad';
 
 const renderManager = ({ item }: { item: Manager }) => <ManagerListItem item={item} />;
 
-/** The employee's stores by category, and how those do who answer for them. */
+/** The stores by category, and the figures of their managers. */
 export const AllStores = () => {
   const summary = useSummary();
   const reportees = useReportees();

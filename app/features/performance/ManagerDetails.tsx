@@ -38,13 +38,13 @@ const Summary = ({ manager }: { manager: Manager }) => {
   );
 };
 
-/** How the stores of somebody do who reports to the employee. */
+/** The figures of a manager's stores. */
 export const ManagerDetails = () => {
   const { item = {} } = useParams('ManagerDetails');
   const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const { managerSelectedStoreId } = useFields('StorePerformance', 'managerSelectedStoreId');
-  // The next manager has other stores, however people leave this one.
+  // Resets the store filter, however people leave.
   useEffect(() => () => void dispatch(saveSelectedManagerStoreId(null)), [dispatch]);
 
   const stores = asList(item.storeIds);

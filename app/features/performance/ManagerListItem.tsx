@@ -20,7 +20,7 @@ const SHORT_TITLES: Record<string, string | undefined> = {
   'Critical Concerns': 'Concerns',
 };
 
-/** The role, two stores and how many more. */
+/** The role, the first two stores and the number of the others. */
 const getPost = ({ role, storeIds }: Manager) => {
   const stores = asList(storeIds);
   const listed =
@@ -81,7 +81,7 @@ const ManagerFooter = ({ scoreCardDetails }: { scoreCardDetails?: ScoreCard }) =
   </View>
 );
 
-/** How somebody's stores do. */
+/** A manager with the figures of their stores. */
 export const ManagerListItem = memo(({ item }: { item: Manager }) => {
   const periods = asList(item.scoreCardDetails);
   const [selected, setSelected] = useState(0);

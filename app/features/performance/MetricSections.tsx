@@ -7,7 +7,7 @@ import { asList } from '@/core/utils/asList';
 import { MetricsDetailWidget } from './MetricsDetailWidget';
 import type { MetricSection } from './records';
 
-/** The name of a section; leads to what its figures are made of. */
+/** The title of a section. Opens its details. */
 const SectionHeader = ({ title, relatedMatrics }: MetricSection) => {
   const related = asList(relatedMatrics);
   const name = <CText look="label" role="heading" textMessage={title} style={styles.title} />;
@@ -35,13 +35,13 @@ const SectionHeader = ({ title, relatedMatrics }: MetricSection) => {
 
 interface Props {
   sections: readonly MetricSection[];
-  /** In place of a section's figures, if it has none. */
+  /** Shown if a section has no figures. */
   emptyText?: string;
-  /** Test identifier of a section's figures. */
+  /** Test identifier of the figures. */
   gridID?: string;
 }
 
-/** Figures under the names of what they are about, two to a row. */
+/** Titled groups of figures, two to a row. */
 export const MetricSections = ({ sections, emptyText, gridID = 'flatData' }: Props) => (
   <>
     {sections.map((section, index) => (

@@ -6,7 +6,7 @@ import { readable } from '@/core/theme';
 import type { Metric } from './records';
 import { getVarianceColor, writeVariance } from './variance';
 
-/** One figure, how it has changed and what it means. */
+/** A figure with its change and an explanation. */
 export const MetricsDetailWidget = ({ item }: { item: Metric }) => {
   const { label, value, variance, description } = item;
   const change = writeVariance(variance);

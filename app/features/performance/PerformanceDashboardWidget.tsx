@@ -10,7 +10,7 @@ import { asList } from '@/core/utils/asList';
 import { Categories } from './SummaryCell';
 import { useSummary } from './useLoad';
 
-/** The employee's stores by category; leads to the figures of each. */
+/** The employee's stores by category. A tap opens their figures. */
 export const PerformanceDashboardWidget = () => {
   const request = useSummary(true);
   const { data, error, isLoading } = request;

@@ -8,11 +8,11 @@ import { colors } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import { MetricSections } from './MetricSections';
 
-/** What the figures of a section are made of. */
+/** The details of a section. */
 export const RelatedMetricsScreen = () => {
   const { title = '', metricsData } = useParams('RelatedMetricsScreen');
   const { top } = useSafeAreaInsets();
-  // They lead no further.
+  // Without a further level.
   const sections = asList(metricsData).map(({ relatedMatrics: _, ...section }) => section);
   return (
     <View testID="renderSectionMetrics" style={[styles.screen, { paddingTop: top }]}>

@@ -6,7 +6,7 @@ import { getText } from '@/core/texts';
 
 type Props<Entry> = Omit<ComponentProps<typeof ChoiceList<Entry>>, 'testIDs'>;
 
-/** One of many, found by what its row says. */
+/** A searchable list to select an entry from. */
 export const SearchedChoices = <Entry,>({ entries, ...list }: Props<Entry>) => {
   const [search, setSearch] = useState('');
   const wanted = search.toLowerCase();
@@ -29,6 +29,6 @@ export const SearchedChoices = <Entry,>({ entries, ...list }: Props<Entry>) => {
 
 const styles = StyleSheet.create({
   search: { paddingVertical: 10, paddingHorizontal: 20 },
-  // The sheet keeps its height while somebody searches.
+  // Keeps the height of the sheet while people search.
   list: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
 });

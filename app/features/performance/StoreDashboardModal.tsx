@@ -49,7 +49,7 @@ const ByManager = () => {
   );
 };
 
-/** Whose figures to look at: a store's, or those of somebody's stores. */
+/** Selects a store or a manager. */
 export const StoreDashboardModal = () => {
   const [tab, setTab] = useState(STORES);
   return (

@@ -11,7 +11,7 @@ interface Props {
   storeType?: string | null;
 }
 
-/** What the dashboard is about; leads to the other stores and to managers. */
+/** The selected store. Opens the choice of stores and managers. */
 export const StoreLine = ({ store, storeType }: Props) => (
   <View style={styles.line}>
     <StoreButton

@@ -9,7 +9,7 @@ import { saveSelectedManagerStoreId } from './state';
 
 const { ALLSTORES, DM, CORPORATE } = AppConstants;
 
-/** Narrows a manager's figures to one store. */
+/** Filters a manager's figures by store. */
 export const StoreManagerModal = () => {
   const { storeIds } = useParams('StoreManagerModal');
   const dispatch = useDispatch();

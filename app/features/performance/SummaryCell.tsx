@@ -23,7 +23,7 @@ interface CategoriesProps {
   total?: CategoryTotal | null;
 }
 
-/** A sum, and what each category of stores has of it. */
+/** A total with the share of each store category. */
 export const Categories = ({ title, total }: CategoriesProps) => (
   <View testID="summary_Cell">
     <CardTitle
@@ -45,7 +45,7 @@ export const Categories = ({ title, total }: CategoriesProps) => (
   </View>
 );
 
-/** How many stores somebody has, and what they sell. */
+/** The number of stores and their sales. */
 export const SummaryCell = ({ data }: { data: CategorySummary }) => {
   const periods = asList(data.salesFilter);
   const [selected, setSelected] = useState(0);

@@ -14,7 +14,7 @@ declare module '@/core/navigation/routes' {
 
 const views = lazyViews(() => import('./views'));
 
-/** Nothing in the app leads here yet: the routes are opened by their names. */
+/** No link leads here yet, only the routes. */
 export const performance: Feature = {
   slices: [performanceSlice],
   screens: {

@@ -1,6 +1,6 @@
 import type { Sent } from '@/network/request';
 
-/** In percent; "NA" if there is none. */
+/** In percent; "NA" if unknown. */
 export type Variance = number | string | null;
 
 export type Metric = Sent<{
@@ -13,13 +13,13 @@ export type Metric = Sent<{
 export type MetricSection = Sent<{
   title: string;
   data: Metric[];
-  /** What its figures are made of. */
+  /** The details of its figures. */
   relatedMatrics: MetricSection[];
 }>;
 
 export type Performance = Sent<{ data: Sent<{ storeType: string; items: MetricSection[] }> }>;
 
-/** What the stores of a category have, or how many there are of it. */
+/** The value of a store category, or its number of stores. */
 export type CategoryCell = Sent<{
   category: string;
   value: string | number;
@@ -46,7 +46,7 @@ export type ScoreCard = Sent<{
   }>[];
 }>;
 
-/** Somebody who answers for stores. */
+/** A person who is responsible for stores. */
 export type Manager = Sent<{
   id: string | number;
   name: string;
@@ -54,6 +54,6 @@ export type Manager = Sent<{
   employeeCode: string;
   storeIds: string[];
   metricsDetails: Sent<{ label: string; variance: Variance }>[];
-  /** By period. */
+  /** One entry per period. */
   scoreCardDetails: ScoreCard[];
 }>;

@@ -1,7 +1,7 @@
 import { asList } from '@/core/utils/asList';
 import type { Manager } from './records';
 
-/** Those with such a name. */
+/** Filters managers by name. */
 export const searchManagers = (search: string, managers: Manager[]) =>
   asList(managers).filter(({ name }) =>
     String(name ?? '')

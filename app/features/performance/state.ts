@@ -9,9 +9,9 @@ import { defineSlice } from '@/state/slice';
 import type { Manager, Performance, CategorySummary as Summary } from './records';
 
 interface StorePerformanceState {
-  /** One store, or "All Stores"; the home's while none was chosen here. */
+  /** A store or "All Stores". Null means the home's store. */
   selectedStore: string | null;
-  /** The one that a manager's figures are narrowed to; all of the manager's if none. */
+  /** The store by which a manager's figures are filtered; null for all. */
   managerSelectedStoreId: string | null;
 
   storePerformanceDetails: Performance;
@@ -20,12 +20,12 @@ interface StorePerformanceState {
   categorySummary: Summary;
   isCategorySummaryLoading: boolean;
   categorySummaryError: ServerError;
-  /** Who reports to the employee. */
+  /** The employee's team. */
   storePerformanceManagerList: Manager[];
   storePerformanceManagerListLoader: boolean;
   storePerformanceManagerListError: ServerError;
 
-  /** The same of one of them: what lies below keeps its own. */
+  /** A manager's figures. Separate, so that the screen below keeps its own. */
   managerPerformance: Performance;
   managerPerformanceLoader: boolean;
   managerPerformanceError: ServerError;
@@ -93,7 +93,7 @@ export const performanceSlice = defineSlice<StorePerformanceState>({
 
 const isOfOneStore = () => getUserType() === AppConstants.GDM;
 
-/** The store that the dashboard is about: a store manager's own, whatever was chosen. */
+/** The dashboard's store. Store managers always see their own. */
 export const getPerformanceStore = ({ StorePerformance: { selectedStore } }: AppState) =>
   (!isOfOneStore() && selectedStore) || getStoreID();
 
@@ -106,10 +106,10 @@ export const saveSelectedManagerStoreId = (payload: string | null) => ({
   payload,
 });
 
-/** Whose figures they are. */
+/** The person whose figures are loaded. */
 type Person = Pick<Manager, 'employeeCode'> & { role?: string | null };
 
-/** Today's figures of stores. */
+/** Requests today's figures of stores. */
 const askForStores =
   (type: string) =>
   (storeIds: readonly string[], { employeeCode, role }: Person) =>

@@ -7,8 +7,8 @@ import { type Requested, useRequest } from '@/state/useRequest';
 import { CategorySummary, fetchStorePerformanceManagersListAction } from './state';
 
 /**
- * A load that fails tells why on a sheet, and whoever comes back from there tries again. If that
- * fails, too, the screen itself says so: people may want to choose something else there.
+ * Opens a sheet with the error after a failed request, and retries once when people come back. After
+ * a second failure the screen itself shows the error, so that people can select something else.
  */
 export const useFailureSheet = ({ isLoading, error, reload }: Requested<unknown>) => {
   const isOnTop = useIsFocused();
@@ -32,7 +32,7 @@ export const useFailureSheet = ({ isLoading, error, reload }: Requested<unknown>
   }, [isOnTop]);
 };
 
-/** Who is signed in, as the questions name people. */
+/** The signed-in employee in the format of the requests. */
 export const useOneself = () => {
   const { employeeDetails } = useFields('homeState', 'employeeDetails');
   return { employeeCode: employeeDetails?.employeeCode, role: employeeDetails?.appRole };
@@ -48,7 +48,7 @@ export const useReportees = () => {
   );
 };
 
-/** The employee's stores by category. */
+/** Loads the employee's stores by category. */
 export const useSummary = (atFocus = false) => {
   const oneself = useOneself();
   return useRequest(

@@ -1,7 +1,7 @@
 import { colors } from '@/core/theme';
 import type { Variance } from './records';
 
-/** "+12.5%"; nothing where there is none. */
+/** Formats a change as "+12.5%"; "" if there is none. */
 export const writeVariance = (variance: Variance | undefined) => {
   if (variance === 'NA' || variance === null || variance === undefined) return '';
   return `${Number(variance) > 0 ? '+' : ''}${variance}%`;

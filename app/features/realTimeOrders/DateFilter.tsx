@@ -12,7 +12,7 @@ import {
   setSelectedDateConcerns,
 } from './state';
 
-/** What one of the lists is narrowed to. */
+/** Selects the days of a list. */
 export const DateFilter = () => {
   const { from } = useParams('DATE_FILTER');
   const isForConcerns = from === 'Concerns';
@@ -24,7 +24,7 @@ export const DateFilter = () => {
     'selectedFilterByCommentsId',
   );
   const [ranges] = useState(() => getDateRanges(isForConcerns ? 'Concerns' : 'Comments'));
-  // The sheet may still be seen while it closes.
+  // Keeps the old choice marked while the sheet closes.
   const [held] = useState(isForConcerns ? selectedFilterByConcernsId : selectedFilterByCommentsId);
 
   const pickDay = (day: Date) => {

@@ -6,7 +6,7 @@ interface Props {
   value?: string | number | null;
 }
 
-/** What an order or a concern is known by. */
+/** The number of an order or a concern. */
 export const EntryNumber = ({ name, value }: Props) => (
   <CText look="label">
     {`${name} `}

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { colors, Images } from '@/core/theme';
 
-/** A customer's own words. */
+/** A customer's comment. */
 export const FeedbackCard = ({ message }: { message: string }) => (
   <View testID="feedback" style={styles.box}>
     <Image source={Images.csat.feedbackIcon} style={styles.icon} />

@@ -10,23 +10,23 @@ import type { Listed } from './filters';
 interface Props<Entry> {
   testID: string;
   list: Listed;
-  /** What the list is narrowed to. */
+  /** The label of the selected filter. */
   filter: string;
   request: Pages<Entry>;
-  /** Of all pages. */
+  /** The number of entries on all pages. */
   total?: number | null;
-  /** What one calls so many of them. */
+  /** The word for the entries, after their number. */
   noun: string;
-  /** With fewer entries there are no more, whatever the server counts. */
+  /** With fewer entries there are no more pages, whatever the server says. */
   leastForMore?: number;
   renderItem: ListRenderItem<Entry>;
 }
 
-/** What a store has heard of its orders, the newest first. */
+/** A list of concerns or comments, newest first. */
 export const OrderList = <Entry,>(props: Props<Entry>) => {
   const { testID, list, filter, request, total, noun, leastForMore = 0, renderItem } = props;
   const shown = request.list.length;
-  // Servers may count more pages than there are entries.
+  // The server's total may be too high.
   const hasAll = shown < leastForMore || shown >= (total ?? Number.POSITIVE_INFINITY);
   return (
     <>
@@ -49,7 +49,7 @@ export const OrderList = <Entry,>(props: Props<Entry>) => {
       <PagedList
         testID={testID}
         request={hasAll ? { ...request, loadMore: () => {} } : request}
-        // Doubles would outlive the list that they came with.
+        // Not by id: duplicate keys would leave old rows in the list.
         keyExtractor={(_, index) => String(index)}
         renderItem={renderItem}
         onEndReachedThreshold={0.1}

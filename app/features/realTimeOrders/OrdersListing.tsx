@@ -9,7 +9,7 @@ import { CommentsList } from './CommentsList';
 import { ConcernsList } from './ConcernsList';
 import { TABS } from './tabs';
 
-/** What customers say about a store's orders. */
+/** Customers' concerns and comments about a store's orders. */
 export const OrdersListing = () => {
   const { type } = useParams('ORDERS_LISTING');
   const { top } = useSafeAreaInsets();

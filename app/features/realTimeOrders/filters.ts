@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { formattedDateTime, getOpinionDay } from '@/core/utils/dates';
 import { LAST_DAYS, PICKED_DAYS, TODAY } from './state';
 
-/** Which list is narrowed. */
+/** The list that a filter belongs to. */
 export type Listed = 'Concerns' | 'Comments';
 
 const LAST = {
@@ -14,7 +14,7 @@ const writeDay = (day: Dayjs) => day.format('DD MMM');
 
 const getLastDays = (list: Listed) => `Last ${LAST[list].days} Days`;
 
-/** What can be chosen now. */
+/** The date ranges of a list. */
 export const getDateRanges = (list: Listed) => {
   const last = getOpinionDay();
   const first = last.subtract(LAST[list].days - 1, 'day');
@@ -25,11 +25,11 @@ export const getDateRanges = (list: Listed) => {
   ];
 };
 
-/** What a list is narrowed to, unless to picked days. */
+/** The label of a filter; undefined for selected days. */
 export const getFilterText = (list: Listed, id: number) =>
   id === TODAY ? `Today (${writeDay(getOpinionDay())})` : getLastDays(list);
 
-/** The same for the server. */
+/** The filter in the server's format. */
 export const getFilterWord = (list: Listed, id: number) =>
   id === TODAY ? 'TODAY' : LAST[list].word;
 

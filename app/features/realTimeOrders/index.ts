@@ -18,11 +18,11 @@ import {
 declare module '@/core/navigation/routes' {
   interface RouteParams {
     ORDERS_LISTING: {
-      /** The title of the tab that shows first. */
+      /** The title of the initial tab. */
       type?: string;
     };
     DATE_FILTER: {
-      /** "Concerns"; the comments otherwise. */
+      /** "Concerns", otherwise the comments. */
       from?: string;
     };
   }
@@ -32,7 +32,7 @@ const views = lazyViews(() => import('./views'));
 
 const FROM = 'realTimeOrders';
 
-/** Shows the home's store; who looks at all stores there chooses one first. */
+/** Opens the home's store. If that is all stores, one has to be selected first. */
 const openOrders = () => {
   const { dispatch } = getStore();
   const store = displaySingleStore() ? getStoreID() : null;
@@ -42,7 +42,7 @@ const openOrders = () => {
   navigate(NAVIGATION.STORE_SELECTION, { from: FROM });
 };
 
-/** "Reset to Today" gives today also while nothing is known of it. */
+/** "Reset to Today" gives today even if there is no data for it yet. */
 const writeDay = (day: Date) => {
   const last = getOpinionDay();
   return (last.isBefore(day, 'day') ? last : dayjs(day)).format('DD-MM-YYYY');

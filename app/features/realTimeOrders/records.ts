@@ -1,18 +1,18 @@
 import type { Sent } from '@/network/request';
 
-/** What a customer wrote with the rating of an order. */
+/** A comment that a customer has added to a rating. */
 export type OrderComment = Sent<{
   id: string | number;
   orderId: string | number;
   orderType: string;
   orderDate: string;
-  /** Stars, or "NA". */
+  /** The rating, or "NA". */
   csatRating: number | string;
   serviceRating: number | string;
   comment: string;
 }>;
 
-/** What went wrong with an order. */
+/** A problem with an order. */
 export type Concern = Sent<{
   id: string | number;
   feedbackId: string | number;
@@ -21,14 +21,14 @@ export type Concern = Sent<{
   orderId: string | number;
   orderDate: string;
   receivedDate: string;
-  /** Who takes care of it. */
+  /** The person who handles it. */
   assignedTo: string;
   concern: string;
 }>;
 
 export type Page<Entry> = Sent<{
   content: Entry[];
-  /** From 0 on. */
+  /** Starts at 0. */
   number: number;
   totalPages: number;
   totalElements: number;

@@ -8,12 +8,12 @@ import type { RequestLog } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type { Concern, OrderComment, Page } from './records';
 
-/** What a list is narrowed to. */
+/** The filters of a list. */
 export const TODAY = 0;
 export const LAST_DAYS = 1;
 export const PICKED_DAYS = 2;
 
-/** A point of time; the phone's calendar tells its day. */
+/** A point in time. The day follows from the phone's time zone. */
 type Moment = string | number | Date;
 
 interface Days {
@@ -66,7 +66,7 @@ const initial: RealTimeOrdersState = {
   concernsListError: {},
 };
 
-/** A page without a list is none; an empty answer is a page without entries. */
+/** An answer without a list counts as a failure; an empty answer is an empty page. */
 const asPage = {
   empty: { content: [], totalElements: 0 },
   pick: (page: Page<unknown>) => {
@@ -124,11 +124,11 @@ export const realTimeOrdersSlice = defineSlice<RealTimeOrdersState>({
   },
 });
 
-/** The home's store while none was chosen here, unless that means all of them. */
+/** The selected store, or the home's unless that is "All Stores". */
 export const getOrdersStore = ({ realTimeOrdersState }: AppState) =>
   realTimeOrdersState.selectedStoreRealTimeOrders ?? (displaySingleStore() ? getStoreID() : null);
 
-/** How many entries a page has. */
+/** Entries per page. */
 export const PAGE_SIZE = 10;
 
 type Paging = [storeId: string | null, page?: number, size?: number, isSilent?: boolean];

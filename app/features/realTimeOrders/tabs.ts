@@ -1,2 +1,2 @@
-/** The two lists, by the titles that the screen is opened with. */
+/** The titles of the two lists. The screen is opened with one of them. */
 export const TABS = ['Order Wise Concerns', 'C-SAT Comments'];

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
 
-/** In place of a chart or a table whose answer came without figures. */
+/** Shown if an answer has no figures. */
 export const NoFigures = () => (
   <CText look="message" textMessage={getText('noDataAvailable')} style={styles.text} />
 );

@@ -8,7 +8,7 @@ import { roundToOnePosition } from '@/core/utils/figures';
 
 type Props = Shown<{ title?: string | null; items: KpiItem[] }>;
 
-/** How something splits up, such as by source. */
+/** A breakdown, such as by source. */
 export const PartsCard = (shown: Props) => (
   <FiguresCard {...shown}>
     {({ title, items }) => (

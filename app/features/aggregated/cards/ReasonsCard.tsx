@@ -11,7 +11,7 @@ import { NoFigures } from './NoFigures';
 
 type Value = Reason['mtdValue'];
 
-/** Tells what is not known before it is rounded. */
+/** Missing values must be replaced before rounding. */
 const textOf = (value: Value, round = (known: Value) => known) =>
   value === getText('dataNotAvailable') ? getText('noData') : round(value);
 
@@ -25,12 +25,12 @@ const cellsOf = (row: Reason) => [
 
 interface RowsProps {
   rows?: readonly Reason[] | null;
-  /** In place of the name and the figures of the row that sums the others: it heads them. */
+  /** Replaces the name and the figures of the totals row with a heading. */
   heading?: string;
   icon?: Picture;
 }
 
-/** The rows of a table with three figures each. */
+/** Table rows with three figures each. */
 export const ReasonRows = ({ rows, heading, icon }: RowsProps) =>
   rows?.map((row, index) => {
     const isSum = row.label === getText('overall');
@@ -61,7 +61,7 @@ export const ReasonRows = ({ rows, heading, icon }: RowsProps) =>
     );
   }) ?? null;
 
-/** The names of a table's columns. */
+/** The column headings. */
 export const ReasonHeadings = ({ names }: { names: readonly (string | null | undefined)[] }) => (
   <View role="row" style={[styles.row, styles.headings]}>
     {names.map((name, index) => (
@@ -75,14 +75,14 @@ export const ReasonHeadings = ({ names }: { names: readonly (string | null | und
 interface Props extends Shown<Reasons> {
   title?: string | null;
   note?: string | null;
-  /** Stands before the names of the periods that are compared with. */
+  /** Prefix of the periods that the figures are compared with. */
   versus?: string;
-  /** Rows with a heading of their own, above the others. */
+  /** Rows with their own heading, above the others. */
   above?: RowsProps;
   icon?: Picture;
 }
 
-/** Why orders fail, with the figures of each reason. */
+/** The reasons for failed orders with their figures. */
 export const ReasonsCard = ({ title, note, versus = '', above, icon, ...shown }: Props) => (
   <FiguresCard {...shown}>
     {({ label, subLabel, reasonDetails, ...names }) =>

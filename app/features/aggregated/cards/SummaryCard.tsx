@@ -20,14 +20,14 @@ const ofMonth = (month: PeriodFigures): Figure[] => [
   },
 ];
 
-/** There is no month to compare a year with. */
+/** For a year there is no comparison with a month. */
 const ofYear = (year: PeriodFigures): (Figure | null)[] => [
   { value: year.salesYTD, caption: year.label },
   year.varianceLYTD ? null : {},
   { value: year.varianceLYTD, caption: getText('lyText'), color: year.varianceLYTDColor },
 ];
 
-/** A figure in the month and in the financial year, and what it is compared with. */
+/** A figure for the month and the financial year, with comparisons. */
 export const SummaryCard = ({ request }: { request: Requested<Summary> }) => {
   const { data } = request;
   return (

@@ -8,14 +8,14 @@ import type { Series } from '../records';
 import { NoFigures } from './NoFigures';
 
 interface BarsProps {
-  /** What the bars show, for those who can't see them. */
+  /** Read by screen readers. */
   title: string;
   series: Series;
-  /** How far the axis goes on behind the longest bar. */
+  /** Extends the axis beyond the longest bar. */
   maxBound?: number;
 }
 
-/** A bar for each week. */
+/** One bar per week. */
 export const BarChartWithDetails = ({ title, series, maxBound }: BarsProps) => {
   const { dataSet, valueSuffix } = series;
   if (!dataSet?.length) return <NoFigures />;
@@ -31,13 +31,13 @@ export const BarChartWithDetails = ({ title, series, maxBound }: BarsProps) => {
 
 interface Props extends Shown<Series> {
   title: string;
-  /** At the right of the title, such as the unit. */
+  /** Shown to the right of the title, such as the unit. */
   note?: string | null;
-  /** The title stands above the card already. */
+  /** Hides the title, because it is already shown above the card. */
   isTitled?: boolean;
 }
 
-/** How something went week by week. */
+/** Weekly bars. */
 export const TrendCard = ({ title, note, isTitled = false, request, data }: Props) => (
   <FiguresCard request={request} data={isEmpty(data) ? undefined : data}>
     {(series) => (

@@ -3,7 +3,7 @@ import type { Requested } from '@/state/useRequest';
 import type { Trend } from '../records';
 import { TrendCard } from './TrendCard';
 
-/** The sales or the bill per order week by week. */
+/** The weekly sales or the weekly bill per order. */
 export const WeeklyCard = ({ request }: { request: Requested<Trend> }) => {
   const { title, label, subLabel, requestedData } = request.data;
   return (

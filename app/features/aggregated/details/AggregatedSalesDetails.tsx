@@ -20,7 +20,7 @@ import { useFigures } from '../state';
 import { SectionButtons } from './SectionButtons';
 import { StoreChip } from './StoreChip';
 
-/** By the id of the chosen one. */
+/** The sections in the order of their ids. */
 const SECTIONS = [
   AggregatedSaleDetails,
   AggregatedSaleKeyFiguresDetails,
@@ -30,19 +30,19 @@ const SECTIONS = [
   AggregateCancellationsDetailsNew,
 ];
 
-/** The discounts are there by the time people come to them. */
+/** Loads the discounts in advance. */
 const DiscountsAhead = () => {
   useDiscounts();
   return null;
 };
 
-/** One section of the month's and the financial year's figures, for a store or all of them. */
+/** A section of the monthly and yearly figures, for one store or all of them. */
 export const AggregatedSalesDetails = () => {
   const { shouldResetTab, resetTabOnBackAction } = useParams('AGGREGATEDSALESDETAILS');
   const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');
   const dispatch = useDispatch();
   const { top, bottom } = useSafeAreaInsets();
-  // The sections ask for it; here it only says how fresh all figures are.
+  // Loaded by the sections. Used here only for the time of the last update.
   const { data } = useFigures('aggregatedSalesDetailsState', 'aggreagteSalesData', false);
 
   const id = selectedScreenName?.id;
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     marginTop: 8,
     marginHorizontal: 20,
   },
-  // Holds its place while nothing is known.
+  // Keeps its height while the time is unknown.
   refreshed: { minHeight: 16, marginTop: 4, marginBottom: 8, marginHorizontal: 20 },
   title: { flex: 1 },
   body: { gap: 12, paddingHorizontal: 20, paddingBottom: 40 },

@@ -8,15 +8,15 @@ import { hasMouse } from '@/platform/device';
 
 interface Props {
   sections: readonly Section[];
-  /** The id of the one that shows. */
+  /** The id of the selected section. */
   selected?: number;
   onSelect: (section: Section) => void;
   testID?: string;
 }
 
-/** What can be shown in one place, in a row; the chosen one keeps in sight. */
+/** A row of buttons that keeps the selected one visible. */
 export const SectionButtons = ({ sections, selected, onSelect, testID }: Props) => {
-  // With a part of the one before it, so that people see that there is one.
+  // Also shows a part of the previous button, so that people know it is there.
   const { strip, onLayoutOf } = useInSight(selected, 60);
   return (
     <ScrollView

@@ -7,7 +7,7 @@ import { Images } from '@/core/theme';
 import { useAppState, useFields } from '@/state/hooks';
 import { getAggregateStore } from '../state';
 
-/** The store that the figures are from; opens the others to those who have any. */
+/** The selected store. Opens the store picker if there are several. */
 export const StoreChip = () => {
   const store = useAppState(getAggregateStore);
   const { employeeDetails, totalStoreListCount } = useFields(

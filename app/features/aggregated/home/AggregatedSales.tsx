@@ -5,7 +5,7 @@ import { fetchAggregatorSalesData, fetchScoreCardData, useHomeFigures } from '@/
 import { AggregatedTopSales } from './AggregatedTopSales';
 import { ScoreCard } from './ScoreCard';
 
-/** The month's and the year's figures, for the store that is chosen at home. */
+/** The monthly and yearly figures of the home's store. */
 export const AggregatedSales = () => {
   const scores = useHomeFigures('scoreCardData', fetchScoreCardData);
   const sales = useHomeFigures('aggregatedSalesData', fetchAggregatorSalesData);

@@ -54,7 +54,7 @@ const Groups = ({ groups }: { groups: readonly PeriodFigures[] }) => {
   );
 };
 
-/** The sales of the month and of the year, by groups of them; leads to the dashboard. */
+/** Monthly and yearly sales by group. A tap opens the dashboard. */
 export const AggregatedTopSales = ({ request }: { request: Requested<TotalSales> }) => {
   const dispatch = useDispatch();
   const { label = getText('totalSales'), details } = request.data;

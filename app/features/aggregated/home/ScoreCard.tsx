@@ -18,10 +18,10 @@ import type { ScoreCard as Scores } from '@/state/year';
 
 const [SALES, KEY_FIGURES, , DISCOUNTS = SALES, CONCERNS = SALES] =
   AggregatedDetailsScreen.salesCardsData;
-/** What a figure opens goes by its place; all others open the last. */
+/** The section that each figure opens, by its position. Further figures open the last one. */
 const SECTIONS = [KEY_FIGURES, DISCOUNTS, SALES, CONCERNS];
 
-/** How the stores do, in a few figures that lead to the sections behind them. */
+/** Key figures that open their sections. */
 export const ScoreCard = ({ request }: { request: Requested<Scores> }) => {
   const dispatch = useDispatch();
   const open = (index: number) => {
@@ -61,7 +61,7 @@ export const ScoreCard = ({ request }: { request: Requested<Scores> }) => {
 };
 
 const styles = StyleSheet.create({
-  // As the cards beside it.
+  // The same size as the cards beside it.
   card: { width: wp(80), marginVertical: 4 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: { ...box, flexGrow: 1, flexBasis: '45%' },

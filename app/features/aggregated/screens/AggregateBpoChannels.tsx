@@ -5,7 +5,7 @@ import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { ReasonHeadings, ReasonRows } from '../cards/ReasonsCard';
 
-/** The bill per order in each channel. */
+/** The bill per order by channel. */
 export const AggregateBpoChannels = () => {
   const { title = '', relatedData } = useParams('AGGREGATEBPOCHANNEL');
   const { stores, bpoChannelDetails } = relatedData ?? {};

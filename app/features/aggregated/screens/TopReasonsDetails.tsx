@@ -6,7 +6,7 @@ import { isEmpty } from '@/core/utils';
 import { ReasonsCard } from '../cards/ReasonsCard';
 import { fetchTopAllReasonsData, useFigures } from '../state';
 
-/** All reasons for which orders were cancelled. */
+/** All reasons for cancelled orders. */
 export const TopReasonsDetails = () => {
   const { storeCount } = useParams('TOPREASONSDETAILS');
   const reasons = useFigures(

@@ -6,7 +6,7 @@ import { useParams } from '@/core/navigation';
 import { isEmpty } from '@/core/utils';
 import { BarChartWithDetails } from '../cards/TrendCard';
 
-/** A figure week by week, on a sheet of its own. */
+/** The weekly values of a figure. */
 export const WeeklyTrend = () => {
   const { title = '', relatedData } = useParams('WEEKLYTREND');
   const { totalStore, label, subLabel, requestedData } = relatedData ?? {};

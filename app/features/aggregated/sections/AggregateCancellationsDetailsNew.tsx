@@ -21,7 +21,7 @@ import {
 
 const SLICE = 'aggregateCancellationDetailsState';
 
-/** The orders that were cancelled, and why. */
+/** Cancelled orders and their reasons. */
 export const AggregateCancellationsDetailsNew = () => {
   const card = useFigures(SLICE, 'aggreagteCancellationData', fetchCancellationData);
   const sources = useFigures(SLICE, 'cancellationBySourceData', fetchBySourceData);

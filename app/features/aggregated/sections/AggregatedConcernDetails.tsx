@@ -17,10 +17,10 @@ import {
 const SLICE = 'aggregateConcernDetailsState';
 const { aggregatedCriticalIcon, aggregatedByCategoryIcon } = Images.images.home;
 
-/** None at all is good news, and no missing figure. */
+/** 0 is a valid figure, not a missing one. */
 const written = (figure: string | number | null | undefined) => String(figure ?? '');
 
-/** What customers complained about. */
+/** Customer complaints. */
 export const AggregatedConcernDetails = () => {
   const concerns = useFigures(SLICE, 'aggreagteConcernData', fetchAggregateConcernData);
   const food = useFigures(SLICE, 'ConceFoodExperienceData', fetchAggregatedFoodExperianceData);

@@ -14,7 +14,7 @@ import { fetchAggregateDeliveryData, useFigures } from '../state';
 
 const CHARTS = [0, 1, 2, 3];
 
-/** Each week has a bar for all hours, and below it one for the rush hours. */
+/** Each week has two bars: for all hours and for rush hours. */
 const Chart = ({ label, labels, valueSuffix, dataSet }: Series) => {
   const first = dataSet?.[0];
   return (
@@ -58,7 +58,7 @@ const Chart = ({ label, labels, valueSuffix, dataSet }: Series) => {
   );
 };
 
-/** How deliveries went week by week. */
+/** Weekly delivery figures. */
 export const AggregatedDeliveryDetails = () => {
   const request = useFigures(
     'aggregateDeliveryState',
@@ -80,7 +80,7 @@ export const AggregatedDeliveryDetails = () => {
 };
 
 const styles = StyleSheet.create({
-  // The next one shows that there are more.
+  // Narrower than the screen, so that the next card is visible.
   card: { width: metrics.window.width - 64, minHeight: 250, marginVertical: 4 },
   head: { flexDirection: 'row', gap: 8, marginBottom: 12 },
   titles: { flex: 1 },

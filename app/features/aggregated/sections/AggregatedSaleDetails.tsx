@@ -12,7 +12,7 @@ import { SectionButtons } from '../details/SectionButtons';
 import type { Parts } from '../records';
 import { useSales } from './useSales';
 
-/** In the order of the servers' lists. */
+/** The order matches the servers' lists. */
 const PERIODS = [
   { id: 0, cardName: getText('MTDVSLMTD') },
   { id: 1, cardName: getText('YTDVSLYTD') },
@@ -23,7 +23,7 @@ const partsIn = (parts: Parts | null | undefined, period: number) =>
     ? undefined
     : { title: parts?.title, items: parts?.cardsData?.[period]?.relatedData ?? [] };
 
-/** The sales of the month and of the financial year, and what they are made of. */
+/** Monthly and yearly sales with their breakdown. */
 export const AggregatedSaleDetails = () => {
   const { sales, bpo, channels, sources, salesTrend } = useSales();
   const [period, setPeriod] = useState(0);

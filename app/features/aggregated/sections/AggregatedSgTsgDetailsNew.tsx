@@ -21,7 +21,7 @@ const GROUPS = [
   { id: 2, cardName: 'TSG' },
 ];
 
-/** The discounts that were given: all of them, or those of one kind. */
+/** Discounts, in total or by kind. */
 export const AggregatedSgTsgDetailsNew = () => {
   const { card, chart } = useDiscounts();
   const [group, setGroup] = useState(0);

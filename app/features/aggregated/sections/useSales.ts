@@ -12,7 +12,10 @@ import {
 
 const SLICE = 'aggregatedSalesDetailsState';
 
-/** What the sales and the key figures are drawn from. Each asks for all: people go to and fro. */
+/**
+ * The figures of both the sales and the key figures section. Each loads all, because people switch
+ * between them.
+ */
 export const useSales = () => ({
   sales: useFigures(SLICE, 'aggreagteSalesData', fetchSalesDetailsCardData),
   bpo: useFigures(SLICE, 'aggreagteBPOData', fetchBPODetails),

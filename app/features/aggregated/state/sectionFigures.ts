@@ -4,7 +4,7 @@ import type * as Aggregated from '../records';
 
 // Sales and key figures
 
-// The blank belongs to the names of five calls.
+// Five action types end with a space.
 const BLANK = { ending: '_EMPLOYEE ' };
 
 export const fetchSalesDetailsCardData = asks('AGGREGATE_SALES_CARD_DETAILS', BLANK);

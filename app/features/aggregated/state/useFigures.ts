@@ -9,7 +9,9 @@ import { type Whose, whoseOf } from '@/state/year';
 type Figures<Name extends keyof AppState> = keyof AppState[Name] & `${string}Data`;
 type Fetch = (whose: Whose) => AppAction;
 
-/** The store that the aggregated dashboards show, or "All Stores": a visited one comes first. */
+/**
+ * The store of the aggregated dashboards, or "All Stores". During a visit it is the visited store.
+ */
 export const getAggregateStore = (state: AppState): string =>
   getVisitedStore(state) ?? (state.homeState.aggregateStoreId || AppConstants.ALLSTORES);
 
@@ -21,7 +23,7 @@ export const getAggregateStore = (state: AppState): string =>
 export const useFigures = <Name extends keyof AppState, Field extends Figures<Name>>(
   slice: Name,
   field: Field,
-  /** Nothing where another part of the screen asks. */
+  /** False if another component loads the figures. */
   fetch: Fetch | false,
 ): Requested<AppState[Name][Field]> => {
   const whose = whoseOf(useAppState(getAggregateStore), getLoggedInEmpId());

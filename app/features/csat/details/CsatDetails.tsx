@@ -15,14 +15,14 @@ import { fetchOrderKpiDetails, fetchProductKpiDetails, fetchServiceKpiDetails } 
 import { useFigures } from '../useFigures';
 import { CsatFilters } from './CsatFilters';
 
-/** What customers think of a store, and why. */
+/** The customer ratings of a store. */
 export const CsatDetails = () => {
   const { type } = useParams('CSAT_DETAILS');
   const { bottom } = useSafeAreaInsets();
   const [kpi, setKpi] = useState<Kpi>(type || 'Product');
   useEffect(() => setKpi(type || 'Product'), [type]);
 
-  // The service is first rated over all order types, then for the one that its section shows.
+  // "" shows the service for all order types. The section below selects one of them.
   const orderType = useRef('');
   useEffect(() => {
     orderType.current = ORDER_TYPES[0].code;
@@ -57,7 +57,7 @@ export const CsatDetails = () => {
         <KpiDetails requests={requests} selectedKPI={kpi} setSelectedKPI={select} />
       </View>
       <ScrollView
-        // Each section starts at its top.
+        // Scrolls to the top when the section changes.
         key={kpi}
         contentContainerStyle={[styles.body, { paddingBottom: bottom + 40 }]}
       >

@@ -5,7 +5,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { useFields } from '@/state/hooks';
 import { getDateTitle, getTimeTitle } from '../filters';
 
-/** The dates and the hours that all figures are from. */
+/** The dates and hours that all figures cover. */
 export const CsatFilters = () => {
   const { selectedDateRange, selectedTimeRange } = useFields(
     'cSatState',

@@ -17,7 +17,7 @@ import { KpiDetails } from './KpiDetails';
 
 type Fetch = typeof fetchOrderKpiDetails;
 
-/** The rush hours of this month, in the home's store. */
+/** This month's rush hours in the home's store. */
 const useMonth = (field: `${'order' | 'product' | 'service'}KpiData`, fetch: Fetch) => {
   const storeId = useAppState(() => getSelectedStore(getStoreID()));
   return useRequest(
@@ -31,7 +31,7 @@ const useMonth = (field: `${'order' | 'product' | 'service'}KpiData`, fetch: Fet
 
 const fetchService: Fetch = (...about) => fetchServiceKpiDetails(true, '', ...about);
 
-/** What customers think, on the home. */
+/** The customer ratings on the home screen. */
 export const CsatHomeWidget = () => {
   const requests = {
     Order: useMonth('orderKpiData', fetchOrderKpiDetails),

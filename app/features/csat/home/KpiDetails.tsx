@@ -13,12 +13,12 @@ import { isServiceLoading } from '../state';
 interface CardProps {
   title: Kpi;
   request: Requested<Ratings>;
-  /** Not told where a press leads to another screen. */
+  /** Unset if a press opens another screen. */
   isSelected?: boolean;
   onPress: () => void;
 }
 
-/** The stars of something that customers rate. */
+/** The average rating of one subject. */
 const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
   const { data, error, isLoading } = request;
   if (isLoading) {
@@ -53,12 +53,12 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
 
 interface Props {
   requests: Record<Kpi, Requested<Ratings>>;
-  /** None at home. */
+  /** Unset on the home screen. */
   selectedKPI?: Kpi;
   setSelectedKPI: (kpi: Kpi) => void;
 }
 
-/** What customers think of the products, the orders and the service. */
+/** The average ratings of products, orders and service. */
 export const KpiDetails = ({ requests, selectedKPI, setSelectedKPI }: Props) => {
   const isSectionBusy = useAppState(isServiceLoading);
   const isBusy = requests.Product.isLoading || requests.Order.isLoading || isSectionBusy;
@@ -78,7 +78,7 @@ export const KpiDetails = ({ requests, selectedKPI, setSelectedKPI }: Props) => 
 };
 
 const styles = StyleSheet.create({
-  // The arrow lies over what scrolls below.
+  // The arrow must be drawn above the content below.
   cards: { flexDirection: 'row', gap: 6, zIndex: 1 },
   card: {
     flex: 1,

@@ -32,11 +32,11 @@ const OrderTypeCard = ({ title, value = 'NA', ratings }: CardProps) => (
 interface Props {
   request: Requested<Ratings>;
   title?: string;
-  /** The one that sums the others stands first. */
+  /** Puts the total first. */
   isOverallFirst?: boolean;
 }
 
-/** What the ratings are made of, two to a row. */
+/** The ratings by order type, two to a row. */
 export const ByOrderType = ({
   request,
   title = 'BY ORDER TYPE',
@@ -44,7 +44,7 @@ export const ByOrderType = ({
 }: Props) => {
   const cards = asList(request.data.otherCardsResponse);
   const overall = isOverallFirst && cards.find(({ key }) => key === 'overall');
-  // Nobody has rated anything: the title stands alone.
+  // Without any ratings only the title is shown.
   if (!cards.length && !request.isLoading && isEmpty(request.error)) {
     return <CardTitle title={title} />;
   }

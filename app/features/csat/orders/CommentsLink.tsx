@@ -10,7 +10,7 @@ import { getCsatStore } from '../state';
 const FROM = 'realTimeOrders';
 const type = 'C-SAT Comments';
 
-/** Comments are read store by store: who looks at all of them chooses one first. */
+/** Comments belong to a single store, so one has to be selected first. */
 const openComments = () => {
   const { dispatch, getState } = getStore();
   const storeId = getCsatStore(getState());
@@ -21,7 +21,7 @@ const openComments = () => {
   navigate(NAVIGATION.ORDERS_LISTING, { type });
 };
 
-/** Leads to what customers write about their orders. */
+/** Opens the customers' comments. */
 export const CommentsLink = () =>
   findDeclared('screens', 'ORDERS_LISTING') ? (
     <Card style={styles.box}>

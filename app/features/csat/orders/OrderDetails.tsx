@@ -4,7 +4,7 @@ import { ByOrderType } from './ByOrderType';
 import { CommentsLink } from './CommentsLink';
 import { OrdersTrends } from './OrdersTrends';
 
-/** What customers think of their orders. */
+/** The ratings of orders. */
 export const OrderDetails = ({ request }: { request: Requested<Ratings> }) => (
   <>
     <ByOrderType request={request} />

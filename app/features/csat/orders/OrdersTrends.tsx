@@ -28,13 +28,13 @@ interface Props {
   getBars: () => ChartBar[];
   sections: number;
   hasLegend?: boolean;
-  /** Whose orders can be seen alone. */
+  /** The categories that can be selected. */
   categories: string[];
   category: string;
   onSelect: (category: string) => void;
 }
 
-/** The trend of all orders, or of a category. */
+/** The trend of all orders or of one category. */
 const useTrend = <Field extends 'dailyTrendsData' | 'weeklyTrendsData'>(
   field: Field,
   fetch: typeof fetchDailyTrendsData,
@@ -76,7 +76,7 @@ const TrendChart = ({
   </RatingsCard>
 );
 
-/** How the orders' stars have changed: day by day, or week by week. */
+/** Daily and weekly order ratings. */
 export const OrdersTrends = () => {
   const dispatch = useDispatch();
   const [isWeekly, setWeekly] = useState(0);
@@ -118,7 +118,7 @@ export const OrdersTrends = () => {
           hasLegend
           categories={[ALL, 'Delivery', 'Non-delivery']}
           category={ofDays}
-          // The chosen one again takes the choice back.
+          // Tapping the selected category deselects it.
           onSelect={(chosen) => dispatch(setDailyTrendsFilter(chosen === ofDays ? ALL : chosen))}
         />
       )}

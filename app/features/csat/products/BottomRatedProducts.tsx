@@ -7,13 +7,13 @@ import { RatedTable } from '../RatedTable';
 import { fetchBottomRatedProducts } from '../state';
 import { useFigures } from '../useFigures';
 
-/** The products that customers like least, of all groups or of those that are chosen. */
+/** The products with the worst ratings, for all groups or the selected ones. */
 export const BottomRatedProducts = () => {
   const { selectedProductFilter } = useFields('cSatState', 'selectedProductFilter');
   const groups = selectedProductFilter.join(',');
   const products = useFigures(
     'bottomProductsData',
-    // The server takes a blank for all of them.
+    // The server treats a space as "all".
     (...about) => fetchBottomRatedProducts(groups || ' ', ...about),
     [groups],
   );

@@ -4,7 +4,7 @@ import type { Ratings } from '../records';
 import { BottomRatedProducts } from './BottomRatedProducts';
 import { ProductsTag } from './ProductsTag';
 
-/** What customers think of the products. */
+/** The ratings of products. */
 export const ProductDetails = ({ request }: { request: Requested<Ratings> }) => (
   <>
     <ByOrderType request={request} />

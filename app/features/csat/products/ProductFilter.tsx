@@ -14,7 +14,7 @@ import { useDispatch, useFields } from '@/state/hooks';
 import { setSelectedProductFilter } from '../state';
 import { useProductGroups } from './useProductGroups';
 
-/** The groups of products that the worst ones are looked for in. */
+/** Selects the product groups for the list of the worst products. */
 export const ProductFilter = () => {
   const dispatch = useDispatch();
   const { selectedProductFilter } = useFields('cSatState', 'selectedProductFilter');

@@ -8,7 +8,7 @@ import { ALL_RATERS, TagsCard } from '../TagsCard';
 import { useFigures } from '../useFigures';
 import { getNames, useProductGroups } from './useProductGroups';
 
-/** What customers tick about the products. */
+/** The tags that customers select for products. */
 export const ProductsTag = ({ ratings = 'NA' }: { ratings?: number | string }) => {
   const dispatch = useDispatch();
   const { productTagsFilter } = useFields('cSatState', 'productTagsFilter');

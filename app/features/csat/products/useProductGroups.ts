@@ -3,12 +3,12 @@ import type { ProductGroup } from '../records';
 import { fetchProductFilter } from '../state';
 import { useFigures } from '../useFigures';
 
-/** What the groups are called, each name once. */
+/** The names of the groups without duplicates. */
 export const getNames = (groups: ProductGroup[] | undefined) => [
   ...new Set(asList(groups).flatMap(({ filterName }) => filterName ?? [])),
 ];
 
-/** The groups of products that customers have rated. */
+/** Loads the product groups that have ratings. */
 export const useProductGroups = () => {
   const request = useFigures('productFilterData', fetchProductFilter);
   return { request, names: getNames(request.data.response) };

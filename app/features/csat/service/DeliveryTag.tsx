@@ -9,7 +9,7 @@ import { fetchDeliveryTags, fetchServiceTagFilter, setServiceTagsFilter } from '
 import { ALL_RATERS, TagsCard } from '../TagsCard';
 import { useFigures } from '../useFigures';
 
-/** What customers tick about the service: all of it, or one category. */
+/** The tags that customers select for the service, for all categories or one. */
 export const DeliveryTag = ({ type: { title, code } }: { type: OrderType }) => {
   const dispatch = useDispatch();
   const { serviceTagsFilter } = useFields('cSatState', 'serviceTagsFilter');
@@ -24,14 +24,14 @@ export const DeliveryTag = ({ type: { title, code } }: { type: OrderType }) => {
   const categories = asList(list.data.response).flatMap((entry) => Object.entries(entry));
   const isListed = !list.isLoading && isEmpty(list.error);
 
-  // After a change of the store or the time the first one is chosen; a new visit starts with all.
+  // Null selects the first category, after a change of store or time.
   const first = categories[0]?.[1];
   const isFirstDue = isListed && serviceTagsFilter === null && first !== undefined;
   useEffect(() => {
     if (isFirstDue) dispatch(setServiceTagsFilter(first));
   }, [dispatch, isFirstDue, first]);
 
-  // Another order type may not have the chosen one.
+  // The selected category may not exist for another order type.
   const category = categories.find(([, value]) => value === serviceTagsFilter);
   const tags = useFigures(
     'deliveryTagsData',

@@ -12,7 +12,7 @@ interface Props {
   onSelect: (type: OrderType) => void;
 }
 
-/** Whose service is rated. */
+/** Selects an order type. */
 export const OrderTypes = ({ selected, onSelect }: Props) => (
   <View style={styles.section}>
     <CText look="label" textMessage={getText('selectOrderType')} />
@@ -41,7 +41,7 @@ export const OrderTypes = ({ selected, onSelect }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // Leaves room for the arrow.
+  // Space for the arrow.
   section: { gap: 6, marginBottom: 10 },
   types: { flexDirection: 'row', gap: 10 },
   type: {

@@ -44,7 +44,7 @@ const BottomRatedStores = ({ code }: Props) => {
   );
 };
 
-/** What customers think of the service, for one order type at a time. */
+/** The ratings of the service, for one order type at a time. */
 export const ServiceDetails = ({
   onChangeOrderType,
 }: {
