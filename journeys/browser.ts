@@ -43,6 +43,12 @@ export const server = {
   switchAtOnce: () => control('olo', { processingMs: 0 }),
 };
 
+/** A file that is played in parts, side by side, takes these of its journeys. */
+export const ownPart = <Entry>(all: Entry[]) => {
+  const [part, parts] = (process.env.JOURNEY_PART || '1/1').split('/').map(Number);
+  return all.filter((_, place) => place % parts === part - 1);
+};
+
 let browser: Browser;
 let contexts: BrowserContext[] = [];
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { button, call, killAndStart, onTop, server, useBrowser } from './browser';
+import { button, call, killAndStart, onTop, ownPart, server, useBrowser } from './browser';
 import { begin, box, chooseFor, fillTask, MORNING, openInTheMorning, openTickets } from './sending';
 
 useBrowser();
@@ -254,7 +254,7 @@ const FORMS: Record<string, Form> = {
   },
 };
 
-for (const [what, form] of Object.entries(FORMS)) {
+for (const [what, form] of ownPart(Object.entries(FORMS))) {
   const { url, method, lookUp, open, fill, filled, submit = 'Submit', goOn, success, toast } = form;
   const timesSent = async () => {
     const received = await server.requests();

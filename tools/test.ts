@@ -27,9 +27,12 @@ const passes = (name: string, [program, ...args]: string[], env = {}) =>
 
 let port = 20_000 + (process.pid % 50) * 200;
 
-const play = (file: string) => {
+/** Plays a file, or a part of it: "x.test.ts 1/3". */
+const play = (journey: string) => {
   port += 4;
-  return passes(file, node('--test', '--test-timeout=600000', file), { JOURNEY_PORT: port });
+  const [file, part = ''] = journey.split(' ');
+  const env = { JOURNEY_PORT: port, JOURNEY_PART: part };
+  return passes(journey, node('--test', '--test-timeout=600000', file), env);
 };
 
 const playAll = async (files: string[], side: number) => {
@@ -49,6 +52,7 @@ const playAll = async (files: string[], side: number) => {
 const LONGEST = [
   'spoiledAnswers',
   'routes',
+  'lostAnswers',
   'home',
   'runningVisit',
   'newTicket',
@@ -58,7 +62,9 @@ const LONGEST = [
 
 const getJourneys = () => {
   const others = globSync('journeys/*.test.ts').filter((file) => !LONGEST.includes(file));
-  return [...LONGEST, ...others.sort()];
+  return [...LONGEST, ...others.sort()].flatMap((file) =>
+    file.includes('lostAnswers') ? [1, 2, 3, 4].map((part) => `${file} ${part}/4`) : file,
+  );
 };
 
 const CHECKS: Record<string, () => Promise<boolean>> = {
