@@ -209,8 +209,9 @@ export const usePages = <Name extends keyof AppState, Field extends Named<Name>>
   ask: Ask<[page: number]>,
   about: About,
   options: Options = {},
-): Pages<AppState[Name][Field] extends (infer Entry)[] ? Entry : never> => {
-  const { request, isLoading, load } = useAsked(slice, field, ask, about, options);
+): Pages<AppState[Name][Field] extends (infer Entry)[] ? Entry : never> &
+  Pick<Requested<never>, 'refresh'> => {
+  const { request, isLoading, load, refresh } = useAsked(slice, field, ask, about, options);
   const { data, error, isLoadingMore, nextPage } = request;
   const retryMore = useCallback(() => {
     if (nextPage !== undefined) load(nextPage);
@@ -222,6 +223,7 @@ export const usePages = <Name extends keyof AppState, Field extends Named<Name>>
     isLoadingMore,
     error,
     reload: useCallback(() => load(), [load]),
+    refresh,
     loadMore: useCallback(() => {
       if (!hasFailed) retryMore();
     }, [hasFailed, retryMore]),

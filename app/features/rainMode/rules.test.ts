@@ -2,7 +2,7 @@ import { isUserCmAndAbove } from '@/core/session';
 import { type AppStore, provideStore } from '@/core/store';
 import { createBody, EMPTY, getTicked, holdsAtOnce, toggle } from './creation/newRequest';
 import type { RainModeRequest, Stage } from './records';
-import { isCorpUser, showBottomButtonsOnStatus } from './rules';
+import { getMinutesOver, isCorpUser, showBottomButtonsOnStatus } from './rules';
 import {
   calculateRemainingMinutes,
   getApprovalTime,
@@ -152,4 +152,18 @@ test('all restrictions are ticked at first; what is ticked again goes out last',
   });
   const listed = createBody('KRV1', offered, { ...form, reason: 'Rain' });
   expect([listed.storeAddress, listed.reason.other]).toEqual(['', '']);
+});
+
+test.each([
+  ['2031-03-04 12:00:00', 0],
+  ['2031-03-04 12:00:01', 1],
+  ['2031-03-04 12:01:30', 2],
+  ['2031-03-04 13:00:00', 1],
+])('at %s the last restriction ran out %i minutes ago', (now, minutes) => {
+  const active = (endTime?: string): RainModeRequest => ({
+    requestStatus: { generalStatus: 'ACTIVE' },
+    duration: { endTime },
+  });
+  const requests = [active('2031-03-04 12:00:01'), active('2031-03-04 13:00:00'), active()];
+  expect(getMinutesOver(requests, new Date(now).getTime())).toBe(minutes);
 });

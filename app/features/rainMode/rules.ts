@@ -42,12 +42,19 @@ export const isRequestActive = hasStatus(STATUS.ACTIVE);
 export const isRequestPending = hasStatus(STATUS.PENDING);
 export const isRequestClosed = hasStatus(STATUS.CLOSED);
 
-/** When the last of the restrictions ended that hold by what the server has told; 0 if none did. */
-export const getLastEnd = (requests: RainModeRequest[], now: number) =>
-  requests
+const MINUTE = 60_000;
+
+/**
+ * How many minutes ago, rounded up, the last restriction ran out that is still listed as active; 0 if
+ * none did.
+ */
+export const getMinutesOver = (requests: RainModeRequest[], now: number) => {
+  const over = requests
     .filter(isRequestActive)
-    .map(({ duration }) => dayjs(duration?.endTime ?? null).valueOf())
-    .reduce((last, end) => (end <= now ? Math.max(last, end) : last), 0);
+    .map(({ duration }) => now - dayjs(duration?.endTime ?? null).valueOf())
+    .filter((milliseconds) => milliseconds >= 0);
+  return over.length > 0 ? Math.floor(Math.min(...over) / MINUTE) + 1 : 0;
+};
 
 /** An extension waits for its approval. */
 export const isExtending = ({ requestStatus }: RainModeRequest) =>

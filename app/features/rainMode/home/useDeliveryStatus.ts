@@ -5,7 +5,7 @@ import { getStoreID } from '@/core/session';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { getLastEnd, isCorpUser, isRequestActive, isRequestPending } from '../rules';
+import { getMinutesOver, isCorpUser, isRequestActive, isRequestPending } from '../rules';
 import { fetchRainModeStatusForStore, getOpenPeriod } from '../state';
 import { useRequestCounts } from '../useRequestCounts';
 
@@ -24,11 +24,11 @@ export const useDeliveryStatus = () => {
     options,
   );
 
-  const isOver = useAtTime((now) => getLastEnd(status.data ? [status.data] : [], now) > 0);
+  const minutesOver = useAtTime((now) => getMinutesOver(status.data ? [status.data] : [], now));
   const { refresh } = status;
   useEffect(() => {
-    if (isOver) refresh();
-  }, [isOver, refresh]);
+    if (minutesOver) refresh();
+  }, [minutesOver, refresh]);
 
   const { isLoading, error, answeredAt, reload } = isCounting ? counts : status;
   const isOpen = isCounting

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
-import { getLastEnd } from '../rules';
+import { getMinutesOver } from '../rules';
 import {
   fetchRainModeRequestListingByEmployeeCode,
   fetchRainModeRequestListingByStoreId,
@@ -59,16 +59,14 @@ export const useRequests = (status: string) => {
     options,
   );
 
-  // The server tells how a restriction stands whose time runs out meanwhile; it is asked once.
-  const lastEnd = useAtTime((now) => getLastEnd(requests.list, now));
-  const followed = useRef(0);
-  const { refresh } = counts;
-  const { reload } = requests;
+  // Fetches again when a listed restriction runs out, then every minute until the server has closed it.
+  const minutesOver = useAtTime((now) => getMinutesOver(requests.list, now));
+  const refreshCounts = counts.refresh;
+  const refreshList = requests.refresh;
   useEffect(() => {
-    if (lastEnd <= followed.current) return;
-    followed.current = lastEnd;
-    refresh();
-    reload();
-  }, [lastEnd, refresh, reload]);
+    if (minutesOver === 0) return;
+    refreshCounts();
+    refreshList();
+  }, [minutesOver, refreshCounts, refreshList]);
   return { counts, requests };
 };
