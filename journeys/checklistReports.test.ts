@@ -26,6 +26,9 @@ test('a manager follows an audit from all stores down to the answers of one', as
   assert.match(await textOf(page, 'Store Audit'), /Completion % 100%$/);
 
   await row(page, 'Store Audit').click();
+  await onTop(page)('goToHome').click();
+  await page.getByText('Total 02').waitFor();
+  await row(page, 'Store Audit').click();
   assert.match(await textOf(page, 'Completion Trend'), /100%$/);
   assert.match(await textOf(page, 'Compliance Trend'), /75%$/);
   assert.equal((await server.bodies('/checklists/graph'))[0].storeIds.length, 5);

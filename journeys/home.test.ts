@@ -147,3 +147,20 @@ test('the cards of the home look again when the phone is back in the hand', asyn
   await leaveAndReturn(page);
   await page.getByTestId('storeStatusOfflineLabel').waitFor();
 });
+
+test('what loads or has failed is no zero, and fine is only what is known to be', async () => {
+  await server.reset();
+  const page = await openHome('10010');
+  const inventory = page.getByTestId('inventoryStatus');
+  const checklists = page.getByTestId('pendingChecklists');
+  await inventory.getByText(/Items turned off/).waitFor();
+  await server.rule({ url: '', times: 0, status: 500 });
+  await call(page, 'dispatch', { type: 'FORGET_ANSWERS' });
+  await inventory.getByText('We are unable to fetch details').waitFor();
+  await checklists.getByText('- / -', { exact: true }).waitFor();
+  await server.reset();
+  await inventory.getByTestId('refreshBtn').click();
+  await inventory.getByText(/Items turned off/).waitFor();
+  await checklists.getByText(/^\d+ \/ \d+$/).waitFor();
+  assert.deepEqual(errorsOf(page), []);
+});

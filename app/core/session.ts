@@ -89,6 +89,9 @@ export const isUserRbhPlusUser = () => hasRole(CORPORATE, RM);
 
 export const isUserCbhPlusUser = () => hasRole(CH, ZM, CORPORATE, RM);
 
+/** Reports of visits are for those who oversee stores, and for the staff who are visited. */
+export const seesVisits = () => isUserGdmOrStoreManager() || isUserCM() || isUserCbhPlusUser();
+
 /** Also for roles that already go by their new names, however they are written. */
 export const isUserRbhOrCorp = () =>
   [NEWROLES.RBH, NEWROLES.CORPORATE].some((role) => role.toUpperCase() === getNewUserType());

@@ -2,8 +2,10 @@ import { DEFAULT_ERROR_MESSAGE } from '@/core/constants/shared';
 import { isEmpty } from '@/core/utils/empty';
 import type { ServerError } from './apiClient';
 
+/** The app's own message for failures without a text of the server. */
+const NO_WORDS = 'Network Error';
 /** Platform errors may contain the address with its values: only these fields are kept. */
-export const NO_ANSWER = { message: 'Network Error', code: 'ERR_NETWORK' };
+export const NO_ANSWER = { message: NO_WORDS, code: 'ERR_NETWORK' };
 /** A timeout: the request may have reached the server. */
 export const GIVEN_UP = { ...NO_ANSWER, code: 'ETIMEDOUT' };
 
@@ -23,7 +25,7 @@ export const isLost = (failure: unknown) => {
     code?: string;
     data?: unknown;
   };
-  if (code === 'ERR_NETWORK' || code === 'ETIMEDOUT' || error === 'Network Error') return true;
+  if (code === 'ERR_NETWORK' || code === 'ETIMEDOUT' || error === NO_WORDS) return true;
   const isOfService = !isEmpty(error_code) || !isEmpty(data);
   // Some services put a `status` of their own into their answers.
   return typeof status === 'number' && !isOfService && (status < 300 || status >= 500);
@@ -39,6 +41,14 @@ export const toRefusal = (answer: unknown): ServerError => {
   const { error, error_description } = refusal;
   return { ...refusal, error: textOf(error), error_description: textOf(error_description) };
 };
+
+/** The server's own error message, if there is one. */
+export const getReason = ({
+  error,
+  error_description,
+  message,
+}: ServerError & { message?: string }) =>
+  [error, error_description, message].find((words) => words && words !== NO_WORDS);
 
 /** The error message for people: the server's own, or the general one. */
 export const toShow = (failure: unknown): ServerError => {

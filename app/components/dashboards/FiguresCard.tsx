@@ -7,6 +7,7 @@ import { Guard } from '@/components/Guard';
 import { Loader } from '@/components/lists/Answer';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
+import { getReason } from '@/network/refusals';
 import type { Requested } from '@/state/useRequest';
 
 /** A part of an answer, with the state of its request. */
@@ -40,7 +41,7 @@ type ReasonProps = Pick<Props<unknown>, 'emptyText' | 'errorText'> & {
 export const Reason = ({
   request: { error, reload },
   emptyText = getText('unableToFetch'),
-  errorText = error.error || emptyText,
+  errorText = getReason(error) || emptyText,
 }: ReasonProps) => (
   <View style={styles.nothing}>
     <CText

@@ -9,6 +9,8 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   title?: string;
   locationCode?: string | number | null;
+  /** Goes back one screen instead of two. */
+  leadsOneBack?: boolean;
   /** Goes home instead of back. */
   isFromReport?: boolean;
   /** Goes back one more step. */
@@ -25,6 +27,7 @@ interface Props {
 export const Header = ({
   title = '',
   locationCode,
+  leadsOneBack = false,
   isFromReport = false,
   isFromTab = false,
   isFromBeat = false,
@@ -33,6 +36,7 @@ export const Header = ({
   resetTabOnBackAction,
 }: Props) => {
   const goToHome = () => {
+    if (leadsOneBack) return navigateBack();
     if (!isFromBeat) {
       if (cbl) cbl();
       else if (isFromReport) navigate(NAVIGATION.HOME2);

@@ -4,6 +4,7 @@ import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
+import { getReason } from '@/network/refusals';
 import type { Requested } from '@/state/useRequest';
 import { NoDataAvailable } from './NoDataAvailable';
 
@@ -35,7 +36,7 @@ export const Nothing = ({ request, loader = <Loader />, failure, ...texts }: Not
   if (isEmpty(error)) return <NoDataAvailable message={emptyText} />;
   return (
     <View style={styles.place}>
-      <NoDataAvailable message={errorText || error.error || getText('unableToFetch')} />
+      <NoDataAvailable message={errorText || getReason(error) || getText('unableToFetch')} />
       <OloHWButton testID="retryBtn" label={getText('refresh')} onPress={reload} />
     </View>
   );

@@ -2,13 +2,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { colors } from '@/core/theme';
-import { prefixZero } from '@/core/utils';
+import { showCount } from '@/core/utils';
 
 interface Props {
   /** Must be unique. */
   tabs: readonly string[];
-  /** The number of entries of each tab. */
-  counts?: readonly number[];
+  /** The number of entries of each tab, as far as it is known. */
+  counts?: readonly (number | undefined)[];
   selected: string;
   onSelect: (title: string) => void;
   testID?: string;
@@ -49,7 +49,7 @@ export const TabBar = ({ testID, tabs, counts, selected, onSelect, tabID, titleI
               numberOfLines={1}
             />
             {counts ? (
-              <CText look="caption" color={color} textMessage={` (${prefixZero(counts[index])})`} />
+              <CText look="caption" color={color} textMessage={` (${showCount(counts[index])})`} />
             ) : null}
           </View>
           <View style={[styles.mark, isSelected && styles.marked]} />

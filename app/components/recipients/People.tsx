@@ -103,11 +103,7 @@ export const People = ({
       ) : (
         <View style={styles.nobody}>
           {self}
-          <Nothing
-            request={request}
-            emptyText={getText('unableToFetch')}
-            errorText={request.error.error ?? getText('unableToFetch')}
-          />
+          <Nothing request={request} emptyText={getText('unableToFetch')} />
         </View>
       )}
     </ChoiceSheet>

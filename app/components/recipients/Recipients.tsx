@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
+import { Nothing } from '@/components/lists/Answer';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -42,6 +43,13 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
     store: stores,
   };
 
+  const failed = [roles, regions, stores].filter(
+    ({ isLoading, error }) => !isLoading && !isEmpty(error),
+  );
+  const reload = () => {
+    for (const request of failed) request.reload();
+  };
+
   const leave = () => {
     if (!isApplied) setRecipients({ ...EVERYBODY, people });
     navigateBack();
@@ -61,13 +69,13 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
 
   const field = (level: Level) => {
     const entries = getEntries(level, offer, chosen);
-    const { isLoading, error, reload } = requests[level];
+    const { isLoading, error } = requests[level];
     const isAwaited = entries.length === 0 && (isLoading || regions.isLoading);
-    const hasFailed = !isAwaited && !isEmpty(error) && entries.length === 0;
     // A level with a selection can always be changed, even if only one entry is left.
     const isOpen = !isAwaited && (entries.length > 1 || chosen[level] !== null);
-    const only = entries[0]?.text ?? 'No Data';
-    const fixed = isAwaited ? getText('loading') : hasFailed ? getText('Retry') : only;
+    // Below it says why, with a way to try again.
+    const none = isEmpty(error) && isEmpty(regions.error) ? 'No Data' : '-';
+    const fixed = isAwaited ? getText('loading') : (entries[0]?.text ?? none);
     return (
       <SelectionPressBar
         key={level}
@@ -75,8 +83,8 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
         componentTitle={LEVEL_NAMES[level]}
         value={isOpen ? showChosen(recipients, level) : fixed}
         isIconShow={isOpen}
-        disabled={!isOpen && !hasFailed}
-        action={() => (isOpen ? openLevel(level) : reload())}
+        disabled={!isOpen}
+        action={() => openLevel(level)}
       />
     );
   };
@@ -102,6 +110,7 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
     >
       <ScrollView style={styles.fields} contentContainerStyle={styles.content}>
         {LEVELS.map(field)}
+        {failed[0] ? <Nothing request={{ ...failed[0], reload }} /> : null}
       </ScrollView>
     </ChoiceSheet>
   );

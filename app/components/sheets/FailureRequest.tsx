@@ -7,6 +7,7 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, hp } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import { getReason } from '@/network/refusals';
 import { useAppState } from '@/state/hooks';
 import { ScrollScreenContainerHOC } from './ScrollScreenContainerHOC';
 import { goHome } from './SheetFrame';
@@ -31,7 +32,8 @@ const retry = () => {
 
 /** Explains why a request failed. The screen below can send it again. */
 export const FailureRequest = () => {
-  const { error, isNetInfo = false, isRevamp = false } = useParams('FailureRequest');
+  const { error: failure, isNetInfo = false, isRevamp = false } = useParams('FailureRequest');
+  const error = failure && getReason(failure) ? failure : undefined;
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const isOnline = isConnected && !isNetInfo;
 

@@ -17,6 +17,10 @@ export const durationFormat = (duration: Minutes) => {
   return hours >= 1 ? `${hours} hr ${minutes} min` : `${minutes} min`;
 };
 
+/** A count of two digits; a dash while it isn't known. */
+export const showCount = (count: string | number | null | undefined) =>
+  count == null ? '-' : prefixZero(count);
+
 export const prefixZero = (value: string | number | null | undefined) => {
   if (value == null) return '00';
   return String(value).length === 1 ? `0${value}` : value;

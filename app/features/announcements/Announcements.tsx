@@ -87,7 +87,6 @@ const Newest = ({ canCreate = false, isFull = false }) => {
         stays
         isNothing={({ content }) => !content?.length}
         emptyText={getText('noAnncAvailable')}
-        errorText={request.error.error ?? getText('unableToFetch')}
       >
         {({ content = [] }) => (
           <View style={styles.list}>

@@ -11,15 +11,13 @@ import {
 import { findDeclared } from '@/core/feature';
 import type { HomeDoor } from '@/core/home';
 import { navigateBack } from '@/core/navigation';
-import { isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
+import { isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
 import { getText } from '@/core/texts';
 import { may, type Right } from '@/state/home';
 
 const findDoor = (redirection: string) => findDeclared('homeDoors', redirection as HomeDoor);
 
-/** Visits are for those who oversee stores, and for the staff who are visited. */
-const isForUser = (redirection: string) =>
-  redirection !== 'StoreVists' || isUserGdmOrStoreManager() || isUserCM() || isUserCbhPlusUser();
+const isForUser = (redirection: string) => redirection !== 'StoreVists' || seesVisits();
 
 /** The rights that a form needs before it may be opened. */
 const NEEDED: Record<string, Right | undefined> = {

@@ -1,24 +1,42 @@
 import { act } from 'react';
 import { openScreen } from '@/components/openScreen';
+import { toSubmit } from '@/components/requests/access';
 import { Touchable } from '@/components/Touchable';
 import { useAccess } from '@/state/home/useAccess';
 
-const Screen = () => <Touchable testID={useAccess('accessLevel') ? 'send' : 'wait'} />;
+const Screen = () => {
+  const access = useAccess('accessLevel');
+  const { nextText, onNext } = toSubmit(access, () => {});
+  return <Touchable testID={access.isLoading ? 'wait' : nextText} onPress={onNext} />;
+};
 const open = (accessLevel: object) =>
   openScreen(Screen, {
     state: { homeState: { accessLevel }, signUpState: { loggedInEmpId: '10010' } },
   });
 
-test('who approves is asked for until it is known', async () => {
+test('who approves is looked up until it is known, one look after the other', async () => {
   jest.useFakeTimers();
-  const { find, actions } = await open({});
-  await act(async () => jest.advanceTimersByTime(6000));
-  expect(actions).toHaveLength(2);
-  expect(find('wait')).toBeDefined();
-  await act(async () => actions[1].onDone({}));
-  await act(async () => jest.advanceTimersByTime(60_000));
-  expect([find('send') !== undefined, actions.length]).toEqual([true, 2]);
+  const { find, press, actions } = await open({});
+  const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+  const answer = (how: 'onDone' | 'onRefused') =>
+    act(async () => {
+      actions.at(-1)?.[how]({});
+      actions.at(-1)?.onEnd();
+    });
+  await pass(20_000);
+  expect([find('wait') !== undefined, actions.length]).toEqual([true, 1]);
+  await answer('onRefused');
+  expect(find('Retry')).toBeDefined();
+  await press('Retry');
+  expect([find('wait') !== undefined, actions.length]).toEqual([true, 2]);
+  await answer('onRefused');
+  await pass(5000);
+  expect([find('Retry') !== undefined, actions.length]).toEqual([true, 3]);
+  await answer('onDone');
+  await pass(60_000);
+  expect([find('Submit') !== undefined, actions.length]).toEqual([true, 3]);
 
   const known = await open({ oloAccess: {} });
-  expect([known.find('send') !== undefined, known.actions]).toEqual([true, []]);
+  await pass(10);
+  expect([known.find('Submit') !== undefined, known.actions]).toEqual([true, []]);
 });

@@ -2,6 +2,7 @@ import { isUserGdmOrStoreManager, isUserRbhOrCorp } from '@/core/session';
 import { getText } from '@/core/texts';
 import { createUrl, isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import { getReason } from '@/network/refusals';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import type { QuarterId } from './records';
 import { resetQuarters } from './state';
@@ -44,7 +45,9 @@ export const findFailure = (...requests: Failing[]) => {
   if (!failed.length) return undefined;
   const first = failed[0].error as ServerError & { message?: string };
   return {
-    error: first.error_description || first.message || first.error || getText('unableToFetch'),
+    error:
+      (getReason(first) && (first.error_description || first.message || first.error)) ||
+      getText('unableToFetch'),
     onRetry: () => {
       for (const { reload } of failed) reload();
     },

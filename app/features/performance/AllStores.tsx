@@ -9,6 +9,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 import { ManagerListItem } from './ManagerListItem';
 import type { Manager } from './records';
 import { StoreLine } from './StoreLine';
@@ -53,7 +54,7 @@ export const AllStores = () => {
             <CardTitle
               title={getText('yourRepotees')}
               aside={
-                reportees.isLoading ? null : (
+                reportees.isLoading || !isEmpty(reportees.error) ? null : (
                   <CText look="label" textMessage={`${getText('total')} ${managers.length}`} />
                 )
               }

@@ -1,5 +1,6 @@
 import { SHOW_ERROR_MESSAGE } from '@/core/constants/shared';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { defineSlice } from '@/state/slice';
 import { ofEmployee } from './ofEmployee';
@@ -21,8 +22,10 @@ interface ReportOrigin {
 interface AllStoreDetailState {
   oloOffRequest: StoreEntry[];
   oloOffRequestLoader: boolean;
+  oloOffRequestError: ServerError;
   inventoryStoresByStatus: StoreEntry[];
   inventoryStoresLoader: boolean;
+  inventoryStoresByStatusError: ServerError;
   selectedOne: Partial<StoreEntry>;
   /** Counts of at least two digits. */
   invAllStoreWidget: { offlineStores: string; newInventoryOffRequests: string };
@@ -36,14 +39,16 @@ declare module '@/core/store' {
   }
 }
 
-const noCounts = { offlineStores: '00', newInventoryOffRequests: '00' };
+const noCounts = { offlineStores: '-', newInventoryOffRequests: '-' };
 const twoDigits = (count = 0) => String(count).padStart(2, '0');
 
 const allStores: AllStoreDetailState = {
   oloOffRequest: [],
   oloOffRequestLoader: true,
+  oloOffRequestError: {},
   inventoryStoresByStatus: [],
   inventoryStoresLoader: true,
+  inventoryStoresByStatusError: {},
   selectedOne: {},
   invAllStoreWidget: noCounts,
   showErrorMessage: { show: false, message: '' },
@@ -57,7 +62,6 @@ export const allStoreDetailSlice = defineSlice<AllStoreDetailState>({
     {
       type: 'FETCH_OLO_OFF_REQUEST',
       data: 'oloOffRequest',
-      error: null,
       empty: [],
       pick: ({ storeInfoList }) => storeInfoList ?? [],
     },
@@ -65,7 +69,6 @@ export const allStoreDetailSlice = defineSlice<AllStoreDetailState>({
       type: 'FETCH_INVENTORY_STORES_BY_STATUS',
       data: 'inventoryStoresByStatus',
       loader: 'inventoryStoresLoader',
-      error: null,
       empty: [],
       fresh: true,
     },

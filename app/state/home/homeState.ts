@@ -75,6 +75,7 @@ export interface HomeState {
   isAggregateStoreSelect: boolean;
   offlineStoreList: object[];
   offlineStoreListLoader: boolean;
+  offlineStoreListError: ServerError;
   employeeDetails: Employee | null;
   /**
    * The screen that a tapped push message leads to. The home opens it once the employee is known.
@@ -133,6 +134,7 @@ const initial: HomeState = {
   isAggregateStoreSelect: false,
   offlineStoreList: [],
   offlineStoreListLoader: false,
+  offlineStoreListError: {},
   employeeDetails: null,
   navigationScreenOnNotification: '',
   getStoreStatus: [],
@@ -240,7 +242,6 @@ export const homeSlice = defineSlice<HomeState>({
     {
       type: 'FETCH_OFFLINE_STORE_LIST',
       data: 'offlineStoreList',
-      error: null,
       empty: [],
       pick: ({ storeInfoList }) => storeInfoList ?? [],
     },

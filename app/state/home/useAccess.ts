@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from './homeState';
@@ -9,21 +9,45 @@ const LOOK_UPS = {
 };
 const PAUSE = 5000;
 
+export interface Access {
+  /** Until the answer or a failure has come. */
+  isLoading: boolean;
+  hasFailed: boolean;
+  /** Retries at once. */
+  look: () => void;
+}
+
 /**
- * True once the employee's access levels are known. Retries after a failure: without them a request
- * would name no approver.
+ * Asks for the employee's access levels until they are known. Retries after a failure: without them a
+ * request would name no approver.
  */
-export const useAccess = (field: keyof typeof LOOK_UPS): boolean => {
+export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
   const dispatch = useDispatch();
   const isHeld = useAppState(({ homeState }) => !isEmpty(homeState[field]));
   const [isAnswered, setAnswered] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const [ended, setEnded] = useState(0);
   const isKnown = isHeld || isAnswered;
+
+  const ask = useCallback(
+    () =>
+      dispatch({
+        ...LOOK_UPS[field](),
+        onDone: () => setAnswered(true),
+        onRefused: () => setFailed(true),
+        onEnd: () => setEnded((count) => count + 1),
+      }),
+    [field, dispatch],
+  );
   useEffect(() => {
     if (isKnown) return;
-    const ask = () => dispatch({ ...LOOK_UPS[field](), onDone: () => setAnswered(true) });
+    const timer = setTimeout(ask, ended && PAUSE);
+    return () => clearTimeout(timer);
+  }, [isKnown, ended, ask]);
+
+  const look = () => {
+    setFailed(false);
     ask();
-    const timer = setInterval(ask, PAUSE);
-    return () => clearInterval(timer);
-  }, [isKnown, field, dispatch]);
-  return isKnown;
+  };
+  return { isLoading: !isKnown && !hasFailed, hasFailed: !isKnown && hasFailed, look };
 };

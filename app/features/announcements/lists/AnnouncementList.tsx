@@ -85,7 +85,6 @@ export const AnnouncementList = ({ listType, testID }: Props) => {
         pageSize={pageSize}
         onMore={() => dispatch(setSize(pageSize + PageSize))}
         emptyText={getText('NoAnnouncementFound')}
-        errorText={request.error.error}
         keyExtractor={({ notificationId }, index) => String(notificationId ?? `no id ${index}`)}
         renderItem={renderItem}
         style={styles.list}

@@ -81,7 +81,7 @@ const Percentage = ({ value }: { value?: number }) => (
   <CText
     look="strong"
     color={readable(isPositivePercentage(value) ? colors.greenText : colors.checklist_red)}
-    textMessage={`${value ?? 0}%`}
+    textMessage={value === undefined ? '-' : `${value}%`}
     style={styles.figure}
   />
 );
@@ -118,7 +118,7 @@ export const ChecklistQuickView = () => {
             <CText
               testID="pendingChecklists"
               look="subtitle"
-              textMessage={`${pendingCount ?? 0} / ${totalCount ?? 0}`}
+              textMessage={`${pendingCount ?? '-'} / ${totalCount ?? '-'}`}
             />
           </View>
           <IconLine icon={Images.olo_revamp.infoIcon} text={getText('checklistText')} />

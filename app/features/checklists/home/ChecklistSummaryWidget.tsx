@@ -34,7 +34,7 @@ const ToDoRow = ({ item }: { item: ToDoItem }) => (
 );
 
 /** What is still to fill today. */
-const GDMWidget = ({ data: { pendingCount = 0, totalCount = 0, list } }: Props) => (
+const GDMWidget = ({ data: { pendingCount, totalCount, list } }: Props) => (
   <>
     <View style={styles.row}>
       <Image source={Images.images.checkList.widgetTime} style={styles.picture} />
@@ -47,7 +47,7 @@ const GDMWidget = ({ data: { pendingCount = 0, totalCount = 0, list } }: Props) 
       <CText
         look="subtitle"
         testID="pendingChecklists"
-        textMessage={`${pendingCount} / ${totalCount}`}
+        textMessage={`${pendingCount ?? '-'} / ${totalCount ?? '-'}`}
       />
     </View>
     {list ? (

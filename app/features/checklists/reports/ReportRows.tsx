@@ -41,7 +41,11 @@ export const ReportRows = (props: Props) => {
         <View style={styles.tools}>
           <SearchBar onSearch={setText} searchBarLabel={searchLabel} />
           <View style={styles.line}>
-            <CText testID="reportCount" look="strong" textMessage={ShowCount(found)} />
+            <CText
+              testID="reportCount"
+              look="strong"
+              textMessage={isAnswered ? ShowCount(found) : `${getText('Total')} -`}
+            />
             {day && onChooseDay ? (
               <DateButton testID="dateView" days={day} onPress={onChooseDay} />
             ) : null}

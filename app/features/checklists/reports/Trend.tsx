@@ -90,7 +90,7 @@ export const Trend = (props: Props) => {
 
   return (
     <ScreenContainerHOC flexValue={0.15}>
-      <ReportHead title={checklistName} locationCode={store} />
+      <ReportHead title={checklistName} locationCode={store} leadsOneBack />
       <Answer request={request}>
         {() => (
           <ScrollView style={styles.list} contentContainerStyle={styles.content}>

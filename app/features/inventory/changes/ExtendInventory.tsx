@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
 import { Answer } from '@/components/lists/Answer';
+import { toSubmit } from '@/components/requests/access';
 import { ExtendCard } from '@/components/requests/ExtendCard';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
@@ -98,7 +99,7 @@ export const ExtendInventory = () => {
   const items = request ? getExtendable(request, Date.now()) : [];
   const entries = items.map(toEntry);
   const { rows, toggle, id, isSending } = useTicks(form, entries, entries.slice(0, 1));
-  const isAccessKnown = useAccess('inventoryAccessLevel');
+  const access = useAccess('inventoryAccessLevel');
   const [submit] = useSubmit();
 
   const wanted = items.map((item, index) => ({
@@ -156,10 +157,9 @@ export const ExtendInventory = () => {
       </ScrollView>
       <InventorySheetButtons
         onBack={navigateBack}
-        nextText={getText('Submit')}
-        onNext={send}
+        {...toSubmit(access, send)}
         isDisable={isWaiting || enableExtendAction(wanted)}
-        loading={isSending || !isAccessKnown}
+        loading={isSending || access.isLoading}
       />
     </ScreenContainerHOC>
   );

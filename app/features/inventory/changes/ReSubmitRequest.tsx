@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Answer } from '@/components/lists/Answer';
+import { toSubmit } from '@/components/requests/access';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack, useParams } from '@/core/navigation';
@@ -37,7 +38,7 @@ export const ReSubmitRequest = () => {
   const form = `inventory resubmission ${requestID}`;
   const entries = items.map((item, index) => fromRequestedItem(item, index));
   const { rows, ticked, toggle, id, isSending } = useTicks(form, entries, entries);
-  const isAccessKnown = useAccess('inventoryAccessLevel');
+  const access = useAccess('inventoryAccessLevel');
   const [submit] = useSubmit();
   const storeId = found.data?.storeId;
 
@@ -77,10 +78,9 @@ export const ReSubmitRequest = () => {
       </ScrollView>
       <InventorySheetButtons
         onBack={navigateBack}
-        nextText={getText('Submit')}
-        onNext={send}
+        {...toSubmit(access, send)}
         isDisable={ticked.length === 0 || !ticked.every(canGo)}
-        loading={isSending || !isAccessKnown}
+        loading={isSending || access.isLoading}
       />
     </ScreenContainerHOC>
   );

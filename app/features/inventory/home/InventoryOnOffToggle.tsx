@@ -9,6 +9,7 @@ import { getText, type TextKey } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling, isEmpty } from '@/core/utils';
+import { getReason } from '@/network/refusals';
 import { useMay } from '@/state/home';
 import { useDispatch } from '@/state/hooks';
 import { refreshScreen } from '@/state/refreshes';
@@ -31,7 +32,11 @@ const useShown = () => {
   const hasFailed = !isEmpty(error);
   // What was off at the last look may still be; that all was on is no news of today.
   if (hasFailed && (answeredAt === undefined || inventoryStatus !== 'OFF')) {
-    return { picture: inventory.item, text: error.error || getText('unableToFetch'), hasFailed };
+    return {
+      picture: inventory.item,
+      text: getReason(error) ?? getText('unableToFetch'),
+      hasFailed,
+    };
   }
   if (answeredAt === undefined) return { text: getText('inventory') };
   const { picture, text } = LOOKS[inventoryStatus] ?? OTHER;

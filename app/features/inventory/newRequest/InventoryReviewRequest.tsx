@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { showApprover, toSubmit } from '@/components/requests/access';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { useFormStore } from '@/components/stores/useFormStore';
@@ -24,7 +25,7 @@ export const InventoryReviewRequest = () => {
   const storeId = useFormStore(params.storeId);
   // Who approves follows from it.
   useFields('homeState', 'inventoryAccessLevel');
-  const isAccessKnown = useAccess('inventoryAccessLevel');
+  const access = useAccess('inventoryAccessLevel');
   const { entries, id, isSending } = useRequestForm(form);
   const [sent, setSent] = useState<RequestEntry[]>();
   const [submit] = useSubmit();
@@ -44,14 +45,13 @@ export const InventoryReviewRequest = () => {
       <View style={styles.sheet}>
         <InventorySheetHeader title={getText('ReviewReq')} storeId={storeId} />
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-          <ReviewCard approver={getApprover(shown)?.name} entries={shown} />
+          <ReviewCard approver={showApprover(access, getApprover(shown)?.name)} entries={shown} />
         </ScrollView>
         <InventorySheetButtons
           backText={getText('Edit')}
           onBack={navigateBack}
-          nextText={getText('Submit')}
-          onNext={send}
-          loading={isSending || !isAccessKnown}
+          {...toSubmit(access, send)}
+          loading={isSending || access.isLoading}
           isDisable={sent !== undefined || entries.length === 0}
         />
       </View>

@@ -10,7 +10,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import { fontScaling, prefixZero } from '@/core/utils';
+import { fontScaling, isEmpty, prefixZero } from '@/core/utils';
 import { getDateRangeText } from '@/core/utils/dates';
 import { useFields } from '@/state/hooks';
 import { getReportTabs, type ReportTab } from '../report';
@@ -40,6 +40,7 @@ const Total = ({ items }: { items: number }) => (
 /** The requests to switch items off by how they stand: of a store, or of all that somebody has. */
 export const InventoryViewReport = () => {
   const report = useReport();
+  const isKnown = report.answeredAt !== undefined && isEmpty(report.error);
   const one = useOneStore();
   const store = useReportStore();
   const { inventoryInitialTab: initial, calendarSelectedDates: dates } = useFields(
@@ -69,7 +70,7 @@ export const InventoryViewReport = () => {
       {one ? null : (
         <TabBar
           tabs={TABS.map(({ title }) => title)}
-          counts={TABS.map(({ value }) => report.data[value].length)}
+          counts={TABS.map(({ value }) => (isKnown ? report.data[value].length : undefined))}
           selected={TABS.find(({ value }) => value === tab)?.title ?? ''}
           onSelect={(title) => setSelected(TABS.find((one) => one.title === title)?.value ?? tab)}
         />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ReportHeader } from '@/components/headers/ReportHeader';
 import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
 import { Answer } from '@/components/lists/Answer';
+import { toSubmit } from '@/components/requests/access';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { useForm } from '@/components/useForm';
@@ -41,7 +42,7 @@ export const ExtendOlo = () => {
   useChoices('stopOloState', 'durationList', fetchDurationListAction);
   const draft = useForm(`extendOlo ${requestId}`, NOTHING);
   const [extended] = useField(draft, 'channels');
-  const isAccessKnown = useAccess('accessLevel');
+  const access = useAccess('accessLevel');
   const isSending = useIsSending(draft);
   const [submit] = useSubmit();
 
@@ -106,10 +107,9 @@ export const ExtendOlo = () => {
       </View>
       <StepButtons
         onBack={navigateBack}
-        nextText={getText('Submit')}
-        onNext={send}
+        {...toSubmit(access, send)}
         isDisable={!enabledSubmitButton(extended, actions)}
-        loading={isSending || !isAccessKnown}
+        loading={isSending || access.isLoading}
       />
     </ScrollScreenContainerHOC>
   );

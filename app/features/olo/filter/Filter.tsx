@@ -41,12 +41,14 @@ export const Filter = () => {
         {
           title: getText('Channel'),
           chips: offeredChannels.data,
+          request: offeredChannels,
           selected: channels,
           onPress: (channel) => setChannels(allChannel(channel, channels)),
         },
         {
           title: getText('Duration'),
           chips: offeredDurations.data,
+          request: offeredDurations,
           selected: duration ? [duration] : [],
           onPress: (label) => setDuration(label === duration ? null : label),
         },

@@ -4,7 +4,7 @@ import { feature, recordClick } from '@/core/analytics';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { prefixZero } from '@/core/utils';
+import { showCount } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 
 const { homeDark, fileDark } = Images.images.home;
@@ -30,13 +30,13 @@ export const ChannelCounts = () => {
         isDarkMode
         cards={[
           {
-            count: prefixZero(offlineStores),
+            count: showCount(offlineStores),
             title: getText('storeOffLine'),
             icon: homeDark,
             onPress: openOfflineStores,
           },
           {
-            count: prefixZero(newOloOffRequests),
+            count: showCount(newOloOffRequests),
             title: getText('offRequest'),
             icon: fileDark,
             onPress: openRequests,

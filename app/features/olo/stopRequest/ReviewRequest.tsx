@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
+import { showApprover, toSubmit } from '@/components/requests/access';
 import { LabelledValue } from '@/components/requests/LabelledValue';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
@@ -44,7 +45,7 @@ export const ReviewRequest = () => {
   const storeId = useFormStore(params.storeId);
   const { accessLevel, userType } = useFields('homeState', 'accessLevel', 'userType');
   const ofStore = useRequest('stopOloState', 'channelList', false, [storeId]).data;
-  const isAccessKnown = useAccess('accessLevel');
+  const access = useAccess('accessLevel');
   const draft = useStopDraft(storeId);
   const isSending = useIsSending(draft);
   const [submit] = useSubmit();
@@ -84,7 +85,7 @@ export const ReviewRequest = () => {
             <LabelledValue
               small
               label={getText('distManager')}
-              value={approver ? approver.name : ' - '}
+              value={showApprover(access, approver ? approver.name : '')}
               style={styles.half}
             />
             <LabelledValue
@@ -100,9 +101,8 @@ export const ReviewRequest = () => {
       <StepButtons
         backText={getText('Edit')}
         onBack={isPending ? undefined : () => navigateBack({ isEdit: true })}
-        nextText={getText('Submit')}
-        onNext={send}
-        loading={isSending || !isAccessKnown}
+        {...toSubmit(access, send)}
+        loading={isSending || access.isLoading}
         isDisable={isSent || channels.length === 0}
       />
     </ScrollScreenContainerHOC>

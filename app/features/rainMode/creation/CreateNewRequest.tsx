@@ -81,12 +81,7 @@ export const CreateNewRequest = () => {
       discard={{ testID: 'discardBtn', onPress: discard, tint: colors.themeColor }}
       submit={{ testID: 'submitBtn', onPress: submit }}
     >
-      <Answer
-        request={offered}
-        stays
-        emptyText={getText('rainModeNoRestrictionMsg')}
-        errorText={offered.error.error}
-      >
+      <Answer request={offered} stays emptyText={getText('rainModeNoRestrictionMsg')}>
         {(list) => (
           <>
             <View>

@@ -7,6 +7,7 @@ import { useAtTime } from '@/components/useClock';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { getReason } from '@/network/refusals';
 import { openListing } from '../doors';
 import type { RainModeRequest, RequestCounts } from '../records';
 import { isCorpUser, isRequestActive, isRequestPending } from '../rules';
@@ -64,7 +65,9 @@ export const RainModeDashboardWidget = () => {
 
   const getTitle = () => {
     if (isKnown) return getText(isRestricted ? 'restrictedDelivery' : 'deliveryUnrestricted');
-    return isLoading ? getText('deliveryRestrictions') : error.error || getText('unableToFetch');
+    return isLoading
+      ? getText('deliveryRestrictions')
+      : getReason(error) || getText('unableToFetch');
   };
   const getIcon = () => {
     if (!isKnown) return Images.images.deliveryRestrictionsIcon;

@@ -32,7 +32,6 @@ export const ViewRequestDetails = () => {
     <RequestSheet
       title={getText('viewRequest')}
       request={{ ...found, data: isRight ? found.data : {} }}
-      errorText={found.error.error}
       getFacts={getFacts}
       renderBadge={renderBadge}
       renderButtons={renderButtons}

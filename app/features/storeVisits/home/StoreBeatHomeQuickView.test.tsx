@@ -59,6 +59,7 @@ test.each<[string, string, OngoingStatus, string, string, string]>([
 });
 
 test('reports are about last week, whatever was looked at before', async () => {
+  expect((await open('SM', {})).find('View Reports')).toBeUndefined();
   const { press, actions } = await open('DM', {});
   await press('View Reports');
   expect(actions).toContainEqual(
@@ -71,13 +72,13 @@ test('reports are about last week, whatever was looked at before', async () => {
 });
 
 test('while the status can not be had, an open visit is gone on with, and no numbers are made up', async () => {
-  const error = { error: 'Network Error' };
+  const error = { error: 'Closed for today' };
   const visiting = await open('DM', OPEN, error);
   await visiting.press('Resume');
   expect(getCurrentRouteName()).toBe('VisitOngoing');
   const { find, text } = await open('DM', { storesCovered: 3 }, error);
   expect([find('quick-view-card'), text()]).toEqual([
     undefined,
-    expect.stringContaining('Network Error'),
+    expect.stringContaining('Closed for today'),
   ]);
 });

@@ -6,7 +6,7 @@ import { CText } from '@/components/CText';
 import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import { Answer } from '@/components/lists/Answer';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { getNewUserType, isUserCbhPlusUser, isUserCM } from '@/core/session';
+import { getNewUserType, isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
@@ -42,13 +42,14 @@ export const StoreBeatHomeQuickView = () => {
   const dispatch = useDispatch();
   const isCM = useAppState(isUserCM);
   const isAboveCM = useAppState(isUserCbhPlusUser);
+  const hasReports = useAppState(seesVisits);
   const visit = useOwnVisit({ atFocus: true });
   const share = useCoveredShare();
   const request: Requested<object> = isCM ? visit.request : share;
 
   const isVisiting = visit.isOpen && !isAboveCM;
-  const { storesCovered = 0 } = visit.request.data;
-  const { storesCoveredPercentage = '0%' } = share.data;
+  const { storesCovered = '-' } = visit.request.data;
+  const { storesCoveredPercentage = '-' } = share.data;
   const ofCM = isVisiting ? getText('visitOngoing') : `${storesCovered} stores covered`;
   const openReports = () => {
     dispatch(setSelectedVisitDuration(LAST_WEEK));
@@ -94,17 +95,14 @@ export const StoreBeatHomeQuickView = () => {
   return (
     <Card testID="visitsCard" style={styles.card}>
       <WidgetHeader title={getText('storeVisits')}>
-        <TextWithArrow dynamicText={getText('viewReports')} handleNavigation={openReports} />
+        {hasReports ? (
+          <TextWithArrow dynamicText={getText('viewReports')} handleNavigation={openReports} />
+        ) : null}
       </WidgetHeader>
       {isVisiting ? (
         row
       ) : (
-        <Answer
-          request={request}
-          stays
-          isNothing={() => !isEmpty(request.error)}
-          errorText={request.error.error}
-        >
+        <Answer request={request} stays isNothing={() => !isEmpty(request.error)}>
           {() => row}
         </Answer>
       )}

@@ -13,20 +13,20 @@ import { getVisitPeriod } from './period';
 interface Props {
   title: string;
   /** How many stores and people the figures are about. */
-  stores?: number;
-  reportees?: number;
+  stores?: number | string;
+  reportees?: number | string;
   /** In place of those numbers. */
   lowerText?: string;
   isLoading?: boolean;
 }
 
-const Count = ({ of, what }: { of: number; what: string }) => (
+const Count = ({ of, what }: { of: number | string; what: string }) => (
   <Text style={styles.count}>{`${of} ${what}`}</Text>
 );
 
 /** What a view of visits is about, and the period it shows, which people can change. */
 export const DashboardHeader = (props: Props) => {
-  const { title, stores = 0, reportees, lowerText, isLoading = false } = props;
+  const { title, stores = '-', reportees, lowerText, isLoading = false } = props;
   const { top } = useSafeAreaInsets();
   const { name = '' } = useAppState(getVisitPeriod);
   const numbers = isLoading ? (

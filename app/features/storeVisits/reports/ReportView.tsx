@@ -102,9 +102,7 @@ export const ReportView = () => {
     from === getText('visitScreen') ? navigate(NAVIGATION.HOME2) : navigateBack();
   return (
     <Sheet flexValue={0.15} onClose={close}>
-      <Answer request={request} errorText={request.error.error_description}>
-        {(visit) => <Report visit={visit} />}
-      </Answer>
+      <Answer request={request}>{(visit) => <Report visit={visit} />}</Answer>
     </Sheet>
   );
 };

@@ -44,8 +44,8 @@ export const StoreVisitList = () => {
   const reloadHead = () => {
     for (const { reload } of [own, ofStores, ofReportees]) reload();
   };
-  const { storesCovered = 0 } = ofStores.data;
-  const { numberOfReportees = 0 } = ofReportees.data;
+  const { storesCovered = '-' } = ofStores.data;
+  const { numberOfReportees = '-' } = ofReportees.data;
 
   const showsStores = isCM || tab === 1;
   const List = showsStores ? StoresList : ReporteesList;

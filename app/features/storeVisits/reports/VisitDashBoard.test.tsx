@@ -36,7 +36,7 @@ const open = (appRole: string, visitsDashboardData: VisitsDashboard) => {
 test('a level without figures can be left for the other one', async () => {
   const { text, press } = await open('RM', { cbh: level('Asha') });
   expect(text()).toContain('Last Week');
-  expect(text()).toContain('CM(0)CBH(1)Summary0Visits Made');
+  expect(text()).toContain('CM(0)CBH(1)Summary-Visits Made');
   expect(text()).toContain('Data not available');
   await press('CBH(1)');
   expect(text()).toContain('Summary5Visits Made');

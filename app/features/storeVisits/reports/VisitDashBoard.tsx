@@ -21,7 +21,7 @@ import { VisitTabs } from './VisitTabs';
 
 const openLists = () => navigate(NAVIGATION.STORE_VISIT_LIST);
 
-const SummaryItem = ({ label, value = 0 }: { label: string; value?: string | number }) => (
+const SummaryItem = ({ label, value = '-' }: { label: string; value?: string | number }) => (
   <Card style={styles.figure}>
     <FittedText look="figure" textMessage={value} />
     <CText look="caption" textMessage={label} style={styles.label} />
@@ -93,7 +93,7 @@ export const VisitDashBoard = () => {
         })),
     [empId, recordPeriod],
   );
-  const { numberOfStores, numberOfReportees = 0 } = request.data;
+  const { numberOfStores, numberOfReportees = '-' } = request.data;
   return (
     <View style={styles.screen}>
       <DashboardHeader
@@ -103,7 +103,7 @@ export const VisitDashBoard = () => {
         isLoading={request.isLoading}
       />
       <View style={styles.content}>
-        <Answer request={request} errorText={request.error.error_description}>
+        <Answer request={request}>
           {(dashboard) => <Summary dashboard={dashboard} tab={tab} onSelect={setTab} />}
         </Answer>
       </View>

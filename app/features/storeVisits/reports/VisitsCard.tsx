@@ -21,7 +21,7 @@ interface Props {
 export const VisitsCard = ({ title, figures, onViewAll, onViewLast }: Props) => (
   <RequestCard
     title={title}
-    details={figures.map(({ label, value = 0 }) => ({ label, value: String(value) }))}
+    details={figures.map(({ label, value = '-' }) => ({ label, value: String(value) }))}
   >
     <CardButtons
       buttons={[

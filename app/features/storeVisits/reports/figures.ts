@@ -5,7 +5,7 @@ import type { ReporteeFigures, VisitFigures } from '../records';
 
 const { visitIcon, managerIcon, storeIconHome } = Images.storeBeat;
 
-const visitsMade = (value = 0): Figure => ({
+const visitsMade = (value: string | number = '-'): Figure => ({
   icon: visitIcon,
   value,
   label: getText('visitsMade'),
@@ -16,7 +16,7 @@ export const getVisitInfoCM = (figures: VisitFigures): Figure[] => [
   visitsMade(figures.numberOfVisitsMade),
   {
     icon: managerIcon,
-    value: figures.numberOfDifferentVisitors ?? 0,
+    value: figures.numberOfDifferentVisitors ?? '-',
     label: getText('mngrsVisited'),
   },
 ];
@@ -26,8 +26,8 @@ export const getVisitInfoCMPlus = (figures: ReporteeFigures): Figure[] => [
   visitsMade(figures.visitsMade),
   {
     icon: storeIconHome,
-    value: figures.storesCovered ?? 0,
-    total: ` of ${figures.totalStores ?? 0}`,
+    value: figures.storesCovered ?? '-',
+    total: ` of ${figures.totalStores ?? '-'}`,
     label: getText('storesCovered'),
   },
 ];

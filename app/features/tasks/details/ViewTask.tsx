@@ -27,7 +27,7 @@ const Submission = ({ of, isOwn }: { of: Assignment; isOwn: boolean }) => {
   );
   return (
     <Section title={isOwn ? getText('yourSubmission') : `${name}'s submission`}>
-      <Answer request={request} errorText={request.error.error}>
+      <Answer request={request}>
         {({ messageDetail, proofs = [] }) => (
           <>
             <LabelledValue label={getText('comments')}>

@@ -108,12 +108,7 @@ export const Taskmanagement = () => {
           onPress={() => navigate(NAVIGATION.TASK_VIEW)}
         />
       </View>
-      <Answer
-        request={request}
-        stays
-        emptyText={getText('noTaskAvailable')}
-        errorText={request.error.error}
-      >
+      <Answer request={request} stays emptyText={getText('noTaskAvailable')}>
         {(tasks) => (
           <View style={styles.list}>
             {tasks.map((task) => (

@@ -7,6 +7,7 @@ import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
+import { getReason } from '@/network/refusals';
 import { useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
 import type { Task, TaskCount } from '../records';
@@ -71,7 +72,7 @@ export const TaskList = ({ listType, count, searchText, onSearch, refreshCounts 
       <PagedList
         request={request}
         emptyText="No Tasks are available"
-        errorText={request.error.error ?? 'Unable to fetch data'}
+        errorText={getReason(request.error) ?? 'Unable to fetch data'}
         keyExtractor={({ notificationId }, index) => notificationId ?? String(index)}
         renderItem={renderItem}
         style={styles.list}

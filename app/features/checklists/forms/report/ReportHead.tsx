@@ -15,6 +15,8 @@ import { WeekDateSelector } from './WeekDateSelector';
 interface Props {
   title: string;
   locationCode?: string | null;
+  /** The arrow leads to what opened the report. */
+  leadsOneBack?: boolean;
   /** What the report measures, if that can be chosen, too. */
   metrics?: { options: readonly string[]; selected: string; onSelect: (metric: string) => void };
   /** Between the title and the days, such as tabs. */
@@ -22,7 +24,7 @@ interface Props {
 }
 
 /** What a report is about: a checklist, a store, and one of six days, of which others can be chosen. */
-export const ReportHead = ({ title, locationCode, metrics, children }: Props) => {
+export const ReportHead = ({ metrics, children, ...header }: Props) => {
   const dispatch = useDispatch();
   const { reportListDate } = useFields('ChecklistState', 'reportListDate');
   const [isOpen, setOpen] = useState(false);
@@ -42,7 +44,7 @@ export const ReportHead = ({ title, locationCode, metrics, children }: Props) =>
     <>
       <View style={styles.head}>
         <View style={styles.title}>
-          <Header title={title} locationCode={locationCode} />
+          <Header {...header} />
         </View>
         <Touchable
           testID="isToggleModal"
