@@ -4,7 +4,7 @@ import { ADDRESS, startServer } from './core/server';
 import { DEMO_OTP, DEMO_PASSWORD } from './features/accounts';
 import { organisation } from './organisation';
 
-/** What the demo accounts are good for. */
+/** Shown in the list of demo accounts. */
 const NOTES: Record<string, string> = {
   10010: 'one store; two channel stops without approval',
   10011: 'two stores; the next level approves stops; may not extend them',

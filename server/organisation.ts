@@ -195,7 +195,7 @@ export const organisation = state(() => structuredClone({ stores, people }));
 export const findEmployee = (employeeCode: string) =>
   organisation.people.find((one) => one.employeeCode === employeeCode);
 
-/** The employee with that code; anyone else's code is refused. */
+/** Returns the employee with this code; refuses unknown ones. */
 export const employeeBy = (employeeCode: string): Employee =>
   findEmployee(employeeCode) ?? refuseWith(404, 1013, 'Invalid employee ID');
 

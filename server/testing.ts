@@ -1,7 +1,7 @@
 import { after, before, beforeEach } from 'node:test';
 import { startServer } from './core/server';
 
-// Test files run side by side, and each server takes four ports.
+// Test files run in parallel, and each server needs four ports.
 export const port = 20_000 + ((process.pid * 4) % 20_000);
 export const OFFSET = { front: 0, auth: 1, adapter: 2, gateway: 3 };
 
@@ -38,7 +38,7 @@ export const signIn = async (employeeId: string, password = 'Tavir@123') =>
     })
   ).body;
 
-/** Runs a server for the tests of a file, with fresh fixtures for each of them. */
+/** Starts a server for the tests of a file and resets it before each of them. */
 export const serveTests = () => {
   let close = () => {};
   before(async () => {

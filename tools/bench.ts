@@ -1,4 +1,4 @@
-// Measures the browser edition against the aims that every feature is held to.
+// Measures the browser edition against the performance targets.
 import { createServer } from 'node:http';
 import { type Browser, chromium as driver, type Page } from 'playwright-core';
 import { createPages } from '../server/core/page';
@@ -18,18 +18,18 @@ const MEGABYTES = 5;
 const median = (values: number[]) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** A phone that has never seen the app. */
+/** A new browser context with an empty cache. */
 const newPage = async (browser: Browser) => {
   const context = await browser.newContext({ viewport: { width: 400, height: 860 } });
-  // The compiler marks the functions that are sent to the page with this.
+  // The compiler adds calls of this helper to functions that run in the page.
   await context.addInitScript('globalThis.__name = (it) => it');
   return context.newPage();
 };
 
-/** Milliseconds until the element stands in the page. */
+/** Milliseconds until the element exists. */
 const timeUntil = async (browser: Browser, address: string, testId: string) => {
   const page = await newPage(browser);
-  // The page itself looks at the clock: news of it takes a while to come out.
+  // Measured inside the page, because waiting from outside adds a delay.
   await page.addInitScript((id) => {
     new MutationObserver((_, observer) => {
       if (!document.querySelector(`[data-testid="${id}"]`)) return;
@@ -44,7 +44,7 @@ const timeUntil = async (browser: Browser, address: string, testId: string) => {
   return result;
 };
 
-/** How many times as long as an empty app the login takes, in pairs that alternate. */
+/** The median ratio of the login's start time to that of an empty app, in alternating pairs. */
 const compareStart = async (browser: Browser) => {
   const ratios = [];
   for (let pair = 0; pair < PAIRS; pair++) {
@@ -54,7 +54,7 @@ const compareStart = async (browser: Browser) => {
   return median(ratios);
 };
 
-/** The first visit over 3G: when the last font is there, and the bytes of all that is fetched. */
+/** A first visit over 3G: when the last font arrives, and the total size. */
 const visitFirst = async (browser: Browser) => {
   const page = await newPage(browser);
   const network = await page.context().newCDPSession(page);
@@ -71,7 +71,7 @@ const visitFirst = async (browser: Browser) => {
   });
   await page.goto(HOME);
   await page.getByTestId('loginSubmitID').waitFor();
-  // What is fetched quietly begins when the first screen has all it needs.
+  // Files for later are loaded after the first screen.
   for (let seen = -1; seen !== bytes; await page.waitForTimeout(2000)) seen = bytes;
   const fonts = await page.evaluate(() =>
     Math.max(
@@ -86,7 +86,7 @@ const visitFirst = async (browser: Browser) => {
 
 type Counted = 'redrawn' | 'written';
 
-/** Counts, from its start on, the parts that the page redraws and the bytes that it saves. */
+/** Counts rendered components and bytes written to the storage. */
 const countWork = () => {
   interface Fiber {
     tag: number;
@@ -119,7 +119,7 @@ const countWork = () => {
   });
 };
 
-/** What the page has redrawn or saved because of an action. */
+/** The number of renders or written bytes that an action causes. */
 const countAfter = (page: Page, what: Counted, action: object) =>
   page.evaluate(
     async ([name, given]) => {
@@ -135,7 +135,7 @@ const countAfter = (page: Page, what: Counted, action: object) =>
     [what, action] as const,
   );
 
-/** Frames that don't come in time while a list moves for 90 of them. */
+/** Dropped frames while scrolling for 90 frames. */
 const loseFrames = (page: Page, testId: string) =>
   page.getByTestId(testId).evaluate(async (list) => {
     const frame = () => new Promise<number>((done) => requestAnimationFrame(done));

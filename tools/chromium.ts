@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path';
 import { promisify } from 'node:util';
 import { chromium as driver } from 'playwright-core';
 
-// The first needs half the processor time of the others.
+// In order of preference: the headless shell needs half the processor time.
 const NAMES = [
   'chromium-headless-shell',
   'chromium',
@@ -30,7 +30,7 @@ const apt = (...args: string[]) =>
     () => false,
   );
 
-/** The path of a Chromium; installs one where there is none. */
+/** Returns the path of a Chromium. Installs one if necessary. */
 export const chromium = async (): Promise<string> => {
   const found = find();
   if (found) return found;
@@ -38,7 +38,7 @@ export const chromium = async (): Promise<string> => {
   if (process.getuid?.() === 0 && (await apt('update'))) {
     const install = (name: string) =>
       apt('install', '-y', '--no-install-recommends', name, 'fonts-liberation');
-    // Older distributions have the whole browser only.
+    // Older distributions have only the full browser.
     if (!(await install('chromium-headless-shell'))) await install('chromium');
     const installed = find();
     if (installed) return installed;

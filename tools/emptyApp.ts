@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
-/** An app of the same framework that shows one word: what nothing can be faster than. */
+/** The baseline: an app of the same framework that shows one word. */
 const SOURCE = `import { registerRootComponent } from 'expo';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -13,7 +13,7 @@ registerRootComponent(() => (
   <NavigationContainer><Stack.Navigator><Stack.Screen name="Home" component={Home} /></Stack.Navigator></NavigationContainer>
 ));`;
 
-/** Gives the folder of its browser edition. */
+/** Returns the folder of its browser edition. */
 export const buildEmptyApp = () => {
   const folder = resolve('dist/empty');
   const built = `${folder}/web`;

@@ -1,4 +1,4 @@
-// Cuts the typefaces down to the letters and signs of the Latin script: node tools/fonts.mjs
+// Reduces the fonts to Latin characters: node tools/fonts.mjs
 import fs from 'node:fs';
 import subset from 'subset-font';
 
@@ -9,7 +9,7 @@ const between = (first, last) =>
   Array.from({ length: last - first + 1 }, (_, at) => String.fromCodePoint(first + at)).join('');
 const letters = `${between(0x20, 0x7e)}${between(0xa0, 0x17f)}${between(0x2010, 0x203a)}€₹™←↑→↓−×÷≤≥`;
 
-// The names that tell the licence stay in the files.
+// Keeps the licence texts in the files.
 const options = { noLayoutClosure: true, preserveNameIds: [0, 13, 14] };
 
 for (const family of FAMILIES) {
@@ -17,7 +17,7 @@ for (const family of FAMILIES) {
     const source = `node_modules/@expo-google-fonts/${family.toLowerCase()}/${style}/${family}_${style}.ttf`;
     const target = `app/assets/fonts/${family}-${style.slice(3)}`;
     const font = fs.readFileSync(source);
-    // Phones take the first, browsers the second, which is less than half as long.
+    // Phones use the first format, browsers the second, which is smaller.
     for (const [ending, targetFormat] of Object.entries({ ttf: 'truetype', woff2: 'woff2' })) {
       fs.writeFileSync(
         `${target}.${ending}`,

@@ -1,5 +1,5 @@
-// Proves that the phone app can be built: both bundles compile, and both native projects generate
-// with what the app needs of the phone.
+// Checks that the phone apps can be built: both bundles compile, and both native projects have the
+// needed permissions and services.
 import { execFileSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { globSync } from 'tinyglobby';
@@ -18,13 +18,13 @@ execFileSync('npx', ['expo', 'prebuild', '--no-install', '--clean'], {
 const ANDROID_RIGHTS = 'android/app/src/main/AndroidManifest.xml';
 const IOS_TEXTS = 'ios/*/Info.plist';
 
-/** What each project must hold, or the app lacks a permission or a service. */
+/** Required settings of each project. */
 const NEEDED: Record<string, string[]> = {
   [ANDROID_RIGHTS]: [
     'android.permission.CAMERA',
     'android.permission.ACCESS_FINE_LOCATION',
     'android.permission.POST_NOTIFICATIONS',
-    // Packages bring this right along, unless it is removed.
+    // Packages add this permission, unless it is removed.
     'com.google.android.gms.permission.AD_ID" tools:node="remove"',
   ],
   'android/app/build.gradle': ['com.google.gms.google-services', 'com.google.firebase.crashlytics'],
@@ -39,7 +39,7 @@ const NEEDED: Record<string, string[]> = {
   'ios/Podfile': ['$RNFirebaseAnalyticsWithoutAdIdSupport = true'],
 };
 
-/** What the app never uses: no phone may ask for it, nor a store list it. */
+/** Permissions that the app doesn't need and must not ask for. */
 const UNWANTED = {
   [ANDROID_RIGHTS]: /RECORD_AUDIO|SYSTEM_ALERT_WINDOW|EXTERNAL_STORAGE|BACKGROUND_LOCATION|AD_ID/,
   [IOS_TEXTS]: /Microphone|FaceID|Motion|LocationAlways|Tracking|Allow \$\(PRODUCT_NAME\)/,

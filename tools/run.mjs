@@ -1,5 +1,5 @@
-// The way in for `npm start`, `npm test` and `npm run bench`: it needs nothing but Node, and brings
-// the packages up to date before it runs the task.
+// The entry point of `npm start`, `npm test` and `npm run bench`. Needs only Node: installs the
+// packages first if they are out of date.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';

@@ -1,6 +1,6 @@
 import { buildWeb } from './webBuild';
 
-// The demo's stores are in India, and so are the phones that it is made for.
+// The demo's stores and phones are in India.
 process.env.TZ = 'Asia/Kolkata';
 buildWeb();
 import('../server/index');

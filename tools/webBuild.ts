@@ -23,12 +23,12 @@ const fingerprint = () => {
   return hash.digest('hex');
 };
 
-/** Builds the browser edition into dist/web, unless it is there and nothing has changed since. */
+/** Builds the browser edition into dist/web, unless it is up to date. */
 export const buildWeb = () => {
   const wanted = fingerprint();
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
   console.log('Building the browser edition …');
-  // A server that runs meanwhile goes on serving the old edition whole.
+  // Built in a new folder, so that a running server never serves half of an edition.
   exportApp('web', 'dist/web.new');
   holdBackSharedCode('dist/web.new/index.html');
   compressScripts('dist/web.new/_expo/static/js/web');
@@ -63,7 +63,7 @@ export const exportApp = (platform: 'web' | 'android' | 'ios', folder: string) =
         ...process.env,
         EXPO_OFFLINE: '1',
         EXPO_NO_TELEMETRY: '1',
-        // Only what the stand-in server serves has the handles for tests.
+        // Only the stand-in server's edition has the handles for tests.
         EXPO_PUBLIC_TEST_HANDLES: platform === 'web' ? '1' : '',
       },
     });

@@ -18,11 +18,11 @@ export const refuse = (status: number, record: ErrorRecord): never => {
   throw new Refusal(status, record);
 };
 
-/** For refusals whose short and long text are the same. */
+/** For refusals with the same short and long text. */
 export const refuseWith = (status: number, error_code: number, text: string): never =>
   refuse(status, { error: text, error_code, error_description: text });
 
-/** A handler returns one to answer with a file instead of a record. */
+/** Returned by handlers that answer with a file. */
 export class FileAnswer {
   constructor(
     readonly bytes: Uint8Array,

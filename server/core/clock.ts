@@ -1,9 +1,9 @@
 let ahead = 0;
 
-/** The server's own time: a test may set it, and from there it goes on ticking. */
+/** The server's clock. Tests can set it; it continues from there. */
 export const clock = {
   now: () => new Date(Date.now() + ahead),
-  /** Without a time, back to the present. */
+  /** Without a time it returns to the real one. */
   set: (time?: Date) => {
     ahead = time ? time.getTime() - Date.now() : 0;
   },

@@ -13,24 +13,26 @@ type LogEntry = {
   body: unknown;
 };
 
-/** Holds for the next `times` requests that fit (0: until the next reset). */
+/** Applies to the next `times` matching requests (0: to all until the next reset). */
 export type Rule = {
   method?: string;
   url: string;
-  /** Only for requests whose body holds this text, such as a store. */
+  /** Matches only requests whose body contains this text, such as a store. */
   holds?: string;
   times?: number;
   delay?: number;
   status?: number;
-  /** null is an empty answer. */
+  /** Null gives an empty answer. */
   body?: unknown;
-  /** Answers with this as it stands, such as a maintenance page or JSON that is cut off. */
+  /** Sent as it is, such as a maintenance page or truncated JSON. */
   text?: string;
-  /** Answers as usual, but for some fields. */
+  /** Damages some fields of the normal answer. */
   spoil?: Spoiling;
-  /** Never answers, and does nothing of what was asked. */
+  /** Never answers and ignores the request. */
   hang?: boolean;
-  /** Does what was asked, but the answer is lost: it never comes, or the connection ends. */
+  /**
+   * Processes the request, but the answer never arrives ('hang') or the connection breaks ('cut').
+   */
   lose?: 'hang' | 'cut';
 };
 
@@ -39,7 +41,7 @@ let rules: { rule: Rule; left: number }[] = [];
 
 export const record = (entry: LogEntry) => log.push(entry);
 
-/** The first rule that fits, used up by one. */
+/** Returns the first matching rule and counts it as used. */
 export const takeRule = (method: string, url: string, body: unknown): Rule | undefined => {
   const found = rules.find(
     ({ rule, left }) =>
@@ -52,7 +54,7 @@ export const takeRule = (method: string, url: string, body: unknown): Rule | und
   return found?.rule;
 };
 
-/** What a test may ask of the server, by method and path; each gives the answer's body. */
+/** Endpoints for tests. Each returns the answer's body. */
 export const controls: Record<string, (body: Fields) => unknown> = {
   'POST /control/reset': ({ now }) => {
     const time = now === undefined ? undefined : new Date(now);

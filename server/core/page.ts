@@ -32,12 +32,12 @@ const TYPES: Record<string, string> = {
 const COMPRESSED = /^text|json|svg|ttf|otf|wasm/;
 const compressBrotli = promisify<Buffer, BrotliOptions, Buffer>(brotliCompress);
 const ENCODERS = {
-  // A better quality takes longer than visitors wait: the build does that for the scripts.
+  // Higher levels take too long per request. The build compresses the scripts in advance.
   br: (bytes: Buffer) => compressBrotli(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
   gzip: (bytes: Buffer) => promisify(gzip)(bytes),
 };
 
-/** A hashed name never changes its content. */
+/** Files with a hash in their name never change. */
 const HASHED = /[.-][0-9a-f]{16,}\./;
 
 const encoded = new Map<string, Promise<Buffer>>();
@@ -74,7 +74,7 @@ const send = async (
 const fail = (response: ServerResponse, status: number, text: string) =>
   response.writeHead(status, { 'content-type': 'text/plain; charset=utf-8' }).end(text);
 
-/** Serves a web build, and tells each page its brand and the services' addresses. */
+/** Serves a web build with the brand and the services' addresses. */
 export const createPages =
   (port: number, defaultBrand: string, folder = ROOT) =>
   async (request: IncomingMessage, response: ServerResponse) => {
@@ -93,7 +93,7 @@ export const createPages =
     const page = await readFile(join(folder, 'index.html'), 'utf8').catch(() => undefined);
     if (!page) return fail(response, 503, 'The web build is missing: dist/web has no index.html');
 
-    // The name that the page was asked under, so that a phone in the same network reaches them too.
+    // Uses the requested host name, so that phones in the same network reach the services, too.
     const { hostname } = new URL(`http://${request.headers.host ?? 'localhost'}`);
     const service = (offset: number) => `http://${hostname}:${port + offset}`;
     const values = {

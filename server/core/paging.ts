@@ -1,7 +1,7 @@
 import { refuseWith } from './answer';
 import type { Call } from './router';
 
-/** One page of a list, as all services write it. */
+/** A page of a list, in the format of all services. */
 export const pageOf = <Entry>(all: Entry[], { pageNo = '0', pageSize = '10' }: Call['query']) => {
   const [number, size] = [Number(pageNo), Number(pageSize)];
   if (!(number >= 0 && size > 0)) refuseWith(400, 400, 'No such page');

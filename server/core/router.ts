@@ -12,12 +12,12 @@ export type Call = {
   /** The JSON body, or a multipart form's fields with its files under their field names. */
   body: Fields;
   headers: Record<string, string>;
-  /** Who is signed in. Routes made with `openRoute` must not read it. */
+  /** The signed-in employee. Not available in routes made with `openRoute`. */
   employee: Employee;
   now: Date;
 };
 
-/** Returns the answer's body; nothing returned is an empty answer. */
+/** Returns the answer's body. Undefined gives an empty answer. */
 export type Handler = (call: Call) => unknown;
 
 export type Route = {
@@ -25,7 +25,7 @@ export type Route = {
   method: string;
   path: string;
   handler: Handler;
-  /** Answers people who are not signed in too. */
+  /** Also answers people who aren't signed in. */
   open: boolean;
 };
 
@@ -85,7 +85,7 @@ export const createRouter = (routes: Route[]) => {
   const ordered = [...routes].sort((a, b) => placeholders(a.path) - placeholders(b.path));
 
   return (service: Service, method: string, rawPath: string) => {
-    // Decoded after splitting, so that a value may hold a slash.
+    // Decoded after splitting, because values may contain a slash.
     const segments = segmentsOf(rawPath).map(decode);
     for (const candidate of ordered) {
       if (candidate.service !== service || candidate.method !== method) continue;

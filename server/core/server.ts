@@ -29,7 +29,7 @@ const createFront = (port: number, brand: string) => {
   };
 };
 
-/** The control addresses are open to whoever reaches them: by default that is this machine alone. */
+/** By default only this machine can connect, because the control endpoints have no protection. */
 export const ADDRESS = process.env.LISTEN || '127.0.0.1';
 
 const listen = (port: number, listener: RequestListener) =>
@@ -39,7 +39,10 @@ const listen = (port: number, listener: RequestListener) =>
     server.listen(port, ADDRESS, () => resolve(server));
   });
 
-/** Opens `port` for the app and the three after it for the services; gives what closes them. */
+/**
+ * Listens on `port` for the app and on the next three for the services. Returns a function that
+ * stops the server.
+ */
 export const startServer = async (port: number, brand = 'Brontal') => {
   const find = createRouter(routes);
   const listeners = [

@@ -34,11 +34,11 @@ const send = (response: ServerResponse, status: number, body: unknown) => {
   }
 };
 
-/** The log tells a file's name and size, not its bytes. */
+/** Logs the name and size of files, not their content. */
 const withoutBytes = (_key: string, value: unknown) =>
   isUpload(value) ? { ...value, bytes: undefined } : value;
 
-/** One of the three services: every call is logged, meets the rules, and then its route. */
+/** One of the three services. Logs every request, then applies the rules and calls the route. */
 export const createService =
   (service: Service, find: ReturnType<typeof createRouter>) =>
   async (request: IncomingMessage, response: ServerResponse) => {
@@ -106,7 +106,8 @@ export const createService =
 
     const reply = (status: number, body: unknown) => {
       if (rule?.lose === 'cut') {
-        // Browsers repeat a request by themselves if not a byte of its answer has come.
+        // The answer must begin: browsers repeat a request by themselves if they have received
+        // nothing.
         response.writeHead(status, { 'content-length': 1000 });
         response.write(' ', () => request.socket.destroy());
       }

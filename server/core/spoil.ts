@@ -1,7 +1,7 @@
-/** What a careless server does to the fields of its answers; with nulls, to its lists as well. */
+/** Damages the fields of an answer; with `null` also its lists. */
 export type Spoiling = {
   how: 'null' | 'missing' | 'type';
-  /** Every field has its turn in one of `turns`, which are counted from 0. */
+  /** In each of the `turns` other fields are damaged. Counts from 0. */
   turn: number;
   turns: number;
 };
@@ -35,6 +35,6 @@ const change = (value: unknown, spoiling: Spoiling, path: string): unknown => {
   );
 };
 
-/** Spoils the same fields of an address's answers each time, whatever else goes on. */
+/** Always damages the same fields of the same address. */
 export const spoil = (body: unknown, spoiling: Spoiling, address: string) =>
   change(JSON.parse(JSON.stringify(body)), spoiling, address);

@@ -6,7 +6,8 @@ const REFRESH_MINUTES = 30 * 24 * 60;
 type Session = { employeeId: string; ended: boolean };
 type Token = { session: Session; until: number };
 
-// Tokens live by the real time and survive a reset, so that moving the clock signs nobody out.
+// Uses the real time and ignores resets, so that tests can change the clock without signing anybody
+// out.
 const access = new Map<string, Token>();
 const refresh = new Map<string, Token>();
 
@@ -31,12 +32,12 @@ const issuePair = (session: Session) => ({
 
 export const tokens = {
   signIn: (employeeId: string) => issuePair({ employeeId, ended: false }),
-  /** A new pair for the session of a refresh token, if that one is still good. */
+  /** Returns new tokens if the refresh token is valid. */
   renew: (refreshToken: string) => {
     const session = sessionOf(refresh, refreshToken);
     return session && issuePair(session);
   },
-  /** Whose access token it is, if it is still good. */
+  /** Returns the token's employee if it is valid. */
   ownerOf: (accessToken: string) => sessionOf(access, accessToken)?.employeeId,
   signOut: (accessToken: string) => {
     const session = access.get(accessToken)?.session;

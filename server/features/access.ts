@@ -5,13 +5,13 @@ import { type Employee, employeeBy, findEmployee, organisation, storeBy } from '
 
 export const denied = () => refuseWith(403, 1065, 'Access is denied');
 
-/** The store, if it is one of the employee's. */
+/** Returns the store if it belongs to the employee. */
 export const storeFor = (employee: Employee, storeId: string) => {
   const store = storeBy(storeId);
   return employee.storeId.includes(storeId) ? store : denied();
 };
 
-/** For calls that name who calls, in a field of the path, the query or the body. */
+/** For requests that contain the caller's employee id in the path, the query or the body. */
 export const asSelf =
   (handler: Handler, field = 'userId'): Handler =>
   (call) => {
@@ -27,11 +27,11 @@ type Level =
   | 'ACCESS_FULL_COUNT'
   | 'ACCESS_APPROVAL_CONDITIONAL';
 
-/** What people may do with channels ("olo") and items ("inventory"). */
+/** Channels ("olo") or items ("inventory"). */
 type Subject = 'olo' | 'inventory';
 
 type Rights = {
-  /** For the requests that switch something off. */
+  /** For switching something off. */
   stop: Level;
   extend: Level;
   resume: Level;
@@ -73,7 +73,7 @@ const RIGHTS: Record<string, Rights> = {
 };
 
 const FREE_REQUESTS = 2;
-/** Has used them up, so that every request waits for the manager. */
+/** This employee has no free requests left, so all of them need approval. */
 const NO_FREE_REQUESTS = '10015';
 const NO_APPROVAL: Record<Subject, { duration: number; reason: string }[]> = {
   olo: [
@@ -86,7 +86,7 @@ const NO_APPROVAL: Record<Subject, { duration: number; reason: string }[]> = {
   ],
 };
 
-/** How many more requests of a kind, such as "stop_olo", pass without approval. */
+/** The number of requests that pass without approval, by kind such as "stop_olo". */
 const counters = state(() => {
   const left: Record<string, Record<string, number>> = {};
   for (const { employeeCode } of organisation.people) {
@@ -106,20 +106,20 @@ const rightsOf = ({ appRole }: Employee) => RIGHTS[appRole] ?? nobody;
 const levelFor = (employee: Employee, kind: string) =>
   rightsOf(employee)[kind.startsWith('extend') ? 'extend' : 'stop'];
 
-/** Refuses who lacks the right. */
+/** Refuses employees without the right. */
 export const checkRight = (employee: Employee, right: 'approve' | 'resume') => {
   if (rightsOf(employee)[right] === 'ACCESS_NONE') denied();
 };
 
 const ASKS_ONLY = ['GDM', 'Shift Manager', 'DYDM'];
 
-/** Who oversees a store may turn its requests down; to approve one takes the right to. */
+/** Line managers may reject requests of their stores; approving needs the right to do so. */
 export const checkDecision = (employee: Employee, approves: boolean) => {
   if (approves) checkRight(employee, 'approve');
   else if (ASKS_ONLY.includes(employee.appRole)) denied();
 };
 
-/** Whether a stop or an extension, such as "stop_olo", has to wait for a manager's approval. */
+/** Whether a request, such as "stop_olo", needs approval. */
 export const needsApproval = (
   employee: Employee,
   kind: string,
@@ -139,7 +139,7 @@ export const needsApproval = (
   return level !== 'ACCESS_FULL';
 };
 
-/** To be called for each accepted stop or extension: it uses up a counted access. */
+/** Call it for each accepted request: counted rights are used up. */
 export const spendAccess = (employee: Employee, kind: string) => {
   const left = counters[employee.employeeCode];
   if (levelFor(employee, kind) === 'ACCESS_FULL_COUNT' && left[kind] > 0) left[kind] -= 1;
@@ -152,10 +152,10 @@ const approverRecord = (employeeCode: string | undefined) => {
   return { employeeId: employeeCode, name, role, email, mobile };
 };
 
-// A shift manager's own manager decides nothing, so the one above does.
+// The manager of a shift manager can't decide, so the next one above does.
 const skipsOne = ({ appRole }: Employee) => appRole === 'Shift Manager';
 
-/** The employee code of who decides on somebody's requests. */
+/** The employee code of the person who decides on somebody's requests. */
 export const approverOf = (employee: Employee) =>
   (skipsOne(employee) ? findEmployee(employee.reportsTo)?.reportsTo : employee.reportsTo) ||
   employee.employeeCode;

@@ -5,14 +5,14 @@ import { tokens } from '../core/tokens';
 import { type Employee, employeeBy, organisation } from '../organisation';
 
 export const DEMO_PASSWORD = 'Tavir@123';
-/** Stands for the code that a text message would bring. */
+/** Replaces the code that would arrive by text message. */
 export const DEMO_OTP = '123456';
 
 type Account = {
   password: string;
   /** YYYY-MM-DD */
   dateOfBirth: string;
-  /** "new" is known to the operator only, "created" has begun to sign up. */
+  /** "new": known to the operator only; "created": sign-up started. */
   stage: 'new' | 'created' | 'signedUp' | 'deleted';
   rating: number | null;
   feedback: string;
@@ -34,11 +34,11 @@ const accounts = state(() => {
       isFeedbackSkipped: employeeCode !== NOT_RATED,
     };
   }
-  // Whose OTP is under way, and whether it was given back: "<flow> <employee id>".
+  // The state of one-time passwords, by "<flow> <employee id>".
   return { byEmployee, otps: {} as Record<string, 'sent' | 'verified'> };
 });
 
-/** The account of a known employee who has not deleted it. */
+/** Returns the account unless it is unknown or deleted. */
 export const accountOf = (employeeId: string): Account => {
   const account = accounts.byEmployee[employeeBy(String(employeeId)).employeeCode];
   return account.stage === 'deleted' ? refuseWith(404, 1135, 'Account not found') : account;
@@ -73,7 +73,7 @@ const checkOtp = (flow: string, { employeeId, OTP }: { employeeId?: string; OTP?
   accounts.otps[key] = 'verified';
 };
 
-/** A verified OTP is good for one step. */
+/** A verified one-time password is valid for a single step. */
 export const spendOtp = (flow: string, employeeId: string) => {
   const key = `${flow} ${employeeId}`;
   if (accounts.otps[key] !== 'verified') refuseWith(403, 1203, 'Please verify the OTP first');
@@ -145,7 +145,7 @@ const signUp: Route[] = [
   }),
 ];
 
-// For help requests of people who are not signed in; the code goes to the number they type.
+// For help requests without a session. The code goes to the given phone number.
 const grievance: Route[] = [
   openRoute('adapter', 'GET', '/v1/grievance/otp', ({ query }) => {
     sendOtp('grievance', query.employeeId);
@@ -196,7 +196,7 @@ const rating: Route[] = [
   }),
   route('adapter', 'POST', '/v1/rating/submit', ({ employee, body }) => {
     const account = ownAccount(employee, body.employeeCode);
-    // Received with a capital B, told back with a small one.
+    // Requests spell it with a capital B, answers with a small one.
     account.isFeedbackSkipped = body.isFeedBackSkipped === true;
     account.rating = body.rating;
     account.feedback = body.feedback;

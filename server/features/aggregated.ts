@@ -19,22 +19,22 @@ import {
   storeTime,
 } from './salesFigures';
 
-/** What an answer is about: a store, or all stores of an employee. */
+/** The subject of an answer: a store, or all stores of an employee. */
 interface Asked {
   stores: string[];
   /** As the app's texts name it. */
   place: string;
   now: Date;
-  /** Of all its stores. */
+  /** The sum over all stores. */
   amount: (what: string, most: number) => number;
-  /** Signed, with two places, and green or red. */
+  /** With a sign, two decimals and a colour. */
   variance: (what: string) => { text: string; color: string };
 }
 
 const BLUE = '#006491';
 const PALE = '#8FC1D6';
 
-/** A store where some figures are missing. */
+/** Some figures are missing for this store. */
 const SPARSE = 'KRV66300';
 
 const asked = (stores: string[], place: string, now: Date): Asked => ({
@@ -67,13 +67,13 @@ const ofEmployee = ({ employee: { storeId, employeeName }, now }: Call) =>
     now,
   );
 
-/** Of figures that don't add up over stores. */
+/** For figures that are averages over the stores, not sums. */
 const onAverage = (about: Asked): Asked => ({
   ...about,
   amount: (what, most) => about.amount(what, most) / about.stores.length,
 });
 
-/** The call for a store, and that for an employee. */
+/** The routes for a store and for an employee. */
 const answers = (
   store: string,
   employee: string,
@@ -145,7 +145,10 @@ const hoursOf = (part: string, { stores, now }: Asked) => {
 
 const SHARES = [0.236, 0.412, 0.301, 0.051];
 
-/** The first has figures with two places, the second its hours, the last tells neither share nor change. */
+/**
+ * The first entry has two decimals, the second has hourly figures, and the last has neither a share
+ * nor a change.
+ */
 const items = (parts: string[], about: Asked, period: string, all: number): KpiItem[] =>
   parts.map((label, index) => {
     const { text, color } = about.variance(`${label} ${period}`);
@@ -193,7 +196,7 @@ const bpoChannels = (about: Asked): Aggregated.BpoChannels => ({
 
 const WEEKS = ['Wk 1', 'Wk 2', 'Wk 3', 'Wk 4', 'Wk 5'];
 
-/** Nothing is known of the fourth week. */
+/** The fourth week has no data. */
 const weeksOf = (amountIn: (week: string) => number, write: (amount: number) => string) =>
   WEEKS.map((ylabel, index) => {
     const value = Number(amountIn(ylabel).toPrecision(3));
@@ -223,7 +226,7 @@ const weekly = (title: 'Sales' | 'BPO', about: Asked, usual: number): Aggregated
 
 const DELIVERY = ['Delivery Time', 'Rider Wait', 'Late Orders', 'Load Time'];
 
-/** Each week has a bar for all hours and one for the rush; the last one's isn't known. */
+/** Each week has a bar for all hours and one for the rush hours. The last one is missing. */
 const deliveryTrends = (about: Asked): Aggregated.DeliveryTrends => ({
   details: {
     relatedData: DELIVERY.map((label, index) => ({
@@ -355,7 +358,7 @@ const cancellations = (about: Asked): Aggregated.Cancellations => {
   };
 };
 
-/** The row that sums the list comes on top of the number of reasons that is asked for. */
+/** The totals row is added to the requested number of reasons. */
 const cancelReasons = (about: Asked, { body }: Call): Aggregated.ReasonList => ({
   details: {
     ...headings,

@@ -58,7 +58,7 @@ export const announcementFixtures = (now: Date) => {
     });
   };
 
-  /** More than two pages for each of them, all read but the newest. */
+  /** More than two pages for each recipient. Only the latest is unread. */
   const fill = (sender: string, recipients: string[], count: number) => {
     for (let number = count; number > 0; number--) {
       const [title, text] = TOPICS[number % TOPICS.length];

@@ -18,7 +18,7 @@ const announcements = state(announcementFixtures);
 
 const isRead = ({ acknowledgement }: Recipient) => acknowledgement === 'READ';
 
-/** Whoever has read a deleted one keeps it. */
+/** A deleted announcement stays in the inbox of those who have read it. */
 const inboxOf = (employee: Employee) =>
   receivedBy(announcements.all, employee).filter(
     ({ status, recipients: [own] = [] }) => status !== 'DELETED' || isRead(own),
@@ -74,7 +74,7 @@ const ownOne = (employee: Employee, id: unknown): Announcement => {
   return found.sender?.senderId === employee.employeeCode ? found : denied();
 };
 
-/** Who looks at what they have sent themselves changes nothing. */
+/** Opening one's own announcement doesn't mark it as read. */
 const markRead: Handler = ({ employee, params }) => {
   const [own] = inboxOf(employee).find(isNamed(params.announcementId))?.recipients ?? [];
   if (own) own.acknowledgement = 'READ';

@@ -34,7 +34,7 @@ const approved: Step = (request, at) => approve(request, request.approver, at);
 const rejected: Step = (request, at) =>
   reject(request, request.approver, at, 'Please try with one channel less');
 
-/** Nothing goes on by itself after it, so that a passing state can be looked at. */
+/** Removes all further steps, so that a temporary state lasts. */
 const stuck =
   (step: Step): Step =>
   (request, at) => {
@@ -69,7 +69,7 @@ const failPartly: Step = (request, at) => {
   note(request, at, 'REQUEST_FAILED', { types: [lost.type] });
 };
 
-/** What happened to a request, a few minutes apart, until it was in a state. */
+/** The steps that lead to each state, a few minutes apart. */
 const WAYS: Record<RequestStatus | 'EXTENDED' | 'EXTENSION_PENDING' | 'RESUMED', Step[]> = {
   EXTENDED: [approved, askForMore, approved],
   EXTENSION_PENDING: [approved, askForMore],
@@ -123,14 +123,14 @@ export const channelFixtures = (now: Date): ChannelRequest[] => {
 
   const monthStart = (offset: number) =>
     new Date(now.getFullYear(), now.getMonth() + offset, 1).getTime();
-  /** A time within the month so far, and early enough for the request to be over. */
+  /** A time in the current month, early enough that the request is over. */
   const thisMonth = (part: number) => {
     const latest = minutesAgo(180);
     return monthStart(0) + Math.max(0, latest - monthStart(0)) * part;
   };
   const lastMonth = (day: number) => monthStart(-1) + day * DAY + 13 * 60 * MINUTE;
 
-  // Like those of the adapter service, these stay until somebody resumes them.
+  // These stay until somebody resumes them, as in the adapter service.
   const lasting = (
     storeId: string,
     requester: string,
@@ -138,7 +138,7 @@ export const channelFixtures = (now: Date): ChannelRequest[] => {
     minutes: number,
     channels: Order['channels'],
   ) => add(status, minutesAgo(minutes), { storeId, requester, channels, overtime: Infinity }, 0);
-  // Its time is over, but nobody has resumed it yet.
+  // Its time is over, but it was not resumed yet.
   lasting('KRV65008', '10020', 'ACTIVATED', 90, stop(['SWIGGY'], 60, riders));
   lasting('KRV66300', '10012', 'ACTIVATED', 10, [
     ...stop(['ZOMATO'], 45, rain),
@@ -158,7 +158,7 @@ export const channelFixtures = (now: Date): ChannelRequest[] => {
   add('CLOSED', thisMonth(0.3), rajouri(stop(['OADITA'], 60, oven)));
   add('REJECTED', thisMonth(0.7), rajouri(stop(ALL, 120, other)));
 
-  // It ends half a minute after a reset, for whoever wants to see that.
+  // Ends half a minute after a reset, to demonstrate that.
   const ending = {
     storeId: 'KRV65041',
     requester: '10020',
@@ -226,7 +226,7 @@ export const channelFixtures = (now: Date): ChannelRequest[] => {
   for (const [index, [status, channels]] of open.entries()) {
     add(status, minutesAgo(50 - 4 * index), east(index + 1, channels));
   }
-  // The store has no other channels.
+  // All channels of the store.
   add('ACTIVATED', minutesAgo(6), east(25, stop(['OADELIVERY', ...aggregators], 60, power)));
   return all;
 };

@@ -4,7 +4,7 @@ import { employeeBy } from '../organisation';
 
 const MINUTE = 60_000;
 
-/** How long switching a channel off or on takes. Tests may shorten it until the next reset. */
+/** The time that switching a channel takes. Tests can shorten it until the next reset. */
 export const processing = state(() => ({
   milliseconds: Number(process.env.OLO_PROCESSING_MS ?? 4000),
 }));
@@ -34,7 +34,7 @@ export const ENDED: RequestStatus[] = [
   'INAVLID',
 ];
 
-/** What holds the request's channels off, with nothing under way that a change would disturb. */
+/** The states in which a running request can be changed. */
 const RUNNING: RequestStatus[] = [
   'ACTIVATED',
   'PARTIALLY_ACTIVATED',
@@ -44,23 +44,23 @@ const RUNNING: RequestStatus[] = [
 
 export type RequestedChannel = {
   type: string;
-  /** It takes no orders while it is "STOPPING" or "OFF". */
+  /** Takes no orders while "STOPPING" or "OFF". */
   state: 'ASKED' | 'STOPPING' | 'OFF' | 'RESUMING' | 'RESUMED';
-  /** From when its time counts, in epoch milliseconds like all times here. */
+  /** The start of the switch-off, in epoch milliseconds like all times here. */
   since: number;
   /** Minutes. */
   stopFor: number;
   reason: Reason;
 };
 
-/** Either a new duration for all channels, or minutes that are added to those of some. */
+/** A new duration for all channels, or additional minutes for some. */
 export type Change = {
-  /** Channels to switch off as well. */
+  /** Further channels to switch off. */
   types: string[];
   stopFor?: number;
   more?: Record<string, number>;
   reason?: Reason;
-  /** The employee code of who asks. */
+  /** The employee code of the requester. */
   by: string;
 };
 
@@ -71,21 +71,21 @@ export type ChannelRequest = {
   requestId: number;
   storeId: string;
   status: RequestStatus;
-  /** The employee codes of who asked, and of who decided or has to. */
+  /** Employee codes of the requester and of the approver. */
   requester: string;
   approver: string;
   placedAt: number;
   startedAt: number | null;
   closedAt: number | null;
-  /** For how many minutes the channels stay off past their time, if nobody resumes them. */
+  /** How many minutes the channels stay off after their end if nobody resumes them. */
   overtime: number;
   channels: RequestedChannel[];
-  /** What somebody wants changed while it runs. */
+  /** The requested change of a running request. */
   change: AskedChange | null;
-  /** What managers refused: the request itself, or a change of it. */
+  /** Refusals of the request itself or of a change. */
   refusals: { change: AskedChange | null; by: string; at: number; remarks: string | null }[];
   history: (HistoryEvent & { id: string })[];
-  /** What happens by itself, in order of time. */
+  /** Future steps that happen by themselves, in order. */
   steps: { at: number; run: Step }[];
 };
 
@@ -99,13 +99,13 @@ export const heldChannels = ({ channels }: ChannelRequest) =>
 
 export const endOf = ({ since, stopFor }: RequestedChannel) => since + stopFor * MINUTE;
 
-/** When the last channel is to come back. */
+/** The end of the channel that is off the longest. */
 export const endOfRequest = ({ channels }: ChannelRequest) => Math.max(...channels.map(endOf));
 
 export const longestStop = ({ channels }: ChannelRequest) =>
   Math.max(...channels.map(({ stopFor }) => stopFor));
 
-/** The longest duration that is asked for, if a change is, or that holds. */
+/** The longest requested duration; without a change the longest current one. */
 export const longestAsked = ({ channels, change }: ChannelRequest) =>
   change?.stopFor ??
   Math.max(...channels.map(({ type, stopFor }) => stopFor + (change?.more?.[type] ?? 0)));
@@ -137,7 +137,7 @@ const later = (request: ChannelRequest, at: number, run: Step) => {
   request.steps.sort((a, b) => a.at - b.at);
 };
 
-/** Does what has fallen due since the request was last looked at. */
+/** Runs all steps that have become due. */
 export const settle = (request: ChannelRequest, now: number) => {
   while (request.steps[0]?.at <= now) {
     const [{ at, run }] = request.steps.splice(0, 1);
@@ -154,7 +154,10 @@ const close: Step = (request, at) => {
   note(request, at, 'REQUEST_CLOSED');
 };
 
-/** Channels come back one by one, the last with the request. Meanwhile their time may have grown. */
+/**
+ * Channels come back one by one; the request ends with the last. Their time may have been extended
+ * meanwhile.
+ */
 const end: Step = (request, at) => {
   if (!RUNNING.includes(request.status)) return;
   const held = heldChannels(request);
@@ -216,7 +219,7 @@ export const place = ({ overtime = 0, channels, ...order }: Order, at: number) =
 export const isUndecided = ({ status }: ChannelRequest) =>
   status === 'PENDING' || status === 'MODIFICATION_APPROVAL_PENDING';
 
-/** For a request that `isUndecided`. Switching the channels `takes` some milliseconds. */
+/** Approves a request that `isUndecided`. Switching takes `takes` milliseconds. */
 export const approve = (
   request: ChannelRequest,
   by: string,
@@ -243,7 +246,7 @@ export const approve = (
   later(request, at + takes, activate);
 };
 
-/** For a request that `isUndecided`. A refused change leaves it running. */
+/** Rejects a request that `isUndecided`. After a rejected change it continues. */
 export const reject = (
   request: ChannelRequest,
   by: string,
@@ -261,7 +264,7 @@ export const reject = (
 export const canChange = ({ status }: ChannelRequest) =>
   RUNNING.includes(status) && status !== 'MODIFICATION_APPROVAL_PENDING';
 
-/** Asks for more channels, another duration, or both, of a request that `canChange`. */
+/** Requests a change of a request that `canChange`. */
 export const askForChange = (request: ChannelRequest, change: Change, at: number) => {
   request.change = { ...change, askedAt: at };
   request.status = 'MODIFICATION_APPROVAL_PENDING';
@@ -273,13 +276,13 @@ export const askForChange = (request: ChannelRequest, change: Change, at: number
   });
 };
 
-/** The channels that somebody may resume now. */
+/** The channels that can be resumed now. */
 export const resumable = (request: ChannelRequest) =>
   RUNNING.includes(request.status)
     ? request.channels.filter(({ state }) => state === 'OFF').map(({ type }) => type)
     : [];
 
-/** Switches some of the `resumable` channels on again; with the last one the request ends. */
+/** Resumes some of the `resumable` channels. The request ends with the last one. */
 export const resume = (
   request: ChannelRequest,
   types: string[],

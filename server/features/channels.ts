@@ -28,7 +28,7 @@ export const CHANNELS = [
   { id: 4, channel: 'Dine-In', type: 'OADITA' },
 ];
 
-/** Delivers only: it has no tables and no counter. */
+/** Only offers delivery. */
 const STORE_WITHOUT_DITA = 'KRV91025';
 
 export const MAINTENANCE_ISSUE = 'Maintenance Issue';
@@ -40,10 +40,10 @@ const reason = (reasonId: number, text: string, subReasons: StopReason[] = []) =
   subReasons,
 });
 
-/** Why channels may be switched off. */
+/** The reasons for switching channels off. */
 export const REASONS = [
   reason(1, 'Rider Shortage'),
-  // These two need no approval when they are short.
+  // These two need no approval if they are short.
   reason(2, 'Rain'),
   reason(3, 'Power Cut'),
   reason(4, MAINTENANCE_ISSUE, [
@@ -54,7 +54,7 @@ export const REASONS = [
   reason(5, OTHERS),
 ];
 
-/** All switch-off requests. Every channel's state follows from them, for both services. */
+/** All switch-off requests. The state of every channel follows from them, for both services. */
 const requests = state((now) => ({ all: channelFixtures(now) }));
 
 export const allRequests = () => {
@@ -66,11 +66,11 @@ export const allRequests = () => {
 const openRequestsOf = (storeId: string) =>
   allRequests().filter((one) => one.storeId === storeId && !ENDED.includes(one.status));
 
-/** The request that is under way at a store. */
+/** The running request of a store. */
 export const openRequestOf = (storeId: string): ChannelRequest | undefined =>
   openRequestsOf(storeId)[0];
 
-/** Each channel of a store with the request that acts on it, and whether that keeps it off. */
+/** Each channel of a store with its request, and whether that keeps it off. */
 export const channelsAt = (storeId: string) => {
   const held = openRequestsOf(storeId).flatMap((request) =>
     request.channels
@@ -86,7 +86,7 @@ export const channelsAt = (storeId: string) => {
   );
 };
 
-/** For how many milliseconds channels of the stores were off, counting a request once. */
+/** The milliseconds that channels of the stores were off. Each request counts once. */
 export const closedTime = (storeIds: string[], from: number, until: number) => {
   const now = clock.now().getTime();
   let closed = 0;
@@ -106,7 +106,7 @@ export const requestFor = (employee: Employee, requestId: unknown): ChannelReque
   return request;
 };
 
-/** The request, if the employee may decide on it and nobody has. */
+/** Returns the request if it is undecided and the employee may decide on it. */
 export const requestToDecide = (employee: Employee, requestId: unknown, approves: boolean) => {
   checkDecision(employee, approves);
   const request = requestFor(employee, requestId);
@@ -126,7 +126,7 @@ export const checkDuration = (minutes: unknown) => {
   }
 };
 
-/** Asks for channels to be switched off; without need for approval that begins at once. */
+/** Creates a switch-off. Without need for approval it begins at once. */
 export const requestStop = (
   { employee, now }: Call,
   order: Pick<Order, 'storeId' | 'channels' | 'overtime'>,
@@ -157,7 +157,7 @@ export const requestStop = (
   return request;
 };
 
-/** Asks for a running request to be changed; `choices` tell whether that needs approval. */
+/** Requests a change of a running request. `choices` decide whether it needs approval. */
 export const requestChange = (
   { employee, now }: Call,
   request: ChannelRequest,

@@ -27,14 +27,14 @@ export interface Checklist {
   name: string;
   type: 'Checklist' | 'Audit';
   frequency: string;
-  /** When it may be filled; at any time if unset. */
+  /** The time from which it can be filled; any time if unset. */
   start?: Date;
   end?: Date;
   allowsLate: boolean;
-  /** It may be filled several times a day. */
+  /** Can be filled several times a day. */
   isRepeated: boolean;
   isForManagers: boolean;
-  /** Only to be submitted from within the store. */
+  /** Can be submitted only in the store. */
   isFenced: boolean;
   questions: () => ChecklistDetails;
   gate?: Question[];
@@ -98,7 +98,7 @@ const write = (time: Date | undefined, pattern: string) =>
 
 const MOMENT = `${DAY} hh:mm A`;
 
-/** The day that a checklist belongs to when it is asked for on another. */
+/** The day that a checklist belongs to, if it is requested on another day. */
 export const dayOf = ({ start }: Checklist, asked: string) =>
   start ? dayjs(start).format(DAY) : asked;
 

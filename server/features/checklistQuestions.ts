@@ -8,7 +8,7 @@ export const PHOTO = readFileSync(new URL('../files/counter.png', import.meta.ur
 const must: Fields = { isMandatory: 'Y' };
 const yesOrNo: Fields = { values: ['Yes', 'No'] };
 
-/** Photos and signatures have no answer of their own. */
+/** Question types whose answers are files. */
 const WITHOUT_VALUE = ['image-capture', 'signature', 'section-header'];
 
 const ask = (identifier: string, label: string, fields: Fields = {}): Question => ({
@@ -41,7 +41,7 @@ const withPhotoAndComment = (label: string, fields: Fields = {}) =>
     ...fields,
   });
 
-/** One of each type, and one of a type that the app doesn't know yet. */
+/** One question of each type, and one of a type that the app doesn't know. */
 const ofEveryType = (): Question[] => [
   ask('section-header', 'Before the doors open'),
   text('Manager on duty', must),
@@ -138,7 +138,7 @@ export const longInSections = () =>
     ),
   );
 
-/** Two photos come with it, in both forms that servers use. */
+/** With two photos, in both formats that servers use. */
 export const foodSafety = () =>
   inSections({
     'Cold storage': [
@@ -213,7 +213,7 @@ const ANSWERS: Record<string, Fields> = {
   'label-with-details': {},
 };
 
-/** As somebody would have filled it whose store is in order. */
+/** Fills in the answer of a store without problems. */
 export const answered = (question: Question): Question => {
   const { identifier, values, detailsYes, detailsNo, details, imageUpload, comment } = question;
   const isList = identifier === 'multiple-choices' || identifier === 'multiple-selection-tags';

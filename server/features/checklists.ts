@@ -38,7 +38,7 @@ const ALL_STORES = 'All Stores';
 const PARTLY_FILLED = 'Closing Checks';
 const FILLED = 'Store Audit';
 
-/** Completion in per cent, from yesterday back; at 40 somebody has filled it outside the store. */
+/** Completion in percent, from yesterday back. The 40 was filled outside the store. */
 const HISTORY = [91, 90, 40, 0, 75];
 const OUTSIDE = 40;
 
@@ -51,10 +51,10 @@ interface Filling {
   body: ChecklistDocument;
 }
 
-/** Half of the stores have a history that is a day older. */
+/** Half of the stores have a history that is shifted by a day. */
 const isOdd = (storeId: string) => Number(storeId.slice(-1)) % 2 === 1;
 
-/** What people have sent, the latest last; and where they were outside when they filled it. */
+/** Submitted checklists, latest last, and the positions of those filled outside the store. */
 const sent = state((now) => {
   const partly = find(PARTLY_FILLED);
   const [{ sectionName, items = [] }] = closing().sections ?? [];
@@ -101,10 +101,10 @@ const fillingsOf = (one: Checklist, storeId: string, date: string) =>
       filling.date === dayOf(one, date),
   );
 
-/** Some audits go worse than others. */
+/** Some audits have more problems. */
 const missesOf = (age: number) => (age < 2 ? 3 : 2);
 
-/** The answers of a store that is in order, but for what an audit has found. */
+/** A store's answers: all good except for what an audit has found. */
 const fillByItself = (one: Checklist, age: number): ChecklistDocument => {
   const { ChecklistDetails, ...document } = template(one);
   const { items, sections } = ChecklistDetails;
@@ -169,7 +169,7 @@ const scoreOf = (body: ChecklistDocument) => {
   return { overallScore: sum(questions.filter(isMet)), totalScore: sum(questions) };
 };
 
-/** Only audits have a score of their own. */
+/** Only audits have a score. */
 const complianceOf = (one: Checklist, { body, completionRate }: Day) => {
   if (one.type !== 'Audit') return completionRate;
   if (!body) return 0;
@@ -177,7 +177,7 @@ const complianceOf = (one: Checklist, { body, completionRate }: Day) => {
   return Math.round((overallScore / totalScore) * 100);
 };
 
-/** An audit is shown as all its questions, and once more by how they went. */
+/** Audits are listed twice: with all questions, and by result. */
 const asReport = (one: Checklist, body: ChecklistDocument): ChecklistDocument => {
   if (one.type !== 'Audit') return body;
   const all = questionsOf(body.ChecklistDetails).map((question) => ({
@@ -212,7 +212,7 @@ const listFor = (role: unknown) =>
 const average = (values: number[]) =>
   values.length ? Math.round(values.reduce((sum, value) => sum + value, 0) / values.length) : 0;
 
-/** How a checklist went in several stores on a day. */
+/** The results of a checklist in several stores on a day. */
 const figuresOf = (one: Checklist, stores: string[], date: string, now: Date) => {
   const days = stores.map((storeId) => dayFor(one, storeId, date, now));
   return {
@@ -265,7 +265,7 @@ const resume = (call: Call) => {
 
 // Sending
 
-/** A phone's own addresses are worth nothing here. */
+/** Local addresses of phones are invalid here. */
 const checkFiles = (value: unknown): void => {
   if (typeof value === 'string' && /^(file|blob|content):/.test(value)) {
     refuseWith(400, 400, `The file is missing: ${value}`);
@@ -407,7 +407,7 @@ const storeLocation = ({ employee, query }: Call): StoreLocation => {
   return { data: [fence] };
 };
 
-/** In metres; good enough for a few kilometres. */
+/** In metres; precise enough for a few kilometres. */
 export const distance = (
   store: { latitude: number; longitude: number },
   latitude: unknown,

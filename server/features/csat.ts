@@ -12,21 +12,21 @@ import { type Call, type Route, route } from '../core/router';
 import { storeFor } from './access';
 import { chance, DAY } from './salesFigures';
 
-/** Whose ratings of which days and hours; further filters come with the question. */
+/** The stores, days and hours that are asked for. Some requests have further filters. */
 interface Asked {
   stores: string[];
   days: number[];
-  /** Of the day's ratings. */
+  /** The share of the day's ratings. */
   share: number;
-  /** The whole question as text: other ones have other stars. */
+  /** The whole request as text. Each text gives different ratings. */
   about: string;
-  /** The filter that is called so. */
+  /** Returns the filter with this name. */
   filter: (name?: string) => string;
 }
 
 const SHARES: Record<string, number> = { '00': 1, 11: 0.35, 19: 0.45 };
 
-/** Headers carry plain letters only: the others come encoded. */
+/** Headers allow only ASCII, so other characters are encoded. */
 const decode = (text: string) => {
   try {
     return decodeURIComponent(text);
@@ -63,13 +63,13 @@ const countOf = ({ stores, days, share }: Asked, what: string) => {
   return Math.round(share * all.reduce((sum, count) => sum + count, 0));
 };
 
-/** One decimal, from 1 to 5. */
+/** From 1 to 5, with one decimal. */
 const starsOf = ({ about }: Asked, what: string, least = 2.6) =>
   Math.round(10 * (least + (4.9 - least) * chance(`${what} ${about}`))) / 10;
 
 const ORDER_TYPES: Record<string, string> = { D: 'delivery', I: 'dine in', C: 'takeaway' };
 
-/** Each kind of rating has a card without an average, and one at each end of the stars. */
+/** Each kind has a card without an average, and one at each end of the scale. */
 const ratings = (asked: Asked, what: string, keys: string[]): Ratings => {
   const stars = (key: string, index: number) =>
     [starsOf(asked, `${what} ${key}`), 5, 4.2, 1.5, 'NA'][index];

@@ -12,7 +12,7 @@ const sample = (name: string, type: string): Document => ({
   type,
 });
 
-/** Stored documents by their path, which is what attachments carry as their `url`. */
+/** Stored documents by their path, the `url` of attachments. */
 export const documents = state(
   (): Record<string, Document> => ({
     'samples/counter.png': sample('counter.png', 'image/png'),
@@ -24,7 +24,7 @@ export const documents = state(
   }),
 );
 
-/** One attachment of each kind, as announcements and tasks carry them. */
+/** One attachment of each type. */
 export const sampleAttachments = [
   { url: 'samples/counter.png', fileType: 'PNG' },
   { url: 'samples/store front.jpg', fileType: 'JPG' },

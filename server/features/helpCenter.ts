@@ -10,7 +10,7 @@ const FUNCTIONALITIES = [
   'Other',
 ];
 
-/** Who is not signed in has proved a phone before. */
+/** People without a session have confirmed a phone number before. */
 export const helpCenterRoutes: Route[] = [
   openRoute('adapter', 'GET', '/v1/grievance/functionality', () =>
     FUNCTIONALITIES.map((functionality, index) => ({ id: index + 1, functionality })),

@@ -10,7 +10,7 @@ export type TicketType = 'IT' | 'MAINTENANCE' | 'QUALITY';
 export type StoredTicket = Ticket & {
   ticketType: TicketType;
   storeId: string;
-  /** The form that it was raised with. */
+  /** The submitted form. */
   form?: Fields;
 };
 
@@ -22,7 +22,7 @@ const SUBJECTS: Record<TicketType, string[]> = {
 
 const DAY = 24 * 60;
 
-/** In UTC without a zone, as the systems behind this one write it. */
+/** UTC without a zone, as in the original systems. */
 const write = (time: Date) => time.toISOString().slice(0, 19);
 
 const ticketOf = (storeId: string, ticketType: TicketType, index: number): StoredTicket => {
@@ -30,7 +30,7 @@ const ticketOf = (storeId: string, ticketType: TicketType, index: number): Store
   return {
     id: Number(number),
     ticketId: `${ticketType === 'IT' ? 'ZEPH' : 'MSD'}-${number}`,
-    // One that the system has given no number of its own yet.
+    // Some tickets have no number yet.
     caseNumber: ticketType === 'IT' || index === 1 ? null : `CAS-${number}`,
     ticketType,
     storeId,
@@ -68,7 +68,7 @@ const ticketsOf = (storeId: string, now: Date): StoredTicket[] => {
   ];
 };
 
-/** Of all stores, the newest of each first. */
+/** The tickets of all stores, newest first in each store. */
 export const tickets = state((now) => ({
   all: organisation.stores.flatMap(({ storeId }) => ticketsOf(storeId, now)),
 }));
@@ -86,7 +86,7 @@ export const raise = (
     one.storeId === storeId && isOfIt(one) === isOfIt({ ticketType });
   const ticket: StoredTicket = {
     ...ticketOf(storeId, ticketType, tickets.all.filter(isAlike).length),
-    // Forms about maintenance have none.
+    // Maintenance forms have no title.
     title: form.title ?? form.description,
     ticketStatus: 'OPEN',
     created_timestamp: write(now),

@@ -41,7 +41,7 @@ const storeStatus = (storeId: string, now: Date) => {
   };
 };
 
-/** The employee's stores whose channels are off, with the request that did it. */
+/** The employee's stores with channels that are off, and the request behind that. */
 const offlineStores = ({ storeId }: Employee): StoreWithRequest[] =>
   storeId.flatMap((id) => {
     const [request] = recordsAt([id], 'APPROVED');

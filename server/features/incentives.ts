@@ -16,7 +16,7 @@ import { asSelf, denied } from './access';
 import { documents } from './documents';
 import { storeTime } from './salesFigures';
 
-/** Who has read that the figures are tentative. */
+/** The employees who have accepted the disclaimer. */
 const visitors = state((): Record<string, boolean> => ({}));
 
 const visited = (employeeCode: string) => ({ visited: visitors[employeeCode] === true });
@@ -26,7 +26,7 @@ const visited = (employeeCode: string) => ({ visited: visitors[employeeCode] ===
 /** "YYYY-MM-DD", in India. */
 const isoDay = (now: Date) => new Date(storeTime(now)).toISOString().slice(0, 10);
 
-/** The newest first; each has a case of its own. */
+/** Newest first. Each shows a different case. */
 const quarters = (now: Date, count = 4): Quarter[] =>
   Array.from({ length: count }, (_, index) => {
     const [year, month] = isoDay(now).split('-').map(Number);
@@ -97,7 +97,7 @@ const narrowed = ({ employee, body }: Call) =>
       one.EmployeeName?.toLowerCase().includes(String(body.employeeName ?? '').toLowerCase()),
   );
 
-/** Each value once, with how many people have it. */
+/** The distinct values with the number of people. */
 const count = (team: Member[], field: keyof Member) =>
   [...new Set(team.map((one) => String(one[field])))].map((name) => ({
     name,
@@ -136,7 +136,7 @@ const monthsOf = (quarter: number, now: Date, target: number): KpiMonth[] =>
     };
   });
 
-/** Everybody has a sales target of their own. */
+/** Each employee has their own sales target. */
 const kpisOf = (employeeId: number, quarter: number, now: Date): Kpi[] => {
   const lastUpdatedOn = isoDay(now);
   const target = 1_240_000 + (employeeId % 10_000);
@@ -174,7 +174,7 @@ const kpisOf = (employeeId: number, quarter: number, now: Date): Kpi[] => {
   ];
 };
 
-/** One of the manager's people; nobody for oneself. Anybody else's pay is refused. */
+/** Returns a member of the manager's team, or undefined for the manager. Refuses all others. */
 const memberBy = (employee: Employee, employeeId: string) => {
   const member = teamOf(employee).find(({ EmployeeId }) => String(EmployeeId) === employeeId);
   return member ?? (employeeId === employee.employeeCode ? undefined : denied());

@@ -12,7 +12,7 @@ import { call, serveTests, signIn } from '../testing';
 
 serveTests();
 
-/** It has no requests at first. */
+/** This store has no requests at first. */
 const STORE = 'KRV67118';
 const NORTH_MANAGER = '10020';
 const SOUTH_MANAGER = '10021';

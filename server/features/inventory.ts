@@ -41,7 +41,7 @@ import {
   settle,
 } from './inventoryRequest';
 
-/** The requests to switch items of a store off. */
+/** All requests to switch items off. */
 const requests = state((now) => ({ all: inventoryFixtures(now) }));
 
 export const allRequests = () => {
@@ -118,7 +118,7 @@ const record = (request: InventoryRequest): StoredRequest => {
   };
 };
 
-/** The extension that waits for approval, if there is one, as lists show it. */
+/** The pending extension in the format of the lists. */
 const extensionRecord = (request: InventoryRequest): StoredRequest[] => {
   const { extension } = request;
   if (!extension) return [];
@@ -179,7 +179,7 @@ const storeInventory = ({ employee, query }: Call) => {
 
 const MOST_EARLIER = 5;
 
-/** What the store has switched off before, the latest first, each item once. */
+/** The items that the store has switched off before, latest first, without duplicates. */
 const earlierItems = ({ employee, query }: Call): { Items: EarlierItem[] } => {
   const { storeId } = storeFor(employee, query.storeId);
   const seen = new Set<string>();
@@ -231,14 +231,14 @@ const storeStatus = ({ employee, query, now }: Call): InventoryStatus => {
   return {
     list: list.reverse(),
     inventoryStatus: off.length > 0 ? 'OFF' : isPending ? 'PENDING' : 'ON',
-    // The home says that what waits for somebody is not in it.
+    // Items without a fixed end aren't counted, as the home explains.
     inventoryItemCount: list.flatMap(({ items }) =>
       items.filter(({ remainingTime, otrFlag }) => remainingTime > 0 && !otrFlag),
     ).length,
   };
 };
 
-/** One status stands for its whole tab. */
+/** Each tab includes several states. */
 const TABS: Record<string, string[]> = {
   APPROVED: ['APPROVED', 'COMPLETED', 'RESUME_INITIATED', 'APPROVAL_INITIATED'],
   FAILED: ['FAILED', 'FAILURE'],
@@ -331,7 +331,7 @@ const orderedItem = (
   };
 };
 
-/** Whether the order waits for the approver whom it names; without one it must be free to pass. */
+/** Whether the request needs approval. It must name an approver unless it is free to pass. */
 const waits = (employee: Employee, kind: string, approver: unknown, items: RequestedItem[]) => {
   const choices = items.map(({ span, reason }) => ({ duration: Number(span), reason }));
   const mustWait = needsApproval(employee, kind, choices);

@@ -10,7 +10,7 @@ export const INVENTORY_CHANNELS: ChannelName[] = ['OLO', 'POS'];
 export const INVENTORY_DURATIONS = ['0:30', '0:45', '1:30', '2:00', 'EOD', 'OTR'];
 
 export const INVENTORY_REASONS = [
-  // These two need no approval when they are short.
+  // These two need no approval if they are short.
   'Out of Stock',
   'Delivery Delayed',
   'Quality Issue',
@@ -48,7 +48,7 @@ const product = (code: number): Product => {
 
 const PIZZAS = [101, 102, 103, 104, 105, 106];
 
-/** By category: each item's number, name and the products that need it. */
+/** By category: the number and name of each item, and the products that need it. */
 const ITEMS: Record<string, [number: number, name: string, products: number[]][]> = {
   Food: [
     [1001, 'VEG_Onion', [101, 102, 202]],
@@ -90,7 +90,7 @@ const inventory: Record<string, InventoryItem[]> = Object.fromEntries(
 const SHELVES = ['Freezer', 'Chiller', 'Dry Store', 'Sauces', 'Bakery', 'Dairy', 'Cleaning', 'Bar'];
 const PER_SHELF = 36;
 
-/** As much as the largest stores have: some 300 items in 12 categories. */
+/** The size of the largest stores: about 300 items in 12 categories. */
 const largeInventory: typeof inventory = {
   ...inventory,
   ...Object.fromEntries(
@@ -120,7 +120,7 @@ export const findItem = (storeId: string, itemId: unknown) =>
     .flat()
     .find(({ productID }) => productID === itemId);
 
-/** A product as requests hold it. */
+/** A product in the format of requests. */
 export const stored = ({ id, name, category, sizes }: Product): StoredProduct => ({
   menuId: id,
   menuName: name,

@@ -23,7 +23,7 @@ const approved: Step = (request, at) => {
   settle(request, request.switchedAt ?? at);
 };
 
-/** Nothing goes on by itself after it, so that a passing state can be looked at. */
+/** Removes all further steps, so that a temporary state lasts. */
 const stuck =
   (step: Step): Step =>
   (request, at) => {
@@ -67,10 +67,10 @@ type What = [itemId: string, span: Span, reason?: string];
 
 const STEP = 2 * MINUTE;
 
-/** Stores with requests in every state, and who asks for them. */
+/** Stores with requests in every state, and their requesters. */
 const FULL: Record<string, string> = { KRV66120: '10015', KRV71019: '10017' };
 
-/** Stores with one request, for the lists of managers. */
+/** Stores with one request. */
 const OTHERS: [storeId: string, way: keyof typeof WAYS][] = [
   ['KRV66300', 'APPROVED'],
   ['KRV64030', 'PENDING'],

@@ -8,7 +8,7 @@ import { processing } from './channelRequest';
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-/** How long something stays off: minutes, till the end of the day, or till it is resumed. */
+/** A duration: in minutes, until the end of the day, or until somebody resumes it. */
 export type Span = number | 'EOD' | 'OTR';
 
 export type RequestedItem = {
@@ -26,9 +26,9 @@ export type InventoryRequest = {
   requestId: number;
   storeId: string;
   status: RequestStatus;
-  /** What is under way or has gone wrong while it runs. */
+  /** The current step or the last failure of a running request. */
   activeStatus: string | null;
-  /** The employee codes of who asked, and of who decided or has to. */
+  /** Employee codes of the requester and of the approver. */
   requester: string;
   approver: string;
   placedAt: number;
@@ -37,9 +37,9 @@ export type InventoryRequest = {
   comments: string | null;
   canRetry: boolean;
   items: RequestedItem[];
-  /** What is to stay off longer, while that waits for approval. */
+  /** The extension that waits for approval. */
   extension: { items: RequestedItem[]; by: string; at: number } | null;
-  /** When what is being switched will have been. */
+  /** The time when switching will be finished. */
   switchedAt: number | null;
 };
 
@@ -63,7 +63,7 @@ export const place = (order: Order, at: number): InventoryRequest => ({
 
 const endOfDay = (time: number) => new Date(time).setHours(24, 0, 0, 0);
 
-/** What waits for somebody counts as a day. */
+/** Without a fixed end it counts as a day. */
 export const minutesOf = (span: Span, from: number) => {
   if (span === 'OTR') return DAY / MINUTE;
   return span === 'EOD' ? Math.ceil((endOfDay(from) - from) / MINUTE) : span;
@@ -74,7 +74,7 @@ const endOf = ({ span }: RequestedItem, from: number) => {
   return span === 'EOD' ? endOfDay(from) : from + span * MINUTE;
 };
 
-/** For how many seconds an item will still be off. */
+/** The remaining seconds of an item. */
 export const secondsLeft = (request: InventoryRequest, item: RequestedItem, now: number) => {
   const isOff = request.status === 'APPROVED' || request.status === 'APPROVAL_INITIATED';
   if (!isOff || request.approvedAt === null) return 0;
@@ -85,7 +85,7 @@ export const secondsLeft = (request: InventoryRequest, item: RequestedItem, now:
 export const isRunning = (request: InventoryRequest, now: number) =>
   request.items.some((item) => secondsLeft(request, item, now) > 0);
 
-/** Does what has fallen due since the request was last looked at. */
+/** Runs all steps that have become due. */
 export const settle = (request: InventoryRequest, now: number) => {
   if (request.switchedAt !== null && request.switchedAt <= now) {
     request.switchedAt = null;
@@ -113,7 +113,7 @@ const lengthen = (request: InventoryRequest, items: RequestedItem[]) => {
   });
 };
 
-/** Switches the items off, or lets them stay off longer. Works for failed requests too. */
+/** Switches the items off or extends that. Also works for failed requests. */
 export const approve = (request: InventoryRequest, by: string, at: number) => {
   request.approver = by;
   if (request.extension) {
@@ -127,7 +127,7 @@ export const approve = (request: InventoryRequest, by: string, at: number) => {
   request.switchedAt = at + processing.milliseconds;
 };
 
-/** A refused extension leaves the request running. */
+/** After a rejected extension the request continues. */
 export const reject = (request: InventoryRequest, by: string, at: number, comments: string) => {
   request.approver = by;
   if (request.extension) request.extension = null;

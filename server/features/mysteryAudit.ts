@@ -14,7 +14,7 @@ const TABS: ReportTab[] = [
   { reportType: 'BRAND', reportName: 'Brand Standards' },
 ];
 
-/** Who oversees stores sees one more. */
+/** Line managers have one more tab. */
 const tabs: Handler = ({ employee }): Answers['configDetails'] => ({
   reportTabs: employee.storeId.length > 1 ? TABS : TABS.slice(0, 3),
 });
@@ -24,7 +24,7 @@ const monthsBefore = (now: Date, count: number) =>
 
 const reportsOf = (storeId: string, reportType: string, now: Date): Report[] => {
   const { reportName } = TABS.find((tab) => tab.reportType === reportType) ?? {};
-  // No store has had a report of that kind yet.
+  // There are no reports of this kind.
   if (!reportName || reportType === 'PEST_CONTROL') return [];
   const count = 3 + (Number(storeId.slice(3)) % 4);
   return Array.from({ length: count }, (_, index) => {
@@ -48,7 +48,7 @@ const list: Handler = ({ employee, body, now }): Answers['auditListDetails'] => 
   };
 };
 
-/** The reports all look alike; messages may also lead to other documents. */
+/** All reports look the same. Messages may also link to other documents. */
 const report: Handler = ({ employee, query, now }) => {
   const { key = '' } = query;
   const [, storeId, reportType] = key.split('/');

@@ -14,7 +14,7 @@ const CATEGORIES: MasterLists['helpDeskCategoryList'] = [
 
 const ZEPH_CATEGORIES = ['Billing', 'Login', 'Network', 'Printer', 'Store Phone', 'Other'];
 
-/** Those of each store have numbers of their own. One category has none. */
+/** Each store has its own assets. One category has none. */
 const ASSETS: Record<string, string[]> = {
   Oven: ['Conveyor Oven 1', 'Conveyor Oven 2', 'Toaster'],
   Refrigeration: ['Walk-in Chiller', 'Deep Freezer', 'Ice Cube Machine'],
@@ -48,13 +48,13 @@ const SUPPLIERS: Record<string, string[]> = {
 const numbered = (start: string, names: readonly string[]) =>
   names.map((name, index) => ({ id: `${start}-${index + 1}`, name }));
 
-/** The names under one that is known by its number. */
+/** The names below an entry with this number. */
 const under = (start: string, table: Record<string, string[]>, id: string) => {
   const found = numbered(start, Object.keys(table)).find((one) => one.id === id);
   return found ? numbered(id, table[found.name]) : refuseWith(404, 404, `Nothing has the id ${id}`);
 };
 
-/** What was chosen on a form, by name. */
+/** The names of the selected entries. */
 export const nameComplaint = ({ complaintType: type, complaintCategory: category }: Fields) => {
   const found = numbered('CT', Object.keys(COMPLAINTS)).find(({ id }) => id === type);
   const categories = found ? numbered(found.id, COMPLAINTS[found.name]) : [];

@@ -12,7 +12,7 @@ import { visits } from './storeVisits';
 
 type Notification = {
   id: string;
-  /** The employee code of whose inbox it is. */
+  /** The employee code of the recipient. */
   to: string;
   at: number;
   title: string;
@@ -26,7 +26,7 @@ export type Event = Omit<Notification, 'acknowledgement'>;
 const HOUR = 3_600_000;
 const LINE_MANAGER = '10020';
 
-/** From systems that this server has nothing else of. */
+/** From systems that this server doesn't simulate. */
 const others = (now: Date): Event[] => {
   const about = (
     redirectionTarget: string,
@@ -70,7 +70,7 @@ const CHANNEL_TITLES: Record<string, string> = {
   EXTENSION_REQUEST_REJECTED: 'OLO Off extend request rejected',
 };
 
-/** Who decides hears of each request, and who asked of each decision. */
+/** Approvers are notified of requests, requesters of decisions. */
 const fromChannels = (): Event[] =>
   channelRequests().flatMap(({ requestId, storeId, requester, approver, history }) =>
     history.flatMap(({ id, time, oloHistoryEventType }) => {
@@ -117,7 +117,7 @@ const fromInventory = (): Event[] =>
     ].flat();
   });
 
-/** The store hears of each visit. */
+/** Stores are notified of visits. */
 const fromVisits = (): Event[] =>
   visits.told.map(({ to, at, visit: { visitId = '', storeId = '', visitorName } }) => ({
     id: `SYS-VISIT-${visitId}-${to}`,
@@ -128,7 +128,7 @@ const fromVisits = (): Event[] =>
     about: { redirectionTarget: 'STOREBEAT', requestId: visitId, storeId },
   }));
 
-/** The newest come first. Each stays as it was sent, whatever becomes of its request. */
+/** Newest first. Notifications don't change when their request does. */
 const inboxOf = (employeeCode: string) => {
   const { all, since } = inboxes;
   const events = [...fromChannels(), ...fromInventory(), ...rainModeNotices(), ...fromVisits()];

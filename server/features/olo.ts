@@ -32,10 +32,10 @@ import {
   typeOf,
 } from './oloRecords';
 
-/** This service tells of no time that switching takes. */
+/** In this service switching takes no time. */
 const AT_ONCE = 0;
 
-/** The app that is open switches channels on again when their time is over, else the server. */
+/** After the end the open app resumes the channels, otherwise the server does a minute later. */
 const OVERTIME = 1;
 
 const DURATIONS = [30, 45, 60, 90, 120];
@@ -83,7 +83,7 @@ const resumeAll = ({ employee, body, now }: Call) => {
 
 const listOf = (requestsList: OloRequest[]): RequestList => ({ requestsList });
 
-/** "YYYY-MM-DD", as people's clocks show it. */
+/** "YYYY-MM-DD" in local time. */
 const dayOf = (time: number) => {
   const date = new Date(time);
   const [month, day] = [date.getMonth() + 1, date.getDate()].map((part) =>
@@ -96,7 +96,7 @@ const dayOf = (time: number) => {
 const report = ({ employee, body }: Call) => {
   const { storeIdList = [], fromDuration, toDuration, channelNames, ...days } = body as ReportQuery;
   for (const storeId of storeIdList) storeFor(employee, storeId);
-  // A range may be picked backwards.
+  // The first day may be the later one.
   const [first, last] = [days.startDate, days.endDate].sort();
   const isWanted = (request: OloRequest) => {
     const day = dayOf(request.submissionTimeStamp);
@@ -113,7 +113,7 @@ const report = ({ employee, body }: Call) => {
   return listOf(recordsAt(storeIdList).filter(isWanted).reverse());
 };
 
-/** The stores with requests to decide on, each with the newest of them. */
+/** The stores with requests to decide on, each with its latest one. */
 const storesToDecide = ({ storeId }: Employee): StoreWithRequest[] =>
   storeId.flatMap((id) => {
     const request = recordsAt([id], 'PENDING').at(-1);
@@ -204,7 +204,7 @@ export const oloRoutes: Route[] = [
   ),
   get('oloRequest', ({ employee, query }) => {
     const request = recordFor(employee, query.requestId);
-    // None of its channels can be resumed or stay off longer any more.
+    // None of its channels can be resumed or extended any more.
     return request.requestStatus === 'COMPLETED' ? { ...request, actions: [] } : request;
   }),
   get(

@@ -11,7 +11,7 @@ import {
 } from './channelRequest';
 import { allRequests, CHANNELS, MAINTENANCE_ISSUE, OTHERS, REASONS } from './channels';
 
-/** This service has codes of its own for the channels of the operator's app. */
+/** This service uses its own codes for the operator's channels. */
 const CODES: Record<string, string> = { OADELIVERY: 'D', OADITA: 'DINEIN' };
 
 export const codeOf = (type: string) => CODES[type] ?? type;
@@ -21,11 +21,11 @@ export const typeOf = (code: string) =>
 
 const MAINTENANCE = 'Maintenance';
 
-/** This service has a name of its own for one reason, too. */
+/** This service uses a different name for one reason. */
 export const reasonName = (reason: unknown) =>
   reason === MAINTENANCE_ISSUE ? MAINTENANCE : String(reason);
 
-/** A reason is one text here: "Maintenance/Oven", or what somebody typed in place of "Others". */
+/** Reasons are plain text here: "Maintenance/Oven", or what was typed for "Others". */
 export const textOf = ({ reasonDetails, subReason, otherReason }: Reason) =>
   otherReason || [reasonName(reasonDetails), subReason].filter(Boolean).join('/');
 
@@ -81,7 +81,7 @@ const mainRecord = (request: ChannelRequest): OloRequest => {
     actionByUser: personOf(requester),
     approverDetails: approver === requester ? null : personOf(approver),
     submissionTimeStamp: request.placedAt,
-    // Screens count the longest duration from it; an extension may have moved that.
+    // Screens count the longest duration from this time, which an extension may have changed.
     approvalTimeStamp: wasOff ? endOfRequest(request) - longestStop(request) * 60_000 : null,
     rejectionTimeStamp: null,
     rejectedByUserEmployeeCode: null,
@@ -92,7 +92,7 @@ const mainRecord = (request: ChannelRequest): OloRequest => {
   };
 };
 
-/** A change that was asked for, as a request of its own with the same id. */
+/** A requested change, as a separate record with the same id. */
 const changeRecord = (
   request: ChannelRequest,
   change: NonNullable<ChannelRequest['change']>,
@@ -120,7 +120,7 @@ const changeRecord = (
   };
 };
 
-/** The request, and the changes of it that wait for approval or were refused. */
+/** The request and its pending or refused changes. */
 export const recordsOf = (request: ChannelRequest): OloRequest[] => {
   const { change, refusals } = request;
   const refused = refusals.map(
@@ -137,7 +137,7 @@ export const recordsOf = (request: ChannelRequest): OloRequest[] => {
   return [...main, ...waiting, ...refused];
 };
 
-/** The records of some stores, oldest first. */
+/** The records of the stores, oldest first. */
 export const recordsAt = (storeIds: string[], ...statuses: OloRequest['requestStatus'][]) =>
   allRequests()
     .filter(({ storeId }) => storeIds.includes(storeId))

@@ -44,7 +44,7 @@ const stop = ({ userId }: Caller, types: string[], fields: object = {}) => ({
 
 const pass = (minutes: number) => clock.set(minutesFrom(clock.now(), minutes));
 
-/** "+" takes orders, "-" does not; then what the channel's request says. */
+/** "+" takes orders, "-" doesn't; then the state of the channel's request. */
 const brief = (channels: LiveChannel[]) =>
   channels.map(
     ({ status, olorequest }) => `${status ? '+' : '-'}${olorequest?.currentStatus ?? ''}`,
@@ -121,7 +121,7 @@ test('a running stop is extended, or goes on as it was', async () => {
     '-MODIFICATION_APPROVED_AND_PROCESSING',
     '-PROCESSING',
   ]);
-  // Past its first end.
+  // After its original end.
   pass(90);
   assert.deepEqual(brief(await gdm.live()).slice(0, 2), ['-ACTIVATED', '-ACTIVATED']);
   assert.deepEqual((await details()).channels, [

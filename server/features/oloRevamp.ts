@@ -39,7 +39,7 @@ import {
   storeStatusOf,
 } from './oloRevampRecords';
 
-/** How long switching a channel off or on takes, until the next reset. */
+/** Sets the time that switching takes, until the next reset. */
 controls['POST /control/olo'] = ({ processingMs }) => {
   if (!(processingMs >= 0)) throw new Error(`No time in milliseconds: ${processingMs}`);
   processing.milliseconds = Number(processingMs);
@@ -112,7 +112,7 @@ const closedHours = (storeIds: string[], { start }: Fields, now: Date) => {
   return { closedDurationInHours: Math.round(closedTime(storeIds, from, until) / 360_000) / 10 };
 };
 
-/** The statuses behind the words that lists are filtered by. */
+/** The states behind each filter. */
 const FILTERS: Record<string, RequestStatus[]> = {
   PENDING: ['PENDING'],
   PROCESSING: ['PROCESSING'],
@@ -225,7 +225,7 @@ const storeRoutes: Route[] = [
   get('{storeId}/olo/request/status', ({ employee, params }) => {
     const { storeId } = storeFor(employee, params.storeId);
     const open = openRequestOf(storeId);
-    // An answer without any field would say that a request is under way.
+    // The request's id must be missing: an empty one would mean that a request is running.
     return { storeId, ...(open && { oloRequestId: String(open.requestId) }) };
   }),
   get(

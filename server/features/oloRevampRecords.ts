@@ -51,13 +51,13 @@ export const requestEntry = (request: ChannelRequest): RequestEntry => ({
 
 export const requestDetails = (request: ChannelRequest): RequestDetails => ({
   ...requestEntry(request),
-  // Only these: a channel that came as "ACTIVE" could not be added to the request any more.
+  // Only these: the app couldn't add a channel to the request that is listed as "ACTIVE".
   channels: heldChannels(request).map((one) => ({ ...reference(one), channelStatus: 'INACTIVE' })),
   approvedBy: personIn(request.approver),
   oloHistory: request.history,
 });
 
-/** What was asked for, or decided: of a change the request as it is to be. */
+/** The request with the requested or decided change. */
 export const stopReply = (request: ChannelRequest): StopRequestReply => {
   const { change, storeId } = request;
   const types = new Set([
@@ -116,7 +116,7 @@ export const storeStatusOf = (storeId: string) => {
   return off === channelsAt(storeId).length ? 'FULLY_OFFLINE' : 'PARTIALLY_OFFLINE';
 };
 
-/** A store with channels off. */
+/** A store with channels that are off. */
 export const offlineStore = (storeId: string): YourStore => {
   const { storeAddress, city, circle, region } = storeBy(storeId);
   const off = offChannels(storeId);

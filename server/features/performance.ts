@@ -15,7 +15,7 @@ import { chance, inRupees, inShort, type Sold, soldSince, soldToday } from './sa
 
 const VARIANCES = [12.5, 0, -3.2, 'NA'];
 
-/** From 0 to `most`, always the same for the same question. */
+/** From 0 to `most`; always the same for the same text. */
 const figure = (about: string, most: number) => Math.round(chance(about) * most);
 
 /** Figures add up over stores. */
@@ -38,11 +38,11 @@ const section = (
   relatedMatrics,
 });
 
-/** One kind of store for each: the last digit tells it. */
+/** The last digit of a store decides its kind. */
 const KINDS = ['Express', 'Dine In', 'Mall'];
 const kindOf = (store: string) => KINDS[Number(store.at(-1)) % KINDS.length];
 
-/** What the sales dashboards say of the same day. */
+/** The same sales as on the sales dashboards. */
 const headlines = ({ title, data, ...section }: MetricSection, { sales, orders }: Sold) => {
   const values = [inRupees(sales), inShort(orders), inRupees(orders ? sales / orders : 0)];
   return {
@@ -91,7 +91,7 @@ const salesOf = (stores: string[], soldBy: (held: string[]) => Sold): CategoryTo
   };
 };
 
-/** Oneself, or one of the people who report to one. */
+/** The employee or a member of their team. */
 const personFor = ({ employee, query }: Call): Employee => {
   const person = findEmployee(query.employeeCode) ?? refuseWith(404, 404, 'Employee not found');
   return [person.employeeCode, person.reportsTo].includes(employee.employeeCode)

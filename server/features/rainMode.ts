@@ -29,7 +29,7 @@ import {
 
 const requests = state((now) => ({ all: rainModeFixtures(now), notices: [] as Event[] }));
 
-/** Tells approvers what waits for them. */
+/** Notifications for approvers. */
 export const rainModeNotices = () => requests.notices;
 
 /** The newest come first. */

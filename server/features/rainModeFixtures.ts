@@ -16,7 +16,7 @@ type Step = (request: StoredRequest, at: number) => void;
 
 const approved: Step = (request, at) => approve(request, LINE_MANAGER, at);
 
-/** Goes on to a state that nothing here leads to. */
+/** Sets a state that can't be reached otherwise. */
 const stuck =
   (status: StoredRequest['status'], detail: string): Step =>
   (request) =>
@@ -74,7 +74,7 @@ const FIRST_ID = 80201;
 export const rainModeFixtures = (now: Date): StoredRequest[] => {
   const midnight = new Date(now).setHours(0, 0, 0, 0);
   const today = WAYS.map((steps, index) => {
-    // All of them are of today, also early in the morning.
+    // All of them are from today, even shortly after midnight.
     const at = Math.max(midnight, now.getTime() - (index + 1) * 5 * MINUTE);
     const request = place(
       {
@@ -91,7 +91,7 @@ export const rainModeFixtures = (now: Date): StoredRequest[] => {
     for (const step of steps) step(request, at);
     return request;
   });
-  // The one that the manager's inbox tells of.
+  // The inbox of the manager has a notification about this one.
   const earlier = place(
     {
       id: 80101,

@@ -20,14 +20,14 @@ export const RESTRICTIONS: Restriction[] = [
 export type StoredRequest = {
   id: number;
   storeId: string;
-  /** The employee codes of who asked, and of who decided or has to. */
+  /** Employee codes of the requester and of the approver. */
   requester: string;
   approver: string;
   placedAt: number;
   status: 'PENDING' | 'ACTIVE' | 'CLOSED';
   detail: string;
   minutes: number;
-  /** When the restrictions end; null until they hold. */
+  /** The end of the restrictions; null until they begin. */
   endsAt: number | null;
   restrictions: Restriction[];
   reason: Reason;
@@ -41,7 +41,7 @@ export type Order = Pick<
 
 const written = (time: number) => new Date(time).toISOString();
 
-/** In local time, without saying so. */
+/** Local time without a zone. */
 const writtenLocally = (time: number) => {
   const shifted = time - new Date(time).getTimezoneOffset() * MINUTE;
   return `${new Date(shifted).toISOString().slice(0, -1).replace('T', ' ')}000`;
@@ -70,7 +70,7 @@ export const place = (order: Order, at: number): StoredRequest => ({
 const extensionOf = ({ stages }: StoredRequest) =>
   stages.find(({ extensionStatus }) => extensionStatus === 'EXTENSION_INITIATED');
 
-/** The request itself, or the extension of one that holds. */
+/** True if the request itself or its extension waits for a decision. */
 export const isUndecided = (request: StoredRequest) =>
   request.detail === 'Awaiting Approval' || extensionOf(request) !== undefined;
 
@@ -102,7 +102,7 @@ const close = (request: StoredRequest, detail: string) => {
   request.stages = request.stages.filter((stage) => stage !== extensionOf(request));
 };
 
-/** A refused extension leaves the restrictions as they were. */
+/** After a rejected extension the restrictions continue. */
 export const reject = (request: StoredRequest, by: string) => {
   const extension = extensionOf(request);
   if (extension) {

@@ -4,14 +4,14 @@ import { type Call, type Route, route } from '../core/router';
 import { asSelf, storeFor } from './access';
 import { chance } from './salesFigures';
 
-/** Both lists by the phone's calendar, which this server shares. */
+/** The days in local time. */
 const dayOf = (now: Date, daysAgo: number) => {
   const day = new Date(now);
   day.setDate(day.getDate() - daysAgo);
   return day;
 };
 
-/** The last day that anything is known of: until ten o'clock the one before. */
+/** The last day with data: until 10:00 the day before. */
 const FIRST_HOUR = 10;
 const lastDay = (now: Date) => dayOf(now, now.getHours() < FIRST_HOUR ? 1 : 0);
 
@@ -23,7 +23,7 @@ const read = (day: string) => {
 
 const sameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
 
-/** The days from the last back to the first, and none to come. */
+/** The days from last to first, without future ones. */
 const daysBetween = (first: Date, last: Date, now: Date) => {
   const days: Date[] = [];
   for (let ago = 0; ago < 400; ago += 1) {
@@ -39,14 +39,14 @@ const lastDays = (count: number, now: Date) =>
   Array.from({ length: count }, (_, ago) => dayOf(lastDay(now), ago));
 
 interface About {
-  /** Another one for each entry. */
+  /** Unique for each entry. */
   key: string;
-  /** The larger, the later. */
+  /** Later entries have higher numbers. */
   number: string;
   at: Date;
 }
 
-/** So many of each day, the newest first; fewer on the days before. */
+/** The entries of each day, newest first. Earlier days have fewer. */
 const entriesOf =
   (today: number) =>
   (storeId: string, days: Date[], now: Date): About[] =>
@@ -129,7 +129,7 @@ const comments = (call: Call) => {
   return page(entriesOf(23)(storeId, days, now).map(comment), call);
 };
 
-/** The word for the days comes as the first date. */
+/** The filter's name is sent as the first date. */
 const concerns = (call: Call) => {
   const { employee, params, query, now } = call;
   const { storeId } = storeFor(employee, params.storeId);

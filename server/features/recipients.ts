@@ -10,7 +10,7 @@ import { type Route, route } from '../core/router';
 import { type Employee, organisation, type Store, storesOf } from '../organisation';
 import { asSelf } from './access';
 
-/** The operator's new names of the roles, the highest first. */
+/** The new names of the roles, highest first. */
 const ROLES = ['Corp User', 'RBH', 'CBH', 'CM', 'GDM', 'SM'];
 const NEW_NAMES: Record<string, string> = {
   'Shift Manager': 'SM',
@@ -23,7 +23,7 @@ const NEW_NAMES: Record<string, string> = {
 };
 const newRoleOf = ({ appRole }: Employee) => NEW_NAMES[appRole] ?? appRole;
 
-/** Whoever reports to them, directly or not. */
+/** Everybody below them in the organisation. */
 export const subordinatesOf = ({ employeeCode }: Employee): Employee[] =>
   organisation.people
     .filter(({ reportsTo }) => reportsTo === employeeCode)
@@ -53,7 +53,7 @@ const hierarchyOf = (stores: Store[]): RegionHierarchy => ({
   }),
 });
 
-/** The employee's stores in the clusters that the tree lists. */
+/** The employee's stores in the selected clusters. */
 const storesIn = (employee: Employee, { regions }: Partial<CountryTree>) =>
   storesOf(employee).filter(({ region, circle, city }) =>
     regions
@@ -62,7 +62,7 @@ const storesIn = (employee: Employee, { regions }: Partial<CountryTree>) =>
       ?.clusters?.some(({ name }) => name === city),
   );
 
-/** Whom something is for that isn't sent to people by name. */
+/** The recipients if nobody was selected by name. */
 export const peopleIn = (
   employee: Employee,
   { roles, countryTree, storeIds }: RecipientCriteria,
@@ -75,7 +75,7 @@ export const peopleIn = (
   );
 };
 
-/** What has gone to somebody, with their own entry first. */
+/** The entries that somebody has received, with their own recipient entry first. */
 export const receivedBy = <One extends { recipients?: { recipientId?: string }[] }>(
   all: One[],
   { employeeCode }: Employee,

@@ -43,7 +43,7 @@ test('figures go by stores, day and time slot', async () => {
   assert.deepEqual({ ...twice, refreshInfo: '' }, { ...one, refreshInfo: '' });
   assert.notEqual(twice.refreshInfo, one.refreshInfo);
 
-  // A past day ends with itself, even if it is asked for until now.
+  // A past day ends at its own end, even if a later one is requested.
   const past = { businessDate: '2026-03-17', startDateTime: '2026-03-17 00:00:00.000' };
   const { bookedSales } = await sold(['KRV66120'], {
     ...past,

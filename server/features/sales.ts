@@ -36,12 +36,12 @@ import {
 } from './salesFigures';
 import { salesFilterRoutes } from './salesFilters';
 
-/** What an answer is about. */
+/** The subject of an answer. */
 type Asked = Period & { now: Date };
 
 const timeOf = (text: string) => Date.parse(`${text.replace(' ', 'T')}Z`);
 
-/** The stores that are asked for, each once, and the part of the business day that is over. */
+/** The requested stores without duplicates, and the part of the business day until now. */
 const periodOf = ({ employee, body, now }: Call): Asked => {
   const { storeId, businessDate, startDateTime, endDateTime } = body;
   const day = Date.parse(businessDate);
@@ -60,7 +60,7 @@ const periodOf = ({ employee, body, now }: Call): Asked => {
 
 const refreshes = state(() => ({ last: 0 }));
 
-/** Tells another second each time. */
+/** Changes every second. */
 const refreshInfo = (now: Date) => {
   refreshes.last = Math.max(storeTime(now), refreshes.last + 1000);
   return `Updated at ${new Date(refreshes.last).toLocaleTimeString('en-US', { timeZone: 'UTC' })}`;
@@ -76,7 +76,7 @@ const share = ({ now, before }: Compared, of: number, earlier = of): Compared =>
   before: times(before, earlier),
 });
 
-/** Another share of the orders each day, such as the cancelled ones. */
+/** A varying share of the day's orders, such as the cancelled ones. */
 const partOf = (what: string, most: number, period: Period) => {
   const at = (time: number) =>
     most * (0.4 + 0.6 * chance(`${what} ${period.stores[0]} ${Math.floor(time / DAY)}`));
@@ -96,7 +96,7 @@ const REASONS = [
   'Store Closed',
 ];
 
-/** No store has the last one. */
+/** The last reason occurs in no store. */
 const reasonsIn = (period: Period): Sales.CancelReason[] =>
   REASONS.map((reasonName, index) => {
     const stores = index < REASONS.length - 1 ? period.stores : [];
@@ -113,7 +113,9 @@ const reasonsIn = (period: Period): Sales.CancelReason[] =>
 
 const DELIVERY_TIMES = ['< 20 mins', '20-30 mins', '30-40 mins', '> 40 mins'];
 
-/** How much of each hour's orders came in time. Some hours leave their bar's height to the text. */
+/**
+ * The share of orders in time for each hour. Some hours have no value for the height of their bar.
+ */
 const timesBetween = (hours: Hours, { stores, from }: Period): Sales.ShareChart[] =>
   DELIVERY_TIMES.map((header) => {
     const bars = eachHour(hours).map((hour) => ({

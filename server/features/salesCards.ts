@@ -33,7 +33,7 @@ export const headline = (key: string, figures: Compared, isBad = false): Headlin
 
 // Hour by hour
 
-/** First and last hour of a tab. */
+/** The first and last hour of a tab. */
 export type Hours = [from: number, until: number];
 
 export const hourText = (hour: number) => `${hour % 12 || 12}${hour % 24 < 12 ? 'AM' : 'PM'}`;
@@ -104,7 +104,7 @@ export const THREE_TABS: Hours[] = [
 export const SOURCES = ['App', 'Website', 'Aggregators', 'Call Centre'];
 export const CHANNELS = ['Delivery', 'Takeaway', 'Dine-In'];
 
-/** The last one tells neither its share nor its hours. */
+/** The last one has neither a share nor hourly figures. */
 export const items = (parts: string[], period: Period, isBad = false): KpiItem[] => {
   const all = compare(period).now.sales;
   return divide(period, parts).map((figures, index) => {
@@ -126,7 +126,7 @@ export const tile = (label: string, now: number, before: number, write = inShort
 
 const billOf = ({ sales, orders }: Sold) => (orders ? sales / orders : 0);
 
-/** A tile for each part, by its number of orders. */
+/** Tiles with the number of orders of each part. */
 export const tiles = (parts: string[], period: Period, factor = 1) =>
   divide(period, parts).map(({ now, before }, index) =>
     tile(parts[index], now.orders * factor, before.orders * factor),

@@ -1,17 +1,17 @@
-/** What was sold. Figures add up over stores, hours and parts. */
+/** Sales figures. They add up over stores, hours and parts. */
 export type Sold = { sales: number; orders: number };
 
-/** Stores over a time: milliseconds by the stores' own clock, read as if it were UTC. */
+/** Stores and a time range, in milliseconds of the stores' local time. */
 export type Period = { stores: string[]; from: number; until: number };
 
-/** The same of a week ago is what figures are compared with. */
+/** A figure and the same of a week ago. */
 export type Compared = { now: Sold; before: Sold };
 
 export const HOUR = 3_600_000;
 export const DAY = 24 * HOUR;
 const INDIA = 5.5 * HOUR;
 
-/** The stores' clock at a time. */
+/** The stores' local time. */
 export const storeTime = (now: Date) => now.getTime() + INDIA;
 
 const weekBefore = ({ stores, from, until }: Period): Period => ({
@@ -20,7 +20,7 @@ const weekBefore = ({ stores, from, until }: Period): Period => ({
   until: until - 7 * DAY,
 });
 
-/** From 0 to 1, always the same for a text. */
+/** A number from 0 to 1 that is always the same for a text. */
 export const chance = (text: string) => {
   let hash = 0x811c9dc5;
   for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 0x01000193);
@@ -28,7 +28,7 @@ export const chance = (text: string) => {
   return ((hash ^ (hash >>> 13)) >>> 0) / 2 ** 32;
 };
 
-/** Orders of a middling store, by the hour of the day. */
+/** The orders of an average store by hour. */
 const RUSH = [3, 2, 1, 0, 0, 0, 0, 0, 0, 1, 3, 5, 8, 9, 6, 4, 5, 6, 8, 11, 13, 12, 9, 6];
 
 const sizeOf = (store: string) => 0.6 + chance(store);
@@ -48,14 +48,14 @@ export const times = ({ sales, orders }: Sold, factor: number): Sold => ({
   orders: orders * factor,
 });
 
-/** What stores sell on many days, near enough to the sum of their hours. */
+/** The sales of many days, close to the sum of their hours. */
 export const soldOn = (days: number, stores: readonly string[]) =>
   stores.reduce((sum, store) => {
     const orders = days * sizeOf(store) * RUSH.reduce((all, hour) => all + hour, 0);
     return plus(sum, { orders, sales: orders * (412 + 16 * chance(`${store} bill`)) });
   }, NOTHING);
 
-/** Both go until yesterday, the financial year since April. */
+/** Both periods end yesterday. The financial year begins in April. */
 const daysIn = (period: 'MTD' | 'YTD', now: Date) => {
   const last = new Date(storeTime(now) - DAY);
   if (period === 'MTD') return last.getUTCDate();
@@ -80,7 +80,10 @@ export const compare = (period: Period): Compared => ({
   before: soldIn(weekBefore(period)),
 });
 
-/** The business day until now: before the stores open it is the last one, but for the first hours of a date. */
+/**
+ * The business day until now. Before the stores open it is the previous one, except for the first
+ * hours after midnight.
+ */
 export const soldToday = (stores: string[], now: Date) => {
   const time = storeTime(now);
   const hour = (time % DAY) / HOUR;
@@ -88,7 +91,7 @@ export const soldToday = (stores: string[], now: Date) => {
   return soldIn({ stores, from, until: Math.min(time, from + DAY) });
 };
 
-/** Divides what was sold among parts, such as sources: each has its share, which differs a little by day. */
+/** Splits sales into parts, such as sources. The shares vary a little from day to day. */
 export const divide = (period: Period, parts: readonly string[]): Compared[] => {
   const sharesOf = ({ stores, from }: Period) => {
     const weights = parts.map(
@@ -133,7 +136,7 @@ export const change = (now: number, before: number, isGood = now >= before) => {
   return { text: `${share > 0 ? '+' : ''}${inPercent(share)}`, color: isGood ? GREEN : RED };
 };
 
-/** More is worse of what should not happen, such as cancellations. */
+/** For figures like cancellations an increase is bad. */
 export const changesOf = ({ now, before }: Compared, isBad = false) => {
   const changed = (field: keyof Sold) =>
     change(now[field], before[field], isBad === now[field] < before[field]);

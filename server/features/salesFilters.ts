@@ -10,7 +10,7 @@ const grouped = (stores: Store[], level: 'region' | 'circle' | 'city') =>
     (name) => [name, stores.filter((store) => store[level] === name)] as const,
   );
 
-/** In the order of the organisation, which is neither that of the ids nor of the names. */
+/** The organisation's order, neither by id nor by name. */
 const regionsOf = (employee: Employee): Sales.Region[] => {
   const regions: Sales.Region[] = grouped(storesOf(employee), 'region').map(([region, within]) => ({
     region,
@@ -26,7 +26,7 @@ const regionsOf = (employee: Employee): Sales.Region[] => {
       })),
     })),
   }));
-  // The head office knows of one that is still without stores.
+  // Only the head office sees the region that has no stores yet.
   return employee.appRole === 'Corp User' ? [...regions, { region: 'West' }] : regions;
 };
 
@@ -46,7 +46,7 @@ const SLOTS: [label: string, startHour: number, endHour: number][] = [
   ['Dinner', 19, 24],
 ];
 
-/** "07:00 am"; a day ends a minute early. */
+/** "07:00 am"; the end of the day is 11:59 pm. */
 const clockText = (minutes: number) => {
   const [hour, minute] = minutes === 24 * 60 ? [23, 59] : [Math.floor(minutes / 60), minutes % 60];
   const parts = [hour % 12 || 12, minute].map((part) => String(part).padStart(2, '0'));
@@ -55,7 +55,7 @@ const clockText = (minutes: number) => {
 
 const isoDay = (time: number) => new Date(time).toISOString().slice(0, 10);
 
-/** Stores work past midnight, and look at the last day until they open again at ten. */
+/** The business day continues after midnight until the stores open at ten. */
 const businessDay = (now: Date) => {
   const time = storeTime(now);
   const hour = Math.floor((time % DAY) / HOUR);

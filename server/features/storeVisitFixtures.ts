@@ -8,7 +8,7 @@ import { tasks } from './tasks';
 
 dayjs.extend(utc);
 
-/** Reads as UTC, and shows the time in India. */
+/** A UTC date whose fields show Indian time. */
 export const storeClock = (time: Date) => dayjs.utc(time).add(330, 'minute');
 
 export type Manager = {
@@ -30,7 +30,7 @@ const employee = (empId: string, role: Manager['role'], area: string, lastWeek: 
 
 const managersOf = (): Manager[] => {
   const all = organisation.stores.map(({ storeId }) => storeId);
-  /** Managers without an account here. */
+  /** Managers without a demo account. */
   const other = (
     empId: string,
     name: string,
@@ -63,7 +63,7 @@ const BADLY =
   'Two riders waited for bags. The freezer seal is still torn, and nobody had called about it.';
 const IDEAS = 'Pack the sauces the evening before.';
 
-/** A store whose address nobody has written down. */
+/** This store has no address. */
 const NAMELESS = 'KRV91025';
 
 export const visitFixtures = (now: Date) => {
@@ -135,7 +135,7 @@ export const visitFixtures = (now: Date) => {
     }
     for (const [index, hours] of [3, 35 * 24].entries()) {
       const start = storeClock(now).subtract(hours, 'hour');
-      // Early on a Monday the count of last week stays as it is.
+      // Early on a Monday this would change last week's count.
       if (start.isBefore(lastMonday) || !start.isBefore(lastMonday.add(1, 'week'))) {
         add(manager, stores[index % stores.length], start);
       }

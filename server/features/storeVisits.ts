@@ -20,7 +20,7 @@ import { type Manager, storeClock, visitFixtures } from './storeVisitFixtures';
 
 export const visits = state(visitFixtures);
 
-/** In metres: from how far a store is found, and who is there. */
+/** In metres: the range in which stores are found, and the one that counts as present. */
 const NEAR = 5000;
 const THERE = 150;
 
@@ -104,7 +104,7 @@ const endedSince = (from: string, until = '9') =>
     .filter(({ endTime = '' }) => endTime && endTime >= from && endTime < until)
     .sort((a, b) => (b.endTime ?? '').localeCompare(a.endTime ?? ''));
 
-/** The newest first. */
+/** Newest first. */
 const endedIn = (period: string, now: Date) => {
   const today = storeClock(now).startOf('day');
   const monday = today.subtract((today.day() + 6) % 7, 'day');
@@ -121,7 +121,7 @@ const endedIn = (period: string, now: Date) => {
   return endedSince(from, until);
 };
 
-/** Those of the period to the stores that the question lists. */
+/** The visits of the period to the requested stores. */
 const toStores = ({ body, now }: Call) => {
   const asked = new Set((body.stores as Fields[]).map(({ storeId }) => storeId));
   return endedIn(body.recordPeriod, now).filter(({ storeId }) => asked.has(storeId));
@@ -271,7 +271,7 @@ const ofManager = ({ body, now }: Call) => madeBy(body as Manager, endedIn(body.
 
 const HOURS: Record<string, number> = { THIS_WEEK: 1, THIS_MONTH: 5, LAST_MONTH: 9 };
 
-/** Other figures for each store and period. */
+/** The figures depend on store and period. */
 const oloInsight: Handler = ({ body }) => {
   const hours = HOURS[body.start];
   if (!hours) return refuseWith(400, 400, `No such period: ${body.start}`);

@@ -13,7 +13,7 @@ type Content = {
   category?: string;
   isCritical?: boolean;
   attachments?: Attachment[];
-  /** Minutes from now, or the time itself. */
+  /** In minutes from now, or a fixed time. */
   due: number | string;
   /** Minutes ago. */
   age?: number;
@@ -73,7 +73,7 @@ export const taskFixtures = (now: Date) => {
     submissions[own.assignmentId] = submission;
   };
 
-  /** Every state that a task can be in for whoever has to do it. */
+  /** One task in each state that a recipient can see. */
   const assignAll = (manager: string, employee: string) => {
     add(manager, [employee], {
       title: 'Replace the broken freezer seal',

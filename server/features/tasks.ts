@@ -42,7 +42,7 @@ const listOf = (employee: Employee, type: ListType, search = '') => {
   );
 };
 
-/** One's own part of a task that was received; all parts of one that was created. */
+/** For received tasks the employee's own part counts, for created ones all parts. */
 const isClosed = (type: ListType) => (task: Task) =>
   type === 'created' ? recipientsOf(task).every(isDone) : isDone(recipientsOf(task)[0]);
 
@@ -64,7 +64,7 @@ const page = ({ employee, query }: Call): TaskPage => {
   const closed = isClosed(type);
   const found = listOf(employee, type, query.search)
     .filter((task) => query.taskStatus === '' || closed(task) === (query.taskStatus === 'DONE'))
-    // What is critical is to be done: the closed ones have a list of their own.
+    // Closed tasks aren't critical any more.
     .filter((task) => query.isCritical !== 'true' || (task.message?.isCritical && !closed(task)))
     .sort((a, b) =>
       query.sortBy === 'dueDateTime'
@@ -137,7 +137,7 @@ const ownTask = ({ employee, params }: Call) => {
   return task.sender?.senderId === employee.employeeCode ? task : denied();
 };
 
-/** For whoever has something to do with it. */
+/** Returns the task to its creator and its recipients only. */
 const taskFor: Handler = ({ employee, params }) => {
   const task = tasks.all.find(({ notificationId }) => notificationId === params.taskId);
   if (!task) return refuseWith(404, 404, 'This task no longer exists');
@@ -164,7 +164,7 @@ const submit: Handler = ({ employee, body }) => {
   return { assignmentId };
 };
 
-/** For whoever has completed the task, and for who assigned it. */
+/** Returns a submission to its author and the task's creator only. */
 const submissionFor: Handler = ({ employee, params }) => {
   const { task, assignment } = taskOfAssignment(params.assignmentId);
   const readers = [assignment.recipientId, task.sender?.senderId];

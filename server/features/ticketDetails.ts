@@ -20,7 +20,7 @@ const find = ({ employee, params }: Call, isOfIt: boolean): StoredTicket => {
   return ticket;
 };
 
-/** The place among the store's tickets. */
+/** The index among the store's tickets. */
 const indexOf = ({ id }: StoredTicket) => Number(id) % 100;
 
 const COMMENT = Array.from(
@@ -28,7 +28,7 @@ const COMMENT = Array.from(
   (_, day) => `${day + 1}. The supplier has checked batch ${4100 + day}.`,
 ).join('\n');
 
-/** This system keeps Indian time. */
+/** This system uses Indian time. */
 const inIndia = (time?: string | null) => {
   const [date, clock] = minutesFrom(new Date(`${time}Z`), 330)
     .toISOString()

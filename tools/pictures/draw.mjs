@@ -22,7 +22,7 @@ export const brontal = { main: '#006491', light: '#0D86BC', deep: '#004766', tin
 export const tirvane = { main: '#EE8B2B', light: '#F8AE60', deep: '#D06F12', tint: '#FFF1E2' };
 export const blue = brontal.main;
 
-// A colour thinned with white: `tintOf` for grounds, `softOf` for the areas inside an icon.
+// Mixes a colour with white: `tintOf` for backgrounds, `softOf` for areas inside an icon.
 const thinned = (share) => (color) =>
   `#${[1, 3, 5]
     .map((at) => Math.round(255 - (255 - Number.parseInt(color.slice(at, at + 2), 16)) * share))
@@ -38,7 +38,7 @@ export const toSvg = ({ width, height, body }) =>
 
 const glyphs = new Map();
 
-// An icon's paths with the box that its ink fills, so that it can be centred by what is seen.
+// An icon's paths with their bounding box, for centring.
 function glyph(name, weight) {
   const key = weight === 'regular' ? name : `${name}-${weight}`;
   if (!glyphs.has(key)) {
@@ -78,7 +78,7 @@ export const back = (color) => single(96, 'arrow-left', { color, weight: 'bold',
 const disc = (size, fill) =>
   `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2 - 1}" fill="${fill}"/>`;
 
-// An icon on a round ground: tinted with a coloured icon, or filled with a white one.
+// An icon on a round background.
 export const badge = (name, color, options) =>
   picture(
     144,
@@ -139,7 +139,7 @@ export const radio = (color, chosen) =>
       (chosen ? `<circle cx="48" cy="48" r="20" fill="${color}"/>` : ''),
   );
 
-// Letters as strokes on a 48 x 60 field, so that no font is needed.
+// Letters as strokes on a 48 x 60 grid, so that no font is needed.
 const letters = {
   A: 'M2 60 24 0 46 60M10 40H38',
   B: 'M6 0V60H26A16.5 16.5 0 0 0 26 27H6M6 0H23A13.5 13.5 0 0 1 23 27',
@@ -177,8 +177,7 @@ export const monogram = (letter, color, round) =>
       word(letter, 72, 72, 64, white, 11),
   );
 
-// The phone's launcher cuts this into its own shape, so the ground fills it and the sign stays within
-// the middle.
+// Phones crop the icon to their own shape, so the sign stays in the middle.
 export const appIcon = (size) =>
   picture(
     size,

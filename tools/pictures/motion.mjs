@@ -61,7 +61,7 @@ export const welcome = movie(
   { rest: 2600 },
 );
 
-// A ring closes around the sign before the tick is set: what was stopped runs again.
+// A ring closes around the sign, then a tick appears.
 export const resumed = movie(
   300,
   32,
@@ -130,7 +130,7 @@ export const warning = (color) =>
     );
   });
 
-// A parcel that opens its flaps, finds nothing but a few specks, and closes again.
+// A parcel opens, is empty, and closes again.
 export const openingBox = movie(300, 40, (t) => {
   const open = easeOut(during(t, 0.08, 0.34)) - easeOut(during(t, 0.78, 0.98));
   const rise = during(t, 0.24, 0.76);

@@ -49,7 +49,7 @@ const sun = '#F5B544';
 const folder = (name, pictures) =>
   Object.fromEntries(Object.entries(pictures).map(([file, drawn]) => [`${name}/${file}`, drawn]));
 
-// The same drawing in the colour of each brand.
+// The same drawing in each brand's colour.
 const branded = (file, tirvaneFile, draw) => ({
   [file]: draw(brontal.main, brontal),
   [tirvaneFile]: draw(tirvane.main, tirvane),
@@ -356,7 +356,7 @@ export const pictures = {
     'noData.png': duo('clipboard', grey),
     'storeVisitLocation.png': scene('map-pin', blue),
     'tickGreenBg.png': button('check', green),
-    // Stands behind a link, like right_blue, so it points to the right whatever its file is called.
+    // Points to the right, in spite of its file name.
     'dark-arrow-left.png': sign('caret-right', navy),
   }),
 

@@ -1,4 +1,4 @@
-// Draws every picture of the app anew: node tools/pictures/render.mjs [part of a file name]
+// Renders all pictures: node tools/pictures/render.mjs [part of a file name]
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -17,14 +17,14 @@ const render = (picture) =>
 
 const COLORS = 256;
 
-// The fewer the colours, the fewer the bytes: nobody sees the difference.
+// Reduces the number of colours, which saves space without a visible difference.
 function still(picture) {
   const { width, height } = picture;
   const [pixels] = UPNG.toRGBA8(UPNG.decode(render(picture).asPng()));
   return Buffer.from(UPNG.encode([pixels], width, height, COLORS));
 }
 
-// GIF pixels are either there or not, so soft edges are mixed with the white that they stand on.
+// GIFs have no partial transparency, so soft edges are mixed with white.
 function onWhite(pixels) {
   const clear = new Uint8Array(pixels.length / 4);
   for (let at = 0; at < pixels.length; at += 4) {

@@ -68,8 +68,8 @@ function street(y, color, opacity) {
   );
 }
 
-// Wider than a phone on purpose: a covering picture then loses its sides, never its top band,
-// which carries the light status bar.
+// Wider than a phone, so that cropping removes the sides and not the light area behind the status
+// bar.
 export function signIn(brand, accent = brand.light) {
   return picture(
     1080,
