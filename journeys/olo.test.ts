@@ -24,10 +24,7 @@ const start = async () => {
 const tapTwice = async (page: Page, target: Locator) => {
   await target.hover();
   const { x, y, width } = (await target.boundingBox()) ?? assert.fail();
-  const place = [x + width / 2, y + 5] as const;
-  await page.mouse.click(...place);
-  await page.waitForTimeout(120);
-  await page.mouse.click(...place);
+  await page.mouse.dblclick(x + width / 2, y + 5);
 };
 
 /** Chooses a reason in the open form, sends it and gives the title of the outcome. */
