@@ -19,7 +19,7 @@ useBrowser();
 /** Oversees twelve stores. */
 const MANAGER = '10020';
 
-/** Until the phone has written down what was chosen last. */
+/** The time until choices are saved. */
 const SAVING_MS = 500;
 
 const openYear = async (page: Page) => {
@@ -87,7 +87,7 @@ test('each section asks for its figures and shows them', async () => {
   await page.getByRole('tab', { name: 'SG', exact: true }).click();
   assert.notEqual(await discounts.innerText(), all);
 
-  // The section stays chosen, and the rows that are missing for a store say so.
+  // The section stays selected. Rows without figures for the store say so.
   await chooseStore(page, 'KRV66300');
   await choose(page, 'Concerns');
   await page.getByText('There is no data available').waitFor();

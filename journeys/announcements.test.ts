@@ -15,7 +15,7 @@ import {
 } from './browser';
 import { apply, row } from './sending';
 
-/** Oversees the north: six of his people work in New Delhi, nobody elsewhere. */
+/** Oversees the north: six people in New Delhi, nobody elsewhere. */
 const DISTRICT_MANAGER = '10020';
 const STORE_MANAGER = '10010';
 
@@ -68,7 +68,7 @@ test('an announcement reaches a cluster over a bad network; it is read, made man
   await get('createAnnouncementBtn').click();
   await page.getByTestId('removeAttachment0').waitFor();
   await page.getByTestId('uploading').waitFor({ state: 'detached' });
-  // A look at a file leaves the recipients as they were.
+  // Opening a file doesn't change the recipients.
   await button(page, 'PNG').click();
   await get('header').click();
   await server.rule({ url: 'mgmt/announcement', status: 500, body: { error: 'Try later' } });
@@ -133,7 +133,7 @@ test('people named get an announcement, and nobody else; lists are searched and 
   await field(page, 'Select Recipients').click();
   await get('selectByNameBtn').click();
   await apply(page);
-  // Whoever wants a role after all comes back to the form with that.
+  // Selecting a role afterwards replaces the selected people.
   await field(page, 'Select Recipients').click();
   await get('selectByRoleBtn').click();
   await field(page, 'Role').click();

@@ -16,14 +16,14 @@ import {
 
 const LINE_MANAGER = '10021';
 const STORE_MANAGER = '10014';
-/** Asks for more than may pass without an approval. */
+/** Requests of this one need approval. */
 const ASKING_MANAGER = '10012';
 const CORPORATE = '10050';
-/** Of this store manager, with a request that waits. */
+/** A store of this manager with a pending request. */
 const STORE = 'KRV71004';
-/** Of a deputy, with another one. */
+/** A deputy's store with another pending request. */
 const OTHER_STORE = 'KRV71203';
-/** Three channels are off, each for its own time. */
+/** Three channels are off, with different ends. */
 const RUNNING_STORE = 'KRV71019';
 
 useBrowser();
@@ -44,7 +44,7 @@ test('the home shows what waits, and one tap approves it', async () => {
   const card = page.getByTestId('oloApprovalCard');
   await card.getByText('Zomato').waitFor();
 
-  // It never shows for another store, whatever the server answers there.
+  // The request never shows for another store, even if that store's request fails.
   await server.rule({ url: 'pendingRequestsList', status: 500 });
   await pickStore(page, OTHER_STORE);
   await page.waitForTimeout(500);
@@ -153,7 +153,7 @@ test('a push leads to the right tab, where requests are searched and filtered', 
 
   await tap(page, 'OLO Off request');
   await page.getByRole('tab', { name: 'Pending', selected: true }).waitFor();
-  // Messages are about any of the manager's stores.
+  // Push messages may be about any of the manager's stores.
   await shows(3);
   await get('searchList').fill(OTHER_STORE.toLowerCase());
   await shows(1);
@@ -173,7 +173,7 @@ test('a push leads to the right tab, where requests are searched and filtered', 
   await get('applyDatesBtn').click();
   await shows(1);
 
-  // Whoever leaves the list finds it whole the next time.
+  // Leaving the list resets its filters.
   await get('backArrow').click();
   await page.getByTestId('requestList').waitFor({ state: 'detached' });
   await tap(page, 'OLO Off request approved');

@@ -43,7 +43,7 @@ test('a manager reads the audit reports of two stores', async () => {
   const [{ storeId, reportType }] = (await asked()).slice(-1);
   assert.deepEqual([storeId, reportType], ['KRV64030', 'AUDIT']);
 
-  // A list that didn't come can be asked for again.
+  // A failed list has a retry.
   await server.rule({ url: LIST, status: 500, body: { error: 'Busy' } });
   await tab('Brand Standards').click();
   await page.getByText('Sorry, Currently no audit is available').waitFor();
@@ -52,7 +52,7 @@ test('a manager reads the audit reports of two stores', async () => {
   await onTop(page)('backButton').click();
   await page.getByTestId('homeBottomBar').waitFor();
 
-  // So can the kinds of reports, by the same button.
+  // The same retry also loads the kinds of reports.
   await server.rule({ url: '/reports/', status: 500, times: 2, body: { error: 'Busy' } });
   await call(page, 'navigate', 'MYSTERYAUDIT');
   await onTop(page)('retryBtn').click();

@@ -6,7 +6,7 @@ import { type Browser, type BrowserContext, chromium as driver, type Page } from
 import { startServer } from '../server/core/server';
 import { chromium } from '../tools/chromium';
 
-// The files run side by side, and each server takes four ports.
+// Test files run in parallel, and each server needs four ports.
 const PORT = Number(process.env.JOURNEY_PORT) || 12_000 + ((process.pid * 4) % 8_000);
 const HOME = `http://localhost:${PORT}`;
 
@@ -34,12 +34,12 @@ export const server = {
   /** Moves the server's clock on. */
   skip: (minutes: number) => control('skip', { minutes }),
   requests: (): Promise<Received[]> => control('requests'),
-  /** What was sent to an address with this part. */
+  /** The bodies of the requests whose address contains this text. */
   bodies: async (part: string) =>
     (await server.requests()).filter(({ url }) => url.includes(part)).map(({ body }) => body),
   rule: (rule: object) => control('rules', rule),
   expireTokens: (options: { refresh?: boolean } = {}) => control('expire', options),
-  /** Channels go off and on as soon as it is decided. */
+  /** Makes switching channels take no time. */
   switchAtOnce: () => control('olo', { processingMs: 0 }),
 };
 
@@ -68,7 +68,7 @@ export const useBrowser = () => {
       ],
     });
   });
-  // A home that nobody looks at any more would go on moving.
+  // Closes the pages: the home's animations would go on and slow down the others.
   afterEach(async () => {
     await Promise.all(contexts.map((context) => context.close()));
     contexts = [];
@@ -125,7 +125,7 @@ export const signIn = async (page: Page, employeeId: string, password = PASSWORD
   await page.getByTestId('loginPasswordID').press('Enter');
 };
 
-/** Somebody's home, on a phone of their own. */
+/** Signs in on a new phone and waits for the home. */
 export const openHome = async (employeeId: string, query = '') => {
   const page = await openPhone(query);
   await signIn(page, employeeId);
@@ -135,28 +135,28 @@ export const openHome = async (employeeId: string, query = '') => {
   return page;
 };
 
-/** Chooses the home's store. */
+/** Selects a store on the home screen. */
 export const pickStore = async (page: Page, store: string) => {
   await page.getByTestId('homeStore').click();
   await page.getByRole('radio').filter({ hasText: store }).click();
   await page.getByTestId('homeStore').getByText(store).waitFor();
 };
 
-/** The element of the screen on top: those below stay in the page. */
+/** The element on the screen on top. Screens below stay in the page. */
 export const onTop = (page: Page) => (testID: string) =>
   page.getByTestId(testID).filter({ visible: true }).last();
 
 export const button = (page: Page, text: string) =>
   page.getByRole('button', { name: text, exact: true }).filter({ visible: true }).last();
 
-/** A field to choose something for on the screen on top, by its name. */
+/** A selection field on the screen on top, by its label. */
 export const field = (page: Page, name: string) =>
   page
     .getByRole('button', { name: new RegExp(`^${name}, `) })
     .filter({ visible: true })
     .last();
 
-/** Opens a field's choices, and takes one. */
+/** Opens a selection field and selects an entry. */
 export const choose = async (page: Page, testID: string, choice: string) => {
   await onTop(page)(testID).click();
   await page.getByRole('radio', { name: choice, exact: true }).last().click();
@@ -165,7 +165,7 @@ export const choose = async (page: Page, testID: string, choice: string) => {
 const FILES = new URL('../server/files/', import.meta.url).pathname;
 const NEW_FILES = mkdtempSync(join(tmpdir(), 'journey-'));
 type NewFile = { name: string; content: Buffer };
-/** Attaches a file to the form on top: by its name, one of the server's samples. */
+/** Attaches a file: a sample of the server by its name, or new content. */
 export const attach = async (page: Page, file: string | NewFile) => {
   await onTop(page)('addAttachment').click();
   const chooser = page.waitForEvent('filechooser');
@@ -179,7 +179,7 @@ export const attach = async (page: Page, file: string | NewFile) => {
   await (await chooser).setFiles(path);
 };
 
-/** Leaves the sheet that tells how a request went; gives what it says. */
+/** Closes the result sheet and returns its text. */
 export const finish = async (page: Page) => {
   const text = await onTop(page)('outcomeText').innerText();
   const about = await onTop(page)('requestHeader').innerText();
@@ -198,7 +198,7 @@ export const hold = async (page: Page, url: RegExp) => {
   return letGo;
 };
 
-/** The phone shows another app for a moment. */
+/** Puts the app into the background and back. */
 export const leaveAndReturn = (page: Page) =>
   page.evaluate(() => {
     for (const value of ['hidden', 'visible']) {
@@ -207,7 +207,7 @@ export const leaveAndReturn = (page: Page) =>
     }
   });
 
-/** Ends the app without a word, as a phone does, and starts it again. */
+/** Kills the page without any event, and starts the app again. */
 export const killAndStart = async (page: Page, prepare?: () => void) => {
   const [address, context] = [page.url(), page.context()];
   const killed = page.waitForEvent('crash');
@@ -231,7 +231,7 @@ interface Handles {
   routes: () => string[];
 }
 
-/** Calls one of the page's handles for tests. */
+/** Calls one of the page's test handles. */
 export const call = <Name extends keyof Handles>(
   page: Page,
   name: Name,

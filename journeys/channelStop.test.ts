@@ -15,7 +15,7 @@ import {
 } from './browser';
 
 const STORE = 'KRV66120';
-/** All that this one asks for needs an approval. */
+/** All requests of this one need approval. */
 const STORE_MANAGER = '10015';
 const LINE_MANAGER = '10020';
 
@@ -30,7 +30,7 @@ const approve = async (manager: Page, title: string, outcome: RegExp) => {
 
 test('a store switches channels off, keeps them off for longer and resumes them', async () => {
   await server.reset();
-  // What was sent is found even if the answers get lost.
+  // Lost answers are looked up.
   for (const what of ['approve', 'resume']) {
     await server.rule({ url: `olo/${what}`, method: 'POST', lose: 'cut', times: 2 });
   }
@@ -46,7 +46,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   await store.getByRole('checkbox', { name: 'Dine-In' }).click();
   await choose(store, 'durationSelector', '45 mins');
 
-  // What was chosen is there again after the app was killed.
+  // The draft is restored after a restart.
   await store.waitForTimeout(500);
   await store.reload();
   await store.getByTestId('homeBottomBar').waitFor();
@@ -106,7 +106,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
 test('an earlier request is sent again, or a form starts anew', async () => {
   await server.reset();
   const store = await openHome(STORE_MANAGER);
-  // Lists that don't come are asked for again.
+  // Failed lists are requested again.
   await server.rule({ url: 'olo/reasons', status: 503 });
 
   await call(store, 'navigate', 'PreviousRequest');
@@ -115,7 +115,7 @@ test('an earlier request is sent again, or a form starts anew', async () => {
   await store.getByRole('checkbox', { name: 'Delivery' }).click();
   await choose(store, 'reasonSelector', 'Maintenance');
   await store.goBack();
-  // "Maintenance" alone is no reason.
+  // "Maintenance" needs a sub-reason.
   assert.ok(await button(store, 'Confirm').isDisabled());
   await store.getByRole('checkbox', { name: 'All Channel' }).click();
   await button(store, 'Confirm').click();

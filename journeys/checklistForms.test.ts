@@ -10,7 +10,7 @@ useBrowser();
 
 const STORE = 'KRV66120';
 
-/** As long as an answer may take to be saved. */
+/** The time until an answer is saved. */
 const SAVING_MS = 500;
 
 const openForm = async (page: Page, checklist: string) => {
@@ -32,7 +32,7 @@ const choose = async (page: Page, button: Locator, chosen: ReturnType<typeof fil
   await picker.setFiles(chosen);
 };
 
-/** The same questions make up a flat checklist and the sections of another one. */
+/** The same questions as a flat checklist and in sections. */
 const parts: ((page: Page) => Promise<void>)[] = [
   async (page) => {
     await page.getByLabel('Manager on duty').fill('Asha');
@@ -114,7 +114,7 @@ const write = (value: unknown): unknown => {
   return value.replace(/;base64,.+/, '');
 };
 
-/** What was answered, by the questions' texts. */
+/** The answers by the questions' texts. */
 const read = (questions: Question[] = []): [string, unknown][] =>
   questions.flatMap((question) => {
     const { label, placeholder, inputValue, imagesUploaded, inputValues } = question;
@@ -269,7 +269,7 @@ test('of 200 questions a key stroke draws one anew, and few are there at a time'
     new MutationObserver((changes) => {
       for (const { target } of changes) {
         const element = target instanceof Element ? target : target.parentElement;
-        // Clocks go on elsewhere.
+        // Skips elements that change by themselves, such as clocks.
         const question = element?.closest('[data-testid="Is_Text_Box"]');
         if (question) touched.add(question);
       }

@@ -26,7 +26,7 @@ const placeAt = async (page: Page, storeId: string) => {
   await page.context().grantPermissions(['geolocation']);
 };
 
-/** Fills a checklist of two questions. */
+/** Fills in a checklist with two questions. */
 const fill = async (page: Page, answer: string) => {
   await page.getByTestId('Is_Text_Box').getByRole('textbox').fill(answer);
   await page.getByTestId('isSingleValSel').getByText('Yes').click();
@@ -54,7 +54,7 @@ test('a store manager sees what is due, tells where the phone is, and fills it',
     assert.match(text.replace(/\s+/g, ' ').trim(), state);
   }
 
-  // The phone doesn't tell where it is, and nothing opens; the list is there again.
+  // Without a position the checklist doesn't open, and the list comes back.
   await startOf(page, 'Waste Register').click();
   await button(page, 'Ignore').click();
   await onTop(page)('enableLocation').waitFor();
@@ -77,7 +77,7 @@ test('a store manager sees what is due, tells where the phone is, and fills it',
   await card(page, 'Waste Register').getByText('Completed').waitFor();
   assert.equal(await startOf(page, 'Waste Register').count(), 0);
 
-  // What was begun goes on where it was left.
+  // A started checklist continues where it was left.
   await startOf(page, 'Closing Checks').click();
   await page.getByText('Are the ovens off?').waitFor();
   assert.ok((await server.requests()).some(({ url }) => url.includes('/checklists/resume')));
@@ -103,7 +103,7 @@ test('who looks at all stores says first which one a checklist is for', async ()
   const [place] = await server.bodies('/geofencing/geoFencingData');
   assert.equal(place.storeId, 'KRV71019');
 
-  // One step back leads to the list, not to the stores again.
+  // Back leads to the list, not to the stores.
   await page.goBack();
   await startOf(page, 'Waste Register').click();
   await store('KRV71019').click();

@@ -6,11 +6,11 @@ import { call, killAndStart, openHome, type Received, server, signIn, useBrowser
 useBrowser();
 
 const STORE = 'KRV66120';
-/** It comes with two photos, which the phone keeps as files. */
+/** Has two photos, which the phone stores as files. */
 const CHECKLIST = 'Food Safety & Hygiene';
 const FORM = '10010 some form';
 
-/** Opens a checklist and answers it, as its form does; gives what Submit sends. */
+/** Fills in a checklist and returns the action that Submit dispatches. */
 const fill = async (page: Page, answer: string) => {
   await call(page, 'dispatch', {
     type: 'FETCH_CHECK_LIST_DETAIL_ACTION',
@@ -51,7 +51,7 @@ const isSave = ({ url }: Received) => url.endsWith('/checklists/save');
 
 const saves = async () => (await server.requests()).filter(isSave);
 
-/** Waits until nothing is left to send, nor to fill. */
+/** Waits until nothing is left to send or to fill. */
 const settle = async (page: Page) => {
   await page.getByTestId('homeBottomBar').waitFor();
   await page.waitForFunction(() => {
@@ -87,7 +87,7 @@ test('what was submitted without a signal is sent once the killed app is back', 
   let page = await openHome('10010');
   const submission = await fill(page, 'Meera');
   await loseSignal(page);
-  // Killed in the very moment in which people are told that it is safe.
+  // The app is killed at the moment when it reports success.
   await page.evaluate(
     (action) =>
       new Promise((onDone) => {
@@ -184,7 +184,8 @@ test('on a shared phone a submission waits for whoever has filled it', async () 
     await page.waitForTimeout(100);
   }
   await page.waitForTimeout(500);
-  // The first try is refused; it stays, and goes when the phone is next taken in hand.
+  // The first attempt is refused. The checklist stays in the queue and is sent on the next return
+  // to the app.
   assert.equal((await saves()).length, 1);
   await call(page, 'dispatch', { type: 'BACKGROUND_SYNC_ITEMS' });
   await settle(page);

@@ -11,7 +11,7 @@ const row = (page: Page, text: string) =>
 const textOf = async (page: Page, text: string) =>
   (await row(page, text).innerText()).replace(/\s+/g, ' ');
 
-/** The six days end with today. */
+/** The last six days can be selected. */
 const chooseDay = (page: Page, daysAgo: number) => onTop(page)(`selectDate${5 - daysAgo}`).click();
 
 test('a manager follows an audit from all stores down to the answers of one', async () => {
@@ -44,7 +44,7 @@ test('a manager follows an audit from all stores down to the answers of one', as
   await page.getByText('Total 01').waitFor();
   await row(page, 'KRV71004').click();
 
-  // The store's own figures, and those of all stores below are left alone.
+  // Loads the store's own figures. Those of all stores in the screen below don't change.
   await page.getByText('Store ID : KRV71004').last().waitFor();
   await chooseDay(page, 3);
   await page.getByText('Filled outside store location').waitFor();

@@ -22,10 +22,10 @@ const MANAGER = '10020';
 const STORE = 'KRV66120';
 const PATH = '/csat-service/v1/csat/proxy/api/dashboard';
 
-/** Until the phone has written down what was chosen last. */
+/** The time until choices are saved. */
 const SAVING_MS = 500;
 
-/** The card of something that customers rate. */
+/** The card of a subject. */
 const kpi = (page: Page, name: string) =>
   page
     .getByRole('button', { name: new RegExp(`^${name}: `) })
@@ -54,7 +54,7 @@ const settled = (page: Page) =>
     () => !document.querySelector('[data-testid^=loader]:not([aria-hidden=true] *)'),
   );
 
-/** What the section on top shows. */
+/** The content of the section on top. */
 const read = async (page: Page) => {
   await settled(page);
   return page.evaluate(() =>
@@ -69,7 +69,7 @@ const read = async (page: Page) => {
   );
 };
 
-/** Fails where a step leaves what the section shows as it was. */
+/** Fails if one of the steps doesn't change the section. */
 const changes = async (page: Page, steps: Record<string, () => Promise<unknown>>) => {
   let shown = await read(page);
   for (const [name, step] of Object.entries(steps)) {
@@ -123,7 +123,7 @@ test('every filter changes the figures', async () => {
     detractors: () => box(page, 'Detractors <4').click(),
     'the dates': () => choose(page, 'Dates', 'This Month'),
   });
-  // The first category holds after a change of the dates.
+  // The first category is selected after a change of the dates.
   const [tags] = (await sent('csat/service-and-delivery/tags')).slice(-1);
   assert.deepEqual([tags.headers.filter, tags.headers.graphfilter], ['I', 'OVERALL']);
   assert.deepEqual(errorsOf(page), []);
@@ -179,7 +179,7 @@ test('the next day and the next employee start anew', async () => {
   await next.clock.setFixedTime(tomorrow);
   await next.getByTestId('homeBottomBar').waitFor();
 
-  // A range that was chosen yesterday ends today.
+  // A range that was selected yesterday now ends today.
   await call(next, 'navigate', 'CSAT_DETAILS');
   await field(next, 'Dates').getByText('This Week').waitFor();
   await settled(next);
@@ -221,7 +221,7 @@ test('the comments of one store lie behind the ratings of its orders', async () 
   const tab = page.getByRole('tab', { name: 'C-SAT Comments', selected: true });
   const listed = async () => (await server.requests()).findLast(({ url }) => /comments/.test(url));
 
-  // Of all stores, one has to be chosen first.
+  // With all stores selected, one has to be chosen first.
   await toComments.click();
   await page.getByRole('radio').filter({ hasText: 'KRV66300' }).last().click();
   await tab.waitFor();

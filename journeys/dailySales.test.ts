@@ -47,14 +47,14 @@ test('the figures are those of the stores, the day and the time slot that were c
   await field(page, 'Select Store').getByText('Multi stores').waitFor();
   await button(page, 'Apply').click();
   await covers(page, '2 stores');
-  // The list of days, which has come meanwhile, was no reason to ask again.
+  // The list of days has arrived meanwhile. That must not repeat the request.
   const asked = await server.bodies('/sales/detail');
   assert.deepEqual(
     asked.map(({ storeId }) => storeId.length),
     [12, 2],
   );
 
-  // Picked, but not applied: neither the figures nor their name changes.
+  // A selection that wasn't applied changes neither the figures nor the filter's label.
   await field(page, 'Select Location').click();
   await field(page, 'Select Store').click();
   await choose(page, 'All Stores');

@@ -72,7 +72,7 @@ test('somebody who can not sign in proves a phone and gets help', async () => {
   await page.getByTestId('getHelp').click();
   await onTop(page)('imageContainerTestId').waitFor();
 
-  // A refusal leads back to the form, which keeps everything.
+  // After a refusal the form keeps its values.
   await server.rule({ url: FORM, status: 500, body: { error: 'The desk is closed' } });
   for (const isTaken of [false, true]) {
     await onTop(page)('submitButtonTestId').click();
@@ -123,7 +123,7 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   await server.rule({ url: FORM, body: { status: false } });
   await onTop(page)('submitButtonTestId').click();
   await page.getByText('Something went wrong!').waitFor();
-  // No list of the server's tells whether it has arrived.
+  // There is no way to look up a help request.
   await server.rule({ url: FORM, lose: 'cut' });
   await onTop(page)('submitButtonTestId').click();
   await page.getByText('We don’t know yet whether this has arrived').waitFor();
@@ -132,7 +132,7 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   await page.getByTestId('homeBottomBar').waitFor();
   assert.equal((await sent()).length, 3);
 
-  // Whoever leaves while it is being sent hears that it was.
+  // People who leave while it is being sent get a message about the success.
   await openForm(page);
   await chooseFunctionality(page, 'Other');
   await onTop(page)('descriptionTestId').fill('It is still slow');

@@ -44,7 +44,7 @@ test('everybody lands on the home of their role and brand', async () => {
     assert.equal(await header(page), store, who);
     const heading = page.getByText(/^(OLO|REQUESTS)$/).first();
     const button = page.getByTestId('floatingBtn');
-    // What the home lacks is told by what stands beside it.
+    // Wait for the cards that are there before checking the missing ones.
     if (requests) await heading.waitFor();
     if (create) await button.waitFor();
     assert.equal((await heading.count()) ? await heading.innerText() : null, requests, who);
@@ -63,7 +63,7 @@ test('the store that a manager picks stays, and the module menu leads on from it
   await server.reset();
   const page = await openHome('10020');
   await pick(page, 'KRV64030');
-  // The state is written a moment after it changes.
+  // The state is saved shortly after a change.
   await page.waitForTimeout(500);
   await page.reload();
   await page.getByTestId('homeStore').getByText('KRV64030').waitFor();
@@ -120,7 +120,7 @@ test('channels come back by themselves when the last of them is due, whatever th
   await page.clock.install({ time: Date.now() + 60 * 60_000 });
   await page.reload();
   await signIn(page, '10020');
-  // One has 35 minutes left, the other one 50.
+  // The stores have 35 and 50 minutes left.
   await pick(page, 'KRV66300');
   const resumedAfter = async (minutes: number) => {
     await server.skip(minutes);

@@ -37,7 +37,7 @@ test('the home tells of the day and of the year, page by page, and each page ope
     await next(page);
     await card(page).getByText(title, { exact: true }).waitFor();
   }
-  // A page that comes late moves nobody from the one that they read.
+  // A page that loads late doesn't change the selected one.
   letGo();
   while ((await call(page, 'getState')).salesDetailsState.salesCancelLoader) {
     await page.waitForTimeout(100);

@@ -59,7 +59,7 @@ test('people agree once that figures are tentative, and see their incentive of e
   await button(page, 'Agree & Continue').dblclick();
   await page.waitForTimeout(600);
   assert.equal((await server.bodies('mark-visit')).length, 1);
-  // Without quarters there is nothing, but a way to ask again.
+  // Without quarters only a retry is shown.
   await server.rule({ url: 'quarters/last', status: 500, body: { error: 'Busy' } });
   await button(page, 'Agree & Continue').click();
   await page.getByText('Error loading quarters').waitFor();
@@ -75,7 +75,7 @@ test('people agree once that figures are tentative, and see their incentive of e
   await kpi('Sales').getByTestId('kpi-item-touchable').click();
   assert.equal(await kpi('Sales').getByText('Oct').count(), 0);
 
-  // A burst of presses is one step.
+  // Several quick presses count as one.
   const earlier = onTop(page)('leftArrow');
   for (let press = 0; press < 4; press += 1) await earlier.click();
   await page.getByText('Q3 2026').waitFor();
@@ -96,7 +96,7 @@ test('people agree once that figures are tentative, and see their incentive of e
   await onTop(page)('retryBtn').click();
   await page.getByText('Transferred').waitFor();
 
-  // Nothing is left of the notice, neither below nor after a restart.
+  // The disclaimer isn't shown again, neither after going back nor after a restart.
   await onTop(page)('backButton').click();
   await page.getByTestId('quarter-selector').waitFor({ state: 'detached' });
   assert.equal(await page.getByTestId('submit-button').count(), 0);
@@ -123,7 +123,7 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   const names = () => people(page).allInnerTexts();
 
   await page.getByText('7.50%').waitFor();
-  // A page that doesn't come leaves the others.
+  // If a page fails, the loaded ones stay.
   await server.rule({ url: PEOPLE, status: 500, body: { error: 'Busy' } });
   await people(page).last().scrollIntoViewIfNeeded();
   await onTop(page)('retryPageBtn').click();
@@ -163,7 +163,7 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   assert.deepEqual([region, circle, slab], ['North', 'Delhi NCR', '50-100']);
   assert.ok(!('cluster' in rest) && employeeRole === undefined);
 
-  // What the filter doesn't go with says so, and stays.
+  // A filter that doesn't fit the arrows is kept, and a message says so.
   await onTop(page)('searchReportee').click();
   await page.getByText('Please clear filter to use this functionality').waitFor();
   await button(page, 'Earlier quarter').click();
@@ -173,7 +173,8 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   await page.getByText('Store Manager (25)').waitFor();
   await people(page).first().waitFor();
 
-  // The search that opens at once is about the quarter that was there, and so is the list below.
+  // A search that opens before the quarter changes uses the old quarter, and so does the list
+  // below.
   const quarter = await onTop(page)('incentiveQuarterNavigator').innerText();
   await page.evaluate(() => {
     for (const name of ['[aria-label="Earlier quarter"]', '[data-testid=searchReportee]']) {
@@ -184,7 +185,7 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   await onTop(page)('close-button').click();
   assert.equal(await onTop(page)('incentiveQuarterNavigator').innerText(), quarter);
 
-  // The answer to what was typed first comes last.
+  // The answer to the first search arrives last.
   await onTop(page)('searchReportee').click();
   const name = page.getByPlaceholder('Search by name');
   await server.rule({ url: PEOPLE, holds: '"gi"', delay: 1500 });
@@ -204,7 +205,7 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   await tab(page, 'My Incentives').click();
   await payout(page).getByText('*73%').waitFor();
 
-  // Somebody else's on top takes nothing away from one's own.
+  // Another person's details on top don't replace one's own below.
   const employeeDetails = { EmployeeId: Number(MANAGER) * 100, EmployeeName: 'Dinesh Dutta' };
   await call(page, 'navigate', 'REPORTEE_DETAILS', { selectedQuarterDefault: '', employeeDetails });
   await onTop(page)('reporteeCard').waitFor();
@@ -225,7 +226,7 @@ test('nobody finds the pay of who had the phone before', async () => {
   await tab(page, 'My Incentives').click();
   await page.getByText('1240020').waitFor();
 
-  // It is asked for again, and the answer comes when somebody else is there.
+  // The answer arrives after another employee has signed in.
   await server.rule({ url: OWN, delay: 4000 });
   await onTop(page)('leftArrow').click();
   await page.getByTestId('loading-indicator').waitFor();
@@ -255,7 +256,7 @@ test('an app that is killed while people load opens them again, and has kept no 
   await server.rule({ url: 'details/slabs', hang: true });
   await button(page, 'Next designation').click();
   await page.getByTestId('activity-indicator').waitFor();
-  // What changes is saved within a moment.
+  // Wait until the state is saved.
   await page.waitForTimeout(600);
 
   page = await killAndStart(page);
@@ -271,7 +272,7 @@ test('an app that is killed while people load opens them again, and has kept no 
   await showPeople(page);
   await page.getByText('Store Manager (25)').waitFor();
 
-  // Nor does an answer that never comes lock them for who leaves and returns.
+  // A request without an answer doesn't lock the quarters after leaving and returning.
   await server.rule({ url: 'details/slabs', hang: true });
   await button(page, 'Next designation').click();
   await page.getByTestId('activity-indicator').waitFor();

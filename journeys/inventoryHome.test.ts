@@ -18,7 +18,7 @@ test('a store sees what is off, for how long, and what can be switched on again'
 
   const card = get('inventoryHomeCard');
   const times = () => card.getByTestId('itemTimeLeft').allInnerTexts();
-  // It is being switched off: its time stands still.
+  // The countdown is paused while the items are being switched off.
   assert.deepEqual(await times(), ['01:30:00']);
   assert.equal(await card.getByTestId('resumePress').count(), 0);
 
@@ -44,7 +44,7 @@ test('an item leaves the home when its time is over', async () => {
   const page = await openHome(STORE_MANAGER);
   await page.getByText('Onion').waitFor();
   await page.getByText('Onion').waitFor({ state: 'detached' });
-  // The server has been asked what is off now.
+  // The count was loaded again.
   await onTop(page)('inventoryStatus').getByText('4 Items turned off').waitFor();
 });
 

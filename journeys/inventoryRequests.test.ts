@@ -15,7 +15,7 @@ import {
 } from './browser';
 
 const STORE = 'KRV66120';
-/** All that this one asks for needs an approval. */
+/** All requests of this one need approval. */
 const STORE_MANAGER = '10015';
 const LINE_MANAGER = '10020';
 
@@ -42,7 +42,7 @@ const start = async () => {
 
 test('items go off once they are approved, stay off for longer and come back', async () => {
   const store = await start();
-  // What was sent is found even if the answers get lost.
+  // Lost answers are looked up.
   for (const what of ['reject', 'approve', 'extend', 'resume']) {
     await server.rule({ url: `inventory/${what}`, lose: 'cut', times: 2 });
   }
@@ -55,7 +55,7 @@ test('items go off once they are approved, stay off for longer and come back', a
   await button(store, 'Submit').click();
   assert.match(await finish(store), /Items : 01 Products : 01 .*sent for approval/);
 
-  // The manager knows better, and says so.
+  // The manager rejects the request with a comment.
   let cards = await openReport(manager, 'Pending');
   await server.rule({ url: 'getProductsByRequestId', delay: 2000 });
   await cards('Apple Filling').getByTestId('rejectBtn').click();
@@ -92,7 +92,7 @@ test('items go off once they are approved, stay off for longer and come back', a
   await button(store, 'Submit').click();
   assert.match(await finish(store), /extension request has been sent/);
 
-  // It waits beside the running request. Who asked for it doesn't decide.
+  // The extension is listed beside the running request. The requester can't decide on it.
   const [{ requestId: id }] = await server.bodies('inventory/extend');
   const details = { id, selectedTab: 'PENDING' };
   await call(store, 'navigate', 'InventoryRequestDetails', details);
@@ -155,7 +155,7 @@ test('the report is searched and narrowed, and what has failed is tried again', 
   const [asked] = (await server.bodies('inventory/report')).slice(-1);
   assert.deepEqual([asked.categories, asked.fromDuration, asked.toDuration], [['Pies'], 361, null]);
 
-  // Whoever leaves the report finds it whole the next time.
+  // Leaving the report resets its filters.
   await store.goBack();
   await openReport(store, 'Approved');
   await cards('70109').waitFor();

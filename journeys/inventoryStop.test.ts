@@ -16,7 +16,7 @@ import {
 const COOK = '10015';
 const STORE = 'KRV66120';
 const LINE_MANAGER = '10020';
-/** Of a manager in the south, with 300 items in 12 categories. */
+/** Belongs to a manager in the south; has 300 items in 12 categories. */
 const LARGE_STORE = 'KRV71203';
 
 useBrowser();
@@ -108,7 +108,7 @@ test('neither a killed app nor a dead network loses what was chosen', async () =
   await button(page, 'Submit').click();
   await page.getByText('Sit back and relax').waitFor();
 
-  // Once sent, it is not offered again.
+  // After sending, the draft is gone.
   await page.waitForTimeout(500);
   await page.reload();
   await openForm(page);
@@ -147,7 +147,7 @@ test('who looks at all stores chooses the one where items go off', async () => {
   const page = await start('10012');
   const get = onTop(page);
   await call(page, 'navigate', 'InventoryLanding');
-  // A new request needs a store as well, and goes on with it.
+  // A new request needs a store first.
   await get('navigateToNewRequest').click();
   await page.getByRole('radio').filter({ hasText: 'KRV66300' }).last().click();
   await get('flatlistDataCard').getByText('Onion').waitFor();
@@ -172,7 +172,7 @@ test('of hundreds of items, few are drawn; a ticked one comes first', async () =
   await get('flatlistDataCard').getByText('Pies (03)').waitFor();
   await page.getByRole('checkbox', { name: 'Chocolate Dip' }).click();
   assert.match(await page.getByRole('checkbox').first().innerText(), /Chocolate Dip/);
-  // It stands in two categories: neither offers it now.
+  // The item is in two categories and must disappear from both.
   await page.getByRole('tab', { name: /^All/ }).click();
   await get('flatlistDataCard').getByText('Food (07)').waitFor();
   assert.equal(await page.getByRole('checkbox', { name: 'Chocolate Dip' }).count(), 1);

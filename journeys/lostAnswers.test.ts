@@ -8,21 +8,21 @@ useBrowser();
 
 interface Form {
   employee: string;
-  /** The address that takes what is sent, and the one that tells whether it has arrived. */
+  /** The address that the form is sent to, and the one that is used for the look-up. */
   url: string;
   method?: string;
   lookUp: string;
   open: (page: Page) => Promise<unknown>;
   fill: (page: Page) => Promise<unknown>;
-  /** What shows that the form is still filled in. */
+  /** Is visible while the form still has its values. */
   filled?: (page: Page) => Locator;
   submit?: string;
-  /** Leaves the sheet that tells of a failure, where there is one. */
+  /** The button that closes the error sheet, if there is one. */
   goOn?: string;
   success: string;
-  /** What is sent again takes the place of the first, which needn't be looked for. */
+  /** Sending again replaces the first request, so it isn't looked up before. */
   isReplaced?: boolean;
-  /** Tells the success to those who open the form again after a restart. */
+  /** The message about the success when the form is opened after a restart. */
   toast: string;
 }
 
@@ -32,7 +32,7 @@ const chooseReason = async (page: Page) => {
   await onTop(page)('submitBtn').waitFor();
 };
 
-/** Of the line manager's stores, one that holds. */
+/** A running restriction at one of the line manager's stores. */
 const RESTRICTION = { rdmRequestId: '80212' };
 
 const openTicket = async (page: Page, category: string) => {
@@ -273,7 +273,7 @@ for (const [what, form] of ownPart(Object.entries(FORMS))) {
     if (goOn) await button(page, goOn).click();
 
     await server.rule({ url, method, lose: 'cut' });
-    // Before it is sent again it is looked for.
+    // The app looks it up before sending it again.
     if (!form.isReplaced) await server.rule({ url: lookUp, times: 1 });
     await server.rule({ url: lookUp, times: 3, status: 503, text: 'Down' });
     await button(page, submit).click();

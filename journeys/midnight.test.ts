@@ -5,7 +5,7 @@ import { call, errorsOf, onTop, openPhone, server, signIn, useBrowser } from './
 
 useBrowser();
 
-/** Shortly after midnight, all that holds or waits is of the day before. */
+/** Shortly after midnight all running and waiting requests are from the day before. */
 const openAfterMidnight = async (employeeId: string) => {
   await server.reset('2031-03-04T23:40:00');
   await server.skip(30);

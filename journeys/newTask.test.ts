@@ -17,7 +17,7 @@ import { apply, fillTask, openInTheMorning, row } from './sending';
 /** Two of her people work in Bengaluru, one in Mysuru and Chennai. */
 const DISTRICT_MANAGER = '10021';
 const MANAGER = '10010';
-/** Has nobody below. */
+/** Has no team. */
 const STORE_MANAGER = '10012';
 const HEAD_OF_ALL = '10040';
 
@@ -46,7 +46,7 @@ test('a task for one cluster reaches its people, with both files, over a bad net
   await openForm(page);
   await fillTask(page, 'Check the awnings');
 
-  // The pickers begin with what was chosen; a task may be due next year.
+  // The pickers start with the form's values, and a task may be due next year.
   await field(page, 'Due Date').click();
   for (const choice of ['2026', '2027', 'March', '11']) {
     await onTop(page)('calendar').getByText(choice, { exact: true }).last().click();
@@ -75,7 +75,7 @@ test('a task for one cluster reaches its people, with both files, over a bad net
   await page.getByText('No room').waitFor();
   await button(page, 'Submit').click();
   await page.getByText('Some files are not uploaded yet').waitFor();
-  // Until the phone has written down what was added last.
+  // Wait until the state is saved.
   await page.waitForTimeout(500);
 
   const again = await killAndStart(page);
@@ -161,7 +161,7 @@ test('people chosen by name get a task, and nobody else', async () => {
   await row(page, 'Divya Raman').click();
   await apply(page);
   assert.equal(await textOf(page, 'Assign To'), 'Kiran Shetty (10017) + 1');
-  // A look at the choice leaves it as it is.
+  // Opening the choice without confirming changes nothing.
   await field(page, 'Assign To').click();
   await onTop(page)('goToHome').click();
   await button(page, 'Submit').click();

@@ -25,7 +25,7 @@ const sent = async () =>
     .filter(({ method, url }) => method === 'POST' && url.endsWith('/ticket'))
     .map(({ body }) => body);
 
-/** The new ticket's number, as the sheet tells it that people then leave. */
+/** Closes the result sheet and returns the ticket's number. */
 const finish = async (page: Page, system: string) => {
   await page.getByText(`Ticket created successfully on ${system}`).waitFor();
   const number = await onTop(page)('ticketValue').innerText();
@@ -115,7 +115,7 @@ test('a ticket about maintenance names the asset, where the store has one', asyn
   await button(page, 'Submit').click();
   await onTop(page)('hocCloseButtonTestId').click();
   assert.ok(await onTop(page)('discardTicketBtn').isVisible(), 'Close waits for the answer');
-  // Who leaves early is told all the same, and not led anywhere.
+  // People who leave early still get a message, but no new screen opens.
   await page.goBack();
   await page.getByText('Ticket created successfully on MS Dynamics').waitFor();
   assert.ok(await button(page, 'Continue').isVisible());

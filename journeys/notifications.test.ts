@@ -93,7 +93,7 @@ test('a push opens a cold app on the right tab, or quietly counts anew', async (
   await page.getByRole('button', { name: 'Notifications, 42' }).waitFor();
   assert.equal(await page.getByTestId('pushBanner').count(), 0);
 
-  // What is tapped before somebody signs in opens once they have.
+  // A notification that is tapped before signing in opens afterwards.
   await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
   await page.getByTestId('loginEmployeeID').waitFor();
   const news = { notification: { title: 'News' }, data: { notification_type: 'ANNOUNCEMENT' } };

@@ -4,7 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { call, errorsOf, leaveAndReturn, onTop, openHome, server, useBrowser } from './browser';
 
 const STORE = 'KRV66120';
-/** All that this one asks for needs an approval. */
+/** All requests of this one need approval. */
 const STORE_MANAGER = '10015';
 const LINE_MANAGER = '10020';
 
@@ -20,14 +20,14 @@ const start = async () => {
   return { store, manager };
 };
 
-/** As people do in a hurry: the second tap is not meant for what has come on top since. */
+/** The second tap must not hit the next screen. */
 const tapTwice = async (page: Page, target: Locator) => {
   await target.hover();
   const { x, y, width } = (await target.boundingBox()) ?? assert.fail();
   await page.mouse.dblclick(x + width / 2, y + 5);
 };
 
-/** Chooses a reason in the open form, sends it and gives the title of the outcome. */
+/** Selects a reason, sends the form and returns the title of the result. */
 const submit = async (page: Page, reason: string) => {
   const get = onTop(page);
   await get('PressableLabelForReasons').click();
@@ -40,7 +40,7 @@ const submit = async (page: Page, reason: string) => {
 
 const decide = async (page: Page, button: 'approveBtn' | 'rejectBtn') => {
   const get = onTop(page);
-  // Only this list offers changes for a decision, too.
+  // Only this list also shows requested changes.
   await get('filterAll').click();
   await get('filterPending').click();
   const card = page.getByTestId('requestCard').filter({ hasText: STORE });
@@ -52,7 +52,7 @@ const decide = async (page: Page, button: 'approveBtn' | 'rejectBtn') => {
 const row = (page: Page, channel: string) =>
   page.getByTestId('channelStatus').filter({ hasText: channel });
 
-/** Looks at the live status until the channel is as told. */
+/** Waits until the live status shows the channel like this. */
 const sees = async (page: Page, channel: string, status: string) => {
   await page.getByText('Refresh Status').last().click();
   await row(page, channel).getByText(status).waitFor();
@@ -68,7 +68,7 @@ test('channels go off, one more follows, and they come back', async () => {
   await get('okayBtn').click();
   assert.equal(await submit(store, 'Rider Shortage'), 'Request Submitted!');
   await get('waitingBtn').waitFor();
-  // What was decided or resumed is found even if the answer gets lost.
+  // Lost answers to decisions and resumptions are looked up.
   for (const url of ['/APPROVED', 'resume/requestId', 'manual/closure']) {
     await server.rule({ url, lose: 'cut' });
   }
@@ -154,7 +154,7 @@ test('a rejected request leaves the channels on', async () => {
   await store.getByText('Rain', { exact: true }).click();
   await get('submitBtn').click();
   await store.getByText('Not now').waitFor();
-  // An empty answer is no yes.
+  // An empty answer doesn't count as success.
   await server.rule({ url: 'olo/stop', method: 'POST', body: null });
   await get('submitBtn').click();
   await store.getByText('This has not arrived').waitFor();
@@ -177,7 +177,7 @@ test('what has changed behind an open screen shows there', async () => {
   await get('checkboxZOMATO').click();
   await submit(store, 'Power Cut');
 
-  // Somebody else was faster.
+  // Another manager has already decided.
   await onTop(manager)('filterPending').click();
   const card = manager.getByTestId('requestCard').filter({ hasText: STORE });
   await card.waitFor();
@@ -188,7 +188,7 @@ test('what has changed behind an open screen shows there', async () => {
   await manager.getByText('The request has been decided already').waitFor();
   await card.waitFor({ state: 'detached' });
 
-  // The sheet is closed before its answer comes.
+  // The sheet was closed before the answer arrived.
   await sees(store, 'Zomato', 'Resuming at');
   await server.rule({ url: 'manual/closure', delay: 1500 });
   await get('resumeAllBtn').click();

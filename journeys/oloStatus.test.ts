@@ -31,9 +31,9 @@ test('the home shows that a store goes offline when its request is approved', as
   await card.getByTestId('approveBtn').click();
   await onTop(manager)('okayBtn').click();
 
-  // What is known stays until the answer is there.
+  // The old status stays visible until the new one arrives.
   const letGo = await hold(deputy, /KRV64030\/status/);
-  // The sales below have one, too.
+  // The sales card below has a refresh button, too.
   const refresh = deputy.getByTestId('oloHWForSingleStore').getByTestId('refreshBtn');
   await refresh.click();
   await refresh.and(deputy.locator('[aria-busy=true]')).waitFor();
@@ -47,7 +47,7 @@ test('the home shows that a store goes offline when its request is approved', as
   await offline.waitFor();
   assert.match(await offline.innerText(), /own app- delivery/i);
 
-  // The other store of theirs is another matter.
+  // The other store has a status of its own.
   await onTop(deputy)('backButton').click();
   await pickStore(deputy, 'KRV66120');
   await deputy.getByText('Store is online!').waitFor();
@@ -103,7 +103,7 @@ for (const [what, door, list, entry, calls, total] of [
   test(`the ${what} come page by page`, async () => {
     await server.reset();
     const page = await openHome(EAST_LINE_MANAGER);
-    // A page that doesn't come leaves the others.
+    // If a page fails, the loaded ones stay.
     await server.rule({ url: 'pageNo=1', status: 500, body: { error: 'No answer' } });
     await page.getByTestId(door).click();
     const entries = page.getByTestId(entry);

@@ -31,7 +31,7 @@ const TREND = {
 };
 const RESTRICTION = { rdmRequestId: '80213', store: 'KRV67022', duration: { durationInMins: 60 } };
 
-/** What a screen is opened with where it can't do without. */
+/** The parameters of screens that can't be opened without any. */
 export const PARAMS: Record<string, object | string> = {
   StoreSelection: { from: 'home' },
   DateRangeFilterCalendar: { from: 'rainMode' },

@@ -59,11 +59,11 @@ test('a load that fails ends, and Retry loads again', async () => {
   const page = await openHome(STORE_MANAGER);
   const refusal = { error: 'Out of order', error_code: 1044, error_description: 'Come back later' };
   await server.rule({ url: '/v1/performance/list', body: refusal, times: 2 });
-  // Somebody who works in one store sees that one.
+  // Store staff see their own store.
   await openDashboard(page, 'KRV66300');
   await page.getByText('Come back later').waitFor();
   await button(page, 'Retry').click();
-  // The sheet doesn't come again: another store could be chosen now.
+  // After a retry the sheet doesn't open again, so that another store can be selected.
   await button(page, 'Refresh').click();
   await figures(page).first().waitFor();
   assert.deepEqual(await listed(), [['KRV66120'], ['KRV66120'], ['KRV66120']]);
@@ -85,7 +85,7 @@ test('a manager finds a reportee, and comes back to the same figures on both way
   await onTop(page)('backBtn').click();
   await page.getByText('Total 1').waitFor();
 
-  // The next one opens on all stores again.
+  // The next manager starts with all stores.
   await onTop(page)('storeLine').click();
   await page.getByRole('radio').filter({ hasText: 'KRV66300' }).click();
   await figures(page).first().waitFor();

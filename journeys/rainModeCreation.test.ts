@@ -35,7 +35,7 @@ const chooseReason = async (page: Page, reason: string) => {
   await button(page, 'Update Reason').click();
 };
 
-/** Leaves the sheet that tells how the request stands; gives its title. */
+/** Closes the result sheet and returns its title. */
 const finish = async (page: Page) => {
   const title = await onTop(page)('outcomeTitle').innerText();
   await button(page, 'Okay').click();
@@ -46,7 +46,7 @@ const finish = async (page: Page) => {
 test('a store asks for restrictions, whatever phone, network and server do meanwhile', async () => {
   await server.reset();
   let store = await openHome(STORE_MANAGER);
-  // What hangs is given up with its form: the next one asks anew.
+  // A hanging request is cancelled with its form. The next form sends a new one.
   await server.rule({ url: 'rdm/restrictions', hang: true });
   await restrict(store);
   await onTop(store)('hocCloseButtonTestId').click();
@@ -89,7 +89,7 @@ test('a store asks for restrictions, whatever phone, network and server do meanw
     },
   );
 
-  // What was sent is not there again, and a late answer leaves people where they are by then.
+  // After sending, the draft is gone, and a late answer opens no screen.
   await restrict(store);
   assert.equal(await store.getByRole('checkbox', { checked: true }).count(), 3);
   await chooseReason(store, 'Heavy rain');
@@ -101,7 +101,7 @@ test('a store asks for restrictions, whatever phone, network and server do meanw
   assert.equal(await store.getByTestId('outcomeTitle').count(), 0);
 });
 
-/** For those who look at all stores. */
+/** For people with all stores selected. */
 const restrictOne = async (page: Page) => {
   await call(page, 'navigate', 'RAINMODEREPORTLISTING');
   await onTop(page)('floatingBtn').click();
@@ -151,7 +151,7 @@ test('the approver finds a request in the inbox, and leaves it with the decision
   await manager.getByTestId('notification').first().waitFor({ state: 'detached' });
   assert.deepEqual(errorsOf(manager), []);
 
-  // A message leads to the listing, which asks anew if it is open.
+  // A push message opens the list and reloads it if it is open.
   const rain = { notification: { title: 'Rain' }, data: { notification_type: 'RAIN_MODE' } };
   await call(store, 'push', rain, 'tapped');
   await store.getByText('Closed (1)').waitFor();

@@ -17,7 +17,7 @@ import {
 const STORE = 'KRV66120';
 const STORE_MANAGER = '10010';
 const LINE_MANAGER = '10020';
-/** With a request in each state, all of today: the newest waits. */
+/** Has one request in each state, all from today. The latest one is pending. */
 const BUSY_STORE = 'KRV67022';
 
 useBrowser();
@@ -32,7 +32,7 @@ const sent = async (part: string) =>
     .filter(({ method, url }) => method === 'PUT' && url.includes('/rdm/') && url.includes(part))
     .map(({ url }) => url.replace(/^.*\/rdm\//, ''));
 
-/** Opens the listing from the home, on what waits. */
+/** Opens the list of pending requests from the home. */
 const openPending = async (page: Page) => {
   await page.getByRole('tab', { name: 'Rain Mode' }).click();
   await widget(page).click();
@@ -60,7 +60,7 @@ test('what a store asks for is approved, lasts longer and ends early', async () 
   const approve = cards(manager, STORE).getByTestId('approveBtn');
   await approve.click();
   await button(manager, 'Retry').click();
-  // The answer gets lost; the request itself tells that it was approved.
+  // The answer is lost, but the request's status shows the approval.
   await server.rule({ url: 'status/APPROVED', lose: 'cut' });
   await approve.dblclick();
   await cards(manager, STORE).waitFor({ state: 'detached' });
@@ -79,7 +79,7 @@ test('what a store asks for is approved, lasts longer and ends early', async () 
   await button(store, 'Okay').click();
   assert.match((await sent('extend'))[0], /duration\/60$/);
 
-  // From the inbox, which has led there and closes with the request.
+  // The inbox has opened the request and closes with it.
   await onTop(manager)('backButton').click();
   await manager.getByRole('button', { name: /^Notifications/ }).click();
   const notice = manager.getByTestId('notification').filter({ hasText: STORE }).first();
@@ -105,7 +105,7 @@ test('requests are listed by days, status and store, page by page', async () => 
   const page = await openHome(LINE_MANAGER);
   await page.getByRole('tab', { name: 'Rain Mode' }).click();
   await widget(page).getByText('4 stores restricted, 2 request pending').waitFor();
-  // The list asks anew when the time of one runs out, which the server knows to be over.
+  // The list reloads when a restriction ends.
   const endTime = dayjs().add(3, 'second').format('YYYY-MM-DD HH:mm:ss.SSS000');
   const running = { rdmRequestId: '1', store: 'KRV1', requestStatus: { generalStatus: 'ACTIVE' } };
   await server.rule({
@@ -153,7 +153,7 @@ test('nobody sees the status of another store, or decides on a request that they
   await pickStore(page, STORE);
   await widget(page).getByText(error).waitFor();
 
-  // Nor what has run out while they look.
+  // A restriction disappears when it ends, even if the list is open.
   const requestStatus = { generalStatus: 'ACTIVE' };
   const endTime = dayjs().add(4, 'second').format('YYYY-MM-DD HH:mm:ss.SSS000');
   const body = { store: BUSY_STORE, requestStatus, duration: { endTime } };
@@ -175,7 +175,7 @@ test('nobody sees the status of another store, or decides on a request that they
   assert.equal(await button(page, 'Approve').count(), 0);
   await page.getByText('80213').waitFor();
 
-  // Whoever has left by the time of the answer stays where they are.
+  // A late answer opens no screen after people have left.
   await server.rule({ url: 'status/REJECTED', delay: 1000 });
   await button(page, 'Reject').click();
   await onTop(page)('hocCloseButtonTestId').click();
@@ -205,7 +205,7 @@ test('no request holds up another: one that hangs, is refused or cannot be drawn
   await page.getByText('Restrictions Active!').waitFor();
   await button(page, 'Okay').click();
 
-  // The store's own manager sees them also where they look at all their stores.
+  // A store manager also sees them with all stores selected.
   const manager = await openHome('10012');
   await manager.getByRole('tab', { name: 'Rain Mode' }).click();
   await widget(manager).getByText('1 stores restricted').waitFor();

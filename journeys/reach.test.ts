@@ -10,7 +10,7 @@ const MESSAGE = {
   data: { notification_type: 'OLO', title: 'OLO request' },
 };
 
-/** Whether it belongs to the screen on top: those below are hidden from whoever can't see. */
+/** Whether an element belongs to the screen on top. Screen readers must not find the others. */
 const staysOnTop = async (page: Page, role: 'heading' | 'alertdialog', name: string) => {
   await page.waitForTimeout(300);
   assert.equal(await page.getByRole(role, { name }).count(), 1, `${name} is covered or gone`);
@@ -41,7 +41,7 @@ test('nothing leads past a refusal or a forced upgrade', async () => {
   await staysOnTop(page, 'heading', title);
   await page.context().setOffline(false);
 
-  // As on a phone, where the back button leaves the app.
+  // Escape acts as the back button, which leaves the app here.
   await page.keyboard.press('Escape');
   await page.waitForURL('about:blank');
   assert.deepEqual([...errorsOf(page), ...errorsOf(refused)], []);

@@ -26,12 +26,12 @@ const words = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
 const says = (page: Page, text: string) => words(page, text).waitFor();
 
-/** Scrolls on until this shows. */
+/** Scrolls until the element is visible. */
 const scrollTo = async (page: Page, sought: Locator) => {
   const list = page.getByTestId(/^render(Concerns|Comments)$/).filter({ visible: true });
   for (let turn = 0; turn < 40 && (await sought.count()) === 0; turn += 1) {
     await list.hover();
-    // A list that is at its end already moves only this way.
+    // Moving up first makes the list notice its end again.
     await page.mouse.wheel(0, turn % 2 ? -200 : 3000);
     await page.waitForTimeout(150);
   }
@@ -43,7 +43,7 @@ const narrow = async (page: Page, to: string) => {
   await page.getByRole('radio', { name: to }).click();
 };
 
-/** How often a list was asked for this. */
+/** How often a list was requested with this text. */
 const count = async (part: string) =>
   (await server.requests()).filter(({ url }) => url.includes(part)).length;
 
@@ -64,7 +64,7 @@ test('comments load page by page, also after one that failed, and keep their pla
   await scrollTo(page, words(page, 'Showing 23 of 23 C-SAT comments made'));
   assert.equal(await count('page=3'), 0);
 
-  // Out of the pocket after an hour: what is there stays until all of it is new.
+  // After an hour in the background the old list stays until the new one has loaded.
   const list = page.getByTestId('renderComments');
   const getPlace = () => list.evaluate(({ scrollTop, scrollHeight }) => [scrollTop, scrollHeight]);
   const place = await getPlace();
@@ -95,7 +95,7 @@ test('a first page that fails, is no page or is empty leaves a way on', async ()
     await says(page, 'Showing 10 of 12 concerns raised');
     await onTop(page)('backButton').click();
   }
-  // One entry twice, beside a gap.
+  // The answer has a duplicate and a null entry.
   const twice = { content: [{ id: 1, feedbackId: 1 }, null, { id: 1, feedbackId: 1 }] };
   await server.rule({ url: '/concerns', body: twice });
   await openOrders(page);
@@ -123,7 +123,7 @@ test('days can be picked for each list', async () => {
   await page.getByRole('tab', { name: 'C-SAT Comments' }).click();
   await narrow(page, 'Select Date');
   await button(page, 'Done').click();
-  // Nothing was picked: today stays.
+  // Without a selection it stays at today.
   await page.getByRole('button', { name: /^Dates, Today/ }).waitFor();
   await narrow(page, 'Select Date');
   await button(page, 'Reset to Today').click();
@@ -152,7 +152,7 @@ test('another store starts anew, whatever still comes about the last one', async
   const cards = await page.getByTestId('concernCard').filter({ visible: true }).allInnerTexts();
   assert.ok(cards.length > 0 && cards.every((text) => text.includes('#66300')), cards.join());
 
-  // Who looks at one store at home starts with that one.
+  // Starts with the home's store if that is a single one.
   await onTop(page)('backButton').click();
   await pickStore(page, 'KRV64030');
   await openOrders(page);

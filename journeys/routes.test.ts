@@ -12,7 +12,7 @@ test('every screen opens, also without its parameters, and fits a small phone', 
   assert.deepEqual(await visitAll(phones, bare), []);
   for (const page of phones) {
     await page.setViewportSize(SMALL);
-    // Sizes are taken at the start.
+    // The app reads the window size at the start.
     await page.reload();
     await page.getByTestId('splashID').waitFor({ state: 'detached' });
   }

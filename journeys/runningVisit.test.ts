@@ -17,7 +17,7 @@ import {
 const STORE = { storeId: 'KRV66120', address: 'Rajouri Garden' };
 const WELL = 'Orders left within eight minutes, and all of the guests were smiling.';
 const BADLY = 'Two riders waited for their bags, and the freezer seal is still torn.';
-/** Until the phone has written down what was typed last. */
+/** The time until typed text is saved. */
 const SAVING_MS = 500;
 
 useBrowser();
@@ -97,7 +97,7 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
   await again.getByTestId('homeBottomBar').waitFor();
   await openVisit(again);
   assert.equal(await read(again, 'brightSpots'), WELL);
-  // What the home had asked for before the last words were typed.
+  // The home's answer is older than the last words.
   await type(again, 'setbacksAndChallenges', BADLY);
   const { startVisitData } = (await call(again, 'getState')).storeBeatState;
   const late = { ...startVisitData, brightSpots: 'Old', growthIdeas: 'Saved', startTime: null };
@@ -221,7 +221,7 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
   assert.equal(await read(page, 'growthIdeas'), 'Pack the sauces early');
 
   assert.deepEqual(await sent('start'), []);
-  // Left while it is being saved, and gone on with.
+  // People leave while it is being saved, and come back.
   await server.rule({ url: 'store/visit/update', delay: 4000 });
   await button(page, 'Save Draft').click();
   await onTop(page)('hocCloseButtonTestId').click();
@@ -296,7 +296,7 @@ test('a ticket raised during a visit stays linked once; sales show the visited s
   await button(page, 'Resume').click();
   await row.waitFor();
   assert.equal(await row.count(), 1);
-  // The help desk may have turned to another store since.
+  // The help desk may have a different store selected.
   const payload = { storeId: 'KRV66300' };
   await call(page, 'dispatch', { type: 'SET_STORE_FOR_HELP_DESK', payload });
   await button(page, 'View').click();

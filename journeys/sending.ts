@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { button, call, field, onTop, openHome } from './browser';
 
-/** A minute must not end between the choice of a due time and the sending. */
+/** A fixed time, so that the selected minute doesn't pass before the form is sent. */
 export const MORNING = new Date('2026-03-11T09:15:30');
 
 export const openInTheMorning = async (employeeId: string) => {
@@ -10,7 +10,7 @@ export const openInTheMorning = async (employeeId: string) => {
   return page;
 };
 
-/** Fills the task form on top as far as it must be. */
+/** Fills in the required fields of the task form. */
 export const fillTask = async (page: Page, title: string) => {
   const get = onTop(page);
   await get('taskTitle').fill(title);
@@ -21,7 +21,7 @@ export const fillTask = async (page: Page, title: string) => {
   await get('applyButton').click();
 };
 
-/** Of a list that recipients are ticked in. */
+/** A row in a list of recipients. */
 export const row = (page: Page, name: string) =>
   page.getByRole('checkbox', { name }).filter({ visible: true }).last();
 export const apply = (page: Page) => button(page, 'Apply Selection').click();
@@ -33,18 +33,18 @@ export const openTickets = async (page: Page) => {
   await onTop(page)('TicketItemCard').waitFor();
 };
 
-/** Marks an entry of the list on top. */
+/** Selects an entry of the list on top. */
 export const mark = (page: Page, name: string) =>
   page.getByRole('radio', { name }).filter({ visible: true }).last().click();
 
-/** Opens a ticket's field, and takes a choice. */
+/** Selects a value for a field of the ticket form. */
 export const chooseFor = async (page: Page, name: string, entry: string) => {
   await field(page, `${name}\\*?`).click();
   await mark(page, entry);
   await button(page, 'Confirm').click();
 };
 
-/** Opens the form for a category of tickets. */
+/** Opens the ticket form of a category. */
 export const begin = async (page: Page, category: string) => {
   await onTop(page)('floatingBtn').click();
   await mark(page, category);

@@ -35,7 +35,7 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await goOn.click();
   await page.getByText('Password and confirm password must be same').waitFor();
   await password.last().fill(NEW);
-  // A refusal must not pass for a success.
+  // The answer is a refusal with HTTP status 200.
   await server.rule({
     url: 'changePassword',
     status: 400,
@@ -88,7 +88,7 @@ test('a rating is sent once, and leaving without one is a skip', async () => {
     await page.waitForTimeout(300);
   };
 
-  // The home asks whoever has neither rated nor declined to.
+  // The home asks for a rating.
   await submit.waitFor();
   await leave();
   await call(page, 'navigate', 'AppRating');

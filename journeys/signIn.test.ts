@@ -25,7 +25,7 @@ const isSignedIn = async (page: Page) => {
   assert.ok((await session(page)).access_token);
 };
 
-/** From the employee ID and date of birth to the new password. */
+/** From the employee id and date of birth to the new password. */
 const provePhone = async (page: Page) => {
   const get = onTop(page);
   const inputs = page.getByTestId('textInput').filter({ visible: true });
@@ -44,7 +44,7 @@ const choosePassword = async (page: Page, password: string) => {
   await get('buttonID').click();
 };
 
-/** Something that the server tells signed-in employees only. */
+/** Sends a request that needs a valid token. */
 const askServer = (page: Page) =>
   call(page, 'dispatch', {
     type: 'APP_RATING_ENABLED',
@@ -86,7 +86,7 @@ test('a new employee signs up, forgets the password and comes back', async () =>
   await server.expireTokens({ refresh: true });
   await askServer(page);
   await get('loginSubmitID').waitFor();
-  // The phone writes its state down a moment later.
+  // Wait until the state is saved.
   await page.waitForTimeout(600);
   await page.reload();
   await get('loginSubmitID').waitFor();
@@ -121,7 +121,7 @@ test('a broken service signs nobody out while the authentication service knows t
   assert.equal((await server.bodies('refreshToken')).length, 1);
   await isSignedIn(page);
 
-  // A new start doesn't know of that question any more, and now the answer is a no.
+  // After a restart the app asks the authentication service again, and now it refuses.
   await server.rule({ url: 'refreshToken', ...outage });
   await page.reload();
   await get('loginSubmitID').waitFor();

@@ -9,15 +9,15 @@ useBrowser();
 test('no answer takes the app down, whatever is wrong with its fields', async () => {
   const phones = await openPhones();
   const wrong: string[] = [];
-  // Each screen is opened twice: with fields that are null, and with missing or odd ones.
+  // Each screen is opened twice: with null fields, and with missing or unexpected ones.
   for (const [how, turns, store, [first, step]] of [
     ['missing', 2, undefined, [0, 4]],
     ['null', 3, STORE, [0, 3]],
-    // Screens needn't make sense of that, but they say so and leave the others alone.
+    // Screens may show an error then, but must not affect others.
     ['type', 2, undefined, [2, 4]],
   ] as const) {
     if (store) await Promise.all(phones.map((page) => pickStore(page, store)));
-    // In each turn other fields are wrong, and other screens are opened.
+    // Other fields are damaged and other screens are opened in each turn.
     for (let turn = 0; turn < turns; turn += 1) {
       await server.rule({ url: '', times: 0, spoil: { how, turn, turns } });
       const choose = (_: string, place: number) => place % step === first + turn;

@@ -19,7 +19,7 @@ const SAKET = { latitude: 28.5244, longitude: 77.2066 };
 const BENGALURU = { latitude: 12.9719, longitude: 77.6412 };
 const WELL = 'Orders left within eight minutes, and all of the guests were smiling.';
 const BADLY = 'Two riders waited for their bags, and the freezer seal is still torn.';
-/** Until the phone has written down what was typed last. */
+/** The time until typed text is saved. */
 const SAVING_MS = 500;
 
 useBrowser();

@@ -60,7 +60,7 @@ test('a task reaches the people named; one completes it with proof, and its crea
   await staff.getByTestId('uploading').waitFor({ state: 'detached' });
   await staff.waitForTimeout(500);
 
-  // What was written waits for the task's next look.
+  // The comment is kept until the task is opened again.
   const again = await killAndStart(staff);
   await again.getByTestId('homeBottomBar').waitFor();
   await openTasks(again);

@@ -10,10 +10,10 @@ export const SMALL = { width: 320, height: 568 };
 const FOLDER = process.env.PICTURES && 'pictures';
 if (FOLDER) mkdirSync(FOLDER, { recursive: true });
 
-/** Something to see in the screen on top: nothing can be pointed at in those below. */
+/** Whether the screen on top shows anything. The screens below don't react to the pointer. */
 const hasContent = () => {
   const { innerWidth: width, innerHeight: height } = window;
-  // The screen on top stands last.
+  // The last match belongs to the screen on top.
   const elements = [...document.querySelectorAll('img, input, svg, [dir="auto"]')].reverse();
   return elements.some((element) => {
     const { x, y, width: w, height: h } = element.getBoundingClientRect();
@@ -23,7 +23,7 @@ const hasContent = () => {
   });
 };
 
-/** What people can't read, and buttons that scrolling doesn't bring into sight either. */
+/** Cut-off texts, and buttons that can't be scrolled into view. */
 const getMisfits = () => {
   const misfits: string[] = [];
   for (const text of document.querySelectorAll('[dir="auto"]')) {
@@ -46,20 +46,20 @@ const getMisfits = () => {
 
 interface Tour {
   params?: typeof PARAMS;
-  /** Screens may tell that they can't be drawn. */
+  /** Accepts error messages. */
   mayFail?: boolean;
-  /** Time for the answers to come. */
+  /** Time for the answers to arrive, in milliseconds. */
   stay?: number;
-  /** Texts and buttons have to fit the phone. */
+  /** Checks that texts and buttons fit the screen. */
   mustFit?: boolean;
-  /** Those to open; all if not given. */
+  /** Selects the screens to open; all by default. */
   choose?: (route: string, place: number) => boolean;
 }
 
-/** Each screen is opened above this one: the home would ask its servers anew in between. */
+/** All screens are opened above this one, because the home would reload its data in between. */
 const BASE = 'Setting';
 
-/** Opens screens; gives what was wrong. */
+/** Opens screens and returns the problems. */
 const visit = async (
   page: Page,
   routes: string[],
@@ -93,7 +93,7 @@ const visit = async (
 
 export const close = (phones: Page[]) => Promise.all(phones.map((page) => page.context().close()));
 
-/** Several phones share the screens. */
+/** Distributes the screens among several pages. */
 export const visitAll = async (phones: Page[], tour: Tour = {}) => {
   const all = await call(phones[0], 'routes');
   assert.ok(all.includes('Home2'));

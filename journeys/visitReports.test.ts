@@ -17,7 +17,7 @@ const choosePeriod = async (page: Page, period: string) => {
 
 const rows = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true });
 
-/** Scrolls to the end of a list, however often it grows. */
+/** Scrolls to the end of a list that loads more while scrolling. */
 const readAll = async (page: Page, testID: string) => {
   await rows(page, testID).first().hover();
   for (let turn = 0; turn < 12; turn++) {
@@ -78,7 +78,7 @@ test('what is late, refused or empty never passes for the answer to another ques
   await page.waitForTimeout(1700);
   assert.equal(await rows(page, 'visitRow').count(), 1);
 
-  // The figures above a list come back with it.
+  // The figures above the list are loaded again, too.
   await server.rule({ url: 'visit/visitorid', status: 500, times: 2 });
   await choosePeriod(page, 'Last Week');
   await button(page, 'Refresh').click();

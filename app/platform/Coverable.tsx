@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 interface Props {
   isCovered: boolean;
-  /** Takes the keyboard when it opens, as a sheet does. */
+  /** Takes the keyboard focus when it opens, like a sheet. */
   takesFocus?: boolean;
   children: ReactNode;
 }
 
-/** Something that another thing may lie over: nobody reaches it meanwhile. */
+/** Content that can be covered. While it is, neither the keyboard nor screen readers reach it. */
 export const Coverable = ({ isCovered, children }: Props) => (
   <View aria-hidden={isCovered} style={styles.fill}>
     {children}

@@ -2,10 +2,10 @@ import { type ComponentProps, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Coverable as Phone } from './Coverable';
 
-/** Pressed by the keyboard; no field to type in, which would open a phone's keyboard. */
+/** Focus a button, not an input, which would open a phone's keyboard. */
 const CONTROL = '[tabindex="0"], button, a[href]';
 
-/** Browsers would let the Tab key and screen readers into what is covered. */
+/** Browsers need `inert`, or the Tab key and screen readers would reach covered content. */
 export const Coverable = ({
   isCovered,
   takesFocus = false,

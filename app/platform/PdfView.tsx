@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
 
 export interface PdfViewProps {
-  /** A file on the phone, or a data address. */
+  /** A local file or a data URL. */
   uri: string;
   onLoad: () => void;
   onError: () => void;
 }
 
-/** Fills its place with the pages. Links in them do nothing. */
+/** Displays the pages in the available space. Links are disabled. */
 export const PdfView = ({ uri, onLoad, onError }: PdfViewProps) => (
   <Pdf
     source={{ uri }}

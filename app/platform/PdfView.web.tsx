@@ -2,7 +2,7 @@ import type { PDFPageProxy, RenderTask } from 'pdfjs-dist';
 import { type CSSProperties, useEffect, useRef, useState } from 'react';
 import type { PdfViewProps } from './PdfView';
 
-/** The library is large: it comes with the first PDF that somebody opens. */
+/** The library is large, so it is loaded with the first PDF. */
 const openPages = async (uri: string, port: Worker) => {
   const [{ getDocument, PDFWorker }, data] = await Promise.all([
     import('pdfjs-dist'),
@@ -42,7 +42,7 @@ export const PdfView = ({ uri, onLoad, onError }: PdfViewProps) => {
   );
 };
 
-/** Drawn only while it is in sight or near: a phone has no memory for all pages of a manual. */
+/** Rendered only near the visible area: phones don't have the memory for all pages of a manual. */
 const Page = ({ page }: { page: PDFPageProxy }) => {
   const ref = useRef<HTMLCanvasElement>(null);
   const { width, height } = page.getViewport({ scale: 1 });
@@ -57,7 +57,7 @@ const Page = ({ page }: { page: PDFPageProxy }) => {
       canvas.height = viewport.height;
       const canvasContext = canvas.getContext('2d') as CanvasRenderingContext2D;
       drawing = page.render({ canvasContext, viewport });
-      // It fails when it is given up, and a broken page stays white.
+      // Cancelled rendering rejects. Broken pages stay white.
       drawing.promise.catch(() => {});
     };
     const clear = () => {

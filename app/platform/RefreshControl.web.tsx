@@ -1,11 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type RefreshControlProps, View } from 'react-native';
 
-/** How far the list must be pulled, and the most that it follows. */
+/** The distance that triggers a refresh, and the maximum distance. */
 const ENOUGH = 56;
 const MOST = 84;
 
-/** Pull to refresh for the browser, whose own control does nothing; by finger and by mouse. */
+/**
+ * Pull to refresh for browsers, by touch and mouse. The library's own control does nothing there.
+ */
 export const RefreshControl = ({
   refreshing,
   onRefresh,

@@ -3,13 +3,13 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
 
 interface Props {
-  /** A file on the phone. */
+  /** A local file. */
   uri: string;
   onLoad: () => void;
   onError: () => void;
 }
 
-/** Fills its place with the whole picture, and has the usual controls. */
+/** A video with the standard controls, fitted into the available space. */
 export const VideoPlayer = ({ uri, onLoad, onError }: Props) => {
   const player = useVideoPlayer(uri);
   const { status } = useEvent(player, 'statusChange', { status: player.status });

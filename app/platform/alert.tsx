@@ -9,5 +9,5 @@ export const showAlert = (
   options?: AlertOptions,
 ) => Alert.alert(title, message, buttons, options);
 
-/** The system draws its own dialogs. */
+/** Not needed: phones have native dialogs. */
 export const AlertHost = () => null;

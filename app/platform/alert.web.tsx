@@ -29,7 +29,7 @@ export const showAlert = (
   redraw();
 };
 
-/** Browsers have no dialog that looks like a phone's: the app draws one over everything else. */
+/** Draws dialogs like a phone's, above everything else. */
 export const AlertHost = () => {
   const [, setCount] = useState(0);
   useEffect(() => {

@@ -7,7 +7,7 @@ import {
 
 export type EventParams = Record<string, string | number | boolean | null | undefined>;
 
-/** The service refuses names with other characters, or longer ones. */
+/** The service accepts only word characters and a limited length. */
 const accepted = (name: string) => name.replace(/\W/g, '_').slice(0, 40);
 
 export const logEvent = async (name: string, params: EventParams = {}): Promise<void> => {

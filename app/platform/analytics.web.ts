@@ -5,7 +5,7 @@ export interface RecordedEvent {
   params: EventParams;
 }
 
-/** The browser sends nothing: it keeps the latest events, for whoever looks into them. */
+/** Browsers send no events. The latest ones are kept for inspection. */
 const KEPT = 500;
 const recorded: RecordedEvent[] = [];
 const user: Record<string, string> = {};

@@ -7,7 +7,7 @@ export interface BuildValues {
   API_URL: string;
   BRAND: string;
   TRUCK_TRACKER_URL: string;
-  /** Mailbox that people without a role or store are told to write to. */
+  /** The address that people without a role or store can write to. */
   HOD_EMAIL_ID: string;
 }
 

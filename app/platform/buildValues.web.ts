@@ -1,4 +1,4 @@
 import type { BuildValues } from './buildValues';
 
-/** The serving side puts them into the page, so one web bundle serves every brand. */
+/** The server adds them to the page, so that one build works for every brand. */
 export const buildValues = (globalThis as unknown as { tavirBuild: BuildValues }).tavirBuild;

@@ -6,14 +6,14 @@ export type CameraSide = 'back' | 'front';
 
 export interface Photo {
   uri: string;
-  /** The file's name, where the phone gives one. */
+  /** Not known on all phones. */
   name?: string;
   width: number;
   height: number;
 }
 
 export interface CameraControl {
-  /** Takes a JPEG of a quality between 0 and 1. */
+  /** Takes a JPEG with a quality from 0 to 1. */
   takePhoto: (quality: number) => Promise<Photo>;
 }
 
@@ -22,7 +22,7 @@ export interface CameraPreviewProps {
   ref: Ref<CameraControl>;
 }
 
-/** True once the user allows the camera; an earlier answer is not asked for again. */
+/** Asks for the permission if necessary, and returns whether it is granted. */
 export const requestPermission = async (): Promise<boolean> =>
   (await Camera.requestCameraPermissionsAsync()).granted;
 

@@ -16,13 +16,13 @@ const close = (stream?: MediaStream) => {
   for (const track of stream?.getTracks() ?? []) track.stop();
 };
 
-/** People tap while the camera still opens: its first pictures can't be taken yet. */
+/** The camera may still be opening, and its first frames can't be captured. */
 const takeFrame = async (video: HTMLVideoElement): Promise<ImageBitmap> => {
   await new Promise((resolve) => video.requestVideoFrameCallback(resolve));
   return createImageBitmap(video).catch(() => takeFrame(video));
 };
 
-/** Opening the camera is the only way for a page to ask. */
+/** Browsers ask for the permission only when the camera opens. */
 export const requestPermission = async (): Promise<boolean> => {
   try {
     close(await open('back'));
@@ -32,7 +32,7 @@ export const requestPermission = async (): Promise<boolean> => {
   }
 };
 
-/** A page can't open the browser's settings. */
+/** Web pages can't open the browser's settings. */
 export const openSettings = async (): Promise<void> => {};
 
 export const CameraPreview = ({ side, ref }: CameraPreviewProps) => {

@@ -5,7 +5,7 @@ import {
   recordError as sendError,
 } from '@react-native-firebase/crashlytics';
 
-/** Reports an error that the app survived, under a name. */
+/** Reports a caught error. */
 export const recordError = (error: Error, name: string): void =>
   sendError(getCrashlytics(), error, name);
 

@@ -1,4 +1,4 @@
-/** The browser has no crash service: reports go to its console. */
+/** Browsers have no crash service, so errors go to the console. */
 export const recordError = (error: Error, name: string): void => console.error(name, error);
 
 export const logLine = (text: string): void => console.info(text);

@@ -7,10 +7,13 @@ export const appVersion = Application.nativeApplicationVersion ?? '';
 
 export const deviceOS: 'android' | 'ios' = Platform.OS === 'ios' ? 'ios' : 'android';
 
-/** A mouse doesn't swipe: rows that scroll sideways need a bar then. */
+/** With a mouse, horizontal lists need a scroll bar. */
 export const hasMouse = false;
 
-/** The same for as long as the phone isn't reset; iOS has no such id, so the keychain keeps ours. */
+/**
+ * An id that stays until the phone is reset. iOS has none, so a generated one is stored in the
+ * keychain.
+ */
 export const getUniqueId = async (): Promise<string> => {
   if (Platform.OS === 'android') return Application.getAndroidId();
   const saved = await SecureStore.getItemAsync('tavir.device.id');

@@ -2,7 +2,7 @@ import Constants from 'expo-constants';
 
 export const appVersion = Constants.expoConfig?.version ?? '';
 
-/** The servers know two systems; a browser passes for the first. */
+/** The servers know only two systems. */
 export const deviceOS: 'android' | 'ios' = 'android';
 
 export const hasMouse =

@@ -1,2 +1,2 @@
-/** Phones carry all pictures and fonts with them. */
+/** Not needed: phones have all pictures and fonts. */
 export const fetchAhead = (_pictures: number[], _faces: string[]) => {};

@@ -2,11 +2,11 @@ import { Asset } from 'expo-asset';
 import { whenLoaded } from './whenLoaded';
 
 /**
- * Has the browser fetch what may be needed without a connection: the faces at once, since texts
- * wait for them, and the pictures when it finds the time.
+ * Preloads what may be needed offline: fonts at once, because texts wait for them, pictures when
+ * the browser is idle.
  */
 export const fetchAhead = (pictures: number[], faces: string[]) => {
-  // A face that doesn't come now is asked for again by the text that needs it.
+  // If a font fails now, the text that needs it loads it again.
   for (const face of faces) document.fonts.load(`1em "${face}"`).catch(() => {});
   whenLoaded(() => {
     for (const picture of pictures) {

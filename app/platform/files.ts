@@ -4,20 +4,20 @@ import type { PickedFile } from './pick';
 
 export interface LocalFile {
   uri: string;
-  /** To be called when the file is no longer shown. */
+  /** Call it when the file is no longer shown. */
   release: () => void;
 }
 
 export interface Keep {
   owner: string;
-  /** What a file of its type begins with: anything else may be a server's excuse. */
+  /** The first characters of valid files. Servers may send an error page instead. */
   beginning: string;
 }
 
 export interface Download {
   headers: Record<string, string>;
   extension: string;
-  /** Keeps the file for its owner's next look, which then needs no connection. */
+  /** Caches the file for its owner. */
   keep?: Keep;
 }
 
@@ -50,12 +50,12 @@ export const downloadFile = async (
     throw error;
   }
   if (!keep || !beginsWith(file, keep.beginning)) return { uri: file.uri, release: remove };
-  // Only a whole file gets the name under which it is found again.
+  // Renamed once complete, so that a partial file is never used.
   await file.move(kept, { overwrite: true });
   return keptFile;
 };
 
-/** Removes what an app that was ended has left of a download, and all documents but this owner's. */
+/** Deletes interrupted downloads and the documents of other employees. */
 export const removeDownloads = async (exceptOf: string | null) => {
   for (const file of Paths.cache.list()) {
     const isDownload = file instanceof File && /[\da-f-]{36,}\.\w+$/i.test(file.name);
@@ -66,14 +66,14 @@ export const removeDownloads = async (exceptOf: string | null) => {
 /** In bytes. */
 export const getFileSize = async (uri: string): Promise<number> => new File(uri).size;
 
-/** The form in which the document service takes a file. */
+/** Creates the form data for the document service. */
 export const createUpload = async ({
   uri,
   name,
   type,
 }: Omit<PickedFile, 'size'>): Promise<FormData> => {
   const form = new FormData();
-  // The phone reads the file itself while it sends it.
+  // The phone streams the file itself.
   form.append('files', { uri, name, type } as unknown as Blob);
   return form;
 };

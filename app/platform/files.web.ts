@@ -3,7 +3,7 @@ import type { PickedFile } from './pick';
 
 export type { LocalFile } from './files';
 
-/** A server that says nothing for so long is given up, as the phones do by themselves. */
+/** Browsers have no timeout of their own, unlike phones. */
 const LIMIT = 60_000;
 
 const load = async (url: string, headers: Record<string, string>) => {
@@ -38,7 +38,7 @@ const loadOnce = async (
   return file;
 };
 
-/** Images, frames and videos of a page send no headers: it fetches their bytes itself. */
+/** Images and videos in a page can't send headers, so the bytes are fetched here. */
 export const downloadFile = async (
   url: string,
   { headers, keep }: Download,

@@ -1,2 +1,2 @@
-/** True where it is sure, without a look, that nothing can be stored yet. */
+/** True if the storage is certainly empty and needn't be read. */
 export const isFirstStart = () => false;

@@ -1,2 +1,2 @@
-/** The phone app is built with its fonts inside: see app.config.ts. */
+/** Not needed: the fonts are part of the build, see app.config.ts. */
 export const declareFonts = () => {};

@@ -13,8 +13,8 @@ const FACES: Record<string, number> = {
 };
 
 /**
- * Names the font files to the browser, which loads a face when a text first needs it. Each stands
- * for all weights, or the browser would thicken a bold one once more.
+ * Registers the fonts, which load when a text first needs them. Each is declared for all weights,
+ * so that browsers don't thicken bold text again.
  */
 export const declareFonts = () => {
   const style = document.createElement('style');

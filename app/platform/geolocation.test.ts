@@ -10,7 +10,7 @@ test('a phone that lies still is known to be where it was last seen', async () =
       return 7;
     },
     clearWatch: jest.fn(),
-    // Browsers wait for it to move.
+    // A browser on a resting computer may never report a position.
     getCurrentPosition: (_: unknown, fail: (error: object) => void) => fail({ code: 3 }),
   };
   Object.defineProperty(navigator, 'geolocation', { value: geolocation, configurable: true });

@@ -7,10 +7,10 @@ export interface Position {
   longitude: number;
 }
 
-/** The phone refuses for good with "never_ask_again" (Android) or "blocked" (iOS, browser). */
+/** "never_ask_again" (Android) and "blocked" (iOS, browsers) are final. */
 export type PermissionAnswer = 'granted' | 'denied' | 'blocked' | 'never_ask_again';
 
-/** `UNAVAILABLE`: no location service is on that could tell the position. */
+/** `UNAVAILABLE`: location services are off. */
 export class PositionError extends Error {
   constructor(
     readonly code: 'UNAVAILABLE' | 'TIMEOUT',
@@ -25,15 +25,17 @@ const MAX_AGE = 10000;
 
 const isAndroid = Platform.OS === 'android';
 
-/** On Android people can give the rough position alone, which is not enough for a store's fence. */
+/** Android users can grant only the approximate position, which isn't enough for geofences. */
 const isPrecise = ({ granted, android }: Location.LocationPermissionResponse) =>
   granted && (!isAndroid || android?.accuracy === 'fine');
 
-/** Asks the user nothing. */
+/** Never opens a dialog. */
 export const hasPermission = async (): Promise<boolean> =>
   isPrecise(await Location.getForegroundPermissionsAsync());
 
-/** `explain` runs where Android wants a reason first: after a refusal. It tells whether to go on. */
+/**
+ * `explain` is called before Android asks again after a refusal. It returns whether to continue.
+ */
 export const requestPermission = async (
   explain: () => Promise<boolean>,
 ): Promise<PermissionAnswer> => {
@@ -63,7 +65,7 @@ export const getPosition = async (): Promise<Position> => {
   if (!(await Location.hasServicesEnabledAsync())) {
     throw new PositionError('UNAVAILABLE', 'No location provider available.');
   }
-  // Android may offer a better accuracy here; whoever turns that down still gets a position.
+  // May suggest a better accuracy. The position also works without it.
   await Location.enableNetworkProviderAsync().catch(() => {});
   const { coords } =
     (await Location.getLastKnownPositionAsync({ maxAge: MAX_AGE })) ??
@@ -77,7 +79,7 @@ export const getPosition = async (): Promise<Position> => {
   return { latitude: coords.latitude, longitude: coords.longitude };
 };
 
-/** Tells each new position until it is stopped; whatever goes wrong, the last one stands. */
+/** Reports each new position until stopped. Errors are ignored. */
 export const watchPosition = (tell: (position: Position) => void): (() => void) => {
   const watch = Location.watchPositionAsync(
     { accuracy: Location.Accuracy.High, distanceInterval: 0 },
@@ -115,9 +117,9 @@ const openLocationSettings = async () => {
   await back;
 };
 
-/** Asks to switch the location services on; fails when the user declines. */
+/** Asks people to switch on the location services. Rejects if they decline. */
 export const enableServices = async (): Promise<void> => {
-  // Newer releases ask by themselves. A release such as "8.1.0" reads as no number and counts as one.
+  // Newer versions ask by themselves. Versions like "8.1.0" aren't numbers and count as new.
   const isOldAndroid = Platform.OS === 'android' && Number(Platform.constants.Release) <= 10;
   if (!isOldAndroid) return Location.enableNetworkProviderAsync();
   await askToOpenSettings();

@@ -10,14 +10,14 @@ const locate = () =>
   });
 
 const getPermission = async (): Promise<PermissionState> => {
-  // Some browsers can't tell; asking for a position finds out.
+  // Not all browsers support this. Then requesting a position shows it.
   const permission = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => null);
   return permission?.state ?? 'prompt';
 };
 
 export const hasPermission = async (): Promise<boolean> => (await getPermission()) === 'granted';
 
-/** A browser asks when a position is wanted, and never shows a reason. */
+/** Browsers ask when a position is requested, and can't show a reason. */
 export const requestPermission = async (): Promise<PermissionAnswer> => {
   const state = await getPermission();
   if (state !== 'prompt') return state === 'granted' ? 'granted' : 'blocked';
@@ -28,7 +28,7 @@ export const requestPermission = async (): Promise<PermissionAnswer> => {
   );
 };
 
-/** Where the phone is by the watches that run: once it lies still, browsers tell nobody anything. */
+/** The last known positions. Browsers report nothing while the device doesn't move. */
 const watched = new Map<number, Position>();
 
 export const getPosition = async (): Promise<Position> => {
@@ -59,8 +59,8 @@ export const watchPosition = (tell: (position: Position) => void): (() => void) 
   };
 };
 
-/** Location services are out of a page's reach: trying again is all it can do. */
+/** Web pages can't switch on location services, so the position is simply requested again. */
 export const enableServices = async (): Promise<void> => {};
 
-/** A page can't open the browser's settings; the alert before has told what is missing. */
+/** Web pages can't open the browser's settings. The dialog before has explained what to do. */
 export const openSettings = async (): Promise<void> => {};

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Calls the handler at the phone's back button; it gives true when it has dealt with it. */
+/** Handles the phone's back button. The handler returns true if nothing else should happen. */
 export const onHardwareBack = (handler: () => boolean): (() => void) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();

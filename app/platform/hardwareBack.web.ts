@@ -1,11 +1,11 @@
-/** The browser's back button and the Escape key take the place of the phone's back button. */
+/** Uses the browser's back button and the Escape key. */
 const handlers: (() => boolean)[] = [];
 
 const goBack = () => {
   [...handlers].reverse().some((handler) => handler());
 };
 
-/** Entries of our own to leave, so that going back stays in the page, also when it's done twice quickly. */
+/** Extra history entries, so that going back stays in the page, even twice in a row. */
 const ENTRIES = 5;
 const addEntries = () => {
   for (let entry = history.state?.entry ?? 0; entry < ENTRIES; ) {
@@ -26,7 +26,7 @@ const listen = () => {
 
 let listening = false;
 
-/** The newest handler comes first; it gives true when it has dealt with it. */
+/** The latest handler is called first. It returns true if nothing else should happen. */
 export const onHardwareBack = (handler: () => boolean): (() => void) => {
   if (!listening) listen();
   listening = true;
@@ -36,5 +36,5 @@ export const onHardwareBack = (handler: () => boolean): (() => void) => {
   };
 };
 
-/** A page can't close itself: leaving it blank is as near as a browser comes. */
+/** Pages can't close themselves, so a blank one is opened. */
 export const exitApp = () => location.replace('about:blank');

@@ -1,2 +1,2 @@
-/** A browser has nothing to test: its own sandbox stands in. */
+/** Browsers can't be checked. */
 export const isCompromised = async (): Promise<boolean> => false;

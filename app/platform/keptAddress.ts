@@ -1,6 +1,6 @@
 /**
- * What the addresses of kept files begin with, on every platform. They leave out the app's own
- * folder, which moves with every update.
+ * The prefix of stored files' addresses. They don't contain the app's folder, because it changes
+ * with every update.
  */
 export const KEPT = 'file://kept/';
 

@@ -5,12 +5,12 @@ import { KEPT, nameOf } from './keptAddress';
 export { isKept } from './keptAddress';
 
 /**
- * Files that the app keeps until it removes them, such as photos that wait to be sent. They are not
- * in the cache, which the system clears as it likes.
+ * Files that are stored until the app deletes them, such as photos to be sent. Not in the cache,
+ * which the system may clear.
  */
 export type Source =
   | { uri: string }
-  /** Of a picture, unless it has another type. */
+  /** A picture by default. */
   | { base64: string; type?: string };
 
 export interface FileContent {
@@ -22,7 +22,7 @@ export interface FileContent {
 const folder = () => new Directory(Paths.document, 'kept');
 const fileAt = (address: string) => new File(folder(), nameOf(address));
 
-/** Keeps a file under a name of its own, such as "photos/1.png", and gives its address. */
+/** Stores a file under a unique name, such as "photos/1.png", and returns its address. */
 export const keepFile = async (name: string, source: Source): Promise<string> => {
   const address = KEPT + name;
   const file = fileAt(address);
@@ -32,13 +32,13 @@ export const keepFile = async (name: string, source: Source): Promise<string> =>
   return address;
 };
 
-/** Nothing if the file is gone. */
+/** Undefined if the file is gone. */
 export const readKept = async (address: string): Promise<FileContent | undefined> => {
   const file = fileAt(address);
   return file.exists ? { base64: await file.base64(), type: file.type } : undefined;
 };
 
-/** For pictures, which need an address that the phone knows. */
+/** Returns an address that images can use. */
 export const openKept = async (address: string): Promise<LocalFile> => ({
   uri: fileAt(address).uri,
   release: () => {},
@@ -47,7 +47,7 @@ export const openKept = async (address: string): Promise<LocalFile> => ({
 const filesIn = (directory: Directory): File[] =>
   directory.list().flatMap((entry) => (entry instanceof Directory ? filesIn(entry) : [entry]));
 
-/** Removes those under a name such as "photos/" that nobody needs any more. */
+/** Deletes the files below a path, such as "photos/", that aren't needed any more. */
 export const tidyKept = async (under: string, isNeeded: (address: string) => boolean) => {
   const directory = new Directory(folder(), under);
   if (!directory.exists) return;

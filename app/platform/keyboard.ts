@@ -1,2 +1,2 @@
-/** Phones scroll to the input that has the focus when the keyboard opens. */
+/** Not needed: phones scroll to the focused input. */
 export const keepFocusInSight = () => {};

@@ -1,4 +1,4 @@
-/** The keyboard makes the page shorter: what was in sight may then lie below its end. */
+/** The on-screen keyboard shrinks the page, which may hide the focused input. */
 export const keepFocusInSight = () => {
   const show = () => document.activeElement?.scrollIntoView({ block: 'nearest' });
   addEventListener('resize', show);

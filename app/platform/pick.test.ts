@@ -5,7 +5,7 @@ jest.mock('expo-document-picker', () => ({}));
 jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jest.fn() } }));
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
 
-/** Browsers have their own. */
+/** Browsers have an implementation of their own. */
 const { pickSmallPhoto }: typeof import('./pick') = jest.requireActual('./pick.ts');
 
 test.each([
@@ -13,7 +13,7 @@ test.each([
   [3000, 4000, { height: 400 }],
   [300, 200, { width: 300 }],
 ])('a gallery photo of %d x %d is made smaller, never larger', async (width, height, size) => {
-  // The picker may take an upright photo for a wide one.
+  // The picker may swap the sides of an upright photo.
   const assets = [{ uri: 'file://photo', width: height, height: width }];
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
   const small = { saveAsync: async () => ({ uri: 'file://small' }) };

@@ -11,12 +11,12 @@ export interface PickedFile {
   type: string;
 }
 
-/** Nothing if the user picks none. */
+/** Undefined if nothing was selected. */
 type Pick<Picked = PickedFile> = () => Promise<Picked | undefined>;
 
 let isPicking = false;
 
-/** The phone shows one picker at a time: a second tap while it opens picks nothing. */
+/** Only one picker can be open. A second tap selects nothing. */
 const alone =
   <Picked>(pick: Pick<Picked>): Pick<Picked> =>
   async () => {
@@ -46,16 +46,16 @@ const pickImage = async (options?: ImagePickerOptions): ReturnType<Pick> => {
 
 export const pickPhoto = alone(() => pickImage());
 
-/** Good enough to read what a screen says. */
+/** A quality at which the text on a screenshot is readable. */
 export const pickClearPhoto = alone(() => pickImage({ quality: 0.6 }));
 
 const LARGEST = 400;
 
-/** The address of a photo for bad networks, as good as it needs to be to recognise something. */
+/** A small photo for slow networks, just good enough to recognise something. */
 export const pickSmallPhoto = alone(async () => {
   const photo = await pickImage();
   if (!photo) return undefined;
-  // The picker may tell the sides of a photo that was taken upright the wrong way round.
+  // The picker may report swapped sides for upright photos, so they are measured.
   const whole = await ImageManipulator.manipulate(photo.uri).renderAsync();
   const { width, height } = whole;
   const size =

@@ -2,10 +2,10 @@ import type { PickedFile } from './pick';
 
 export type { PickedFile } from './pick';
 
-/** One for all: opening it again gives up the pick before. */
+/** Shared: opening it again cancels the previous selection. */
 let input: HTMLInputElement | undefined;
 
-/** The address stands for the file itself: reading it gives the bytes. */
+/** Returns a blob address, which can be read like a file. */
 const pick = (accept: string) =>
   new Promise<PickedFile | undefined>((resolve) => {
     input ??= document.createElement('input');
@@ -33,7 +33,7 @@ export const pickClearPhoto = pickPhoto;
 
 const LARGEST = 400;
 
-/** The address of a photo for bad networks, as good as it needs to be to recognise something. */
+/** A small photo for slow networks, just good enough to recognise something. */
 export const pickSmallPhoto = async () => {
   const photo = await pickPhoto();
   if (!photo) return undefined;

@@ -11,13 +11,13 @@ import * as Notifications from 'expo-notifications';
 
 type PushData = Partial<Record<string, string>>;
 
-/** As the push service delivers it. */
+/** In the format of the push service. */
 export interface PushMessage {
   notification?: { title?: string; body?: string };
   data?: PushData;
 }
 
-/** As the app itself shows it. */
+/** In the format of the app's own notifications. */
 export interface LocalNotification {
   title?: string;
   body?: string;
@@ -25,19 +25,19 @@ export interface LocalNotification {
 }
 
 export interface PushListeners {
-  /** Where the phone gets its messages: at the start, and whenever that changes. */
+  /** The phone's address for messages. Called at the start and after each change. */
   token: (token: string) => void;
-  /** A message that arrives while the app is in front. */
+  /** Called for messages while the app is in the foreground. */
   foreground: (message: PushMessage) => void;
-  /** A tap on a notification that the app has shown. */
+  /** Called for taps on notifications. */
   tapped: (notification: LocalNotification) => void;
 }
 
-/** The service's own notifications pass through the same channels as the app's. */
+/** Notifications of the push service arrive through the same callbacks. */
 const isOwn = ({ trigger }: Notifications.NotificationRequest) =>
   !(trigger && 'type' in trigger && trigger.type === 'push');
 
-/** Fails when the phone can't be registered; the listeners stay, for a later token. */
+/** Rejects if the phone can't be registered. The listeners stay for a later token. */
 export const listenForPush = async ({ token, foreground, tapped }: PushListeners) => {
   Notifications.setNotificationHandler({
     handleNotification: async ({ request }) => ({
@@ -49,21 +49,23 @@ export const listenForPush = async ({ token, foreground, tapped }: PushListeners
   });
   Notifications.addNotificationResponseReceivedListener(({ notification: { request } }) => {
     if (!isOwn(request)) return;
-    // Or a tap soon after the start would count once more, as the one that opened the app.
+    // Otherwise an early tap would also count as the one that has opened the app.
     Notifications.clearLastNotificationResponse();
     tapped(request.content as LocalNotification);
   });
 
   const messaging = getMessaging();
   onMessage(messaging, (message) => foreground(message as PushMessage));
-  // The system shows these by itself, but the service wants a handler.
+  // The system displays these, but the service requires a handler.
   setBackgroundMessageHandler(messaging, async () => {});
   onTokenRefresh(messaging, token);
   await registerDeviceForRemoteMessages(messaging);
   token(await getToken(messaging));
 };
 
-/** The notification whose tap started the app, if one did. Android knows it once a screen is up. */
+/**
+ * The notification that has started the app. On Android it is known only after a screen has opened.
+ */
 export const getOpeningNotification = async (): Promise<
   PushMessage | LocalNotification | undefined
 > => {
@@ -78,7 +80,7 @@ interface Channel {
   id: string;
   name: string;
   description?: string;
-  /** As Android numbers it. */
+  /** Android's scale. */
   importance?: number;
 }
 
@@ -86,7 +88,7 @@ interface Channel {
 export const createChannel = ({ id, importance = 3, ...channel }: Channel) =>
   Notifications.setNotificationChannelAsync(id, {
     ...channel,
-    // The library's own scale starts two steps lower.
+    // The library's scale is shifted by two.
     importance: importance + 2,
   });
 

@@ -1,6 +1,6 @@
 import type { LocalNotification, PushListeners, PushMessage } from './push';
 
-/** No push service reaches the browser: whoever tests the page hands in the messages. */
+/** Browsers receive no push messages. Tests pass them in. */
 let listeners: PushListeners | undefined;
 let open: (message: PushMessage) => void;
 const opening = new Promise<PushMessage>((resolve) => {
@@ -41,7 +41,7 @@ const BANNER = `
 
 let banner: HTMLElement | undefined;
 
-/** A banner over the page, as a phone lays it over the app; the next one takes its place. */
+/** Shows a banner like a phone's. The next one replaces it. */
 export const showNotification = async (notification: LocalNotification) => {
   const heading = document.createElement('strong');
   heading.textContent = notification.title ?? '';

@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 
-/** Reports whether the phone is reachable: at once, then at each change. */
+/** Reports at once, and after each change, whether the phone is online. */
 export const onReachability = (listener: (isConnected: boolean) => void): (() => void) =>
   NetInfo.addEventListener(({ isConnected }) => {
     if (isConnected !== null) listener(isConnected);

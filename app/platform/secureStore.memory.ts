@@ -1,4 +1,4 @@
-/** For tests: keeps what it is given until their file ends. */
+/** For tests: stores the items in memory. */
 const items = new Map<string, string>();
 
 export const getItem = jest.fn(async (key: string) => items.get(key) ?? null);

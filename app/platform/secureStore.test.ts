@@ -1,4 +1,4 @@
-/** The phone's twin: the file as it lies there, and how opening it fails next. */
+/** A simulated phone: the key that its database needs, and the next failure. */
 const mockPhone = { fileKey: '', isOpen: false, failure: '', savedKey: null as string | null };
 
 jest.mock('expo-crypto', () => ({ getRandomBytesAsync: async () => new Uint8Array([10, 255]) }));

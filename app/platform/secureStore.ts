@@ -3,8 +3,8 @@ import * as SecureStore from 'expo-secure-store';
 import * as SQLite from 'expo-sqlite';
 
 /**
- * Texts by key, kept encrypted on the phone. The keychain holds the key and is too small for more,
- * so the values lie in an encrypted database.
+ * An encrypted key-value store. The keychain holds only the key, because it is too small for the
+ * values, which are in an encrypted database.
  */
 const FILE = 'tavir.db';
 const KEY = 'tavir.store.key';
@@ -27,7 +27,7 @@ const openWith = async (key: string) => {
     );
     return db;
   } catch (error) {
-    // Nobody can delete or reopen a file that is still open.
+    // An open file can't be deleted or opened again.
     await db.closeAsync().catch(() => {});
     throw error;
   }
@@ -38,9 +38,9 @@ const open = async () => {
   try {
     return await openWith(key);
   } catch (error) {
-    // Such as a full or locked phone: what is saved may be read next time.
+    // Temporary errors, such as a full disk: the data may be readable next time.
     if (!/not a database/i.test(String(error))) throw error;
-    // A phone restored from a backup has the file without its key: nothing in it can be read again.
+    // After restoring a backup the key is missing, so the file can never be read again.
     await SQLite.deleteDatabaseAsync(FILE);
     return openWith(key);
   }
@@ -55,12 +55,12 @@ const db = () => {
   return database;
 };
 
-/** Opening takes a while: the sooner it begins, the sooner the saved state is there. */
+/** Called early, because opening takes some time. */
 export const openStore = () => {
   db().catch(() => {});
 };
 
-/** Null where nothing is stored. */
+/** Null if there is no value. */
 export const getItem = async (key: string): Promise<string | null> => {
   const store = await db();
   const row = await store.getFirstAsync<{ value: string }>(
@@ -70,7 +70,7 @@ export const getItem = async (key: string): Promise<string | null> => {
   return row?.value ?? null;
 };
 
-/** What is stored under all keys that begin so; null for what can't be decrypted any more. */
+/** All items whose keys have this prefix. Null for items that can't be decrypted. */
 export const getItemsUnder = async (prefix: string): Promise<Map<string, string | null>> => {
   const store = await db();
   const rows = await store.getAllAsync<{ key: string; value: string }>(
@@ -83,7 +83,7 @@ export const getItemsUnder = async (prefix: string): Promise<Map<string, string 
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
-/** Writes all or nothing, in the order of the calls; null deletes. */
+/** Writes all items in one transaction; null deletes. Calls are processed in order. */
 export const setItems = (items: Record<string, string | null>): Promise<void> => {
   const write = async () => {
     const store = await db();

@@ -1,6 +1,6 @@
 /**
- * Texts by key, kept encrypted in the browser's database under a key that no script can read out.
- * The browser's simple storage holds only a few megabytes; photos alone may take fifty.
+ * An encrypted key-value store in the browser's database, with a key that scripts can't read. The
+ * browser's local storage is too small for photos.
  */
 const KEYS = 'keys';
 const ITEMS = 'items';
@@ -36,7 +36,7 @@ const makeKey = () =>
 
 const open = async () => {
   const [db, fresh] = await Promise.all([openDatabase(), makeKey()]);
-  // Two pages may start at once in a new browser: whoever comes second takes the first one's key.
+  // Two tabs may start at the same time: the second one uses the first one's key.
   const keys = db.transaction(KEYS, 'readwrite').objectStore(KEYS);
   const saved = await result<CryptoKey | undefined>(keys.get('store'));
   if (!saved) await result(keys.add(fresh, 'store'));
@@ -45,7 +45,7 @@ const open = async () => {
 };
 
 let opened: ReturnType<typeof open> | undefined;
-/** A failed opening, or a database that the browser has closed, is opened anew. */
+/** Opens the database again after a failure or if the browser has closed it. */
 const forget = () => {
   opened = undefined;
 };
@@ -57,7 +57,7 @@ const store = () => {
   return opened;
 };
 
-/** Opening takes a while: the sooner it begins, the sooner the saved state is there. */
+/** Called early, because opening takes some time. */
 export const openStore = () => {
   store().catch(() => {});
 };
@@ -71,7 +71,7 @@ const seal = async (secret: CryptoKey, text: string): Promise<Sealed> => {
 const unseal = async (secret: CryptoKey, { iv, data }: Sealed) =>
   new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, secret, data));
 
-/** Null where nothing is stored. */
+/** Null if there is no value. */
 export const getItem = async (key: string): Promise<string | null> => {
   const { db, key: secret } = await store();
   const sealed = await result<Sealed | undefined>(
@@ -80,7 +80,7 @@ export const getItem = async (key: string): Promise<string | null> => {
   return sealed ? unseal(secret, sealed) : null;
 };
 
-/** What is stored under all keys that begin so; null for what can't be decrypted any more. */
+/** All items whose keys have this prefix. Null for items that can't be decrypted. */
 export const getItemsUnder = async (prefix: string): Promise<Map<string, string | null>> => {
   const { db, key: secret } = await store();
   const items = db.transaction(ITEMS).objectStore(ITEMS);
@@ -92,7 +92,7 @@ export const getItemsUnder = async (prefix: string): Promise<Map<string, string 
   const texts = await Promise.all(
     sealed.map((item) =>
       unseal(secret, item)
-        // Memory may have been short for a moment.
+        // Retry once: decrypting may fail for lack of memory.
         .catch(() => unseal(secret, item))
         .catch(() => null),
     ),
@@ -102,7 +102,7 @@ export const getItemsUnder = async (prefix: string): Promise<Map<string, string 
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
-/** Writes all or nothing, in the order of the calls; null deletes. */
+/** Writes all items in one transaction; null deletes. Calls are processed in order. */
 export const setItems = (items: Record<string, string | null>): Promise<void> => {
   const write = async () => {
     const { db, key: secret } = await store();

@@ -1,2 +1,2 @@
-/** Phones carry all code with them. */
+/** Not needed: phones have all code. */
 export const loadSharedCode = (): Promise<void> | undefined => undefined;

@@ -1,4 +1,4 @@
-/** tools/webBuild.ts keeps this script from running by itself. */
+/** tools/webBuild.ts gives this script a type that browsers don't run. */
 const LATER = 'script[type="later"]';
 
 const run = (src: string) =>
@@ -12,7 +12,7 @@ const run = (src: string) =>
 
 let loading: Promise<void> | undefined;
 
-/** Fetches what the code of several features needs: it comes before the first of them. */
+/** Loads the code that several features share. Must run before their own code. */
 export const loadSharedCode = () => {
   const src = document.querySelector<HTMLScriptElement>(LATER)?.src;
   if (src && !loading) {

@@ -1,8 +1,9 @@
 import { recordError } from './crashReports';
 
-/** Runs what shows the app. */
+/** Starts the app. */
 export const start = (run: () => void) => {
   run();
-  // Phones end an app for a press or a timer that fails, though everything else still works.
+  // An error in a press handler or a timer would close the app, although everything else still
+  // works.
   if (!__DEV__) ErrorUtils.setGlobalHandler((error) => recordError(error, 'Uncaught error'));
 };

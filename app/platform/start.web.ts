@@ -1,5 +1,5 @@
 /**
- * Not as a part of the bundle's own run: at the first error that is caught, the browser would read
- * everything under way once more, for its line numbers.
+ * Runs after the bundle's own script. Otherwise browsers parse all source code again for the line
+ * numbers of the first caught error.
  */
 export const start = (run: () => void) => queueMicrotask(run);

@@ -1,2 +1,2 @@
-/** Phones shrink a text with `adjustsFontSizeToFit` by themselves. */
+/** Not needed: phones support `adjustsFontSizeToFit`. */
 export const useFittedText = (_text: unknown) => undefined;

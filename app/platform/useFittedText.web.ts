@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { Text } from 'react-native';
 
-/** Browsers don't know `adjustsFontSizeToFit`: this shrinks a text of one line until it fits. */
+/** Replaces `adjustsFontSizeToFit` in browsers: shrinks a text of one line until it fits. */
 export const useFittedText = (text: unknown) => {
   const ref = useRef<Text>(null);
   useLayoutEffect(() => {
@@ -16,7 +16,7 @@ export const useFittedText = (text: unknown) => {
       element.style.fontSize = `${Math.floor((10 * size * clientWidth) / scrollWidth) / 10}px`;
     };
     let width = -1;
-    // Another height alone is its own doing.
+    // Only changes of the width count, because shrinking changes the height.
     const observer = new ResizeObserver(() => {
       if (width !== element.clientWidth) fit();
       width = element.clientWidth;

@@ -1,2 +1,2 @@
-/** Runs what can wait until the first screen has all its pictures: on phones it has them at once. */
+/** Runs code after the first screen has its pictures. Phones have them at once. */
 export const whenLoaded = (run: () => void) => run();

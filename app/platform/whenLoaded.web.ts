@@ -1,4 +1,4 @@
-/** What the first screen shows is asked for by then. */
+/** By then the first screen has requested its files. */
 const START_MS = 500;
 
 export const whenLoaded = (run: () => void) => {

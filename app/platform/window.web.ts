@@ -1,6 +1,6 @@
 /**
- * In a desktop browser the app stands in a frame of a phone's size: the page's body. What the app
- * measures itself by is that frame, not the browser's window.
+ * On desktops the app is shown in a frame of a phone's size, the page's body. Its size counts as
+ * the window's.
  */
 export const getWindow = () => {
   const { clientWidth: width, clientHeight: height } = document.body;
