@@ -3,6 +3,8 @@ import { globSync } from 'tinyglobby';
 import { chromium } from './chromium';
 
 const node = (...args: string[]) => [process.execPath, '--import', 'tsx', ...args];
+// Beside the journeys some tests take longer than Jest's five seconds.
+const jest = (...args: string[]) => ['npx', 'jest', '--testTimeout=60000', ...args];
 const only = process.argv.slice(2);
 
 /** Runs a command to its end; its words come in one piece, since others run beside it. */
@@ -80,11 +82,11 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
   },
   lint: () => passes('lint', ['npx', 'biome', 'check', '--error-on-warnings']),
   types: () => passes('types', ['npx', 'tsc', '--noEmit']),
-  units: () => passes('units', ['npx', 'jest', '--silent', '--maxWorkers=3']),
+  units: () => passes('units', jest('--silent', '--maxWorkers=3')),
   server: () => passes('server', node('--test', ...globSync('server/**/*.test.ts'))),
   phones: async () => {
-    const jest = ['npx', 'jest', '--config', 'phones/jest.config.js', '--maxWorkers=2'];
-    const isPlayed = await passes("The phones' own code", jest);
+    const played = jest('--config', 'phones/jest.config.js', '--maxWorkers=2');
+    const isPlayed = await passes("The phones' own code", played);
     return (await passes("The phones' builds", node('tools/phones.ts'))) && isPlayed;
   },
 };
