@@ -43,7 +43,7 @@ const start = async () => {
 test('items go off once they are approved, stay off for longer and come back', async () => {
   const store = await start();
   // Lost answers are looked up.
-  for (const what of ['reject', 'approve', 'extend', 'resume']) {
+  for (const what of ['stop', 'reject', 'approve', 'extend', 'resume']) {
     await server.rule({ url: `inventory/${what}`, lose: 'cut', times: 2 });
   }
   const manager = await openHome(LINE_MANAGER);

@@ -105,8 +105,13 @@ test('neither a killed app nor a dead network loses what was chosen', async () =
   await button(page, 'Go Back').click();
   await page.context().setOffline(false);
   await page.waitForTimeout(300);
+  await server.rule({ url: 'inventory/stop', delay: 3000 });
   await button(page, 'Submit').click();
-  await page.getByText('Sit back and relax').waitFor();
+  // Nothing can be changed or sent again while it is on its way.
+  await button(page, 'Edit').click();
+  assert.ok(await button(page, 'Proceed').isDisabled());
+  await page.getByText('has been sent for approval').waitFor();
+  await page.getByTestId('descriptionCard').waitFor({ state: 'detached' });
 
   // After sending, the draft is gone.
   await page.waitForTimeout(500);

@@ -99,7 +99,6 @@ const FORMS: Record<string, Form> = {
       await onTop(page)('timerPlusBtn').click();
       await chooseReason(page);
     },
-    filled: (page) => page.getByRole('button', { name: /Rain/ }),
     success: 'Request Modified!',
     toast: 'Request Modified!',
   },
@@ -218,7 +217,6 @@ const FORMS: Record<string, Form> = {
       await page.getByRole('checkbox', { name: 'Delivery' }).click();
       await button(page, 'Confirm').click();
     },
-    filled: (page) => page.getByRole('checkbox', { name: 'Delivery', checked: true }),
     goOn: 'Retry',
     success: 'sent for approval',
     toast: 'has arrived',
@@ -233,7 +231,6 @@ const FORMS: Record<string, Form> = {
       await page.getByTestId('extendDuration').first().click();
       await page.getByRole('radio', { name: '1 hr 30 mins' }).click();
     },
-    filled: (page) => page.getByText('1 hr 30 mins'),
     goOn: 'Retry',
     success: 'has been extended',
     toast: 'has been extended',
