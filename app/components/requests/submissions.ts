@@ -10,12 +10,12 @@ export const byConfirmation =
     record(outcome, confirmObj);
 
 type Submission = Pick<RequestKind<object>, 'type' | 'isTaken' | 'findArrived'> & {
-  /** For the records of failures. */
+  /** For error logs. */
   path: string;
   recorders: Recorder[];
 };
 
-/** What a store sends, or a decision on it: only the screen that has sent it needs the answer. */
+/** A request of a store or a decision on one. Only the sender needs the answer. */
 export const submission = ({ path, recorders, ...kind }: Submission) => ({
   ...kind,
   loader: null,

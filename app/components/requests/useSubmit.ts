@@ -8,25 +8,25 @@ import { getText } from '@/core/texts';
 import type { Picture } from '@/core/theme/images';
 import { doubtAnswers } from '@/state/answers';
 
-/** What the sheet shows that tells of a request or a decision which the server has taken. */
+/** The content of the sheet that confirms a request or a decision. */
 export interface ConfirmParams extends Confirmation {
   requestID?: string | number;
-  /** Minutes. */
+  /** In minutes. */
   duration?: number | '';
   title?: string;
   desc?: string;
   img_path?: Picture;
   numOfItems?: number;
-  /** It may become known while the sheet is open. */
+  /** A selector if the number is loaded while the sheet is open. */
   numOfProducts?: number | ((state: AppState) => number | undefined);
-  /** What was done, such as "APPROVE_OLO". */
+  /** The kind of request, such as "APPROVE_OLO". */
   path?: string;
 }
 
 /**
- * Sends a store's request or a decision on one; then a sheet tells how that went, or a toast whoever
- * has left meanwhile. What it shows is the action's `confirmObj`, unless it depends on the answer.
- * Below it the screen stays, unless nothing is left to do there.
+ * Sends a request or a decision, then opens a sheet that confirms it, or shows a toast if the screen
+ * was closed. The sheet shows the action's `confirmObj`, or what `confirm` makes of the answer. With
+ * `isLast` the screen closes, too.
  */
 export const useSubmit = (isLast = false) => {
   const [send, isSending] = useWrite();
@@ -44,7 +44,7 @@ export const useSubmit = (isLast = false) => {
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
       () => {
         ShowToastMessage(shown.desc ?? getText('sitBack'));
-        // What is open by now has asked before the server had taken it.
+        // Open screens have loaded their data before this change.
         getStore().dispatch(doubtAnswers());
         tellFeatures('atReturn');
       },

@@ -9,7 +9,7 @@ import { getItems, isExtension } from './report';
 
 const { STOPINVENTORY, EXTENDINVENTORY } = AppConstants;
 
-/** The products that go off with items, each once. */
+/** The products that are switched off with the items, without duplicates. */
 export const getDisableProducts = (items: StoredItem[]) => {
   const products = items.flatMap((item) => item.products ?? item.inventoryOffProducts ?? []);
   return products.filter(
@@ -17,7 +17,7 @@ export const getDisableProducts = (items: StoredItem[]) => {
   );
 };
 
-/** Lists of requests come without products: then the products that were asked for tell how many. */
+/** Lists of requests have no products, so their number is loaded separately. */
 const about = (request: StoredRequest): ConfirmParams => {
   const items = getItems(request);
   return {
@@ -34,7 +34,7 @@ const about = (request: StoredRequest): ConfirmParams => {
   };
 };
 
-// What the sheet tells that follows a request or a decision.
+// The content of the sheets that confirm requests and decisions
 
 export const confirmTurnOff = (
   { requestId, storeId }: TurnOffReply,

@@ -11,18 +11,18 @@ const type = AppConstants.INVENTORY_OFF_SERVICE;
 
 const prepareReport = (tab: ReportTab, isOfAllStores?: boolean) => {
   const { dispatch } = getStore();
-  // Whoever came from a list of stores saw that one store.
+  // Resets the filter for a single store.
   dispatch(storeDataFromPendingRequest(null));
   dispatch(inventoryInitialTabAction(tab, isOfAllStores));
 };
 
-/** Opens the report on a tab, as it is narrowed now. */
+/** Opens a tab of the report with the current filters. */
 export const openReport = (tab: ReportTab) => {
   prepareReport(tab);
   navigate(NAVIGATION.INVENTORY_VIEW_REPORT, { type });
 };
 
-/** The same for a push message, as soon as the home knows who is signed in. */
+/** For push messages: opens a tab once the employee is known. */
 export const openReportLater = (tab: ReportTab) => () => {
   prepareReport(tab, true);
   getStore().dispatch(setNavigationScreenOnNotification(NAVIGATION.INVENTORY_VIEW_REPORT));
@@ -31,7 +31,7 @@ export const openReportLater = (tab: ReportTab) => () => {
 const record = (text: string) =>
   handleRecordUserInteractionForButtonClick(screens.home.identifier, text, feature.inventory);
 
-/** Opens the report on what waits for a decision, whatever it was narrowed to. */
+/** Opens the pending requests without any filters. */
 export const openWholeReport = () => {
   record(getText('inventoryReports'));
   getStore().dispatch(clearInventoryFilter());

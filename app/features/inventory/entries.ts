@@ -13,35 +13,35 @@ import type {
 
 const { EOD, OTR, INV_CHANNEL_ALL, INV_CHANNEL_POS, CUSTOM_REASON_TYPE } = AppConstants;
 
-/** Minutes, or "EOD" (till the end of the day) or "OTR" (till resumed). */
+/** Minutes, "EOD" (end of the day) or "OTR" (until resumed). */
 export type Duration = number | typeof EOD | typeof OTR;
 
-/** An item on its way into a request, whatever list it was chosen from. */
+/** An item of a request that is being written. It may come from different lists. */
 export interface RequestEntry {
-  /** Tells entries apart: an item may stand in a list twice. */
+  /** Identifies the entry, because an item may be listed twice. */
   positionId: string;
   id: string;
   name: string;
   category: string;
-  /** The products that need the item, and those of them that go off with it. */
+  /** The products that need the item, and the selected ones that are switched off with it. */
   impacted_products: Product[];
   disabledProducts: Product[];
-  /** "" until chosen. */
+  /** "" if nothing is selected. */
   duration: Duration | '';
   durationId?: number;
-  /** "" until chosen; "Others" for a reason in the user's own words. */
+  /** "" if nothing is selected; "Others" for a reason that people type. */
   reasons: string;
-  /** These words, once something was typed. */
+  /** The typed reason. */
   customReason?: string;
-  /** Where the item is sold, as far as that is known. */
+  /** The channels that sell the item, if known. */
   channels: (string | ChannelStatus)[];
-  /** "" until chosen. */
+  /** "" if nothing is selected. */
   selectedChannel: string;
 }
 
 const positionOf = (id: string, index: number) => `${id}_${index}`;
 
-/** A product as the pickers take it, whichever record it comes from. */
+/** Converts a product of any record to the format of the pickers. */
 const toProduct = (product: Product & StoredProduct): Product => ({
   id: product.id ?? product.menuId,
   name: product.name ?? product.menuName,
@@ -50,7 +50,7 @@ const toProduct = (product: Product & StoredProduct): Product => ({
   sizes: product.sizes,
 });
 
-/** The channel's own name; for several channels "ALL", or another word for that. */
+/** The only channel's name, or the name for all channels. */
 export const getDefaultChannelName = (
   channels: (string | ChannelStatus)[] = [],
   several: string = INV_CHANNEL_ALL,
@@ -60,7 +60,7 @@ export const getDefaultChannelName = (
   return typeof first === 'string' ? first : first.channel;
 };
 
-/** For how long an item is off. */
+/** The duration of an item. */
 export interface Timed {
   duration?: number;
   eodFlag?: boolean;
@@ -72,7 +72,7 @@ export const getDuration = ({ duration, eodFlag, otrFlag }: Timed): Duration => 
   return eodFlag ? EOD : Number(duration ?? 0);
 };
 
-/** An item of an earlier request, ready to be sent again as it was. */
+/** Makes an entry with the values of an earlier request. */
 export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index: number) => {
   const id = item.itemId || item.id || '';
   const channels = item.inventoryAllChannelStatuses ?? item.channels ?? [];
@@ -95,12 +95,12 @@ export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index
   return duration ? chooseDuration(entry, duration) : entry;
 };
 
-/** An item of the store's inventory, with its place there. */
+/** An item of the store's inventory with its category. */
 export interface ListedItem extends InventoryItem {
   positionId: string;
 }
 
-/** Everything is still to be chosen for it. */
+/** Makes an entry without any values. */
 export const fromListedItem = ({
   positionId,
   productID,
@@ -117,7 +117,7 @@ export const fromListedItem = ({
   duration: '',
   reasons: '',
   channels: [],
-  // An item that nothing is sold with has no other.
+  // An item without products is only relevant for the POS.
   selectedChannel: impacted_products?.length ? '' : INV_CHANNEL_POS,
 });
 
@@ -126,20 +126,20 @@ export interface Category {
   items: ListedItem[];
 }
 
-/** The store's inventory in the server's order. An item in two categories has two places. */
+/** The store's inventory in the server's order. An item in two categories is listed twice. */
 export const getCategories = (inventory: StoreInventory['inventory']): Category[] =>
   Object.entries(inventory ?? {}).map(([title, items]) => ({
     title,
     items: (Array.isArray(items) ? items : []).map((item, index) => ({
       ...item,
-      // Two categories may hold the item at the same index.
+      // Includes the category, because the index alone isn't unique.
       positionId: `${title}_${positionOf(item.productID, index)}`,
     })),
   }));
 
 // What people choose for an entry
 
-/** Till resumed is for the POS only. The channel comes back with another duration. */
+/** "Until resumed" is only possible for the POS. Another duration restores the selected channel. */
 export const chooseDuration = (
   entry: RequestEntry,
   duration: Duration,
@@ -157,7 +157,7 @@ export const chooseDuration = (
   };
 };
 
-/** Of a duration as the server lists it: "1:30", "EOD" or "OTR". */
+/** Parses the server's durations: "1:30", "EOD" or "OTR". */
 export const readDuration = (duration: string): Duration =>
   duration === EOD || duration === OTR ? duration : convertTime(duration);
 
@@ -167,11 +167,11 @@ export const chooseReason = (entry: RequestEntry, reasons: string): RequestEntry
   customReason: undefined,
 });
 
-/** What the reason's field shows: "Others" for everything that is not listed. */
+/** The reason as the field shows it: "Others" for typed reasons. */
 export const getShownReason = ({ reasons }: RequestEntry, listed: ReasonEntry[]) =>
   !reasons || listed.some(({ reason }) => reason === reasons) ? reasons : CUSTOM_REASON_TYPE;
 
-/** The words in the box below "Others". */
+/** The text of the input for "Others". */
 export const getCustomReason = ({ reasons, customReason }: RequestEntry) =>
   customReason ?? (reasons === CUSTOM_REASON_TYPE ? '' : reasons);
 
@@ -179,11 +179,11 @@ export const getCustomReason = ({ reasons, customReason }: RequestEntry) =>
 export const getReason = ({ reasons, customReason }: RequestEntry) =>
   customReason === undefined ? reasons : customReason.trim();
 
-/** A sold item needs products that go off with it. */
+/** An item with products needs at least one of them selected. */
 export const hasProducts = ({ impacted_products, disabledProducts }: RequestEntry) =>
   impacted_products.length === 0 || disabledProducts.length > 0;
 
-/** Whether a new request may be sent with it. */
+/** Whether all values of the entry are selected. */
 export const isComplete = (entry: RequestEntry) =>
   hasProducts(entry) &&
   entry.duration !== '' &&
@@ -205,13 +205,13 @@ export const getDurationText = (duration: Duration | '') => {
   return duration === EOD || duration === OTR ? duration : durationFormat(duration);
 };
 
-/** "Food | 1 hr 30 min | Out of Stock"; nothing while a part of it is missing. */
+/** "Food | 1 hr 30 min | Out of Stock", or "" if a part is missing. */
 export const getSummary = (first: string, duration: Duration | '', reason: string) => {
   const parts = [first, getDurationText(duration), reason];
   return parts.every(Boolean) ? parts.join(' | ') : '';
 };
 
-/** A line for each item with the products that no line before has named. */
+/** One line per item with its products. Products that an earlier line lists are skipped. */
 export const getProductLines = (entries: RequestEntry[]): string[] => {
   const seen = new Set<string>();
   return entries.flatMap(({ disabledProducts }) => {

@@ -33,7 +33,7 @@ const extension = [
 
 type Judged = Parameters<typeof getInventoryApproverDetails>[2];
 
-/** Undefined where no approval is needed. */
+/** Undefined if no approval is needed. */
 const approverFor = ([type, counter]: typeof stop | typeof extension, items: Judged) => {
   const { inventoryAccessLevel } = getStore().getState().homeState;
   return getInventoryApproverDetails(type, inventoryAccessLevel, items, counter) || undefined;
@@ -42,14 +42,14 @@ const approverFor = ([type, counter]: typeof stop | typeof extension, items: Jud
 const timeOf = (duration: Duration) =>
   typeof duration === 'number' ? convertMinsToTime(duration, EXTEND) : duration;
 
-/** Who has to approve a new request; undefined where nobody has. */
+/** The person who must approve a new request; undefined if no approval is needed. */
 export const getApprover = (entries: RequestEntry[]) =>
   approverFor(
     stop,
     entries.map((entry) => ({ duration: entry.duration, reason: getReason(entry) })),
   );
 
-/** What is sent to switch items of a store off. */
+/** The body of a request that switches items off. */
 export const createOffInventoryData = (
   storeId: string,
   entries: RequestEntry[],
@@ -73,7 +73,7 @@ export const createOffInventoryData = (
   })),
 });
 
-/** An item that is off, with the time that may be added to it. */
+/** An item that is off, with its additional time. */
 export interface ExtendItem extends StoredItem {
   isSelected?: boolean;
   durationForExtend?: Duration | '';
@@ -82,7 +82,7 @@ export interface ExtendItem extends StoredItem {
 const isExtended = ({ isSelected, durationForExtend }: ExtendItem) =>
   Boolean(isSelected) && durationForExtend !== undefined && durationForExtend !== '';
 
-/** Whether there is nothing to send yet. */
+/** Whether no item has an additional time yet. */
 export const enableExtendAction = (items: ExtendItem[]) => !items.some(isExtended);
 
 const orderOf = (item: StoredItem): Omit<ItemOrder, 'duration'> => ({
@@ -94,7 +94,7 @@ const orderOf = (item: StoredItem): Omit<ItemOrder, 'duration'> => ({
   turnOffProducts: item.products ?? item.inventoryOffProducts ?? [],
 });
 
-/** What is sent to keep items off longer. All that are listed decide whether it needs an approval. */
+/** The body of an extension. Whether it needs approval depends on all listed items. */
 export const createRequestObject = (
   { requestId, storeId }: StoredRequest,
   items: ExtendItem[],
@@ -109,7 +109,7 @@ export const createRequestObject = (
   })),
 });
 
-/** What is sent to switch all items of a request on again. */
+/** The body that resumes all items of a request. */
 export const createRequestObjectForResume = (request: StoredRequest): Resumption => ({
   requestId: request.requestId,
   storeId: request.storeId,

@@ -4,7 +4,7 @@
  * minutes.
  */
 
-/** What a channel list holds besides "ALL", which stands for all of them. */
+/** The channels besides "ALL". */
 export type ChannelName = 'OLO' | 'POS';
 
 export interface ChannelEntry {
@@ -14,7 +14,7 @@ export interface ChannelEntry {
 
 export interface DurationEntry {
   id: number;
-  /** "H:MM", or "EOD" (till the end of the day) or "OTR" (till resumed). */
+  /** "H:MM", "EOD" (end of the day) or "OTR" (until resumed). */
   duration: string;
 }
 
@@ -23,17 +23,17 @@ export interface ReasonEntry {
   reason: string;
 }
 
-/** A product of the menu, as the store's inventory and the pickers hold it. */
+/** A product of the menu, in the format of the inventory. */
 export interface Product {
   id?: string;
-  /** "101-Farm Pizza": its code is not shown. */
+  /** Such as "101-Farm Pizza". The code is hidden. */
   name?: string;
   description?: string;
   category?: string;
   sizes?: string[];
 }
 
-/** A product that goes off with an item, as requests hold it. */
+/** A product in the format of requests. */
 export interface StoredProduct {
   menuId?: string;
   menuName?: string;
@@ -50,17 +50,17 @@ export interface ChannelStatus {
 
 export interface InventoryItem {
   productID: string;
-  /** "VEG_Onion": its code is not shown. */
+  /** Such as "VEG_Onion". The code is hidden. */
   productName?: string;
   category?: string;
-  /** 0 while it is off. */
+  /** 0 if it is off. */
   status?: number;
-  /** What the store cannot sell without it. */
+  /** The products that need it. */
   impacted_products?: Product[];
 }
 
 export interface StoreInventory {
-  /** By category; missing for a store without inventory. */
+  /** By category. Missing for stores without inventory. */
   inventory?: Record<string, InventoryItem[]>;
 }
 
@@ -88,7 +88,7 @@ export interface StoredItem {
   eodFlag?: boolean;
   otrFlag?: boolean;
   inventoryAllChannelStatuses?: ChannelStatus[];
-  /** Lists of requests come without them. */
+  /** Missing in lists of requests. */
   products?: StoredProduct[];
   inventoryOffProducts?: StoredProduct[];
 }
@@ -113,7 +113,7 @@ export interface StoredRequest {
   locationCode?: string;
   storeAddress?: string;
   inventoryRequestStatus?: RequestStatus;
-  /** What is under way, such as "EXTEND_APPROVAL_PENDING" or "RESUME_FAILURE". */
+  /** The current step, such as "EXTEND_APPROVAL_PENDING" or "RESUME_FAILURE". */
   inventoryRequestActiveStatus?: string | null;
   submissionTimeStamp?: number;
   approvalTimeStamp?: number | null;
@@ -141,7 +141,7 @@ export interface Report {
 export interface ReportQuery {
   employeeId: string;
   storeIds: string[];
-  /** Empty lists stand for all. */
+  /** An empty list means all. */
   categories: string[];
   statuses: string[];
   fromDuration: number | null;
@@ -150,14 +150,14 @@ export interface ReportQuery {
   toDate: number;
 }
 
-/** What one request switched off, by item. */
+/** The products of a request by item. */
 export interface RequestProducts {
   requestId: number;
   productsCount?: number;
   productsMap?: Record<string, StoredProduct[]>;
 }
 
-/** An item that is off now, or was until lately. */
+/** An item that is off or was until recently. */
 export interface OffItem {
   id: string;
   name?: string;
@@ -168,18 +168,18 @@ export interface OffItem {
   runningTimer?: boolean;
   channels?: string[];
   impactedProduct?: StoredProduct[];
-  /** Seconds; the item is off while there are any left. */
+  /** In seconds. The item is off while this is above 0. */
   remainingTime?: number;
-  /** When they are over by the phone's clock: added when the answer comes. */
+  /** The end by the phone's clock, added when the answer arrives. */
   end?: number;
 }
 
 export interface OffRequest {
   id: number;
   status?: RequestStatus;
-  /** When the countdowns began, as an ISO date. */
+  /** The start of the countdown as an ISO date. */
   approvedOn?: string;
-  /** It cannot be resumed now. */
+  /** It can't be resumed now. */
   disableCTA?: boolean;
   items?: OffItem[];
 }
@@ -192,7 +192,7 @@ export interface InventoryStatus {
 
 export interface InventoryInsights {
   allInventoryStoresInsight?: { totalOffProducts?: number; totalOffRequests?: number };
-  /** The store with most products off comes first. */
+  /** The most affected store comes first. */
   inventoryStoreInsights?: {
     id?: number;
     storeId?: string;
@@ -202,15 +202,15 @@ export interface InventoryInsights {
   }[];
 }
 
-/** An item as requests name it when they are sent. */
+/** An item in the body of a request. */
 export interface ItemOrder {
   itemId?: string;
   name?: string;
   category?: string;
-  /** "HH:MM", "EOD" or "OTR"; what is added, for an extension. */
+  /** "HH:MM", "EOD" or "OTR". For an extension the additional time. */
   duration: string;
   reason?: string | null;
-  /** "ALL" stands for all channels. */
+  /** "ALL" for all channels. */
   channel?: string;
   turnOffProducts: StoredProduct[];
 }
@@ -218,7 +218,7 @@ export interface ItemOrder {
 export interface TurnOffRequest {
   storeId?: string;
   createdByUserEmployeeCode?: string;
-  /** Null where no approval is needed. */
+  /** Null if no approval is needed. */
   approverEmployeeCode: string | null;
   items: ItemOrder[];
 }
@@ -231,7 +231,7 @@ export interface Resumption extends Omit<TurnOffRequest, 'approverEmployeeCode'>
   requestId: number;
 }
 
-/** The answer to all three. */
+/** The answer to all three requests. */
 export interface TurnOffReply {
   requestId?: number;
   storeId?: string;

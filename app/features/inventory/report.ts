@@ -12,7 +12,7 @@ const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_FAILED, REQ_REJECTED, REQ_FAL
 const { REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_APPROVED_INITIATED } = AppConstants;
 const { REQ_EXTEND_APPROVAL_PENDING } = AppConstants;
 
-/** The lists of the report: "REJECT" holds the requests with the status "REJECTED". */
+/** The tabs of the report. "REJECT" contains the requests with the status "REJECTED". */
 export type ReportTab =
   typeof REQ_PENDING | typeof REQ_APPROVED | typeof REQ_FAILED | typeof REQ_REJECT;
 
@@ -35,13 +35,16 @@ const STATUSES: Record<ReportTab, string[]> = {
   [REQ_FAILED]: [REQ_FAILED, REQ_FALIUER],
 };
 
-/** The list that a request belongs into. */
+/** The tab that a request belongs to. */
 export const getTab = ({ inventoryRequestStatus: status }: StoredRequest) =>
   (Object.keys(STATUSES) as ReportTab[]).find((tab) => STATUSES[tab].includes(status ?? ''));
 
 const OPEN: string[] = [REQ_PENDING, REQ_APPROVED, REQ_APPROVED_INITIATED, REQ_RESUME_INITIATED];
 
-/** True for what holds or waits now, whenever it was asked for, and for what was decided today. */
+/**
+ * True for requests that are running or pending, whenever they were made, and for those decided
+ * today.
+ */
 const isOfToday = (request: StoredRequest) => {
   const { inventoryRequestStatus, approvalTimeStamp, rejectionTimeStamp } = request;
   const decidedAt = Math.max(approvalTimeStamp ?? 0, rejectionTimeStamp ?? 0);
@@ -51,11 +54,11 @@ const isOfToday = (request: StoredRequest) => {
   );
 };
 
-/** A running request and the extension that it waits for share their id. */
+/** A running request and its pending extension have the same id. */
 const keyOf = ({ requestId, inventoryRequestStatus }: StoredRequest) =>
   `${requestId} ${inventoryRequestStatus}`;
 
-/** Today's report with what was asked for before today and belongs to it. */
+/** Adds earlier requests that are still running or pending to today's report. */
 export const withEarlier = (report: Report | null, earlier: (Report | null)[]): Report => {
   const today = asList(report?.inventoryRequests);
   const found = earlier.flatMap((one) => asList(one?.inventoryRequests)).filter(isOfToday);
@@ -67,15 +70,15 @@ export const withEarlier = (report: Report | null, earlier: (Report | null)[]): 
   return { ...report, inventoryRequests, itemsTurnedOffCount };
 };
 
-/** True for the running request, too, that is to last longer: they share their id. */
+/** Also true for the running request behind an extension. */
 export const hasExtension = ({ inventoryRequestActiveStatus: active }: StoredRequest) =>
   active === REQ_EXTEND_APPROVAL_PENDING;
 
-/** More time is asked for items that are off. */
+/** True for the record of a requested extension. */
 export const isExtension = (request: StoredRequest) =>
   hasExtension(request) && getTab(request) === REQ_PENDING;
 
-/** The report by tab. Requests with any other status are in none. */
+/** The report by tab. Requests with other statuses are skipped. */
 export const unfilteredReport = (report: Report): ReportLists => {
   const of = (tab: ReportTab) =>
     (report.inventoryRequests ?? []).filter((request) => getTab(request) === tab);
@@ -115,7 +118,7 @@ const stampOf = (tab: string, request: StoredRequest) => {
   return tab === REQ_APPROVED ? approvalTimeStamp : rejectionTimeStamp;
 };
 
-/** When a request came into the list that it stands in; "" if that is not known. */
+/** The time at which a request reached its tab; "" if unknown. */
 export const getRequestTime = (format: string, tab: string, request: StoredRequest) => {
   const stamp = stampOf(tab, request);
   return stamp ? formattedDateTime(stamp * 1000, format) : '';
@@ -126,14 +129,14 @@ export const getRequestTime = (format: string, tab: string, request: StoredReque
 export const getItems = ({ items, inventoryOffItems }: StoredRequest): StoredItem[] =>
   items ?? inventoryOffItems ?? [];
 
-/** For how long it keeps something off: as long as the item that stays off longest. */
+/** The duration of the item that is off the longest. */
 export const getLongest = (items: StoredItem[]): Timed => ({
   duration: Math.max(0, ...items.map(({ duration }) => Number(duration) || 0)),
   eodFlag: items.some(({ eodFlag }) => eodFlag),
   otrFlag: items.some(({ otrFlag }) => otrFlag),
 });
 
-/** The items whose time runs out by itself and hasn't yet: they may stay off longer. */
+/** The items with a countdown that is still running. Only these can be extended. */
 export const getExtendable = (request: StoredRequest, now: number) =>
   getItems(request).filter(
     ({ duration = 0, eodFlag, otrFlag }) =>
@@ -142,19 +145,19 @@ export const getExtendable = (request: StoredRequest, now: number) =>
 
 // How a request stands, in words
 
-/** "DM - Asha Rao", or the part that is known. */
+/** "DM - Asha Rao", or only the known part. */
 export const joinKnown = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
 
 export const getStoreText = ({ locationCode, storeId }: StoredRequest) =>
   `${getText('storeId')}${locationCode ?? storeId ?? ' - '}`;
 
-/** What is under way, as the server calls it; "" if nothing is. */
+/** The current step in words; "" if there is none. */
 export const getActiveStatusText = ({ inventoryRequestActiveStatus: active }: StoredRequest) => {
   const isProcessing = active === REQ_APPROVED_INITIATED || active === REQ_RESUME_INITIATED;
   return isProcessing ? `${active} (${getText('requestUnderProcessing')})` : (active ?? '');
 };
 
-/** The names of items that stand below each other: "Onion, ", "Tomato and", "Lid". */
+/** Adds separators to the names of a list: "Onion, ", "Tomato and", "Lid". */
 export const textFormatingForInventoryCard = (name: string, index: number, count: number) => {
   if (index >= count - 1) return name;
   return index === count - 2 ? `${name} and` : `${name}, `;

@@ -3,7 +3,7 @@ import { useForm } from '@/components/useForm';
 import { openDraft, useDraft, useField, useIsSending } from '@/state/drafts';
 import type { RequestEntry } from './entries';
 
-/** What is chosen for a request, in the order of choosing. It survives a killed app. */
+/** The ticked entries of a request, in the order of ticking. */
 export interface RequestForm {
   Items: RequestEntry[];
 }
@@ -22,15 +22,14 @@ export const changeEntry = (form: string, id: string, change: Change) => {
 };
 
 /**
- * The entries of a request, by the name of its form. Sheets that choose something for one entry get
- * the form's name and the entry's id, and find it there too.
+ * The draft of a request. Sheets that edit one entry receive the draft's name and the entry's id.
  */
 export const useRequestForm = (form: string) => {
   const draft = useDraft(form, NOTHING);
   const [entries, setEntries] = useField(draft, 'Items');
   const actions = useMemo(
     () => ({
-      /** Ticks an entry, or unticks its item, wherever in the inventory that was ticked. */
+      /** Ticks an entry, or removes its item, whichever category it was ticked in. */
       toggle: (entry: RequestEntry) => {
         const { Items } = draft.read();
         const others = Items.filter(({ id }) => id !== entry.id);
@@ -42,7 +41,7 @@ export const useRequestForm = (form: string) => {
   return { entries, setEntries, ...actions, id: draft.id, isSending: useIsSending(draft) };
 };
 
-/** One entry, for the sheets; undefined once it is no longer ticked. */
+/** A single entry for the sheets; undefined if it was unticked meanwhile. */
 export const useRequestEntry = (form: string, id: string) => {
   const { entries } = useRequestForm(form);
   const entry = entries.find(({ positionId }) => positionId === id);
@@ -50,7 +49,7 @@ export const useRequestEntry = (form: string, id: string) => {
   return [entry, change] as const;
 };
 
-/** For the screen that a form belongs to: whoever leaves it gives the request up. */
+/** For the first screen of a form: leaving it discards the draft. */
 export const useFormEnd = (form: string) => {
   useForm(form, NOTHING);
 };

@@ -4,29 +4,29 @@ import { newRequestScreens } from './newRequest/screens';
 import type { ReportTab } from './report';
 import { reportScreens } from './reports/screens';
 
-/** Sheets that choose something for one entry of a request: see `useRequestEntry`. */
+/** For sheets that edit one entry, see `useRequestEntry`. */
 interface EntryParams {
   form: string;
   id: string;
-  /** Where the request is not about the current store. */
+  /** Set if the request is not for the current store. */
   storeId?: string;
 }
 
 interface StoredRequestParams {
   requestID: number;
-  /** The tab that the request was opened from. */
+  /** The tab from which the request was opened. */
   selectedTab: ReportTab;
 }
 
 interface DetailsParams {
   id: number;
-  /** Likewise; from elsewhere how the request stood there. */
+  /** The tab, or the request's status if it was opened elsewhere. */
   selectedTab: string;
 }
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    // The sheets that make a request
+    // The steps of a new request
     InventoryLanding: { type?: string };
     NewRequestInventory: { type?: string; storeId?: string };
     InventoryDurationSelection: EntryParams;
@@ -34,11 +34,11 @@ declare module '@/core/navigation/routes' {
     SelectTurnedOffProducts: EntryParams;
     InventoryReviewRequest: { form: string; storeId?: string };
 
-    // What becomes of a request
+    // Reports and requests
     InventoryViewReport: { type?: string };
-    /** The report on one tab of a store. */
+    /** One tab of a store's report. */
     NewRequestForDM: { locationCode?: string; selectedTab?: ReportTab };
-    /** With the item that somebody asked about: it is unfolded. */
+    /** `productId` is the item that is open at first. */
     InventoryViewMore: DetailsParams & { productId?: string };
     InventoryRequestDetails: DetailsParams;
     ResumeTurnedoffInventory: { requestID: number };
@@ -48,7 +48,7 @@ declare module '@/core/navigation/routes' {
   }
 }
 
-/** Of the home; the flows fetch their own. */
+/** Only the home's widgets. The other screens are in a separate file. */
 export const views = lazyViews(() => import('./views'));
 
 export const screens: Screens = {

@@ -5,10 +5,7 @@ import { setNavigationScreenOnNotification } from '@/state/home';
 import { refreshScreen } from '@/state/refreshes';
 import { initialRouteAction } from './state';
 
-/**
- * Opens the list of requests on a tab, as soon as the home knows who is signed in. One that is open
- * already lacks what the message is about.
- */
+/** Opens a tab of the request list once the employee is known, and reloads an open list. */
 export const openTab = (tab: 'pendingTab' | 'approvedTab' | 'rejectedTab') => () => {
   const { dispatch } = getStore();
   dispatch(initialRouteAction(getText(tab)));

@@ -3,11 +3,11 @@
  * be missing. Times are epoch milliseconds, durations minutes.
  */
 
-/** A channel that a store sells through. */
+/** A channel of a store. */
 export interface ChannelEntry {
   id: number;
   channel: string;
-  /** Its code: "D", "DINEIN", or one that the app has no logo for. */
+  /** The code, such as "D" or "DINEIN". The app may have no logo for it. */
   type: string;
 }
 
@@ -31,11 +31,11 @@ export interface Person {
   name?: string;
   role?: string;
   email?: string;
-  /** Without the country's code. */
+  /** Without the country code. */
   mobile?: string;
 }
 
-/** What a request wants of one channel. */
+/** The part of a request for one channel. */
 export interface ChannelAction {
   type: string;
   channel?: string;
@@ -52,10 +52,10 @@ export interface ChannelAction {
 export interface OloRequest {
   requestId: number;
   storeId: string;
-  /** Any other status belongs in no list. */
+  /** Requests with other statuses are in no list. */
   requestStatus: 'PENDING' | 'APPROVED' | 'COMPLETED' | 'REJECTED' | 'FAILED';
   actionByUser?: Person;
-  /** Missing where no approval was needed. */
+  /** Missing if no approval was needed. */
   approverDetails?: Person | null;
   submissionTimeStamp: number;
   approvalTimeStamp?: number | null;
@@ -81,7 +81,7 @@ export interface StopRequest extends Submission {
   approverDetails: object | null;
 }
 
-/** `stopFor` of its actions is the time that is added. */
+/** `stopFor` in its actions is the additional time. */
 export interface Extension extends StopRequest {
   requestId: number;
 }
@@ -106,7 +106,7 @@ export interface Rejection {
   approverRemarks: string;
 }
 
-/** Days are "YYYY-MM-DD"; without channel names all channels count. */
+/** Days are "YYYY-MM-DD". Without channel names it covers all channels. */
 export interface ReportQuery {
   storeIdList: string[];
   startDate: string;
@@ -116,12 +116,12 @@ export interface ReportQuery {
   channelNames?: string[];
 }
 
-/** A store with a request that waits for approval, or with channels off. */
+/** A store with a pending request or with channels that are off. */
 export interface StoreWithRequest {
   storeId: string;
   storeCode: string;
   address?: string;
-  /** The names of the channels that are to be switched off, or how many are off. */
+  /** The channels of the request, or the number of channels that are off. */
   channels?: string | number;
   duration?: number;
   requestId?: number;

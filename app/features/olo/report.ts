@@ -18,7 +18,7 @@ export const getToDuration = (label: string | null) => rangeOf(label)?.upper ?? 
 
 const isDate = (date: DateValue) => formattedDateTime(date, SERVER_DATE) !== 'N/A';
 
-/** As the server takes it; today for a date that nobody has picked. */
+/** In the server's format; today if no date is selected. */
 export const getValidDate = (date: DateValue) =>
   formattedDateTime(isDate(date) ? date : Date.now(), SERVER_DATE);
 
@@ -29,7 +29,7 @@ interface Dates {
 
 // The list
 
-/** The days that it is about. */
+/** The label for the days of the list. */
 export const showTodayDate = ({ startDate, endDate }: Dates) =>
   isDate(startDate) && isDate(endDate)
     ? [startDate, endDate]
@@ -37,11 +37,11 @@ export const showTodayDate = ({ startDate, endDate }: Dates) =>
         .join(' - ')
     : today();
 
-/** More time is asked for channels that are off. */
+/** The request extends a running switch-off. */
 export const isExtension = ({ actions }: Pick<OloRequest, 'actions'>) =>
   actions?.some(({ action }) => action === 'EXTEND') ?? false;
 
-/** When a request came to stand as it does. */
+/** The time at which a request reached its status. */
 export const getRequestTime = (format: string, request: OloRequest) => {
   const { requestStatus, submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp } = request;
   if (requestStatus === REQ_PENDING) return formattedDateTime(submissionTimeStamp, format);
@@ -51,13 +51,16 @@ export const getRequestTime = (format: string, request: OloRequest) => {
   );
 };
 
-/** Where the countdown of a request starts; an ended one has none. */
+/** The start of a request's countdown. Finished requests have none. */
 export const getTimeStamp = ({ requestStatus, approvalTimeStamp, actions }: OloRequest) => {
   if (requestStatus === REQ_COMPLETED) return null;
   return requestStatus === REQ_APPROVED ? approvalTimeStamp : actions?.[0]?.actionTimeStamp;
 };
 
-/** True for what holds or waits now, whenever it was asked for, and for what was decided today. */
+/**
+ * True for requests that are running or pending, whenever they were made, and for those decided
+ * today.
+ */
 export const isOfToday = (request: OloRequest) => {
   const { requestStatus, approvalTimeStamp, rejectionTimeStamp } = request;
   const decidedAt = Math.max(approvalTimeStamp ?? 0, rejectionTimeStamp ?? 0);

@@ -7,22 +7,22 @@ import type { ChosenReason, RequestedChannel } from './stopRequest/stopForm';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    // The sheets that make a stop request
+    // The steps of a stop request
     PreviousRequest: { type?: string; storeId?: string };
     NewRequest: { type?: string; storeId?: string; isEdit?: boolean };
     ReasonSelectionScreen: { chosen: ChosenReason; onChoose: (reason: ChosenReason) => void };
     DurationSelectionScreen: { chosen?: number; onChoose: (minutes: number) => void };
-    /** Without "Edit" if `isPending`. */
+    /** `isPending` hides "Edit". */
     ReviewRequest: { channels: RequestedChannel[]; storeId?: string; isPending?: boolean };
 
-    /** The id of the request. */
+    /** The request's id. */
     ExtendOlo: string;
     Resume: string;
     RequestDetails: { reqType: string; type?: string };
     OloRequestDetails: { reqId: string };
     RejectRequest: RejectParams;
 
-    /** Which stores to choose from. */
+    /** Which stores to list. */
     PendingRequestStoreSelection:
       | 'OLO_OFF_REQUEST'
       | 'INVENTORY_OFF_STORE'
@@ -31,24 +31,24 @@ declare module '@/core/navigation/routes' {
     Filter: { type?: string };
     FilterCalendar: { type?: string };
 
-    // What tells how something went
+    // Results
     ConfirmRequest: ConfirmParams;
     ExtendOloSuccess: ConfirmParams;
   }
 }
 
-/** Either the record of the request itself, or what is known of it. */
+/** A request's record, or the parts of it that are known. */
 export interface RejectParams extends Partial<OloRequest> {
   requestID?: number;
   storeID?: string;
   type?: string;
-  /** Makes the write for a request of another kind than channels. */
+  /** Creates the action that rejects a request for something else than channels. */
   getRejection?: (reason: string, form: string) => AppAction;
 }
 
 export const views = lazyViews(() => import('./views'));
 
-/** Help may be asked for before signing in. */
+/** Help requests are possible without signing in. */
 export const signInScreens: Screens = {
   SuccessSheet: { component: views.SuccessSheet, as: 'sheet' },
 };

@@ -6,7 +6,7 @@ import { callServer } from '@/network/restService';
 import { takeNewest } from '@/state/requests';
 import type { RequestList } from './records';
 
-/** A stop request begins with the store's last ones, which may be sent again. */
+/** Opens a stop request with the store's earlier ones. */
 function* openStopRequest(action: AppAction): Generator {
   const isStillOnTop = watchScreen();
   try {
@@ -19,7 +19,7 @@ function* openStopRequest(action: AppAction): Generator {
       storeId: action.storeId,
     });
   } catch {
-    // People stay where they were.
+    // After a failure no screen opens.
   }
 }
 

@@ -11,7 +11,7 @@ interface Props {
   testID?: string;
 }
 
-/** A beating dot: green for a channel or store that takes orders, red for one that doesn't. */
+/** A pulsing dot: green if orders are accepted, red if not. */
 export const Pulse = ({ color, size, testID = `${color}Pulse` }: Props) => {
   const fill = { backgroundColor: COLORS[color] };
   return (

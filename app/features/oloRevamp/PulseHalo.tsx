@@ -3,7 +3,7 @@ import { Animated, Easing, type ViewStyle } from 'react-native';
 
 const BEAT = 1600;
 
-// All pulses beat by one clock, which stands while none is on the screen in front.
+// All pulses share one clock, which stops while none is visible.
 const clock = new Animated.Value(0);
 const beat = Animated.loop(
   Animated.timing(clock, {
@@ -18,7 +18,7 @@ let beating = 0;
 const keepBeating = () => {
   beating += 1;
   if (beating === 1) {
-    // A loop repeats from where it starts.
+    // Loops restart from the current value.
     clock.setValue(0);
     beat.start();
   }
@@ -33,7 +33,7 @@ const spread = {
   transform: [{ scale: clock.interpolate({ inputRange: [0, 1], outputRange: [0.4, 1] }) }],
 };
 
-/** The part of a pulse that beats. */
+/** The animated part of a pulse. */
 export const PulseHalo = ({ style }: { style: ViewStyle[] }) => {
   useFocusEffect(keepBeating);
   return <Animated.View style={[style, spread]} />;

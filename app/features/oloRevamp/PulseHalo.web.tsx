@@ -1,10 +1,10 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** What of halos shows: nothing while somebody scrolls. */
+/** Hides the animation while people scroll. */
 const SHOWN = '--pulse-halo';
 const REST_MS = 200;
 
-// Browsers work on every animation in every frame of a scroll, and would drop half of them.
+// Animations would make browsers drop half of the frames while scrolling.
 let rest: ReturnType<typeof setTimeout> | undefined;
 const hold = () => {
   const { style } = document.documentElement;
@@ -17,7 +17,7 @@ const hold = () => {
 };
 document.addEventListener('scroll', hold, { capture: true, passive: true });
 
-/** Browsers beat by themselves; a clock would make them lay out each pulse at each frame. */
+/** A CSS animation: a JavaScript clock would cause a layout in every frame. */
 export const PulseHalo = ({ style }: { style: ViewStyle[] }) => (
   <View style={[style, styles.spread]} />
 );

@@ -7,11 +7,11 @@ interface Props {
   storeLabel: string;
 }
 
-/** The store as the request screens name it. */
+/** A store's id with its address. */
 export const getStoreWithAddress = (storeId?: string | null, storeAddress?: string | null) =>
   [storeId, storeAddress].filter(Boolean).join(': ') || 'NA';
 
-/** What the server has taken down of a stop request. */
+/** The details of a stop request as the server has stored it. */
 export const RequestSummary = ({ reply, testID, storeLabel }: Props) => (
   <AllReqSuccessDetails
     isFromOlo

@@ -35,7 +35,7 @@ const TILES = [
   },
 ] as const;
 
-/** How many stores are offline and how many requests wait; each number leads to its list. */
+/** The numbers of offline stores and pending requests. A tap opens the list. */
 export const RequestTiles = ({ counts }: { counts: SummaryCount['requests'] }) => (
   <View style={styles.row}>
     {TILES.map(({ id, label, color, icon, chevron, open }) => (

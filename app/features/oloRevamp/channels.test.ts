@@ -14,7 +14,7 @@ const channel = (fields: Partial<LiveChannel>): LiveChannel => ({
   olorequest: null,
   ...fields,
 });
-/** Dine-in and takeaway, by the state of their two parts. */
+/** Dine-in and takeaway have two parts with states of their own. */
 const dineIn = (status: boolean, ...parts: (string | null)[]) =>
   channel({
     channelName: 'Own App- DITA',

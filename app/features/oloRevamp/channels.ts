@@ -12,13 +12,13 @@ import type { LiveChannel, LiveStatus, RequestLink } from './records';
 
 const { zomatoIcon, swiggyIcon, brontalIcon, oloOnSwitch } = Images.olo_revamp;
 
-/** How a channel's live state looks. */
+/** How a channel's live status is displayed. */
 export interface StatusValue {
-  /** Empty for a channel that is off without a request. */
+  /** Empty if the channel is off without a request. */
   status: string;
   colorValue: string;
   borderColor: string;
-  /** A pulsing dot by its colour, or the switch that resumes the channel. */
+  /** The colour of a pulsing dot, or the picture of the switch that resumes the channel. */
   imagePath?: 'green' | 'red' | Picture;
 }
 
@@ -35,7 +35,7 @@ const { ONLINE, APPROVED_TURN_OFF, PENDING_APPROVAL, PROCESSING_TURN_ON, UNAVAIL
 
 const UNKNOWN = shown(UNAVAILABLE, '#A2A2A2', undefined, 'transparent');
 const ON = shown(ONLINE, '#808080', 'green', 'transparent');
-/** Takes orders although its request is active. */
+/** The channel still takes orders although its request is active. */
 const STILL_ON = shown(ONLINE, '#808080', oloOnSwitch, red);
 const OFF = shown(EMPTY, red, 'red', red);
 const WAITING = shown(PENDING_APPROVAL, yellow, 'green', yellow);
@@ -66,7 +66,7 @@ const WHILE_OFF: Record<string, StatusValue | typeof resuming> = {
 export const isDineInChannel = ({ channelName }: LiveChannel) =>
   channelName === OLO_LIVE_STATUS_CHANNEL_NAMES.OADITA;
 
-/** The request that holds a channel; dine-in and takeaway have theirs on their two parts. */
+/** The request of a channel. Dine-in and takeaway have it in their two parts. */
 export const getChannelRequest = (channel: LiveChannel): RequestLink | undefined =>
   (isDineInChannel(channel)
     ? channel.subChannels?.find(({ olorequest }) => olorequest)?.olorequest
@@ -74,13 +74,13 @@ export const getChannelRequest = (channel: LiveChannel): RequestLink | undefined
   channel.olorequest ??
   undefined;
 
-/** The request that holds the store's channels: the first that one of them names. */
+/** The first request that one of the store's channels refers to. */
 export const findFirstOloRequestId = (live?: LiveStatus) =>
   live?.channelStatus
     ?.flatMap((channel) => [channel, ...(channel.subChannels ?? [])])
     .find(({ olorequest }) => olorequest?.reqId)?.olorequest?.reqId ?? null;
 
-/** The type of a channel that the live status names. */
+/** The type of a channel in the live status. */
 export const channelMapper = ({ channelName }: LiveChannel) =>
   Object.values(OLO_CHANNEL_TYPE).find(
     (type) => OLO_LIVE_STATUS_CHANNEL_NAMES[type] === channelName,
@@ -106,7 +106,7 @@ const dineInStatus = (channel: LiveChannel): StatusValue | undefined => {
   return request && resuming(request);
 };
 
-/** What the live status shows of a channel; nothing for a state that it doesn't know. */
+/** The display of a channel's live status; undefined for unknown states. */
 export const getStatusValue = (channel: LiveChannel): StatusValue | undefined => {
   const { status, error, olorequest } = channel;
   if (error !== null) return UNKNOWN;

@@ -8,12 +8,12 @@ import { getOloStore, setConsolidatedScreenTab, setYourStoreTab } from './state'
 type Tab = 'oloLiveStatus' | 'oloSummary' | 'oloYourStores' | 'oloRequests';
 
 interface Options {
-  /** Narrows "Your Stores". */
+  /** The filter for "Your Stores". */
   filter?: string;
   from?: string;
 }
 
-/** Opens the consolidated screen on a tab, or turns the open one to it. */
+/** Opens the consolidated screen with this tab, or changes the tab if it is open. */
 export const openTab = (tab: Tab, { filter, from }: Options = {}) => {
   const { dispatch } = getStore();
   dispatch(setYourStoreTab(filter ?? null));
@@ -21,11 +21,11 @@ export const openTab = (tab: Tab, { filter, from }: Options = {}) => {
   navigate(NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS, { from });
 };
 
-/** Opens the form of a stop request for the store that is chosen now. */
+/** Opens the form of a stop request for the current store. */
 export const openRequest = (from: RouteName) =>
   navigate(NAVIGATION.OLO_NEW_CREATE_STOP_REQUEST, { from, storeId: getOloStore() ?? undefined });
 
-/** Starts a new stop request; who looks at several stores chooses one first. */
+/** Starts a stop request. With several stores, one has to be selected first. */
 export const startRequest = (from: RouteName) =>
   displaySingleStore()
     ? openRequest(from)

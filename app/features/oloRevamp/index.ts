@@ -30,13 +30,13 @@ export const oloRevamp: Feature = {
     TurnOffOLO: () => startRequest(NAVIGATION.HOME2),
   },
   storeOrigins: { [names.navName]: storeOrigin, [names.pushNotifNavName]: storeOrigin },
-  // The last tab may be one that only a single store has, or only all of them.
+  // The last tab may not exist for the new store.
   whenStoreIsChosen: ({ storeId }) => [setStoreForOLO(storeId), setConsolidatedScreenTab(null)],
   push: {
     byType: {
       OLO: () => {
         openTab('oloRequests', { from: names.pushNotifNavName });
-        // The tab may be open already, without what the message is about.
+        // An open tab doesn't show the new request yet.
         getStore().dispatch(refreshScreen());
       },
     },

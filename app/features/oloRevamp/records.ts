@@ -1,7 +1,7 @@
-// What the online-ordering service sends, and what it is sent.
+// The records of the online-ordering service
 import type { Sent } from '@/network/request';
 
-/** A time as the server sends it; screens only format it. */
+/** A timestamp, in the server's format. */
 export type Time = string | number;
 
 export interface Channel {
@@ -26,7 +26,7 @@ export interface StopReason {
   subReasons?: StopReason[] | null;
 }
 
-/** Asks to switch channels off, to change such a request, or to resume one channel. */
+/** The body that stops channels, changes a request or resumes a channel. */
 export interface StopRequest {
   storeId: string;
   channels?: (Channel & { channelIsPreMatureRequested?: boolean })[];
@@ -37,7 +37,7 @@ export interface StopRequest {
   oloRequestId?: string;
 }
 
-/** The answer to a stop request, a change of one and an approval. */
+/** The answer to a stop request, a change or an approval. */
 export type StopRequestReply = Sent<{
   storeId: string;
   storeAddress: string;
@@ -54,7 +54,7 @@ export type SummaryCount = Sent<{
 
 export type ClosureInsight = Sent<{ closedDurationInHours: number }>;
 
-/** What all lists tell of a stop request. */
+/** The common fields of requests in all lists. */
 type RequestFacts = Sent<{
   rdmRequestId: string;
   storeId: string;
@@ -67,7 +67,7 @@ type RequestFacts = Sent<{
   reason: Reason;
 }>;
 
-/** A stop request in the history. */
+/** A request in the history. */
 export type RequestEntry = RequestFacts & { requestId: string };
 
 export type RequestDetails = RequestFacts &
@@ -102,7 +102,7 @@ export type YourStore = { storeId: string } & Sent<{
   reason: Reason;
 }>;
 
-/** The request that acts on a channel now. */
+/** The current request of a channel. */
 export type RequestLink = Sent<{
   reqId: string;
   currentStatus: string;
@@ -112,11 +112,11 @@ export type RequestLink = Sent<{
 
 export type LiveChannel = Sent<{
   channelName: string;
-  /** True while the channel takes orders. */
+  /** Whether the channel takes orders. */
   status: boolean;
-  /** Anything but null: nobody knows the channel's state. */
+  /** If this isn't null, the channel's status is unknown. */
   error: unknown;
-  /** Null for none; a channel without this field is in no state that we know. */
+  /** Null if there is none. If the field is missing, the status is unknown. */
   olorequest: RequestLink;
   subChannels: LiveChannel[];
 }>;

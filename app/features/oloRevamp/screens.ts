@@ -9,7 +9,7 @@ declare module '@/core/navigation/routes' {
     OLO_STORE_DETAILS: { storeData: { storeId: string; storeAddress?: string | null } };
     OloNewCreateStopRequest: { storeId?: string; from?: RouteName };
     oloModifyStopRequest: { requestId?: string; from?: RouteName };
-    /** Puts the reason into the form of that name. */
+    /** The name of the draft that receives the reason. */
     oloSelectReasonList: { form?: string };
     oloNewStopReqSuccess: { data: StopRequestReply; from?: RouteName; sourceScreen?: RouteName };
     oloNewViewRequestDetails: { viewRequestId: string; from?: RouteName };

@@ -41,7 +41,7 @@ const NO_DURATION_PLACEHOLDER = '00 mins';
 
 const screen = getText('extendDuration');
 
-/** Its duration is the time that is added: none at first. */
+/** `duration` is the additional time, unset at first. */
 const toEntry = (item: StoredItem): RequestEntry => ({
   ...fromRequestedItem(item, 0),
   positionId: item.itemId,
@@ -83,7 +83,7 @@ const ItemCard = ({ request, item, entry, isTicked, onTick, onChooseDuration }: 
   );
 };
 
-/** Lets items that are off stay so for longer. */
+/** Extends the time that items are off. */
 export const ExtendInventory = () => {
   const { requestID = 0 } = useParams('ExtendTurnedoffInventory');
   const details = useRequest(
@@ -94,7 +94,7 @@ export const ExtendInventory = () => {
   );
   const request = details.data;
   const form = `inventory extension ${requestID}`;
-  // An item whose time runs out meanwhile leaves the list.
+  // Redraws when an item's time runs out, which removes it from the list.
   useAtTime((now) => (request ? getExtendable(request, now).length : 0));
   const items = request ? getExtendable(request, Date.now()) : [];
   const entries = items.map(toEntry);
@@ -166,7 +166,7 @@ export const ExtendInventory = () => {
 };
 
 const styles = StyleSheet.create({
-  // The sheet keeps its height, whatever is unfolded.
+  // Keeps the height of the sheet when sections open.
   scroll: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
   content: { flexGrow: 1, gap: 12, padding: 16 },
 });

@@ -26,10 +26,10 @@ import { getItems } from '../report';
 import { createNewInventoryTurnOffRequest } from '../state';
 import { useTicks } from './useTicks';
 
-/** Unlike in a new request, "Others" may do without own words. */
+/** Unlike in a new request, "Others" needs no text. */
 const canGo = (entry: RequestEntry) => hasProducts(entry) && getReason(entry) !== '';
 
-/** Lets a store change what was rejected, and ask for it again. */
+/** Changes a rejected request and sends it again. */
 export const ReSubmitRequest = () => {
   const { requestID = 0, selectedTab = '' } = useParams('ReSubmitRequest');
   const found = useStoredRequest(requestID, selectedTab, { needsProducts: true });

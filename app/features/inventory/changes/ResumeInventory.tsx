@@ -28,7 +28,7 @@ import { fetchInvRequestAction, resumeInventoryAction } from '../state';
 
 const { storeVector, clock, layer, file } = Images.images.requestCard;
 
-/** Lets all items of a request be sold again before their time is up. */
+/** Resumes all items of a request early. */
 export const ResumeInventory = () => {
   const { requestID = 0 } = useParams('ResumeTurnedoffInventory');
   const details = useRequest(
@@ -117,7 +117,7 @@ export const ResumeInventory = () => {
 };
 
 const styles = StyleSheet.create({
-  // The sheet keeps its height, whatever is unfolded.
+  // Keeps the height of the sheet when sections open.
   scroll: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
   content: { flexGrow: 1, gap: 12, padding: 16, paddingTop: 0 },
   item: { gap: 12 },

@@ -21,7 +21,7 @@ const toEntry = (item: StoredItem, index: number) => ({
   selectedChannel: getDefaultChannelName(item.inventoryAllChannelStatuses, 'All'),
 });
 
-/** Lets the server try again what has failed, as it was asked for. */
+/** Repeats a failed request without changes. */
 export const RetryRequest = () => {
   const { requestID = 0, selectedTab = '' } = useParams('RetryRequest');
   const found = useStoredRequest(requestID, selectedTab, { needsProducts: true });

@@ -2,10 +2,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { RequestEntry } from '../entries';
 import { useFormEnd, useRequestForm } from '../requestForm';
 
-/**
- * Of a request's items, those that are ticked in a form. It begins with some of them, and one that
- * is unticked keeps what was chosen for it.
- */
+/** The ticked items of a request. Unticked ones keep their values. */
 export const useTicks = (form: string, listed: RequestEntry[], atFirst: RequestEntry[]) => {
   const { entries: ticked, setEntries, toggle: change, id, isSending } = useRequestForm(form);
   useFormEnd(form);
@@ -15,7 +12,7 @@ export const useTicks = (form: string, listed: RequestEntry[], atFirst: RequestE
   useEffect(() => {
     if (hasBegun.current || atFirst.length === 0) return;
     hasBegun.current = true;
-    // After a restart they are as they were.
+    // A draft that was restored after a restart has its ticks already.
     if (ticked.length === 0) setEntries(atFirst);
   });
 

@@ -6,7 +6,7 @@ import { RequestSheet } from './RequestSheet';
 import { RequestSteps } from './RequestSteps';
 import { useStoredRequest } from './useStoredRequest';
 
-/** A request that a notification tells of. */
+/** The request of a notification. */
 export const InventoryRequestDetails = () => {
   const { id = 0, selectedTab = '' } = useParams('InventoryRequestDetails');
   const found = useStoredRequest(id, selectedTab, { ask: fetchInventoryByRequestId });

@@ -4,7 +4,7 @@ import { RequestSheet } from './RequestSheet';
 import { RequestSteps } from './RequestSteps';
 import { useStoredRequest } from './useStoredRequest';
 
-/** A request of the report or of the home. */
+/** A request that was opened from the report or the home. */
 export const InventoryViewMore = () => {
   const { id = 0, selectedTab = '', productId } = useParams('InventoryViewMore');
   const found = useStoredRequest(id, selectedTab);

@@ -20,11 +20,11 @@ const COLORS: Record<string, { color: string; background: string }> = {
 
 interface CardProps {
   product: StoredProduct;
-  /** How its request stands: until that is decided, channels have no status. */
+  /** The status of the request. Channels have none until it is approved. */
   requestStatus?: string;
 }
 
-/** A product that is off, and how far that is on each channel. */
+/** A product with its status on each channel. */
 const ProductChannelStatusCard = ({ product, requestStatus = '' }: CardProps) => {
   const isOpen = requestStatus === REQ_PENDING || requestStatus === REQ_REJECTED;
   const getChannelText = ({ channel, channelStatus }: ChannelStatus) => {
@@ -51,14 +51,14 @@ const ProductChannelStatusCard = ({ product, requestStatus = '' }: CardProps) =>
 
 interface Props extends Omit<CardProps, 'product'> {
   products: StoredProduct[];
-  /** What the button says while they show, and while they don't. */
+  /** The labels of the button while the products are shown and hidden. */
   hide?: string;
   show?: string;
   isOpen: boolean;
   onToggle: (title: string) => void;
 }
 
-/** The products that go off with an item, on demand. */
+/** A list of the products that are switched off with an item, which can be opened. */
 export const OffProducts = (props: Props) => {
   const { products, isOpen, onToggle, requestStatus } = props;
   const { hide = getText('hideDisabledProd'), show = getText('showDisabledProd') } = props;

@@ -5,11 +5,11 @@ import type { Timed } from '../entries';
 
 interface Props {
   time: Timed;
-  /** When it began, in seconds; without it the ring tells how long it will be. */
+  /** The start in seconds. If unset, the ring shows the duration. */
   start?: number | null;
 }
 
-/** How long something stays off, or what is left of that. */
+/** The remaining time, or the duration, of something that is off. */
 export const OffTimeRing = ({ time, start }: Props) => (
   <CountdownTimer
     ContainerSize={Math.max(wp(20), 84)}

@@ -14,15 +14,15 @@ import { ViewMoreDetailCard } from './ViewMoreDetailCard';
 interface Props {
   title: string;
   found: ReturnType<typeof useStoredRequest>;
-  /** The item that somebody asked about. */
+  /** The item that is open at first. */
   productId?: string;
-  /** Close leads back, and not home. */
+  /** Makes Close go back instead of home. */
   closesToLast?: boolean;
-  /** What can be done about the request. */
+  /** The buttons for the request. */
   children: (request: StoredRequest) => ReactNode;
 }
 
-/** All about one request. */
+/** All details of a request. */
 export const RequestSheet = ({ title, found, productId, closesToLast, children }: Props) => (
   <ScreenContainerHOC
     flexValue={0.15}
@@ -45,7 +45,7 @@ export const RequestSheet = ({ title, found, productId, closesToLast, children }
 );
 
 const styles = StyleSheet.create({
-  // The sheet keeps its height, whatever is unfolded.
+  // Keeps the height of the sheet when sections open.
   scroll: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
   content: { gap: 12, padding: 16 },
   foot: { paddingHorizontal: 16, paddingVertical: 12 },

@@ -17,7 +17,7 @@ interface Props {
   tab: ReportTab;
 }
 
-/** What can be done about a request at the foot of its sheet. */
+/** The buttons at the bottom of a request's sheet. */
 export const RequestSteps = ({ request, tab }: Props) => {
   const decision = useDecision(request);
   const decides = useDecides();
@@ -28,7 +28,7 @@ export const RequestSteps = ({ request, tab }: Props) => {
 
   if (tab === REQ_PENDING) return decides ? <DecisionButtons {...decision} /> : null;
   if (tab === REQ_APPROVED && mayResume) {
-    // All is on again, or will be.
+    // Everything has been resumed or will be.
     const isOver =
       status === REQ_COMPLETED || active === REQ_RESUME_INITIATED || active === REQ_RESUMED;
     return <CardButtons buttons={[{ ...resume, isDisable: isOver }]} />;

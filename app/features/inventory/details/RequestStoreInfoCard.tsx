@@ -24,7 +24,7 @@ interface Props {
   tab: ReportTab;
 }
 
-/** Who asked for a request or decided on it, for which store, and when. */
+/** The store, the requester or approver, and the time. */
 export const RequestStoreInfoCard = ({ request, tab }: Props) => {
   const isPending = tab === REQ_PENDING;
   const times = ['DD MMM YY', 'hh:mm A'].map((format) => getRequestTime(format, tab, request));

@@ -21,7 +21,7 @@ const { REQ_APPROVED, REQ_APPROVED_INITIATED, REQ_COMPLETED } = AppConstants;
 const record = (what = '') =>
   recordUserInteraction('ViewMore', clickIdentifiers.dropdownItem, what, feature.inventory);
 
-/** When the item's time began; nothing while it doesn't run. */
+/** The start of the countdown; undefined if it isn't running. */
 const getStart = (
   request: StoredRequest,
   { inventoryAllChannelStatuses: channels }: StoredItem,
@@ -95,11 +95,11 @@ const ItemCard = ({ request, item, isOpenAtFirst }: ItemProps) => {
 
 interface Props {
   request: StoredRequest;
-  /** The item that somebody asked about; the first one if unset. */
+  /** The item that is open at first; by default the first one. */
   productId?: string;
 }
 
-/** What a request switches off, item by item. */
+/** The items of a request. */
 export const ViewMoreDetailCard = ({ request, productId }: Props) => {
   const items = getItems(request);
   const open = productId || items[0]?.itemId;

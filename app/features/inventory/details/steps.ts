@@ -6,7 +6,7 @@ import { getText, type TextKey } from '@/core/texts';
 import type { StoredRequest } from '../records';
 import type { ReportTab } from '../report';
 
-/** Of a button that does something about a request. */
+/** Records the press of a button for analytics. */
 export const recordPress = (text: TextKey) =>
   handleRecordUserInteractionForButtonClick(
     getText('InventoryReports'),
@@ -23,7 +23,7 @@ const step = (text: TextKey, open: () => void): CardButton => ({
   },
 });
 
-/** The buttons that lead to where something is done about a request. */
+/** The buttons that open the next steps for a request. */
 export const getSteps = (request: StoredRequest, selectedTab: ReportTab) => {
   const { requestId: requestID, inventoryRequestActiveStatus: active } = request;
   const hasFailed = active === AppConstants.REQ_RESUME_FAILURE;

@@ -11,19 +11,19 @@ import { inventoryApproveAction, rejectInvRequestAction } from '../state';
 import { recordPress } from './steps';
 import { useProducts } from './useProducts';
 
-/** Whether the viewer is one of those who decide on requests. */
+/** Whether the employee decides on requests. */
 export const useDecides = () => {
   const { userType } = useFields('homeState', 'userType');
   const mayApprove = useMay('approve_inventory');
   return userType === AppConstants.DM && mayApprove;
 };
 
-/** Approves a request, or leads to where the reason for a rejection is given. */
+/** Approves a request, or opens the sheet for the reason of a rejection. */
 export const useDecision = (request: StoredRequest) => {
   const { requestId, locationCode, storeId } = request;
   const [submit, isSending] = useSubmit();
   const [isDeciding, setDeciding] = useState(false);
-  // Their number is told at the end. Nobody waits for it before that.
+  // Loads the products for the confirmation, which shows their number.
   useProducts(requestId, isDeciding);
 
   const onApprove = () => {

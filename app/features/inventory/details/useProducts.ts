@@ -1,7 +1,7 @@
 import { useRequest } from '@/state/useRequest';
 import { fetchInventoryOffProductsByReqIdAction } from '../state';
 
-/** The products that a request switches off: lists of requests don't tell them. */
+/** The products of a request. Lists of requests don't contain them. */
 export const useProducts = (requestId: number, isOn = true, atFocus = false) =>
   useRequest(
     'InventoryReportState',

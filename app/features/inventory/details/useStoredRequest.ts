@@ -18,17 +18,19 @@ const withProducts = (request: StoredRequest, products: RequestProducts | null) 
 });
 
 interface Found extends Requested<StoredRequest | null> {
-  /** The tab that the request stands in by now. */
+  /** The tab of the report that the request belongs to now. */
   tab: ReportTab;
 }
 
 interface Options {
   ask?: (id: number) => AppAction;
-  /** It is of no use before its products are known. */
+  /** Waits for the products, too. */
   needsProducts?: boolean;
 }
 
-/** A request as it stands now, with the products of its items. Until that is known, as the report lists it. */
+/**
+ * The current state of a request with its products. Until it is loaded, the version from the list.
+ */
 export const useStoredRequest = (
   id: number,
   openedFrom: string,
@@ -41,7 +43,7 @@ export const useStoredRequest = (
   const details = useRequest('InventoryReportState', 'requestDetails', () => ask(id), [id], {
     atFocus: true,
   });
-  // A retry changes how far they are off.
+  // Loaded again on return, because a retry changes their status.
   const products = useProducts(id, true, true);
 
   const running =

@@ -10,7 +10,7 @@ import { clearInventoryFilter } from '../state';
 
 const { storesOffline, pendingRequests } = Images.images.home;
 
-/** Leads to the list of the stores that are counted. */
+/** A tile that opens the list of the counted stores. */
 const toCard = (key: TextKey, kind: 'INVENTORY_OFF_STORE' | 'INVENTORY_OFF_REQUEST') => {
   const title = getText(key);
   const onPress = () => {
@@ -30,7 +30,7 @@ const NEW_REQUESTS = {
   icon: pendingRequests,
 };
 
-/** How many stores of the area have items off, and how many wait for a decision. */
+/** The numbers of stores with items that are off and with pending requests. */
 export const HomeCountCards = () => {
   const { data } = useRequest(
     'allStoreDetailState',

@@ -26,7 +26,7 @@ const record = (text: TextKey) =>
     feature.inventory,
   );
 
-/** Without an end of its own an item is off until the server says otherwise. */
+/** Items without a fixed end are off until the server reports otherwise. */
 const isOver = ({ end = 0, eodFlag, otrFlag, runningTimer }: OffItem, now: number) =>
   !eodFlag && !otrFlag && runningTimer !== false && end <= now;
 
@@ -44,7 +44,7 @@ interface Props extends Partial<HomeWidgetProps> {
   isFolded?: boolean;
 }
 
-/** The items that are off at the store of the home, one request at a time. */
+/** The items that are off in the home's store, for one request at a time. */
 export const InventoryHomeDetailsCard = ({ isFolded = false }: Props) => {
   const { data, refresh } = useInventoryStatus(true);
   const mayResume = useMay('resume_inventory');
@@ -55,7 +55,7 @@ export const InventoryHomeDetailsCard = ({ isFolded = false }: Props) => {
   const over = useAtTime(
     (now) => list.flatMap(({ items = [] }) => items).filter((item) => isOver(item, now)).length,
   );
-  // The server tells what the store's state is now.
+  // The store's status is known only to the server.
   useEffect(() => {
     if (over > 0) refresh();
   }, [over, refresh]);

@@ -6,7 +6,7 @@ import { HomeCountCards } from './HomeCountCards';
 import { InventoryHomeDetailsCard } from './InventoryHomeDetailsCard';
 import { InventoryOnOffToggle } from './InventoryOnOffToggle';
 
-/** In the home's older arrangement: what is off at the store, or at how many of them something is. */
+/** The inventory's status on the old home. */
 export const InventoryHomeStatus = () => {
   const isAllStores = useAppState((state) => checkShowAllWidget(state.homeState));
   const [isOpen, setOpen] = useState(true);

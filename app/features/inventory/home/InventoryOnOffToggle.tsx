@@ -25,12 +25,12 @@ const LOOKS: Record<string, { picture: Picture; text: TextKey }> = {
 };
 const OTHER = { picture: home.live2, text: 'live' as const };
 
-/** How the inventory stands, in a picture and words; while nobody knows, it looks neither on nor off. */
+/** The status as a picture and a text. While it is unknown, it is neither on nor off. */
 const useShown = () => {
   const { data, error, answeredAt } = useInventoryStatus();
   const { inventoryStatus = '', inventoryItemCount = 0 } = data;
   const hasFailed = !isEmpty(error);
-  // What was off at the last look may still be; that all was on is no news of today.
+  // After a failed refresh "off" is probably still right, but "on" may be outdated.
   if (hasFailed && (answeredAt === undefined || inventoryStatus !== 'OFF')) {
     return {
       picture: inventory.item,
@@ -45,12 +45,12 @@ const useShown = () => {
 };
 
 interface Props {
-  /** Folds what tells more below it, and unfolds it. */
+  /** Opens and closes the details below. */
   onPress?: () => void;
   inventoryHomeWidgetDisplay?: boolean;
 }
 
-/** Whether items of the store are off, and the way to switch some off. */
+/** Shows whether items are off, and opens the form that switches them off. */
 export const InventoryOnOffToggle = ({ onPress, inventoryHomeWidgetDisplay = false }: Props) => {
   const { picture, text, hasFailed } = useShown();
   const dispatch = useDispatch();

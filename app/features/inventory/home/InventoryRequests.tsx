@@ -19,7 +19,7 @@ const openInsights = () => {
   navigate(NAVIGATION.INVENTORY_INSIGHTS_NEW);
 };
 
-/** How the inventory does, on the home screen. */
+/** The inventory section of the home screen. */
 export const InventoryRequests = ({ isAllStores }: HomeRequestsProps) => (
   <View testID="inventoryRequests" style={styles.section}>
     {isAllStores ? (

@@ -16,7 +16,7 @@ const Countdown = ({ end = 0 }: Pick<OffItem, 'end'>) => {
   return clockiFy(left, INVENTORY);
 };
 
-/** How long an item stays off. Its time stands still until the server has switched it off. */
+/** The remaining time. It isn't counted down until the server has switched the item off. */
 const TimeLeft = ({ end, duration = 0, eodFlag, otrFlag, runningTimer }: OffItem) => {
   if (otrFlag) return OTR;
   if (eodFlag) return EOD;
@@ -39,7 +39,7 @@ interface Props {
   onViewStatus: () => void;
 }
 
-/** An item that is off, with what it takes off the menu. */
+/** An item that is off, with its products. */
 export const ItemOffDetailsCard = ({ item, onViewStatus }: Props) => (
   <View testID="itemOffCard" style={styles.card}>
     <View style={styles.line}>

@@ -4,7 +4,7 @@ import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { fetchInventoryHomeWidgetAction } from '../state';
 
-/** What is off at the store of the home. Of the widgets that read it, one asks. */
+/** The items that are off in the home's store. Only one of the components loads them. */
 export const useInventoryStatus = (isAsking = false) => {
   const store = useAppState(getStoreID);
   return useRequest(

@@ -85,7 +85,7 @@ const AllStores = ({
   </>
 );
 
-/** How much was switched off at the store of the home, or in all stores and most of all where. */
+/** How many items were off in the home's store, or in all stores with the most affected one. */
 export const InventoryInsightWidget = () => {
   const { period, choose, request, insights } = useInsights();
   const isAllStores = useAppState((state) => checkShowAllWidget(state.homeState));

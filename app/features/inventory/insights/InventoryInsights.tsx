@@ -4,14 +4,14 @@ import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/c
 import { getText } from '@/core/texts';
 import { getFigure, openReportOf, useInsights } from './useInsights';
 
-/** Whatever period shows, the report is about this week. */
+/** Always opens the report for this week. */
 const viewReport = () => {
   const { identifier } = screens.home;
   handleRecordUserInteractionForButtonClick(identifier, getText('viewMore'), feature.inventory);
   openReportOf(PERIODS[0]);
 };
 
-/** How much was switched off in all stores of the employee. */
+/** How many items were off in all stores. */
 export const InventoryInsights = () => {
   const { period, choose, request, insights } = useInsights();
   const { totalOffProducts, totalOffRequests } = insights.allInventoryStoresInsight ?? {};

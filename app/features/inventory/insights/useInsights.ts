@@ -11,7 +11,7 @@ import { openReport } from '../doors';
 import type { InventoryInsights } from '../records';
 import { setInventoryReportDate } from '../state';
 
-/** How much was switched off in the employee's stores, by period. */
+/** How many items were off in the employee's stores, by period. */
 export const useInsights = () => {
   const employee = useAppState((state) => state.homeState.employeeDetails?.employeeCode);
   const [period, setPeriod] = useState(PERIODS[0]);
@@ -21,7 +21,7 @@ export const useInsights = () => {
     'inventoryInsightData',
     employee && (() => fetchInventoryInsightDetails(employee, ...getWindow(), index, key)),
     [employee, key],
-    // The sheet may have asked about another period meanwhile.
+    // The sheet above may have loaded another period.
     { atFocus: true },
   );
   const choose = (next: Period) => {
@@ -32,7 +32,7 @@ export const useInsights = () => {
   return { period, choose, request, insights: (request.data[key] ?? {}) as InventoryInsights };
 };
 
-/** Opens the report on what was switched off in a period. */
+/** Opens the report for a period. */
 export const openReportOf = ({ getWindow }: Period) => {
   const [startDate, endDate] = getWindow().map((time) => dayjs(time).toISOString());
   getStore().dispatch(setInventoryReportDate({ startDate, endDate }));

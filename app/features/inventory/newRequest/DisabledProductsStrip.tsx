@@ -11,11 +11,11 @@ import type { Product } from '../records';
 
 interface Props {
   products: Product[];
-  /** Gets those that are left. */
+  /** Receives the remaining products. */
   onChange: (products: Product[]) => void;
 }
 
-/** The products that go off with an item, to look at and to take out. */
+/** The products of an item. They can be removed one by one. */
 export const DisabledProductsStrip = ({ products, onChange }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const title = getText(isOpen ? 'hideDisabledProd' : 'showDisabledProd');

@@ -19,7 +19,7 @@ import { fetchInvDurationsAction } from '../state';
 const record = (screen: 'selectDuration' | 'selectOTRDuration', duration: string) =>
   handleRecordUserInteractionForListItem(getText(screen), duration, feature.inventory);
 
-/** How long an item stays off, or how much longer. */
+/** Selects how long an item is off, or by how much that is extended. */
 export const InventoryDurationSelection = () => {
   const { form = '', id = '', storeId } = useParams('InventoryDurationSelection');
   const [entry, change] = useRequestEntry(form, id);

@@ -13,21 +13,21 @@ import { InventoryItemDetails } from './InventoryItemDetails';
 const { checkBox, unCheckBox } = Images.images.button;
 
 interface Props {
-  /** Where the entry is kept once it is ticked: see `useRequestForm`. */
+  /** The name of the draft, see `useRequestForm`. */
   form: string;
   entry: RequestEntry;
   isCheck: boolean;
-  /** Below the name. */
+  /** Shown below the name. */
   subTitle?: string;
-  /** Where the request is not about the current store. */
+  /** Set if the request is not for the current store. */
   storeId?: string;
   onCheckPress: (entry: RequestEntry) => void;
 }
 
-/** How much of a list an item takes that is not ticked. */
+/** The height of an unticked item. */
 export const ITEM_HEIGHT = Math.max(fontScaling(64), 64) + 10;
 
-/** An item to tick, and below it how it is to go off. */
+/** An item with a check box. When ticked, it shows its fields. */
 export const InventoryItemCard = memo(
   ({ form, entry, isCheck, subTitle, storeId, onCheckPress }: Props) => {
     const name = formatInventoryItemName(entry.name);

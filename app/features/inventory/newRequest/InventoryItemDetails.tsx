@@ -21,7 +21,7 @@ interface Props {
   storeId?: string;
 }
 
-/** On which channels an item goes off, with which products, why and for how long. */
+/** The fields of a ticked item: channel, products, reason and duration. */
 export const InventoryItemDetails = ({ form, entry, storeId }: Props) => {
   const { channelList, reasonList } = useFields('inventoryOffState', 'channelList', 'reasonList');
   const { oloEnabled } = useFields('homeState', 'oloEnabled');

@@ -43,13 +43,13 @@ const heightOf = (row: Row) => ('heading' in row ? HEADING_HEIGHT : ITEM_HEIGHT)
 interface Props {
   form: string;
   storeId: string;
-  /** Of the open tab: one category, or all of them. */
+  /** The categories of the selected tab. */
   lists: EntryList[];
   category?: EntryList;
   title: string;
 }
 
-/** The items of a tab, to search and to tick. */
+/** A searchable list of items to tick. */
 export const InventoryList = ({ form, storeId, lists, category, title }: Props) => {
   const { entries: chosen, toggle } = useRequestForm(form);
   const [folded, setFolded] = useState<string[]>([]);
@@ -64,7 +64,7 @@ export const InventoryList = ({ form, storeId, lists, category, title }: Props) 
     () => (category ? [category] : lists).flatMap(({ entries }) => entries),
     [category, lists],
   );
-  // Rows whose place is known needn't be measured, which would hold up the scrolling.
+  // Known positions save measuring the rows, which would slow down scrolling.
   const getItemLayout = useMemo(() => {
     let end = topHeight;
     const places = others.map((row, index) => {
@@ -78,7 +78,7 @@ export const InventoryList = ({ form, storeId, lists, category, title }: Props) 
   const choose = useCallback(
     (entry: RequestEntry) => {
       toggle(entry);
-      // What was ticked last is to be filled in on top.
+      // Scrolls to the item that was just ticked, because its fields are next.
       list.current?.scrollToOffset({ offset: 0, animated: true });
     },
     [toggle],
@@ -150,7 +150,7 @@ export const InventoryList = ({ form, storeId, lists, category, title }: Props) 
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  // Nothing below the last row: a jump to the end would first draw too few.
+  // No padding at the end, or a jump there would render too few rows.
   rows: { paddingHorizontal: 20 },
   header: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   heading: {

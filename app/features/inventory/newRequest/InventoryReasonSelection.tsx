@@ -13,7 +13,7 @@ import { fetchInvReasonsAction } from '../state';
 
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Why an item goes off: a listed reason, or one in the user's own words. */
+/** Selects a reason, or lets people type one. */
 export const InventoryReasonSelection = () => {
   const { form = '', id = '', storeId } = useParams('InventoryReasonSelection');
   const [entry, change] = useRequestEntry(form, id);
@@ -23,7 +23,7 @@ export const InventoryReasonSelection = () => {
 
   const choose = (reason: string) => {
     handleRecordUserInteractionForDropdownItem(getText('SelectReason'), reason, feature.inventory);
-    // Own words stay for whoever taps "Others" again.
+    // Tapping "Others" again keeps the typed text.
     if (reason !== chosen) change((latest) => chooseReason(latest, reason));
     navigateBack();
   };

@@ -19,11 +19,11 @@ import { useRequestForm } from '../requestForm';
 import { createNewInventoryTurnOffRequest } from '../state';
 import { ReviewCard } from './ReviewCard';
 
-/** The last look at a request before it is sent. */
+/** Shows a request before it is sent. */
 export const InventoryReviewRequest = () => {
   const { form = '', ...params } = useParams('InventoryReviewRequest');
   const storeId = useFormStore(params.storeId);
-  // Who approves follows from it.
+  // Redraws when these arrive, because the approver depends on them.
   useFields('homeState', 'inventoryAccessLevel');
   const access = useAccess('inventoryAccessLevel');
   const { entries, id, isSending } = useRequestForm(form);

@@ -11,7 +11,7 @@ import { formatInventoryItemName } from '@/core/utils';
 import type { RequestEntry } from '../entries';
 
 interface Props {
-  /** What is searched. */
+  /** The name of the searched list. */
   title: string;
   entries: RequestEntry[];
   chosen: RequestEntry[];
@@ -20,7 +20,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Finds items by a part of their name. */
+/** Searches items by name and shows suggestions. */
 export const InventorySearchBar = ({ title, entries, chosen, onPick, children }: Props) => {
   const [text, setText] = useState('');
   const [isOpen, setOpen] = useState(false);
@@ -68,7 +68,7 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
           value={text}
           onChangeText={change}
           placeholder={`Search for ${title}, Items`}
-          // What was picked makes way for the next search.
+          // Clears the last selection for a new search.
           onFocus={() => isOpen || setText('')}
         />
       </View>
@@ -101,12 +101,11 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
 
 const styles = StyleSheet.create({
   search: { paddingVertical: 10, paddingHorizontal: 20 },
-  // The sheet keeps its height, whatever the list holds. Above a keyboard, there is room for what
-  // is typed into a card.
+  // Keeps the height of the sheet. The minimum leaves space for inputs above the keyboard.
   below: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minHeight: 110 },
   suggestions: {
     ...shadows.revamp.small,
-    // Keyboards reach it before the list that it covers.
+    // First in the tab order, although it covers the list.
     position: 'absolute',
     zIndex: 1,
     top: 0,

@@ -27,7 +27,7 @@ const openNewRequest = (storeId: string) => {
   navigate(NAVIGATION.INVENTORY_NEW_REQUEST, { storeId });
 };
 
-/** Items go off as they did before, or are chosen from the store's whole inventory. */
+/** The first step of a new request: items from earlier requests, or the whole inventory. */
 export const LandingScreen = () => {
   const storeId = useFormStore();
   const form = `inventory request ${storeId}`;
@@ -44,10 +44,10 @@ export const LandingScreen = () => {
 
   const listed = useMemo(() => earlier.data.map(fromRequestedItem), [earlier.data]);
   const isListed = (id: string) => listed.some(({ positionId }) => positionId === id);
-  // What was ticked before the app ended may have left the list meanwhile.
+  // Restored entries may have disappeared from the list.
   const entries = [...chosen.filter(({ positionId }) => !isListed(positionId)), ...listed];
 
-  /** The home returns to all stores afterwards. */
+  /** Opens the store picker. The home later returns to all stores. */
   const chooseStore = () => {
     recordClick(getText('selectStore'), feature.inventory);
     navigate(NAVIGATION.STORE_SELECTION);

@@ -21,7 +21,7 @@ import { useItemChoices } from './useItemChoices';
 
 const ALL = 'All';
 
-/** Items are chosen from all that the store has. */
+/** Selects items from the store's whole inventory. */
 export const NewRequestInventory = () => {
   const storeId = useFormStore(useParams('NewRequestInventory').storeId);
   const form = `new inventory request ${storeId}`;
@@ -82,6 +82,6 @@ export const NewRequestInventory = () => {
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: colors.lightWhite },
-  // They give way to a keyboard.
+  // Shrinks when the keyboard opens.
   tabs: { flexShrink: 1, overflow: 'hidden', paddingHorizontal: 20 },
 });

@@ -11,7 +11,7 @@ interface Props {
   entries: RequestEntry[];
 }
 
-/** Leads on to the review, once all is chosen for every ticked item. */
+/** Opens the review. Disabled until all ticked items are complete. */
 export const RequestFooter = ({ form, storeId, entries }: Props) => {
   const { isSending } = useRequestForm(form);
   return entries.length > 0 ? (

@@ -9,10 +9,10 @@ import { getProductLines, getReason, getSummary, type RequestEntry } from '../en
 import { ReviewHeader } from './ReviewHeader';
 
 interface Props {
-  /** Who approves the request. */
+  /** The person who must approve it. */
   approver?: string;
   entries: RequestEntry[];
-  /** Sets off what the request is about where something has gone wrong. */
+  /** The background of the channel, to highlight a failure. */
   channelColor?: string;
 }
 
@@ -27,7 +27,7 @@ const Choices = ({ entry, channelColor }: { entry: RequestEntry; channelColor?: 
   ) : null;
 };
 
-/** What a request switches off, in short. */
+/** A summary of a request. */
 export const ReviewCard = ({ approver, entries, channelColor }: Props) => {
   const products = entries.flatMap(({ disabledProducts }) => disabledProducts).length;
   return (

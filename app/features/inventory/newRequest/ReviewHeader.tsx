@@ -7,7 +7,7 @@ interface Props {
   products: number;
 }
 
-/** How much a request switches off. */
+/** The number of items and products of a request. */
 export const ReviewHeader = ({ noItems, products }: Props) => (
   <Banner
     titleID="NoItemsTestID"

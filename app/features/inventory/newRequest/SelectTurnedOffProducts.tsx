@@ -39,7 +39,7 @@ const ProductChoiceRow = ({ title, text, isCheck, onPress }: RowProps) => (
   </Touchable>
 );
 
-/** Which products go off with an item. */
+/** Selects the products that are switched off with an item. */
 export const SelectTurnedOffProducts = () => {
   const { form = '', id = '', storeId } = useParams('SelectTurnedOffProducts');
   const [entry, change] = useRequestEntry(form, id);

@@ -3,7 +3,7 @@ import { getAllRows, getCategoryRows, toEntryLists } from './inventoryRows';
 
 const item = (productID: string) => ({ productID, productName: `VEG_${productID}` });
 
-/** "dip" stands in two categories. */
+/** "dip" is in two categories. */
 const lists = toEntryLists(
   getCategories({ Food: [item('onion'), item('dip'), item('tomato')], Pies: [item('dip')] }),
 );

@@ -1,6 +1,6 @@
 import { type Category, fromListedItem, type RequestEntry } from '../entries';
 
-/** The store's inventory under a heading, ready to be ticked. */
+/** Items with a heading. */
 export interface EntryList {
   title: string;
   entries: RequestEntry[];
@@ -15,16 +15,16 @@ export interface Heading {
   isFolded?: boolean;
 }
 
-/** A heading, or an item that is not ticked. */
+/** A heading, or an unticked item. */
 export type Row = { heading: Heading } | { entry: RequestEntry };
 
 interface Rows {
-  /** On top of all others, the latest first. */
+  /** The ticked items, latest first. Shown above all others. */
   ticked: RequestEntry[];
   others: Row[];
 }
 
-/** An item that is ticked in one category is not offered in another either. */
+/** An item that is ticked in one category is hidden in the others. */
 export const getAllRows = (lists: EntryList[], chosen: RequestEntry[], folded: string[]): Rows => {
   const ids = new Set(chosen.map(({ id }) => id));
   return {

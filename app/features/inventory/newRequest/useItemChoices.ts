@@ -1,7 +1,7 @@
 import { useChoices } from '@/state/useChoices';
 import { fetchInvChannelsAction, fetchInvDurationsAction, fetchInvReasonsAction } from '../state';
 
-/** Asks for what can be chosen for items: at once, as the connection may be gone later. */
+/** Loads all choices at once, because the connection may be lost later. */
 export const useItemChoices = () => {
   useChoices('inventoryOffState', 'channelList', fetchInvChannelsAction);
   useChoices('inventoryOffState', 'reasonList', fetchInvReasonsAction);

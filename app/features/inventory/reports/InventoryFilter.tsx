@@ -11,7 +11,7 @@ import { useChoices } from '@/state/useChoices';
 import { fetchCategoryList, setFilterAction } from '../state';
 import { useOneStore } from './useReport';
 
-/** What the report is narrowed to. */
+/** The filters of the report. */
 export const InventoryFilter = () => {
   const dispatch = useDispatch();
   const choosesStore = useChoosesStore() && !useOneStore();

@@ -77,7 +77,7 @@ const Rejected = ({ request, tab }: Props) => {
 const Failed = ({ request, tab }: Props) =>
   request.retryFlag ? <CardButtons buttons={[getSteps(request, tab).retry]} /> : null;
 
-/** What can be done about a request, by the tab that it stands in. */
+/** The buttons of a request by tab. */
 const FOOTERS = {
   [REQ_PENDING]: Pending,
   [REQ_APPROVED]: Approved,
@@ -85,7 +85,7 @@ const FOOTERS = {
   [REQ_FAILED]: Failed,
 };
 
-/** A request of the report, with what the viewer may do about it. */
+/** A request in the report with its buttons. */
 export const InventoryReportRow = memo((props: Props) => {
   const { request, tab } = props;
   const Footer = FOOTERS[tab];

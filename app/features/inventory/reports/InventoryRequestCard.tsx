@@ -31,7 +31,7 @@ interface Props {
   request: StoredRequest;
   tab: ReportTab;
   onViewMore: () => void;
-  /** What can be done about it. */
+  /** The buttons. */
   children?: ReactNode;
 }
 
@@ -53,13 +53,13 @@ const Names = ({ items }: { items: StoredItem[] }) =>
     />
   ));
 
-/** A request with the items that it switches off, and what is left of their time. */
+/** A request with its items and their remaining time. */
 export const InventoryRequestCard = ({ request, tab, onViewMore, children }: Props) => {
   const { requestId, inventoryRequestStatus: status = '' } = request;
   const items = getItems(request);
   const longest = getLongest(items);
   const { duration, eodFlag, otrFlag } = longest;
-  // The ring of a request that isn't off yet, or no longer, would tell nothing.
+  // Requests that aren't off yet, or not any more, have no remaining time.
   const hasRing = status !== REQ_COMPLETED && status !== REQ_APPROVED_INITIATED;
   const isRunning = status === REQ_APPROVED || status === REQ_RESUME_INITIATED;
   const day = getRequestTime('DD MMM YYYY', tab, request);

@@ -37,7 +37,7 @@ const Total = ({ items }: { items: number }) => (
   </View>
 );
 
-/** The requests to switch items off by how they stand: of a store, or of all that somebody has. */
+/** The requests by status, for one store or all of them. */
 export const InventoryViewReport = () => {
   const report = useReport();
   const isKnown = report.answeredAt !== undefined && isEmpty(report.error);
@@ -49,7 +49,7 @@ export const InventoryViewReport = () => {
     'calendarSelectedDates',
   );
   const [selected, setSelected] = useState(initial.value);
-  // A push may lead to a tab while the report is open.
+  // A push message may select a tab while the report is open.
   useEffect(() => setSelected(initial.value), [initial]);
   const tab = one ? (one.selectedTab as ReportTab) : selected;
 

@@ -5,7 +5,7 @@ import { useDispatch } from '@/state/hooks';
 import { InventoryViewReport } from './InventoryViewReport';
 import { useOneStore } from './useReport';
 
-/** The requests of one store that stand alike, as a list of stores leads to them. */
+/** A store's requests with one status. Opened from a list of stores. */
 export const NewRequestForDM = () => {
   const { locationCode, selectedTab = 'PENDING' } = useParams('NewRequestForDM');
   const dispatch = useDispatch();

@@ -6,10 +6,10 @@ import { useRequest } from '@/state/useRequest';
 import type { ReportTab } from '../report';
 import { fetchInventoryReportAction } from '../state';
 
-/** Set for whoever came from a list of stores: the report is about that store and tab alone. */
+/** The store and tab that were selected in a list of stores. The report then shows only those. */
 export const useOneStore = () => useFields('allStoreDetailState', 'storeDataOfDM').storeDataOfDM;
 
-/** The store that the report is about, or "All Stores". */
+/** The store of the report, or "All Stores". */
 export const useReportStore = () => {
   const one = useOneStore();
   const current = useAppState(getStoreID);
@@ -21,7 +21,7 @@ export const useReportStore = () => {
   return isOfAllStores && hasSeveral ? AppConstants.ALLSTORES : current;
 };
 
-/** The requests of the stores, days, durations and categories that are chosen now. */
+/** The requests for the current filters. */
 export const useReport = () => {
   const one = useOneStore();
   const store = useReportStore();
@@ -45,7 +45,7 @@ export const useReport = () => {
         dates: days,
       });
     if (hasDays(dates)) return askFor(dates);
-    // Some items are off until somebody resumes them.
+    // Some items are off until somebody resumes them, which may be long ago.
     const days = getEarlierDays(stores.length > 1 ? 'month' : 'year');
     return { ...askFor(dates), earlier: [askFor(days)] };
   };

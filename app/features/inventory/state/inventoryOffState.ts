@@ -7,15 +7,15 @@ import type * as Inventory from '../records';
 import { writes } from './writes';
 
 interface Answers {
-  /** What the store has switched off before. */
+  /** Items that the store has switched off before. */
   prevInvReqList: Inventory.EarlierItem[];
-  /** By category; empty for a store without inventory. */
+  /** By category. Empty for stores without inventory. */
   storeInventory: NonNullable<Inventory.StoreInventory['inventory']>;
-  /** With "ALL" at the end. */
+  /** "ALL" is the last entry. */
   channelList: Inventory.ChannelEntry[];
   durationList: Inventory.DurationEntry[];
   reasonList: Inventory.ReasonEntry[];
-  /** Only requests and items that are off still. */
+  /** Only requests and items that are still off. */
   homeInventoryState: Inventory.InventoryStatus;
 }
 
@@ -36,7 +36,7 @@ const initial: InventoryOffState = requestFields<Answers>({
   homeInventoryState: {},
 });
 
-/** What is no list offers nothing, and neither does an entry without its text. */
+/** Skips invalid entries, and everything if the answer isn't a list. */
 const choices = (text: string) => (answer: unknown) =>
   Array.isArray(answer) ? answer.filter((entry) => entry[text]) : IGNORE;
 
@@ -100,7 +100,7 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
       data: 'homeInventoryState',
       empty: {},
       pick: formatInventoryWidgetResponse,
-      // What was off goes on counting down.
+      // Countdowns continue after a failure.
       failed: 'keep',
     },
     ...writes,

@@ -22,23 +22,23 @@ import {
 
 interface Answers {
   filteredInventoryRequestList: ReportLists;
-  /** "All" at the end. */
+  /** "All" is the last entry. */
   categoryList: string[];
   requestDetails: Inventory.StoredRequest | null;
-  /** What is asked for where a running request is to last longer. */
+  /** The requested extension of a running request. */
   requestedExtension: Inventory.StoredRequest | null;
   inventoryProductsOffByRequestId: Inventory.RequestProducts | null;
 }
 
 interface InventoryReportState extends RequestFields<Answers> {
-  /** What the report is narrowed to. Without dates it is about today. */
+  /** The filters. Without dates the report covers today. */
   selectedChannelList: string[];
   selectedDurationList: DurationRange | null;
   calendarSelectedDates: DateRange;
-  /** Whoever follows a push looks at all their stores: it may be about any of them. */
+  /** Set by push messages, because they may be about any store. */
   isOfAllStores: boolean;
 
-  /** The tab that the report opens on. A new record for each push, which an open report follows, too. */
+  /** The initial tab. A new object for each push message, so that an open report notices it. */
   inventoryInitialTab: { value: ReportTab };
 }
 
@@ -117,7 +117,7 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
     }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
-  // No restart opens the report again.
+  // After a restart the report isn't opened again.
   transient: [
     'selectedChannelList',
     'selectedDurationList',
@@ -155,7 +155,7 @@ const queryOf = ({
 export const fetchInventoryReportAction = (filter: ReportFilter) =>
   requestAction('FETCH_INVENTORY_REPORT', { data: queryOf(filter) });
 
-/** By its id the server gives the running request: what it is to become stands in the report alone. */
+/** Requesting the id gives the running request. Its extension is only in the report. */
 export const fetchExtensionAction = (running: Inventory.StoredRequest) => {
   const { requestId, locationCode, storeId = locationCode ?? '', submissionTimeStamp } = running;
   return requestAction('FETCH_INVENTORY_EXTENSION', {
@@ -171,7 +171,7 @@ export const fetchExtensionAction = (running: Inventory.StoredRequest) => {
   });
 };
 
-/** The categories that the report may be narrowed to. */
+/** The categories for the filter. */
 export const fetchCategoryList = () =>
   requestAction('FETCH_INVENTORY_CATEGORIES', {
     route: 'FETCH_CATEGORY_LIST_ACTION',
@@ -182,7 +182,7 @@ const ofRequest = (type: string) => (requestId: number) =>
   requestAction(type, { variables: { requestId } });
 
 export const fetchInvRequestAction = ofRequest('FETCH_INV_REQUEST_BY_ID');
-/** The same for whom a notification tells of the request. */
+/** For requests that were opened from a notification. */
 export const fetchInventoryByRequestId = (requestId: number) =>
   requestAction('FETCH_INV_REQUEST_BY_ID', {
     route: 'FETCH_INVENTORY_DETAILS',

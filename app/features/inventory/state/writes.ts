@@ -23,10 +23,10 @@ import type * as Inventory from '../records';
 import { getItems, getTab, hasExtension } from '../report';
 import { fetchInvRequestAction } from './inventoryReportState';
 
-// To be sent with `useSubmit`. Each names its `form`: what tells whether it has arrived if the
-// answer gets lost. `request` is the one that it is about, as it stands.
+// The actions are sent with `useSubmit`. Their `form` identifies the write for the look-up after a
+// lost answer. `request` is its current state.
 
-/** What the sheet shows that follows depends on the answer: see `confirmTurnOff`. */
+/** The confirmation depends on the answer, see `confirmTurnOff`. */
 export const createNewInventoryTurnOffRequest = (data: Inventory.TurnOffRequest, form?: string) =>
   requestAction('CREATE_NEWINVENTORY_TURNOFF_REQUEST', { data, form });
 export const extendInventoryAction = (
@@ -97,7 +97,7 @@ const findNew = async (write: SentWrite) => {
         fromDuration: null,
         toDuration: null,
         fromDate: write.sentAt - YEAR / 365,
-        // The phone's clock may be behind.
+        // A year ahead, because the phone's clock may be slow.
         toDate: write.sentAt + YEAR,
       } satisfies Inventory.ReportQuery,
     }),
@@ -112,7 +112,7 @@ const findNew = async (write: SentWrite) => {
   );
 };
 
-/** Looks whether a request has become what a write wanted of it. */
+/** Looks up whether a request has reached the state that a write asked for. */
 const findChange =
   (isDone: (now: Inventory.StoredRequest, before: Inventory.StoredRequest) => boolean) =>
   async ({ request: before }: SentWrite) => {
@@ -134,7 +134,7 @@ const isWaiting = (request: Inventory.StoredRequest) =>
 const isRejected = (request: Inventory.StoredRequest) =>
   getTab(request) === AppConstants.REQ_REJECT;
 
-/** Of requests the server gives back which it has taken. */
+/** Successful requests return the request. */
 const isReply = (answer: unknown) =>
   !isEmpty(answer) && isEmpty((answer as { error_description?: string }).error_description);
 
@@ -164,7 +164,7 @@ export const writes = [
     ),
     recorders: [byConfirmation(recordResumeInvReq)],
   }),
-  // To decisions the server says nothing, unless it refuses.
+  // Successful decisions have an empty answer.
   submission({
     type: 'INVENTORY_APPROVE_PENDING_REQUEST',
     path: ROUTE.OLO.APPROVE,

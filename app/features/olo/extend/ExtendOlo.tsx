@@ -29,7 +29,7 @@ import {
 
 const NOTHING: { channels: Extended } = { channels: {} };
 
-/** Lets channels that are off stay so for longer. */
+/** Extends the time that channels are off. */
 export const ExtendOlo = () => {
   const requestId = useParams('ExtendOlo');
   const { accessLevel, userType } = useFields('homeState', 'accessLevel', 'userType');

@@ -14,7 +14,7 @@ interface Props {
   onChange: (change: ExtendedChannel) => void;
 }
 
-/** A channel that is off: how its time stands, and how much longer it is to stay so. */
+/** A channel that is off with its remaining time and its extension. */
 export const ExtendOloCard = ({ request, action, extended = {}, onChange }: Props) => {
   const { submissionTimeStamp, approvalTimeStamp } = request;
   const { type, channel = '', stopFor, actionTimeStamp } = action;

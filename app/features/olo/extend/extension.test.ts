@@ -9,7 +9,7 @@ test.each([
   [{ D: { isSelected: true } }, false],
   [{ D: { isSelected: true, newStopFor: 45 }, P: { isSelected: true } }, false],
   [{ D: { isSelected: true, newStopFor: 45 }, P: { isSelected: false } }, true],
-  // Of a channel that has come back meanwhile.
+  // The channel has been resumed meanwhile.
   [{ X: { isSelected: true, newStopFor: 45 } }, false],
 ])('%j can be sent: %s', (extended, isReady) => {
   expect(enabledSubmitButton(extended, actions)).toBe(isReady);

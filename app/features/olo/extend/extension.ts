@@ -1,16 +1,16 @@
 import { convertTimeToUtcTime } from '@/core/utils/dates';
 import type { ChannelAction } from '../records';
 
-/** What is chosen for a channel: how many minutes longer it is to stay off. */
+/** A channel's selection and its additional minutes. */
 export interface ExtendedChannel {
   isSelected?: boolean;
   newStopFor?: number;
 }
 
-/** By the channel's code. */
+/** By channel code. */
 export type Extended = Record<string, ExtendedChannel | undefined>;
 
-/** Somebody has ticked channels, and none of them lacks its time. */
+/** Whether channels are ticked and all of them have an additional time. */
 export const enabledSubmitButton = (extended: Extended, actions: ChannelAction[]) => {
   const ticked = actions.filter(({ type }) => extended[type]?.isSelected);
   return ticked.length > 0 && ticked.every(({ type }) => extended[type]?.newStopFor);

@@ -9,7 +9,7 @@ import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { fetchChannelsToFilter, fetchDurationsToFilter, setFilterAction } from '../state';
 
-/** What the list of requests is narrowed to. */
+/** The filters of the request list. */
 export const Filter = () => {
   const dispatch = useDispatch();
   const choosesStore = useChoosesStore();

@@ -8,7 +8,7 @@ import { useChoices } from '@/state/useChoices';
 import { fetchDurationListAction } from '../state';
 import { SheetTitle } from './SheetTitle';
 
-/** How long a channel stays off, or how much longer. */
+/** Selects how long a channel is off, or by how much that is extended. */
 export const DurationSelectionScreen = () => {
   const { chosen, onChoose } = useParams('DurationSelectionScreen');
   const durations = useChoices('stopOloState', 'durationList', fetchDurationListAction);

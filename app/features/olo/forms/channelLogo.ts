@@ -4,5 +4,5 @@ const logos = Images.images.channelList;
 
 const BY_TYPE: Record<string, typeof logos.DEFAULT | undefined> = logos;
 
-/** By the channel's code. */
+/** Finds the logo by channel code. */
 export const getChannelLogo = (type: string) => BY_TYPE[type] ?? logos.DEFAULT;

@@ -1,6 +1,6 @@
 import { getStore } from '@/core/store';
 
-/** Who sends a request, as its body names them. */
+/** The requester in the format of request bodies. */
 export const getSubmitter = () => {
   const { emailId, employeeCode = '' } = getStore().getState().homeState.employeeDetails ?? {};
   return { actionByUser: emailId, actionByUserEmployeeCode: employeeCode };

@@ -18,7 +18,7 @@ const openRequests = () => {
   navigate(NAVIGATION.PENDING_REQUEST_STORE_SELECTION, 'OLO_OFF_REQUEST');
 };
 
-/** How many stores of the area have channels off, and how many wait for a decision. */
+/** The numbers of stores with channels that are off and with pending requests. */
 export const ChannelCounts = () => {
   const { offlineStores, newOloOffRequests } = useFields(
     'homeState',

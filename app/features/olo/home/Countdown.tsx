@@ -9,7 +9,7 @@ import { converMinuteToSecond, wp } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 import { RunningButtons } from '../requests/RunningButtons';
 
-/** How long the store's channels stay off, and the ways to change that. */
+/** The remaining time of the store's switch-off, with buttons to change it. */
 export const Countdown = () => {
   const { getStoreStatus: channels, oloOffRequestId } = useFields(
     'homeState',
@@ -46,7 +46,7 @@ export const Countdown = () => {
   );
 };
 
-/** The same as a screen of its own. */
+/** The same as a separate screen. */
 export const OLOHomewidget = () => {
   const { getStoreStatus: channels } = useFields('homeState', 'getStoreStatus');
   return (

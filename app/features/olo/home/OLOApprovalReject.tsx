@@ -10,7 +10,7 @@ import { RequestedChannels } from '../requests/RequestedChannels';
 import { useDecision } from '../requests/useDecision';
 import { fetchPendingListAction } from '../state';
 
-/** The request of the store that waits for the line manager's decision. */
+/** The store's pending request for its line manager. */
 export const OLOApprovalReject = () => {
   const store = useAppState(getStoreID);
   const decide = useDecision();
@@ -38,7 +38,7 @@ export const OLOApprovalReject = () => {
       <RequestedChannels actions={request.actions} />
       <DecisionButtons
         {...decision}
-        // It may have been decided on meanwhile.
+        // Somebody else may have decided meanwhile.
         disabled={decision.disabled || isLoading}
         rejectID="oloRejectButton"
         approveID="oloApproveButton"

@@ -12,7 +12,7 @@ import type { Insights } from '../records';
 
 const OLO = AppConstants.INV_CHANNEL_OLO;
 
-/** "5:30" is "5hrs 30mins". */
+/** "5:30" becomes "5hrs 30mins". */
 const getHrsMin = (duration?: string | null) => {
   const [hours, minutes = '0'] = (duration ?? '').split(':');
   if (!hours) return '';
@@ -20,7 +20,7 @@ const getHrsMin = (duration?: string | null) => {
   return Number(minutes) ? `${inHours} ${minutes}${minutes === '1' ? 'min' : 'mins'}` : inHours;
 };
 
-/** For how long channels were off in a period, and how often that was asked for. */
+/** How long channels were off in a period, and the number of requests. */
 export const OLOInsights = () => {
   const employee = useAppState((state) => state.homeState.employeeDetails?.employeeCode);
   const [period, setPeriod] = useState(PERIODS[0]);

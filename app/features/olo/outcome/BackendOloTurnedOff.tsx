@@ -9,7 +9,7 @@ const close = () => {
   navigateBack();
 };
 
-/** Tells a store that somebody else has switched its channels off. */
+/** Informs a store that somebody else has switched its channels off. */
 export const BackendOloTurnedOff = () => (
   <OutcomeSheet
     picture={Images.images.home.oloOffByAdminModal}

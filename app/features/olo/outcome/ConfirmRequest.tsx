@@ -11,7 +11,7 @@ import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from '
 import { useAppState } from '@/state/hooks';
 import { EndSheet } from './EndSheet';
 
-/** Some may send a number of requests without approval: each of them has changed that number. */
+/** The number of requests without approval has changed, so the rights are loaded again. */
 const getLookUps = (path?: string) => {
   const { accessLevel, inventoryAccessLevel } = getStore().getState().homeState;
   const { oloAccess = {} } = accessLevel;
@@ -26,7 +26,7 @@ const getLookUps = (path?: string) => {
   return lookUp && level === ACCESS_LEVELS.ACCESS_FULL_COUNT ? [lookUp()] : [];
 };
 
-/** What a sheet shows of a request that was taken. */
+/** The details of a successful request. */
 export const Confirmation = ({
   requestID,
   duration,
@@ -58,7 +58,7 @@ export const Confirmation = ({
   );
 };
 
-/** Tells that the server has taken a request for channels or items, or a decision on one. */
+/** Confirms a request for channels or items, or a decision. */
 export const ConfirmRequest = () => {
   const params = useParams('ConfirmRequest');
   const { path } = params;

@@ -14,7 +14,7 @@ interface Props extends Omit<ComponentProps<typeof Outcome>, 'onPress'> {
   header: ReactNode;
 }
 
-/** The end of a request, which leads home. */
+/** A result sheet that goes home. */
 export const EndSheet = ({ header, ...outcome }: Props) => (
   <ScreenContainerHOC flexValue={0.8}>
     {header}

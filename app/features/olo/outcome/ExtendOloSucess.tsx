@@ -3,7 +3,7 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { Confirmation } from './ConfirmRequest';
 
-/** Tells that an extension was sent. */
+/** Confirms an extension. */
 export const ExtendOloSucess = () => (
   <Confirmation
     desc={getText('extendSucessDes')}

@@ -4,7 +4,7 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { EndSheet } from './EndSheet';
 
-/** Tells of a success in the words that it is opened with. */
+/** A success message with texts from the route's parameters. */
 export const SuccessScreen = () => {
   const { ribbonText, upperText, lowerText } = useParams('Success');
   return (

@@ -7,7 +7,7 @@ import { tellFeatures } from '@/core/feature';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 
-/** The request for help has to be over before the next one, also for who can't sign in. */
+/** Resets the finished help request, also for people without a session. */
 const end = () => {
   handleRecordUserInteractionForButtonClick('Confirm Request', getText('okay'), feature.olo);
   tellFeatures('whenSheetCloses', isSignedIn());
@@ -15,7 +15,7 @@ const end = () => {
   goHome();
 };
 
-/** Tells that a request for help was sent. */
+/** Confirms a help request. */
 export const SuccessSheet = () => (
   <Sheet flexValue={0.8} onClose={end}>
     <StopOLORequestHeader isHelp />

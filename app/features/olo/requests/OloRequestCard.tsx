@@ -19,11 +19,11 @@ const { storeVector, clock, user, file } = Images.images.requestCard;
 
 interface Props {
   request: OloRequest;
-  /** What can be done about it. */
+  /** The buttons. */
   children?: ReactNode;
 }
 
-/** A request with what it is about, who asked for it and what is left of its time. */
+/** A request with its channels, requester and remaining time. */
 export const OloRequestCard = ({ request, children }: Props) => {
   const { requestId, storeId, requestStatus, actionByUser, approverComments, actions } = request;
   const isPending = requestStatus === REQ_PENDING;
@@ -49,7 +49,7 @@ export const OloRequestCard = ({ request, children }: Props) => {
             StrokeWidth={5}
             seconds={getSecond(getMaxDuration(actions) || 0)}
             dateTime={getTimeStamp(request)}
-            // Until somebody approves it, its time doesn't run.
+            // The countdown starts with the approval.
             isInventory={isPending}
           />
         )}

@@ -25,7 +25,7 @@ import { rejectRequestAction } from '../state';
 const MAX_LENGTH = 70;
 const NOTHING = { reason: '' };
 
-/** Asks why a request is rejected: one for channels, or one for items of the inventory. */
+/** Asks for the reason of a rejection, for channels and inventory items. */
 export const RejectRequest = () => {
   const params = useParams('RejectRequest');
   const { requestId = params.requestID, storeId = params.storeID } = params;

@@ -16,7 +16,7 @@ interface Props {
 
 const Decision = ({ request }: Props) => <DecisionButtons {...useDecision()(request)} />;
 
-/** A request of the report, with what the viewer may do about it. */
+/** A request in the list with its buttons. */
 export const ReportEntry = memo(({ request }: Props) => {
   const { userType } = useFields('homeState', 'userType');
   const { requestId, requestStatus, approverDetails } = request;

@@ -20,7 +20,7 @@ import { useDecision } from './useDecision';
 
 const { CORPORATE, INV_CHANNEL_OLO, OLO_OFFLINE_STORES, REQ_PENDING, REQ_APPROVED } = AppConstants;
 
-/** One request with all that may be done about it. */
+/** A request with its buttons. */
 const RequestSheet = ({ found }: { found: Requested<OloRequest | null | undefined> }) => {
   const { userType } = useFields('homeState', 'userType');
   const decide = useDecision();
@@ -45,7 +45,7 @@ const RequestSheet = ({ found }: { found: Requested<OloRequest | null | undefine
   );
 };
 
-/** The waiting request, or the running one, of the store that was picked from a list of stores. */
+/** The pending or running request of a store that was selected in a list. */
 export const RequestDetails = () => {
   const { reqType } = useParams('RequestDetails');
   const storeId = useFields('allStoreDetailState', 'selectedOne').selectedOne.storeId;

@@ -13,7 +13,7 @@ interface Props {
   formatDuration?: (minutes: number) => string | number;
 }
 
-/** How long a request wants each of its channels off, and why. */
+/** The channels of a request with duration and reason. */
 export const RequestedChannels = ({ actions, formatDuration = prefixZero }: Props) => (
   <>
     <Detail icon={layer} label={getText('chanelDuration')}>

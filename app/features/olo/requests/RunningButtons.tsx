@@ -12,7 +12,7 @@ const STEPS = [
   { right: 'resume_olo', text: 'resumeOlo', route: NAVIGATION.RESUME, testID: 'resumeOloPress' },
 ] as const satisfies { right: string; text: TextKey; route: string; testID: string }[];
 
-/** What can be done about a request whose channels are off, as far as one's rights go. */
+/** The buttons of a running request that the employee has the rights for. */
 export const RunningButtons = ({ requestId }: { requestId: number | string }) => {
   const rights = { extend_olo: useMay('extend_olo'), resume_olo: useMay('resume_olo') };
   const steps = STEPS.filter(({ right }) => rights[right]);

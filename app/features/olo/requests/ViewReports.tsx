@@ -34,7 +34,7 @@ const getApprovedSections = (requests: OloRequest[]) => {
   ];
 };
 
-/** The requests of the user's stores by how they stand. */
+/** The requests of the employee's stores by status. */
 export const ViewReports = () => {
   const report = useReport();
   const { userType } = useFields('homeState', 'userType');
@@ -44,7 +44,7 @@ export const ViewReports = () => {
     'selectedDates',
   );
   const [title, setTitle] = useState(initialRoute.title);
-  // A push may lead to a tab while the list is open.
+  // A push message may select a tab while the list is open.
   useEffect(() => setTitle(initialRoute.title), [initialRoute]);
   const tab = TABS[title];
 

@@ -14,7 +14,7 @@ import { approvedRequestAction } from '../state';
 
 const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, APPROVE_OLO, INV_CHANNEL_OLO } = AppConstants;
 
-/** Approves requests for a screen, or leads to where the reason for a rejection is given. */
+/** Approves requests, or opens the sheet for the reason of a rejection. */
 export const useDecision = () => {
   const { employeeDetails } = useFields('homeState', 'employeeDetails');
   const mayApprove = useMay('approve_olo');
@@ -55,7 +55,7 @@ export const useDecision = () => {
     navigate(NAVIGATION.REJECT_REQUEST, { ...request, type: INV_CHANNEL_OLO });
   };
 
-  /** What the buttons of a request do; until a decision has its answer there is no other. */
+  /** The props of a request's buttons. They are disabled while a decision is being sent. */
   return (request: OloRequest) => ({
     running: isSending && approved === request.requestId ? ('approve' as const) : undefined,
     disabled: isSending,

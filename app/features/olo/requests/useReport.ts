@@ -5,7 +5,7 @@ import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { fetchOLOReportAction } from '../state';
 
-/** The requests of the stores, days, durations and channels that are chosen now. */
+/** The requests for the current filters. */
 export const useReport = () => {
   const { employeeDetails, selectedStore } = useFields(
     'homeState',

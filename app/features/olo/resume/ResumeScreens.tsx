@@ -47,7 +47,7 @@ const Countdowns = ({ actions }: { actions: ChannelAction[] }) => (
   </ScrollView>
 );
 
-/** Lets all channels of a request take orders again before their time is up. */
+/** Resumes all channels of a request early. */
 export const ResumeScreens = () => {
   const requestId = useParams('Resume');
   const details = useRequest(

@@ -14,11 +14,11 @@ import { getFromDuration, getToDuration, getValidDate, isOfToday } from '../repo
 
 const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
 
-/** The lists of the report: "REJECT" holds the requests with the status "REJECTED". */
+/** The tabs of the report. "REJECT" contains the requests with the status "REJECTED". */
 export type ReportTab = typeof REQ_PENDING | typeof REQ_APPROVED | typeof REQ_REJECT;
 
 interface Answers {
-  /** Names of channels, "All" at the end. */
+  /** The names of the channels. "All" is the last entry. */
   channelList: string[];
   durationList: string[];
 }
@@ -28,14 +28,14 @@ interface OLOReportsState extends RequestFields<Answers> {
   oloReportLoader: boolean;
   oloReportError: ServerError;
 
-  /** What the report is narrowed to. Without dates it is about today. */
+  /** The filters. Without dates the report covers today. */
   selectedChannelList: string[];
   selectedDurationList: string | null;
   selectedDates: DateRange;
-  /** Whoever follows a push looks at all their stores: it may be about any of them. */
+  /** Set by push messages, because they may be about any store. */
   isOfAllStores: boolean;
 
-  /** The tab that the list opens on. A new record for each push, which an open list follows, too. */
+  /** The initial tab. A new object for each push message, so that an open list notices it. */
   initialRoute: { title: string };
 
   extendDetails: Olo.OloRequest | null;
@@ -74,7 +74,7 @@ const STATUSES: Record<ReportTab, string[]> = {
   [REQ_REJECT]: [REQ_REJECTED],
 };
 
-/** A running request and the extension that it waits for share their id. */
+/** A running request and its pending extension have the same id. */
 const keyOf = ({ requestId, requestStatus }: Olo.OloRequest) => `${requestId} ${requestStatus}`;
 
 const withEarlier = (report: Olo.RequestList | null, earlier: (Olo.RequestList | null)[]) =>
@@ -145,7 +145,7 @@ export const reportsSlice = defineSlice<OLOReportsState>({
     }),
     [LOGOUT_ACTION_SUCCESS]: () => initial,
   },
-  // No restart opens the report again.
+  // After a restart the report isn't opened again.
   transient: ['selectedChannelList', 'selectedDurationList', 'selectedDates', 'isOfAllStores'],
 });
 
@@ -178,12 +178,12 @@ export const setFilterByDateAction = ({ startDate, endDate }: DateRange) => ({
 });
 export const clearOloReportFilter = () => ({ type: 'CLEAR_OLO_REPORT_FILTER' });
 
-/** The channels and durations that the report may be narrowed to. */
+/** The channels for the filter. */
 export const fetchChannelsToFilter = (storeIds: string[]) =>
   requestAction('FETCH_ALL_CHANNEL_LIST_ACTION', { data: { storeIds } });
 export const fetchDurationsToFilter = () => requestAction('FETCH_DURATION_LIST_ACTION');
 
-/** For a push message. */
+/** For push messages. */
 export const initialRouteAction = (data: string) => ({ type: 'INITIAL_ROUTE_ACTION', data });
 
 export const fetchExtendRequestAction = (requestId: string) =>

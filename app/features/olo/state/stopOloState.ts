@@ -7,19 +7,19 @@ import type * as Olo from '../records';
 import { writes } from './writes';
 
 interface Answers {
-  /** What stop requests are made of. */
+  /** The choices of the form. */
   channelList: Olo.ChannelEntry[];
   reasonList: Olo.ReasonEntry[];
-  /** Of the reason that was asked for last. */
+  /** For the selected reason. */
   subReasonsList: Olo.SubReasonEntry[];
   durationList: Olo.DurationEntry[];
   approvedList: Olo.OloRequest[];
 }
 
 interface StopOloState extends RequestFields<Answers> {
-  /** What the store has asked for before. */
+  /** The store's earlier requests. */
   prevReqList: Olo.OloRequest[];
-  /** The newest first. */
+  /** Newest first. */
   pendingRequestsList: Olo.OloRequest[];
   pendingRequestLoader: boolean;
   pendingRequestError: ServerError;
@@ -45,7 +45,7 @@ const initial: StopOloState = {
   pendingRequestError: {},
 };
 
-/** What is known stays until there is news, also of a dead network; no news is that there is none. */
+/** A failure keeps the old data, while an empty answer means that there is none. */
 const LISTED = { failed: 'keep', empty: [] } as const;
 
 const requests: RequestKind<StopOloState>[] = [
@@ -89,7 +89,7 @@ const requests: RequestKind<StopOloState>[] = [
   ...writes,
 ];
 
-/** Nobody may decide on one store's request while another is on the screen. */
+/** Drops answers about another store: its request must not be decided by mistake. */
 const requestsOf = (list: Olo.OloRequest[] | null | undefined, storeId: string) =>
   list?.filter((request) => request.storeId === storeId) ?? [];
 
@@ -107,7 +107,7 @@ export const stopOloSlice = defineSlice<StopOloState>({
 const ofStore = (type: string) => (storeId: string) =>
   requestAction(type, { variables: { storeId }, storeId });
 
-/** Leads to the first screen of a stop request, too: see the workflows. */
+/** Also opens the first screen of a stop request, see the workflows. */
 export const fetchPrevReqAction = ofStore('FETCH_PREV_REQ');
 export const fetchApprovedListAction = ofStore('FETCH_APPROVED_LIST');
 export const fetchPendingListAction = ofStore('FETCH_PENDING_LIST');

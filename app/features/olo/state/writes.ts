@@ -20,12 +20,12 @@ import type * as Olo from '../records';
 import { isExtension } from '../report';
 import { fetchExtendRequestAction } from './reportsState';
 
-// To be sent with `useSubmit`. Each names its `form`: what tells whether it has arrived if the
-// answer gets lost.
+// The actions are sent with `useSubmit`. Their `form` identifies the write for the look-up after a
+// lost answer.
 
 export const stopOloAction = (data: Olo.StopRequest, userType: string, form?: string) =>
   requestAction('STOP_OLO_ACTION', { data, userType, form });
-/** `request` is the one that is to last longer, as it stands. */
+/** `request` is the running request. */
 export const extendOloAction = (
   data: Olo.Extension,
   confirmObj: ConfirmParams,
@@ -75,7 +75,10 @@ const findStop = async (write: SentWrite) => {
     );
 };
 
-/** It waits beside the running request; without need for approval that one lasts longer at once. */
+/**
+ * A pending extension is a separate record. Without need for approval the running request has a
+ * later end.
+ */
 const findExtension = async (write: SentWrite) => {
   const { storeId, requestId, actions } = write.requestParams.data as Olo.Extension;
   const before = write.request as Olo.OloRequest | undefined;
@@ -95,7 +98,7 @@ const findResumption = async ({ requestParams }: SentWrite) => {
   return request && !request.actions?.length ? request : undefined;
 };
 
-/** What was decided on waits no longer. */
+/** A request that was decided isn't pending any more. */
 const findDecision = async ({ requestParams, confirmObj }: SentWrite) => {
   const { requestId, status } = requestParams.data as Olo.Approval | Olo.Rejection;
   const pending = await readList(askForPending, confirmObj.storeID);
@@ -105,7 +108,7 @@ const findDecision = async ({ requestParams, confirmObj }: SentWrite) => {
   return isRejected && status === 'APPROVED' ? undefined : {};
 };
 
-/** Of requests the server gives back what they have become. */
+/** Successful requests return the request. */
 const isRequest = (answer: unknown) =>
   typeof answer === 'object' && answer !== null && 'actions' in answer;
 
@@ -133,7 +136,7 @@ export const writes = [
     findArrived: findResumption,
     recorders: [byConfirmation(recordResumeOLOReq)],
   }),
-  // To a decision the server says nothing, unless it refuses.
+  // Successful decisions have an empty answer.
   submission({
     type: 'APPROVE_REQUEST_ACTION',
     path: APPROVE,

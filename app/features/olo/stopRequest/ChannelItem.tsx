@@ -16,20 +16,20 @@ import { type ChosenChannel, getReasonText, isCustom, isReasonComplete } from '.
 const { checkBox, unCheckBox } = Images.images.button;
 const MAX_LENGTH = 100;
 
-/** A channel, or all of them. */
+/** A channel, or the entry for all channels. */
 export type Entry = Omit<ChannelEntry, 'id'>;
 
 interface Props {
   entry: Entry;
-  /** What is chosen for it, once it is. */
+  /** The selected values, if the channel is ticked. */
   chosen?: ChosenChannel;
-  /** All channels are chosen as one. */
+  /** Set if "all channels" is selected. */
   isLocked: boolean;
   onTap: () => void;
   onChange: (change: Partial<ChosenChannel>) => void;
 }
 
-/** A channel, and below it why it is to go off and for how long. */
+/** A channel with a check box. When ticked, it shows its reason and duration. */
 export const ChannelItem = ({ entry, chosen, isLocked, onTap, onChange }: Props) => {
   const tap = () => {
     const screen = getCurrentRouteName();

@@ -25,7 +25,7 @@ import { useStopForm } from './useStopForm';
 
 const ALL: Entry = { type: STOPOLO_CHANNEL_TYPE.ALL, channel: getText('AllChannel') };
 
-/** Which channels are to go off, why and for how long. */
+/** Selects the channels to switch off, with reason and duration. */
 export const NewRequest = () => {
   const { isEdit = false, ...params } = useParams('NewRequest');
   const storeId = useFormStore(params.storeId);

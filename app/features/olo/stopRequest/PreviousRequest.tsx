@@ -47,7 +47,7 @@ const describe = (actions: ChannelAction[]) => ({
     .join(' | '),
 });
 
-/** A stop request begins with what the store has asked for before, or anew. */
+/** The first step of a stop request: repeat an earlier one or start a new one. */
 export const PreviousRequest = () => {
   const dispatch = useDispatch();
   const storeId = useFormStore(useParams('PreviousRequest').storeId);
@@ -57,7 +57,7 @@ export const PreviousRequest = () => {
   const [place, setPlace] = useState(0);
   const chosen: OloRequest | undefined = requests[place];
 
-  // Opened by itself, without the look that leads here.
+  // Loads the requests if the screen was opened without the usual step before.
   useEffect(() => {
     if (!isKnown && storeId) dispatch(fetchPrevReqAction(storeId));
   }, [isKnown, storeId, dispatch]);

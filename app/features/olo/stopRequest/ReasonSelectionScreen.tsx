@@ -10,7 +10,7 @@ import { SheetTitle } from '../forms/SheetTitle';
 import { fetchReasonListAction, fetchSubReasonsListAction } from '../state';
 import { type ChosenReason, isMaintenance } from './stopForm';
 
-/** Why a channel is to go off. After "Maintenance" the same sheet asks what of. */
+/** Selects a reason. "Maintenance" then asks for a sub-reason. */
 export const ReasonSelectionScreen = () => {
   const params = useParams('ReasonSelectionScreen');
   const [chosen, setChosen] = useState<ChosenReason>(params.chosen ?? { reason: '' });
@@ -38,7 +38,7 @@ export const ReasonSelectionScreen = () => {
   };
 
   const back = () => {
-    // "Maintenance" alone tells too little.
+    // "Maintenance" is selected only together with a sub-reason.
     if (isForSubReason) params.onChoose?.({ reason: reasons.data[0].reason });
     navigateBack();
   };

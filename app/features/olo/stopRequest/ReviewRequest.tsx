@@ -28,7 +28,7 @@ import { useStopDraft } from './useStopForm';
 
 const { REQ_APPROVED, STOP } = AppConstants;
 
-/** What the sheet tells of a request that the server has taken. */
+/** The content of the confirmation. */
 const getConfirmation = ({ requestId, storeId, requestStatus, actions }: OloRequest) => ({
   requestID: requestId,
   duration: getMaxDuration(actions),
@@ -39,7 +39,7 @@ const getConfirmation = ({ requestId, storeId, requestStatus, actions }: OloRequ
   path: STOP,
 });
 
-/** The last look at a stop request before it is sent. */
+/** Shows a stop request before it is sent. */
 export const ReviewRequest = () => {
   const { channels = [], isPending = false, ...params } = useParams('ReviewRequest');
   const storeId = useFormStore(params.storeId);

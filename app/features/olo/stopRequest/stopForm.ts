@@ -7,23 +7,23 @@ import type { ChannelAction, ChannelEntry } from '../records';
 const { CUSTOM_REASON_TYPE, MAINTENANCE_REASON_TYPE } = AppConstants;
 const { ALL } = STOPOLO_CHANNEL_TYPE;
 
-/** What a request that is about to be sent wants of a channel. */
+/** A channel of the request. */
 export type RequestedChannel = Pick<ChannelAction, 'type' | 'channel' | 'stopFor' | 'reason'>;
 
 export interface ChosenReason {
   reason: string;
-  /** Of "Maintenance". */
+  /** For "Maintenance". */
   subReason?: string;
-  /** What people type for "Others". */
+  /** The typed text for "Others". */
   details?: string;
 }
 
-/** A channel of the form, or all of them as one, with what is chosen for it. */
+/** A ticked channel, or the entry for all channels, with its values. */
 export type ChosenChannel = RequestedChannel & ChosenReason;
 
 export const isAll = ({ type }: { type: string }) => type === ALL;
 
-/** All channels are chosen alone, and then there is no other to choose. */
+/** "All channels" excludes the single channels. */
 export const tapChannel = (chosen: ChosenChannel[], tapped: ChosenChannel) => {
   const others = chosen.filter(({ type }) => type !== tapped.type);
   if (others.length < chosen.length) return others;
@@ -34,7 +34,7 @@ export const tapChannel = (chosen: ChosenChannel[], tapped: ChosenChannel) => {
 export const isMaintenance = ({ reason }: ChosenReason) => reason === MAINTENANCE_REASON_TYPE;
 export const isCustom = ({ reason }: ChosenReason) => reason === CUSTOM_REASON_TYPE;
 
-/** False while a reason needs to be told more closely. */
+/** False while a sub-reason or a text is missing. */
 export const isReasonComplete = (chosen: ChosenReason) => {
   if (isMaintenance(chosen)) return Boolean(chosen.subReason);
   return !isCustom(chosen) || !isEmptyString(chosen.details);
@@ -43,14 +43,14 @@ export const isReasonComplete = (chosen: ChosenReason) => {
 export const getReasonText = ({ reason, subReason }: ChosenReason) =>
   subReason ? `${reason}- ${subReason}` : reason;
 
-/** As the server takes it. */
+/** Converts a channel to the format of the request. */
 export const toRequest = ({ type, channel, stopFor, ...chosen }: ChosenChannel) => {
   const { subReason, details } = chosen;
   const reason = subReason ? `${chosen.reason}/${subReason}` : details || chosen.reason;
   return { type, channel, stopFor, reason: reason.trim() } satisfies RequestedChannel;
 };
 
-/** The channels to switch off, as the server takes them. */
+/** The body's list of channels to switch off. */
 export const getStopActions = (channels: RequestedChannel[], ofStore: ChannelEntry[]) => {
   const wanted = channels.some(isAll)
     ? ofStore.map(({ type }) => ({ ...channels[0], type }))
@@ -66,7 +66,7 @@ export const getStopActions = (channels: RequestedChannel[], ofStore: ChannelEnt
   );
 };
 
-/** One line of several values, cut after a number of characters. */
+/** Joins the values and cuts the text after `limit` characters. */
 export const joinShortly = (values: (string | undefined)[], limit: number) => {
   const text = values.join(', ');
   return text.length > limit ? `${text.slice(0, limit)}...` : text;

@@ -10,7 +10,7 @@ import { StoreList } from './StoreList';
 
 const { OLO_OFFLINE_STORES: reqType, INV_CHANNEL_OLO: type } = AppConstants;
 
-/** The stores whose channels are off; each leads to the request that did it. */
+/** The stores with channels that are off. A tap opens the request. */
 export const OfflineStores = () => {
   const dispatch = useDispatch();
   const request = useRequest('homeState', 'offlineStoreList', () => fetchOfflineStoreList(), [

@@ -14,7 +14,7 @@ import { StoreList } from './StoreList';
 
 const { OLO_OFF_REQUEST, INV_CHANNEL_OLO, REQ_PENDING, REQ_APPROVED } = AppConstants;
 
-/** The stores with channels to decide on; each leads to its request. */
+/** The stores with pending requests. A tap opens the request. */
 const OloStores = () => {
   const dispatch = useDispatch();
   const request = useRequest(
@@ -36,7 +36,7 @@ const OloStores = () => {
   );
 };
 
-/** The stores with items that are off, or to decide on; each leads to its inventory report. */
+/** The stores with items that are off or pending. A tap opens the store's report. */
 const InventoryStores = ({ isPending }: { isPending: boolean }) => {
   const dispatch = useDispatch();
   const employee = getLoggedInEmpId();

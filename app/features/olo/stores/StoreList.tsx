@@ -18,24 +18,24 @@ const OLO = AppConstants.INV_CHANNEL_OLO;
 export interface ListedStore {
   storeId: string;
   address?: string;
-  /** Of the stores with inventory requests. */
+  /** For stores with inventory requests. */
   storeAddress?: string;
-  /** The names of the channels, or how many they are. */
+  /** The names or the number of the channels. */
   channels?: string | number;
   duration?: number;
 }
 
 interface Props<Store> {
   title: string;
-  /** Whether the stores take orders, where that is worth telling. */
+  /** Whether the stores take orders; unset hides it. */
   isOnline?: boolean;
   request: Requested<Store[]>;
-  /** What the channels of a store are called in its line. */
+  /** The label before the channels. */
   channelsLabel?: string;
   onSelect: (store: Store) => void;
 }
 
-/** Stores with something to look after; each leads to where that is done. */
+/** A list of stores that need attention. */
 export const StoreList = <Store extends ListedStore>({
   title,
   isOnline,
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     marginTop: 10,
     paddingHorizontal: 20,
   },
-  // The sheet keeps its height, however many stores there are.
+  // Keeps the height of the sheet for any number of stores.
   list: { flexBasis: 0 },
   content: { flexGrow: 1, paddingBottom: 20 },
   store: {

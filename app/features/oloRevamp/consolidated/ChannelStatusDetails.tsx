@@ -18,7 +18,7 @@ interface Props {
 
 type Sign = Pick<StatusValue, 'imagePath'> & { label: string; onPress: () => void };
 
-/** The state as a pulse, or the switch that resumes the channel. */
+/** A pulsing dot, or the switch that resumes the channel. */
 const StatusSign = ({ imagePath, label, onPress }: Sign) => {
   const mayResume = useMay('resume_olo');
   if (!imagePath) return null;
@@ -32,7 +32,7 @@ const StatusSign = ({ imagePath, label, onPress }: Sign) => {
   );
 };
 
-/** A channel of the store with its live state. */
+/** A channel with its live status. */
 export const ChannelStatusDetails = ({ item, storeId }: Props) => {
   const { status, colorValue, borderColor, imagePath } = getStatusValue(item) ?? {};
   const name = item.channelName?.toLowerCase() ?? 'NA';

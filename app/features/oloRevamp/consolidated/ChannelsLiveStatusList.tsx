@@ -12,7 +12,7 @@ import { fetchOloLiveStatus } from '../state';
 import { ChannelStatusDetails } from './ChannelStatusDetails';
 import { LiveActions } from './LiveActions';
 
-/** The channels of one store, and what can be done about them. */
+/** The channels of a store with the possible actions. */
 export const ChannelsLiveStatusList = () => {
   const store = useFields('oloRevampState', 'selectedOLOStore').selectedOLOStore ?? '';
   const live = useRequest(

@@ -26,7 +26,7 @@ const StatusTab = ({ isOneStore }: { isOneStore: boolean }) => {
   return isUserCM() ? <OloLiveStatusBulkList /> : null;
 };
 
-/** All about the channels of the store or the stores that the home is on. */
+/** Status, requests and stores in tabs, for the home's store or all stores. */
 export const ConsolidatedScreen = () => {
   const { top } = useSafeAreaInsets();
   const { from } = useParams('oloNewConsolidatedDetails');
@@ -35,7 +35,7 @@ export const ConsolidatedScreen = () => {
   const preset = useAppState((state) => state.oloRevampState.oloConsolidatedScreenTab);
   const mayStop = useMay('stop_olo');
   const tabs = getTabList();
-  // It may be one that the role has no tab for: then none is marked.
+  // The selected tab may not exist for this role. Then none is highlighted.
   const selected = preset || tabs[0];
 
   return (

@@ -23,7 +23,7 @@ const Waiting = ({ text }: { text: string }) => (
   />
 );
 
-/** What the state of the store's channels allows now. */
+/** The actions that the current status allows. */
 export const LiveActions = ({ status }: { status: LiveStatus }) => {
   const { bottom } = useSafeAreaInsets();
   const mayStop = useMay('stop_olo');

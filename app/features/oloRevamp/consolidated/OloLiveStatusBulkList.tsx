@@ -95,7 +95,7 @@ export const OloLiveStatusBulkList = () => {
           keyExtractor={({ storeId }) => storeId}
           renderItem={renderStore}
           getItemLayout={getRowLayout}
-          // Rows are low and many.
+          // Small, because the rows are low.
           windowSize={3}
           maxToRenderPerBatch={4}
           updateCellsBatchingPeriod={16}
@@ -124,7 +124,7 @@ export const OloLiveStatusBulkList = () => {
 const styles = StyleSheet.create({
   tab: { flex: 1, gap: 12, paddingTop: 14, paddingHorizontal: 16 },
   table: { flex: 1, padding: 0 },
-  // The last store can be scrolled clear of the floating button.
+  // Leaves space for the floating button below the last store.
   rows: { flexGrow: 1, paddingBottom: 110 },
   row: {
     flexDirection: 'row',

@@ -23,7 +23,7 @@ const Message = ({ children }: { children: ReactNode }) => (
   <View style={styles.message}>{children}</View>
 );
 
-/** Between the choice of a store and a new request for it: there may be one already. */
+/** Checks after the choice of a store whether it already has a request. */
 export const OloStatusRefreshed = () => {
   const { selectedOLOStore: store } = useFields('oloRevampState', 'selectedOLOStore');
   const ongoing = useRequest(

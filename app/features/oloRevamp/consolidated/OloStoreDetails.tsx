@@ -14,7 +14,7 @@ import { getStoreWithAddress } from '../RequestSummary';
 import { RequestsTab } from '../requests/RequestsTab';
 import { getOloStoreStatus } from '../state';
 
-/** Whether the store takes orders now; nothing while that isn't known. */
+/** Whether the store takes orders; hidden while unknown. */
 const StoreStatus = ({ storeId }: { storeId: string }) => {
   const { data } = useRequest(
     'oloRevampState',
@@ -33,7 +33,7 @@ const StoreStatus = ({ storeId }: { storeId: string }) => {
   );
 };
 
-/** One of the user's stores: its state and its requests. */
+/** The status and the requests of a store. */
 export const OloStoreDetails = () => {
   const { top } = useSafeAreaInsets();
   const { storeData = { storeId: '' } } = useParams('OLO_STORE_DETAILS');

@@ -18,7 +18,7 @@ const CHANNELS = [
   { id: 'oaDel', label: 'OA Del', icon: brontal },
 ] as const;
 
-/** How many stores are offline, and how many have each channel off. */
+/** The numbers of offline stores, in total and by channel. */
 export const OloTavirSummary = () => {
   const summary = useRequest(
     'oloRevampState',
@@ -61,7 +61,7 @@ export const OloTavirSummary = () => {
 };
 
 const styles = StyleSheet.create({
-  // The last tiles can be scrolled clear of the floating button.
+  // Leaves space for the floating button below the last tiles.
   content: { paddingTop: 6, paddingHorizontal: 20, paddingBottom: 190 },
   header: {
     flexDirection: 'row',

@@ -12,19 +12,19 @@ const GAP = fontScaling(10);
 const INSET = fontScaling(20);
 
 interface Props {
-  /** By their titles. */
+  /** The titles. */
   tabs: string[];
   selected: string;
 }
 
-/** The tabs of the consolidated screen; the selected one is scrolled into sight. */
+/** The tabs of the consolidated screen. Scrolls to the selected one. */
 export const TabStrip = ({ tabs, selected }: Props) => {
   const dispatch = useDispatch();
   const strip = useRef<ScrollView>(null);
   const width = getTabWidth(metrics.window.width, tabs.length);
   const index = tabs.indexOf(selected);
   const left = INSET + index * (width + GAP);
-  // To the middle, so that its neighbours can be seen and reached.
+  // Centres the selected tab, so that its neighbours are visible.
   const x = Math.max(0, left - (metrics.window.width - width) / 2);
   useEffect(() => {
     if (index >= 0) strip.current?.scrollTo({ x });

@@ -10,7 +10,7 @@ const FILTERS = [
   { label: 'Partially Offline', field: 'partiallyOffline', status: 'PARTIALLY_OFFLINE' },
 ] as const;
 
-/** The stores with channels off. */
+/** The stores with channels that are off. */
 export const YourStoresList = () => {
   const dispatch = useDispatch();
   const { yourStoreSelectedTab: preset } = useFields('oloRevampState', 'yourStoreSelectedTab');

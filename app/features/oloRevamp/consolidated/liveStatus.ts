@@ -2,7 +2,7 @@ import { OLOSTATUS } from '@/core/constants';
 import { isDineInChannel } from '../channels';
 import type { LiveChannel, LiveStatus } from '../records';
 
-/** What can be done about a store's channels now. */
+/** The possible actions for a store's channels. */
 type LiveAction = 'turnOff' | 'waitForApproval' | 'waitForProcessing' | 'changeOrResume';
 
 const PENDING: string[] = [OLOSTATUS.PENDING];
@@ -21,7 +21,7 @@ const ACTIVE: string[] = [
 const isIn = (statuses: string[]) => (channel?: LiveChannel) =>
   statuses.includes(channel?.olorequest?.currentStatus ?? '');
 
-/** A request is active, but a channel beside it is off for no known reason. */
+/** Whether a channel is off without a request while another one has an active request. */
 const hasStray = (channels: LiveChannel[]) =>
   channels.some(({ olorequest }) => olorequest?.masterStatus === OLOSTATUS.ACTIVATED) &&
   channels
@@ -31,7 +31,7 @@ const hasStray = (channels: LiveChannel[]) =>
 export const getLiveAction = ({ channelStatus }: LiveStatus): LiveAction => {
   const channels = channelStatus ?? [];
   const dineIn = channels.find(isDineInChannel)?.subChannels ?? [];
-  // Of the other channels the first with a request speaks for all.
+  // The first other channel with a request decides for all.
   const other = channels.find((channel) => !isDineInChannel(channel) && channel.olorequest);
   const isSome = (statuses: string[]) => [other, ...dineIn].some(isIn(statuses));
 

@@ -20,7 +20,7 @@ const Message = ({ text, children }: { text: string; children?: ReactNode }) => 
   </Card>
 );
 
-/** What needs attention in an area, and the ways to its lists. */
+/** The numbers of stores that need attention, with links to the lists. */
 export const OloHWForMultiStore = () => {
   const summary = useRequest(
     'oloRevampState',
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    // As high as the tiles that follow.
+    // The height of the tiles that are loading.
     minHeight: Math.max(fontScaling(86), 80),
     paddingHorizontal: 16,
   },

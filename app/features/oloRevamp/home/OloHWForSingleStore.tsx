@@ -86,7 +86,7 @@ const Fetching = () =>
     </>
   );
 
-/** Whether the store takes orders, and the way to where that is changed. */
+/** Shows whether the store takes orders, and opens the form that changes it. */
 export const OloHWForSingleStore = () => {
   const { selectedOLOStore: store } = useFields('oloRevampState', 'selectedOLOStore');
   const dispatch = useDispatch();
@@ -99,7 +99,7 @@ export const OloHWForSingleStore = () => {
   );
   const refresh = () => {
     status.reload();
-    // The home tells for how long the channels stay off.
+    // The home shows the remaining time, so it is loaded, too.
     if (store) dispatch(getStoreStatusAction(store));
   };
   return (

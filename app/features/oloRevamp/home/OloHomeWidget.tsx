@@ -2,6 +2,6 @@ import type { HomeRequestsProps } from '@/core/home';
 import { OloHWForMultiStore } from './OloHWForMultiStore';
 import { OloHWForSingleStore } from './OloHWForSingleStore';
 
-/** How the channels do, on the home screen. */
+/** The status of the channels on the home screen. */
 export const OloHomeWidget = ({ isAllStores }: HomeRequestsProps) =>
   isAllStores ? <OloHWForMultiStore /> : <OloHWForSingleStore />;

@@ -7,7 +7,7 @@ import { formattedDateTime } from '@/core/utils/dates';
 import type { HistoryEvent } from '../records';
 import { getOloHistoryStatusText } from '../status';
 
-/** What has happened to a request, as a time line. */
+/** The timeline of a request. */
 export const OloHistoryList = ({ historyList }: { historyList: HistoryEvent[] }) =>
   historyList.map((event, index) =>
     event.oloHistoryEventType === OLO_HISTORY_STATUS.REQUEST_PREMATURE_CLOSURE_PLACED ? null : (

@@ -3,7 +3,7 @@ import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 
-/** A store has one request at a time. */
+/** Explains that a store can have only one request at a time. */
 export const OloNewRequestError = () => (
   <OutcomeSheet
     picture={Images.olo_revamp.requestRejectIcon}

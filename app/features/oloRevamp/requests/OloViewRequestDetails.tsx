@@ -54,7 +54,7 @@ const getFacts = (details: RequestDetails): FactRows => [
   ],
 ];
 
-/** One request in full, with what the user may do about it now. */
+/** All details of a request with the possible actions. */
 export const OloViewRequestDetails = () => {
   const { viewRequestId: requestId = '' } = useParams('oloNewViewRequestDetails');
   const request = useRequest(

@@ -12,7 +12,7 @@ import { getStatusLine } from '../status';
 interface Props {
   item: RequestEntry;
   onPress: () => void;
-  /** In place of "View Details". */
+  /** Replaces "View Details". */
   children?: ReactNode;
 }
 

@@ -16,7 +16,7 @@ import { useDecision } from './useDecision';
 import { useRequests } from './useRequests';
 
 interface Props {
-  /** Shows the requests of this store instead of all that the user may see. */
+  /** Shows only this store's requests. */
   storeId?: string | null;
 }
 
@@ -26,7 +26,7 @@ const open = (viewRequestId: string) =>
     from: NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS,
   });
 
-/** How long channels were off in a period, and the requests of that time. */
+/** The requests of a period, and how long channels were off. */
 export const RequestsTab = ({ storeId = null }: Props) => {
   const filters = getStatusFilters(isUserGdmOrStoreManager());
   const [period, setPeriod] = useState(FIRST_PERIOD);

@@ -27,7 +27,7 @@ const resumeRequest = (storeId: string, channel: LiveChannel): StopRequest => ({
   extendRequest: false,
 });
 
-/** Asks before one channel, or all that a request holds, takes orders again. */
+/** Asks for confirmation before one or all channels of a request are resumed. */
 export const ResumeChannelConfiramtion = () => {
   const { channel, storeId, status, ...params } = useParams('OLO_RESUME_CHANNEL_CONFIRMATION');
   const [send, isSending] = useWrite();

@@ -9,7 +9,7 @@ import type { ClosureInsight } from '../records';
 const write = (hours: ClosureInsight['closedDurationInHours']) =>
   hours == null ? 'NA' : `${hours} hrs`;
 
-/** For how long channels were off. */
+/** How long channels were off. */
 export const TurnOffDurationCard = ({ insight }: { insight: Requested<ClosureInsight> }) => (
   <Card style={styles.card}>
     <Image source={Images.olo_revamp.turnOffIcon} style={styles.icon} />

@@ -7,7 +7,7 @@ interface Request {
 
 const is = ({ currentStatus }: Request, ...words: string[]) => words.includes(currentStatus ?? '');
 
-/** A store doesn't decide on its own requests. */
+/** Stores can't decide on their own requests. */
 export const canDecide = (request: Request) =>
   !isUserGdmOrStoreManager() &&
   is(request, OLOSTATUS.PENDING, OLOSTATUS.MODIFICATIONAPPROVALPENDING);
@@ -15,6 +15,6 @@ export const canDecide = (request: Request) =>
 export const canResumeAll = (request: Request) =>
   is(request, OLOSTATUS.ACTIVATED, OLOSTATUS.PARTIALLY_ACTIVATED, OLOSTATUS.MODIFICATIONFAILED);
 
-/** A change is decided from the list only where all that waits is listed. */
+/** Changes of requests can be decided only in the list of pending ones. */
 export const canDecideInList = (request: Request, isPendingList: boolean) =>
   canDecide(request) && (isPendingList || is(request, OLOSTATUS.PENDING));

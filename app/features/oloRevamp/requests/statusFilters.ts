@@ -1,10 +1,10 @@
-/** What the request history can be narrowed to. */
+/** The filters of the request history. */
 export interface StatusFilter {
   label: string;
   statuses: string[];
 }
 
-// For changes of a request the filter has words of its own, other than the requests themselves.
+// Changes of requests have separate statuses.
 const CHANGING = ['MODIFICATION_PROCESSING', 'MODIFICATION_PENDING'];
 
 const ALL: StatusFilter = {
@@ -22,6 +22,6 @@ export const PENDING: StatusFilter = {
 };
 const CLOSED: StatusFilter = { label: 'Closed', statuses: ['CLOSED'] };
 
-/** Who approves looks for what waits; a store sees what is under way as one. */
+/** Approvers can filter by pending requests; stores see everything in progress as one. */
 export const getStatusFilters = (isStore: boolean) =>
   isStore ? [ALL, ACTIVE_OR_PENDING, CLOSED] : [ALL, ACTIVE, PENDING, CLOSED];

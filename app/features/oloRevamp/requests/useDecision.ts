@@ -4,7 +4,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { useMay } from '@/state/home';
 import { getOLORequestApproved, getOLORequestReject } from '../state';
 
-/** Approves and rejects requests for a screen; the outcome opens as a sheet over it. */
+/** Approves and rejects requests. A sheet shows the result. */
 export const useDecision = () => {
   const mayApprove = useMay('approve_olo');
   const [send, running] = useWrites();

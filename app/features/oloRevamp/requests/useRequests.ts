@@ -11,7 +11,7 @@ import type { StatusFilter } from './statusFilters';
 
 const PAGE_SIZE = 10;
 
-/** The requests of a period and for how long channels were off in it: a store's, or all the user's. */
+/** The requests of a period and how long channels were off, for one store or all of them. */
 export const useRequests = (storeId: string | null, period: string, { statuses }: StatusFilter) => {
   const start = getSelectedDurationValue(period);
   const userId = getLoggedInEmpId();
