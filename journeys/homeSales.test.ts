@@ -33,13 +33,15 @@ test('the home tells of the day and of the year, page by page, and each page ope
   const letGo = await hold(page, /v1\/sales\/cancellation$/);
   await signIn(page, MANAGER);
   await card(page).getByText('Total Sales').waitFor();
+  const sales = async () => (await call(page, 'getState')).salesDetailsState;
+  while (!(await sales()).deliverySalesData.cardTitle) await page.waitForTimeout(100);
   for (const title of ['Key Figures', 'Delivery']) {
     await next(page);
     await card(page).getByText(title, { exact: true }).waitFor();
   }
   // A page that loads late doesn't change the selected one.
   letGo();
-  while ((await call(page, 'getState')).salesDetailsState.salesCancelLoader) {
+  while ((await sales()).salesCancelLoader) {
     await page.waitForTimeout(100);
   }
   await card(page).getByText('Delivery', { exact: true }).waitFor();

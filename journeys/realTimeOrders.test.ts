@@ -90,7 +90,8 @@ test('a first page that fails, is no page or is empty leaves a way on', async ()
     await server.rule({ url: '/concerns', ...answer });
     await openOrders(page);
     await says(page, 'Data not available. Please check again later.');
-    await says(page, 'Showing 0 of 0 concerns raised');
+    // Nobody knows how many there are.
+    assert.equal(await page.getByText('concerns raised').count(), 0);
     await button(page, 'Refresh').click();
     await says(page, 'Showing 10 of 12 concerns raised');
     await onTop(page)('backButton').click();
