@@ -1,8 +1,10 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { FormFrame } from '@/components/FormFrame';
 import { Guard } from '@/components/Guard';
 import { navigateBack } from '@/core/navigation';
+import { colors } from '@/core/theme';
 import { Coverable } from '@/platform/Coverable';
 
 interface Props {
@@ -11,13 +13,25 @@ interface Props {
 }
 
 /** Wraps every screen: contains its errors and keeps the keyboard focus inside. */
-export const ScreenFrame = ({ isSheet, children }: Props) => (
-  <Coverable isCovered={!useIsFocused()} takesFocus={isSheet}>
-    <Guard
-      of={isSheet ? 'sheet' : 'page'}
-      onLeave={useNavigation().canGoBack() ? () => navigateBack() : undefined}
-    >
-      <FormFrame>{children}</FormFrame>
-    </Guard>
-  </Coverable>
-);
+export const ScreenFrame = ({ isSheet, children }: Props) => {
+  const isOnTop = useIsFocused();
+  const canGoBack = useNavigation().canGoBack();
+  return (
+    // Only the sheet on top dims the rest: three would turn it black.
+    <View style={[styles.screen, isSheet && isOnTop && styles.dimming]}>
+      <Coverable isCovered={!isOnTop} takesFocus={isSheet}>
+        <Guard
+          of={isSheet ? 'sheet' : 'page'}
+          onLeave={canGoBack ? () => navigateBack() : undefined}
+        >
+          <FormFrame>{children}</FormFrame>
+        </Guard>
+      </Coverable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  dimming: { backgroundColor: colors.containerGrey },
+});

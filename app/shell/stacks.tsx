@@ -6,7 +6,6 @@ import {
 import { useEffect, useState } from 'react';
 import { getFeatures, type Screen, type Screens } from '@/core/feature';
 import { NAVIGATION } from '@/core/navigation';
-import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { ScreenFrame } from './ScreenFrame';
@@ -19,7 +18,8 @@ const OPTIONS: Record<NonNullable<Screen['as']>, NativeStackNavigationOptions> =
   sheet: {
     presentation: 'containedTransparentModal',
     animation: 'none',
-    contentStyle: { backgroundColor: colors.containerGrey },
+    // `ScreenFrame` dims what lies beneath.
+    contentStyle: { backgroundColor: 'transparent' },
   },
 };
 

@@ -43,7 +43,8 @@ const styles = StyleSheet.create({
   },
   title: { flexGrow: 1, letterSpacing: 1 },
   choice: {
-    paddingHorizontal: 12,
+    // Three of them fit beside a title, also on a small phone.
+    paddingHorizontal: 8,
     borderRadius: 6,
     borderColor: colors.themeColor,
     backgroundColor: colors.themeColor,

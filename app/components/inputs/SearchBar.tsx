@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     height: '100%',
     paddingHorizontal: 8,
     color: colors.black,
-    fontSize: fonts.sizes.f18,
+    fontSize: fonts.sizes.small,
     fontFamily: fonts.families.interRegular,
   },
   icon: { width: 20, height: 20 },

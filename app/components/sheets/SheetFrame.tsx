@@ -46,15 +46,17 @@ const useSlideIn = () => {
 /** The dimmed area above a sheet. A tap on its centre closes the sheet. */
 export const CloseArea = ({ onPress }: { onPress: () => void }) => (
   <Touchable role="presentation" tabIndex={-1} style={styles.closeArea} onPress={onPress}>
-    <Touchable
-      testID="hocCloseButtonTestId"
-      aria-label={getText('Close')}
-      style={styles.pill}
-      onPress={onPress}
-    >
-      <Image source={Images.images.hoc.close} style={styles.icon} />
-      <CText look="value" color={colors.whiteColor} textMessage={getText('Close')} />
-    </Touchable>
+    <View style={styles.ground}>
+      <Touchable
+        testID="hocCloseButtonTestId"
+        aria-label={getText('Close')}
+        style={styles.pill}
+        onPress={onPress}
+      >
+        <Image source={Images.images.hoc.close} style={styles.icon} />
+        <CText look="value" color={colors.whiteColor} textMessage={getText('Close')} />
+      </Touchable>
+    </View>
   </Touchable>
 );
 
@@ -108,6 +110,8 @@ const styles = StyleSheet.create({
     width: '50%',
     paddingVertical: 10,
   },
+  // Hides the texts beneath, which would show through the pill.
+  ground: { borderRadius: 30, backgroundColor: colors.mattBlack },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -39,7 +39,7 @@ export const HomeTab = ({
       numberOfLines={isFitted ? 1 : 2}
       style={[
         styles.label,
-        !isFitted && !label.includes(' ') && styles.word,
+        !isFitted && (label.includes(' ') ? styles.words : styles.word),
         isMarked && styles.markedLabel,
       ]}
     />
@@ -67,5 +67,7 @@ const styles = StyleSheet.create({
   },
   // "Announcements" is wider than its tab and can't wrap.
   word: { maxWidth: '150%', marginHorizontal: -16 },
+  // So is "Management" on a small phone.
+  words: { maxWidth: '115%', marginHorizontal: -4 },
   markedLabel: { color: colors.themeColor },
 });

@@ -24,8 +24,8 @@ export const StoreBeatHeader = ({ reportData, isOngoing }: Props) => {
   return (
     <View style={styles.header}>
       <View style={styles.texts}>
-        <CText look="title" role="heading" textMessage={title} numberOfLines={1} />
-        <CText look="hint" textMessage={hint} numberOfLines={1} />
+        <CText look="title" role="heading" textMessage={title} />
+        <CText look="hint" textMessage={hint} />
       </View>
       <Touchable
         testID="visitMenu"

@@ -106,11 +106,7 @@ export const ReceivedAnnouncement = memo(
         testID="receivedItemTest"
         isUnread={!isOpened && recipients?.[0]?.acknowledgement !== 'READ'}
       >
-        <CText
-          look="hint"
-          textMessage={`Sent by ${sender?.name ?? 'NA'} | ${age}`}
-          numberOfLines={1}
-        />
+        <CText look="hint" textMessage={`Sent by ${sender?.name ?? 'NA'} | ${age}`} />
       </Frame>
     );
   },
@@ -141,7 +137,7 @@ export const CreatedAnnouncement = memo((props: Props) => {
         <Touchable testID="recipientLink" hitSlop={12} onPress={openRecipients}>
           <CText look="link" textMessage={`${recipients.length} people`} style={styles.link} />
         </Touchable>
-        <CText look="hint" testID="timeElapsedText" textMessage={`| ${age}`} numberOfLines={1} />
+        <CText look="hint" testID="timeElapsedText" textMessage={`| ${age}`} />
       </View>
     </Frame>
   );
@@ -152,7 +148,7 @@ const styles = StyleSheet.create({
   unread: { backgroundColor: colors.announcementBgColor },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   texts: { flex: 1, gap: 4 },
-  sentTo: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  sentTo: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
   link: { textDecorationLine: 'underline' },
   panel: {
     gap: 8,

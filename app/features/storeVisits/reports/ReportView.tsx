@@ -101,7 +101,8 @@ export const ReportView = () => {
   const close = () =>
     from === getText('visitScreen') ? navigate(NAVIGATION.HOME2) : navigateBack();
   return (
-    <Sheet flexValue={0.15} onClose={close}>
+    // As high as most reports are: it must not jump when that comes.
+    <Sheet flexValue={0} onClose={close}>
       <Answer request={request}>{(visit) => <Report visit={visit} />}</Answer>
     </Sheet>
   );

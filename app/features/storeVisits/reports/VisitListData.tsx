@@ -35,7 +35,6 @@ const VisitRow = memo(({ visit, isOfStore }: RowProps) => {
         <CText
           look="strong"
           textMessage={isOfStore ? `${visitorRole}- ${visitorName}` : getStoreWithAddress(visit)}
-          numberOfLines={1}
         />
         <CText look="hint" textMessage={showVisitDateFormat(endTime)} />
       </View>

@@ -43,6 +43,8 @@ export const VisitOngoing = () => {
       <HighSheet
         head={<StoreBeatHeader isOngoing reportData={store} />}
         onClose={steps.close}
+        // As high as the form will be: it must not jump when that comes.
+        flexValue={0}
         footer={
           isBusy ? null : (
             <CardButtons

@@ -183,7 +183,8 @@ export const useVisit = (given: VisitedStore) => {
     Keyboard.dismiss();
     const { brightSpots, setbacksAndChallenges } = draft.read();
     if (Math.min(brightSpots.length, setbacksAndChallenges.length) < LEAST_CHARACTERS) {
-      return ShowToastMessage(getText('brightSpotEmpty'));
+      // Below it would lie over the notes that it is about.
+      return ShowToastMessage(getText('brightSpotEmpty'), { position: 'top' });
     }
     if (!checkUploaded(draft)) return;
     onceBegun(() => {
