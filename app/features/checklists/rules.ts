@@ -33,7 +33,7 @@ export const showGDMSummaryView = isShowCheckList;
 
 /** The day that a checklist belongs to. */
 export const getStartDate = (startDate: string | null | undefined): string =>
-  startDate === NONE ? getToday() : (startDate?.split(' ')[0] ?? '');
+  startDate === NONE ? getToday() : String(startDate ?? '').split(' ')[0];
 
 /** Seconds; nothing for a checklist that may always be filled. */
 const getTimeLeft = ({ CutOffDate, ProcessPostCutOff }: ChecklistHeader) =>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
 import { AppConstants } from '@/core/constants';
-import { watchScreen } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
@@ -66,11 +66,11 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
   const onSubmit = async () => {
     if (isSubmitting) return;
     if (hasGate) choose(isOpen ? 'Yes' : 'No');
-    const isStillOpen = watchScreen();
+    const employee = getLoggedInEmpId();
     setRenewing(true);
     const document = isOpen ? await renew(listData, filledFor) : listData;
     setRenewing(false);
-    if (!isStillOpen()) return;
+    if (employee !== getLoggedInEmpId()) return;
     const filled = fillIn(document, openDraft(filling.name, getAnswers(document)).read());
     const isComplete = !isOpen || validateSectionBaseQuestion(filled);
     setShowError(!isComplete);
