@@ -19,12 +19,18 @@ const WRITE_DELAY = 300;
 const RETRY_DELAY = 2000;
 /** The app opens without its saved state if the storage takes longer than this. */
 const PATIENCE = 3000;
+const STEP = 100;
 
 const ROOT = 'root:';
 const KEY = /^root:(\w+)@(\d+):(\w+)(?::(.*))?$/s;
 const UNREADABLE = Symbol('unreadable');
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+
+/** Counted in steps: time in which a slow start blocks the JS thread must not use it up. */
+const timeOut = async () => {
+  for (let waited = 0; waited < PATIENCE; waited += STEP) await pause(STEP);
+};
 
 /** Each field is a storage item of its own, and so is each entry of the slice's large records. */
 const itemsOf = (
@@ -182,5 +188,5 @@ export const persistState = (store: AppStore, slices: Slices, then: () => Promis
     keepSaving(store, slices, held);
     return then();
   });
-  return Promise.race([restored, pause(PATIENCE)]);
+  return Promise.race([restored, timeOut()]);
 };

@@ -13,6 +13,13 @@ export { NAVIGATION, type RouteName } from './routes';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
+/** Signing in or out mounts a new navigator, which can't navigate at once. */
+export const navigationReady = () =>
+  new Promise<void>((resolve) => {
+    if (navigationRef.isReady()) resolve();
+    else navigationRef.addListener('ready', () => resolve());
+  });
+
 /**
  * The navigation library accepts only records as parameters, but some screens take a string or a
  * route key.

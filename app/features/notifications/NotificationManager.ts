@@ -1,5 +1,5 @@
 import { recordPageErrors } from '@/core/analytics';
-import { navigationRef } from '@/core/navigation';
+import { navigationReady } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { setDeviceTokenAction } from '@/features/signIn/state';
@@ -17,12 +17,6 @@ import { findPush } from './push';
 
 /** Time for the first screens to open before a notification that started the app navigates on. */
 const OPENING_DELAY = 2000;
-
-const navigationReady = () =>
-  new Promise<void>((resolve) => {
-    if (navigationRef.isReady()) resolve();
-    else navigationRef.addListener('ready', () => resolve());
-  });
 
 const createLocalChannel = () => {
   const { channel_id, channel_name, channel_desc, channel_importance } = labels.CHANNEL;

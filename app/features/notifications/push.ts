@@ -1,5 +1,6 @@
 import { ShowToastMessage } from '@/components/messages/toast';
 import { getFeatures } from '@/core/feature';
+import { navigationReady } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import type { AppAction, AppState } from '@/core/store';
 import { getText } from '@/core/texts';
@@ -58,5 +59,5 @@ export const openSignedIn = (open: () => void) => {
 export const openAwaited = () => {
   const open = awaited;
   awaited = undefined;
-  open?.();
+  if (open) navigationReady().then(open);
 };
