@@ -73,7 +73,8 @@ export const createUpload = async ({
   type,
 }: Omit<PickedFile, 'size'>): Promise<FormData> => {
   const form = new FormData();
-  // The phone streams the file itself.
-  form.append('files', { uri, name, type } as unknown as Blob);
+  // The phone streams the file itself. Android refuses a part without a type.
+  const file = { uri, name, type: type || 'application/octet-stream' };
+  form.append('files', file as unknown as Blob);
   return form;
 };

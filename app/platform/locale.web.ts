@@ -1,1 +1,0 @@
-export const getLanguage = (): string => navigator.language.split('-')[0];
