@@ -1,6 +1,8 @@
 import { format } from 'node:util';
 import type { ComponentType } from 'react';
-import { phone } from './phone';
+import type { Received } from '../journeys/browser';
+import type { Rule } from '../server/core/control';
+import { newPhone, phone } from './phone';
 
 type Library = typeof import('@testing-library/react-native/pure');
 let library: Library;
@@ -22,6 +24,7 @@ const lend = (begin: Begin): Begin => {
 export const killApp = () => {
   if (phone.life % 2) library.screen.unmount();
   phone.life += phone.life % 2;
+  phone.requests = new Set();
 };
 
 /** Starts the app as a phone does: all code anew, with what the phone has kept. */
@@ -44,12 +47,36 @@ export const startApp = async () => {
   require('@/index');
   const { AppRegistry } = require('react-native') as typeof import('react-native');
   AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
-  await library.waitFor(() => expect(library.screen.queryByTestId('splashID')).toBeNull());
+  await isGone('splashID');
 };
+
+const { controls } = (globalThis as unknown as { outside: Outside }).outside;
+interface Outside {
+  controls: Record<string, (body: object) => unknown>;
+}
+
+export const server = {
+  reset: () => controls['POST /control/reset']({}),
+  rule: (rule: Rule) => controls['POST /control/rules'](rule),
+  /** What was sent to an address with this part. */
+  bodies: (part: string) =>
+    (controls['GET /control/requests']({}) as Received[])
+      .filter(({ url }) => url.includes(part))
+      .map(({ body }) => body),
+};
+
+jest.setTimeout(300_000);
+
+beforeEach(() => {
+  newPhone();
+  server.reset();
+});
 
 const said: string[] = [];
 const listen = (...words: unknown[]) => {
-  said.push(format(...words).slice(0, 1000));
+  const text = format(...words).slice(0, 1000);
+  // Screens hand functions to each other: nobody saves which ones are open.
+  if (!text.startsWith('Non-serializable values')) said.push(text);
 };
 Object.assign(console, { error: listen, warn: listen });
 
@@ -65,23 +92,116 @@ afterEach(() => {
 export const settle = async () => {
   do {
     await new Promise((resolve) => setTimeout(resolve, 5));
-  } while (phone.requests);
+  } while (phone.requests.size);
 };
 
 export const getTree = () => library.screen.toJSON();
 
-export const type = async (testID: string, text: string) =>
-  library.fireEvent.changeText(await library.screen.findByTestId(testID), text);
+/** The texts that people see. */
+export const read = () =>
+  library.screen
+    .queryAllByText(/\S/)
+    .flatMap(({ children }) => children)
+    .filter((text) => typeof text === 'string')
+    .join(' | ');
+
+type Found = ReturnType<Library['screen']['getByTestId']>;
+/** By its test ID, its text or what screen readers say; of several the last, which is on top. */
+export const find = (name: string | RegExp, place = -1): Promise<Found> => {
+  const { screen, waitFor } = library;
+  const look = () => {
+    const isExact = typeof name === 'string';
+    for (const found of [
+      () => (isExact ? screen.queryAllByTestId(name) : []),
+      () => screen.queryAllByLabelText(name),
+      () => screen.queryAllByText(name),
+    ]) {
+      const one = found().at(place);
+      if (one) return one;
+    }
+    throw new Error();
+  };
+  const onTimeout = () => new Error(`${name} is not among ${read()}`);
+  return waitFor(look, { onTimeout, interval: 200 });
+};
+
+/** A comparison by `expect` would write down the whole screen each time. */
+export const isGone = (name: string) =>
+  library.waitFor(() => {
+    const { screen } = library;
+    if (screen.queryByTestId(name) ?? screen.queryByText(name)) throw new Error(`${name} stays`);
+  });
+
+export const tap = async (name: string | RegExp, place?: number) =>
+  library.userEvent.press(await find(name, place));
+
+export const type = async (name: string, text: string) =>
+  library.fireEvent.changeText(await find(name), text);
 
 export const signIn = async (employeeId: string) => {
   await type('loginEmployeeID', employeeId);
   await type('loginPasswordID', 'Tavir@123');
-  library.fireEvent.press(library.screen.getByTestId('loginSubmitID'));
-  await library.screen.findByTestId('homeBottomBar');
+  await tap('loginSubmitID');
+  await find('homeBottomBar');
 };
 
 /** Opens a screen without the taps that lead there. */
 export const open = (route: string, params?: object | string) => {
   const { navigate } = require('@/core/navigation') as typeof import('@/core/navigation');
   navigate(route as 'Home2', params as undefined);
+};
+
+/** What the system tells the app, such as a message or a key. */
+export const tell = (event: string, what?: unknown) => {
+  const { DeviceEventEmitter } = require('react-native') as typeof import('react-native');
+  DeviceEventEmitter.emit(event, what);
+};
+
+/** Taps a button of the dialog that the system shows. */
+export const answer = async (button: string) => {
+  await library.waitFor(() => expect(phone.dialog?.buttons).toHaveProperty([button]));
+  phone.dialog?.buttons[button]();
+};
+
+/** Android's key: dialogs and modals get it first. */
+export const pressBack = () => {
+  if (phone.dialog) return phone.dialog.back?.();
+  const modals = library.screen.root.findAll(
+    (node: Found) => String(node.type) === 'Modal' && node.props.visible !== false,
+  );
+  if (modals.length) return modals.at(-1)?.props.onRequestClose();
+  tell('hardwareBackPress');
+};
+
+/** Scrolls the list on top by a screen: it draws what is near that only. */
+export const scrollDown = () => {
+  const lists = library.screen.root.findAll((node: Found) => String(node.type) === 'RCTScrollView');
+  const size = {
+    layoutMeasurement: { width: 400, height: 800 },
+    contentSize: { width: 400, height: 3000 },
+  };
+  return library.userEvent.scrollTo(lists[lists.length - 1], { y: 800, ...size });
+};
+
+/** Moves a finger over something. */
+export const draw = async (name: string) => {
+  const paper = await find(name);
+  const at = (locationX: number, locationY: number) => ({ nativeEvent: { locationX, locationY } });
+  library.fireEvent(paper, 'responderGrant', at(40, 60));
+  library.fireEvent(paper, 'responderMove', at(120, 140));
+  library.fireEvent(paper, 'responderRelease', at(120, 140));
+  await settle();
+};
+
+/** Opens a keyboard of a height; gives the style of the form around the input. */
+export const showKeyboard = async (height: number) => {
+  const { KeyboardAvoidingView, StyleSheet } =
+    require('react-native') as typeof import('react-native');
+  const getForm = () => library.screen.UNSAFE_getByType(KeyboardAvoidingView).children[0] as Found;
+  const layout = { x: 0, y: 0, width: 400, height: 800 };
+  library.fireEvent(getForm(), 'layout', { persist: () => {}, nativeEvent: { layout } });
+  const endCoordinates = { screenX: 0, screenY: 800 - height, width: 400, height };
+  tell(phone.system === 'ios' ? 'keyboardWillShow' : 'keyboardDidShow', { endCoordinates });
+  await settle();
+  return StyleSheet.flatten(getForm().props.style);
 };

@@ -4,6 +4,16 @@ const tsx = require('tsx/cjs/api');
 const { startServer } = tsx.require('../server/core/server', __filename);
 const { controls } = tsx.require('../server/core/control', __filename);
 
+/** Others may run on this machine: takes the first four ports in a row that are free. */
+const serve = async (port) => {
+  try {
+    return { port, stop: await startServer(port) };
+  } catch (error) {
+    if (error.code !== 'EADDRINUSE') throw error;
+    return serve(port + 4);
+  }
+};
+
 /** Gives each test file a phone and a stand-in server of its own. */
 module.exports = class extends Base {
   constructor(...given) {
@@ -14,8 +24,8 @@ module.exports = class extends Base {
 
   async setup() {
     await super.setup();
-    const port = 30_000 + ((process.pid * 4) % 30_000);
-    this.stop = await startServer(port);
+    const { port, stop } = await serve(31_000 + 4 * (process.pid % 400));
+    this.stop = stop;
     controls['POST /control/reset']({});
     const service = (number) => `http://localhost:${port + number}`;
     Object.assign(this.global.process.env, {

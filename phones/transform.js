@@ -24,7 +24,7 @@ module.exports = {
       jsx: 'automatic',
       supported: { 'dynamic-import': false },
       define: { 'process.env.EXPO_OS': JSON.stringify(platform) },
-      sourcemap: 'inline',
+      sourcemap: 'external',
       sourcefile: file,
       tsconfigRaw: { compilerOptions: { useDefineForClassFields: false } },
     }),

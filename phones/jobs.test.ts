@@ -1,0 +1,247 @@
+import { storeBy } from '../server/organisation';
+import {
+  answer,
+  draw,
+  find,
+  getComplaints,
+  isGone,
+  killApp,
+  open,
+  pressBack,
+  scrollDown,
+  server,
+  settle,
+  showKeyboard,
+  signIn,
+  startApp,
+  tap,
+  tell,
+  type,
+} from './app';
+import { newPhone, phone } from './phone';
+
+const STORE_MANAGER = '10015';
+const LINE_MANAGER = '10020';
+const MEGABYTE = 1_048_576;
+
+const onAndroid = phone.system === 'android' ? test : test.skip;
+
+test('who is signed in stays so after a restart, unless the key to what is saved is lost', async () => {
+  await startApp();
+  await signIn(LINE_MANAGER);
+  await settle();
+  await startApp();
+  await find('homeBottomBar');
+
+  // As on a phone that was restored from a backup.
+  phone.keychain.clear();
+  await startApp();
+  await signIn(LINE_MANAGER);
+});
+
+test('what was typed before the app was put away outlives it, and a return asks anew', async () => {
+  await startApp();
+  await signIn(LINE_MANAGER);
+  open('TaskCreate');
+  await type('taskTitle', 'Sweep');
+  tell('appStateDidChange', { app_state: 'background' });
+  await settle();
+  await startApp();
+  await find('homeBottomBar');
+  open('TaskCreate');
+  expect((await find('taskTitle')).props.value).toBe('Sweep');
+
+  open('Home2');
+  await settle();
+  const { length } = server.bodies('');
+  tell('appStateDidChange', { app_state: 'background' });
+  tell('appStateDidChange', { app_state: 'active' });
+  await settle();
+  expect(server.bodies('').length).toBeGreaterThan(length);
+});
+
+test('a push message is shown, opens what it is about, and may start the app', async () => {
+  const notification = { title: 'OLO request', body: 'KRV64030 waits for you' };
+  const data = { notification_type: 'OLO', title: 'OLO request' };
+  await startApp();
+  await signIn(LINE_MANAGER);
+  tell('message', { notification, data });
+  await settle();
+  expect(phone.notifications).toEqual([{ ...notification, data }]);
+  tell('notification tapped', phone.notifications[0]);
+  await find('requestCard');
+
+  phone.opening = { notification, data };
+  await startApp();
+  await find('requestCard');
+});
+
+test('a channel is switched off once the line manager approves', async () => {
+  await startApp();
+  await signIn(STORE_MANAGER);
+  open('NewRequest');
+  await tap('Delivery');
+  await tap('reasonSelector');
+  await tap('Others');
+  await type('textInput', 'Smoke in the kitchen');
+  await tap('durationSelector');
+  await tap('45 mins');
+  await tap('Confirm');
+  await tap('Submit');
+  await tap('okayBtn');
+  expect(server.bodies('olo/stop')).toMatchObject([
+    { actions: [{ type: 'D', stopFor: 45, reason: 'Smoke in the kitchen' }] },
+  ]);
+
+  newPhone();
+  await startApp();
+  await signIn(LINE_MANAGER);
+  await tap('pendingRequestTile');
+  await find('requestCard');
+  await tap('Approve', 0);
+  await find('Request Approved!');
+});
+
+onAndroid('the back key closes one thing at a time, and at last the app', async () => {
+  await startApp();
+  await signIn(STORE_MANAGER);
+  open('NewRequest');
+  await tap('Delivery');
+  await tap('reasonSelector');
+  await find('Power Cut');
+  pressBack();
+  await isGone('Power Cut');
+  await find('reasonSelector');
+  pressBack();
+  await isGone('reasonSelector');
+  expect(phone.isAppInFront).toBe(true);
+  pressBack();
+  expect(phone.isAppInFront).toBe(false);
+});
+
+test('a refused position is found once it is allowed and switched on', async () => {
+  phone.location.allows = false;
+  phone.location.position = storeBy('KRV64030');
+  await startApp();
+  await signIn(LINE_MANAGER);
+  await tap('floatingBtn');
+  await tap('Start StoreVisit');
+  await tap('Enable Location');
+  await answer('Open Settings');
+
+  phone.location.status = 'granted';
+  phone.location.isOn = false;
+  await settle();
+  await tap('Enable Location');
+  await settle();
+  expect(getComplaints().join()).toContain('No location provider');
+
+  phone.location.isOn = true;
+  await tap('Enable Location');
+  await find(/^KRV64030/);
+  await find('Confirm & Start');
+});
+
+test('a form makes room for the keyboard', async () => {
+  await startApp();
+  await find('loginPasswordID');
+  expect(await showKeyboard(300)).toHaveProperty('paddingBottom', 300);
+});
+
+test('a checklist with a photo and a signature waits for the network, over a restart', async () => {
+  phone.location.position = storeBy('KRV66120');
+  await startApp();
+  await signIn('10010');
+  open('CheckListScreen');
+  await tap('isFireValidBtn', 0);
+  await type('Manager on duty', 'Asha');
+  await tap('People on shift +');
+  await tap('Yes');
+  await scrollDown();
+  await find('signature');
+  await tap('No', 1);
+
+  phone.camera.allows = false;
+  await tap('Add a photo: Photo of the counter');
+  await tap('addImageFromCamera');
+  phone.camera.allows = true;
+  await tap(/Grant/);
+  await tap('Take a photo');
+  await find('deleteButton0');
+  await draw('signature');
+
+  phone.isOnline = false;
+  tell('connection');
+  await settle();
+  await tap('isSubmitData');
+  await find('Saved for Submission!');
+  killApp();
+  expect(server.bodies('checklists/save')).toEqual([]);
+
+  phone.isOnline = true;
+  await startApp();
+  await find('homeBottomBar');
+  await settle();
+  const [{ checklistBody }] = server.bodies('checklists/save');
+  const picture = `data:image/png;base64,${phone.camera.picture}`;
+  expect(checklistBody.ChecklistDetails.items).toEqual(
+    expect.arrayContaining([
+      expect.objectContaining({ label: 'Manager on duty', inputValue: 'Asha' }),
+      expect.objectContaining({ label: 'Photo of the counter', imagesUploaded: [picture] }),
+      expect.objectContaining({ label: 'Signature of the manager', inputValues: [picture] }),
+    ]),
+  );
+});
+
+const attach = async (name: string, size: number) => {
+  phone.picked = { name, type: 'application/pdf', bytes: new Uint8Array(size) };
+  await tap('addAttachment');
+  await tap('Files');
+};
+
+test('a ticket takes 20 MB of files, and no more', async () => {
+  await startApp();
+  await signIn('10010');
+  open('HELP_DESK_LIST');
+  await find('TicketItemCard');
+  await tap('floatingBtn');
+  await tap('Software/Application');
+  await tap('Continue');
+  await tap(/^Select Category\*, /);
+  await tap('Printer');
+  await tap('Confirm');
+  await type('Title*', 'Printer at the counter');
+  await type('Description*', 'It prints blank pages only');
+  await attach('first.pdf', 10 * MEGABYTE);
+  await find('removeAttachment0');
+  await attach('second.pdf', 10 * MEGABYTE);
+  await find('removeAttachment1');
+  await attach('third.pdf', 1);
+  await find('Total size should be less than 20 MB');
+  await tap('Submit');
+  await find(/^Ticket created successfully/);
+  const [{ uploadAttachments }] = server.bodies('/ticket').slice(-1);
+  const sizes = uploadAttachments.map(
+    ({ base64Data }: { base64Data: string }) => Buffer.from(base64Data, 'base64').length,
+  );
+  expect(sizes).toEqual([10 * MEGABYTE, 10 * MEGABYTE]);
+});
+
+test("a task's files are uploaded as soon as they are picked; PDFs and videos open", async () => {
+  await startApp();
+  await signIn('10010');
+  open('TaskCreate');
+  await attach('roster.pdf', 5 * MEGABYTE);
+  await find('removeAttachment0');
+  await settle();
+  expect(server.bodies('upload')).toEqual([
+    { files: { name: 'roster.pdf', type: 'application/pdf', size: 5 * MEGABYTE } },
+  ]);
+
+  open('showDocsWrapper', { type: 'PDF', uriPath: 'samples/hygiene guide.pdf' });
+  await find(/^PDF file:.*pdf$/);
+  open('showDocsWrapper', { type: 'MP4', uriPath: 'samples/opening.mp4' });
+  await find('Video readyToPlay');
+  open('showDocsWrapper', { type: 'PDF', uriPath: 'samples/gone.pdf' });
+  await find('Document not found');
+});
