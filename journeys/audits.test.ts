@@ -1,6 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, call, errorsOf, hold, onTop, openHome, server, useBrowser } from './browser';
+import {
+  button,
+  call,
+  errorsOf,
+  hold,
+  onTop,
+  openHome,
+  server,
+  signIn,
+  useBrowser,
+} from './browser';
 
 const LINE_MANAGER = '10020';
 const LIST = '/reports/list';
@@ -58,6 +68,16 @@ test('a manager reads the audit reports of two stores', async () => {
   await onTop(page)('retryBtn').click();
   await tab('Food Safety').waitFor();
   await rows.filter({ hasText: 'KRV64030' }).first().waitFor();
+
+  // Downloaded files are removed when another employee signs in.
+  const getDownloads = () =>
+    page.evaluate(async () => (await caches.keys()).filter((name) => name.startsWith('documents')));
+  assert.equal((await getDownloads()).length, 1);
+  await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
+  await signIn(page, '10010');
+  await page.getByTestId('homeBottomBar').waitFor();
+  await page.waitForTimeout(500);
+  assert.deepEqual(await getDownloads(), []);
   assert.deepEqual(errorsOf(page), []);
 });
 
