@@ -73,7 +73,7 @@ const goBack = () => {
   navigateBack();
 };
 
-/** Asks the operator's support team for help with the app, also before signing in. */
+/** Sends a request to the support team, also before signing in. */
 export const HelpCenter = () => {
   const { draft, session, read, submit, isBusy, mistake, isMistaken } = useHelpRequest();
   const [modules] = useField(session, 'modules');

@@ -11,18 +11,18 @@ import { onHardwareBack } from '@/platform/hardwareBack';
 
 interface Props {
   addresses: string[];
-  /** The position of the photo to begin with. */
+  /** The index of the first photo. */
   start: number;
   onClose: () => void;
 }
 
-/** Photos over the whole screen, one at a time: a swipe shows the next. */
+/** Shows photos in full screen. A swipe shows the next one. */
 export const ImageFullScreenSliding = ({ addresses, start, onClose }: Props) => {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const [position, setPosition] = useState(start);
   useCover(true);
-  // Browsers go back past a modal.
+  // In browsers, going back would leave the screen below the modal.
   useEffect(
     () =>
       onHardwareBack(() => {

@@ -18,7 +18,7 @@ import { openSession } from './helpRequest';
 const MOST_MEGABYTES = 10;
 const [FROM_GALLERY] = HELP_CENTER_LIST;
 
-/** Adds a photo to the request for help. */
+/** Adds a photo to a help request. */
 export const ImageGallery = () => {
   const [session] = useState(openSession);
   const [isCameraOpen, setCameraOpen] = useState(false);

@@ -12,7 +12,7 @@ import { useField } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
 import { openSession } from './helpRequest';
 
-/** What a request for help is about. The form below has asked what there is. */
+/** Selects the subject of a help request. The form below has loaded the list. */
 export const SelectFunctionality = () => {
   const [session] = useState(openSession);
   const [modules, setModules] = useField(session, 'modules');

@@ -17,7 +17,7 @@ interface Props {
   disabled: boolean;
 }
 
-/** The photos that go with a request for help. */
+/** The photos of a help request. */
 export const UploadImageListSection = ({ session, disabled }: Props) => {
   const [photos, setPhotos] = useField(session, 'attachments');
   const [shown, setShown] = useState<number>();

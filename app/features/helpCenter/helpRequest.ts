@@ -13,7 +13,7 @@ import {
 import { readKept } from '@/platform/keptFiles';
 import { openDraft } from '@/state/drafts';
 
-/** What people type; it is begun anew at each opening of the form. */
+/** Typed texts. They are cleared each time the form opens. */
 export interface RequestTexts {
   employeeId: string;
   emailId: string;
@@ -22,7 +22,7 @@ export interface RequestTexts {
   description: string;
 }
 
-/** What people choose; it stays when they leave the form by its arrow. */
+/** Selected values. They are kept when people leave the form with its back arrow. */
 export interface Session {
   modules: string[];
   attachments: AddedFile[];
@@ -30,7 +30,7 @@ export interface Session {
 
 export interface HelpRequest extends RequestTexts {
   modules: string[];
-  /** Addresses of photos on the phone; the server gets the photos themselves. */
+  /** Local addresses. The server gets the photos themselves. */
   imageAttachments: string[];
 }
 
@@ -38,7 +38,7 @@ export const REQUEST = 'help request';
 const SESSION = 'help session';
 const EMPTY_SESSION: Session = { modules: [], attachments: [] };
 
-/** As far as the app knows who asks. */
+/** Fills in what the app knows about the employee. */
 export const getKnownTexts = (): RequestTexts => {
   const employee = getLoggedInEmpId() && getStore().getState().homeState.employeeDetails;
   const { employeeCode, emailId, contactDetails, storeId } = employee || {};
@@ -57,7 +57,7 @@ export const openSession = () => openDraft(SESSION, EMPTY_SESSION);
 export const isComplete = ({ imageAttachments, modules, ...texts }: HelpRequest) =>
   modules.length > 0 && Object.values(texts).every((text) => text !== '');
 
-/** What is wrong with a request, if anything. */
+/** The first problem of the form, if there is one. */
 export const findMistake = (request: HelpRequest): TextKey | undefined => {
   const checks: [isRight: boolean, mistake: TextKey][] = [
     [isValidEmployeeID(request.employeeId), 'employeeIDError'],
@@ -70,7 +70,7 @@ export const findMistake = (request: HelpRequest): TextKey | undefined => {
   return checks.find(([isRight]) => !isRight)?.[1];
 };
 
-/** A photo whose file is gone can't keep anybody from getting help. */
+/** Skips photos whose file is gone, so that the request can still be sent. */
 const readPhoto = async (address: string) => {
   const photo = await readKept(address);
   return photo ? [`data:${photo.type};base64,${photo.base64}`] : [];

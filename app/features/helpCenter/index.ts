@@ -9,7 +9,7 @@ import { clearHelpCenterSession, helpCenterSlice, helpCenterSubmitData } from '.
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    /** Why the server didn't take the request that was sent from the screen above. */
+    /** Why the server has refused the last request. */
     HelpCenter: { refusal?: ServerError };
   }
 }
@@ -22,7 +22,7 @@ const screens: Feature['screens'] = {
   SelectFunctionality: { component: views.SelectFunctionality, as: 'sheet' },
 };
 
-/** Whoever has left for the login by now is not called back. */
+/** False if the employee has gone to the login meanwhile. */
 const isAwaited = () =>
   [NAVIGATION.OTP_VERIFICATION, NAVIGATION.HELPCENTER].some(
     (route) => route === getCurrentRouteName(),

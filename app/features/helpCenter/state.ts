@@ -6,14 +6,14 @@ import { discardDraft } from '@/state/drafts';
 import { defineSlice } from '@/state/slice';
 import { type HelpRequest, openRequest, openSession, withPhotos } from './helpRequest';
 
-/** A part of the app that people may need help with. */
+/** A subject of help requests. */
 export type Functionality = Sent<{ id: number; functionality: string }>;
 
 interface HelpCenterState {
   allModules: Functionality[];
   isFetchModulesLoading: boolean;
   selectModuleErrorData: object;
-  /** Whether the server has taken the last request. */
+  /** Whether the server has accepted the last request. */
   submittedStatus: boolean;
   isSubmitFormLoading: boolean;
   submitErrorData: object;
@@ -70,5 +70,5 @@ export const fetchHelpCenterModule = (isLoggedIn: boolean) =>
 export const helpCenterSubmitData = (data: Partial<HelpRequest>) =>
   requestAction('HELP_CENTER_SUBMIT_DATA', { data, form: openRequest().id });
 
-/** The next request starts without the photos and the functionality of this one. */
+/** Clears the photos and the subject for the next request. */
 export const clearHelpCenterSession = () => discardDraft(openSession().id);

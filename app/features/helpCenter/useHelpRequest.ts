@@ -20,7 +20,7 @@ import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { findMistake, getKnownTexts, type HelpRequest, openSession, REQUEST } from './helpRequest';
 import { helpCenterSubmitData } from './state';
 
-/** Sends a code to the phone that somebody names who is not signed in, and opens the screen for it. */
+/** For people without a session: sends a code to their phone and opens the screen for it. */
 const useProof = (onRefused: (refusal: ServerError) => void) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
@@ -39,7 +39,7 @@ const useProof = (onRefused: (refusal: ServerError) => void) => {
     setAsked(false);
     if (!mobileNumber) {
       onRefused(errorData);
-      // The login below would show it, too.
+      // Otherwise the login below would show it, too.
       dispatch(removeErrorMessage());
       return;
     }
@@ -60,7 +60,7 @@ const useProof = (onRefused: (refusal: ServerError) => void) => {
   return [prove, isAsked] as const;
 };
 
-/** The form of a request for help, and its sending. */
+/** The form of a help request and the function that sends it. */
 export const useHelpRequest = () => {
   const { refusal } = useParams('HelpCenter');
   const [initial] = useState(getKnownTexts);
@@ -75,7 +75,7 @@ export const useHelpRequest = () => {
     imageAttachments: session.get('attachments').map(({ address = '' }) => address),
   });
 
-  // A mistake shows until something is typed or chosen anew.
+  // Typing or selecting something clears the error.
   const getTyped = useCallback(
     () => JSON.stringify([draft.read(), session.get('modules')]),
     [draft, session],
@@ -118,7 +118,7 @@ export const useHelpRequest = () => {
     read,
     submit,
     isBusy: isSending || isSubmitFormLoading || isProving,
-    /** Of the last attempt; a new record each time. */
+    /** The error of the last attempt. A new object each time. */
     mistake,
     isMistaken,
   };

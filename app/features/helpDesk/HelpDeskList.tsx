@@ -18,7 +18,7 @@ const goHome = () => {
   return true;
 };
 
-/** The tickets of a store, in the two systems that they go to. */
+/** The tickets of a store, by system. */
 export const HelpDeskList = () => {
   const { top } = useSafeAreaInsets();
   const [tab, setTab] = useState<string>(TABS[0]);

@@ -6,14 +6,13 @@ import { colors } from '@/core/theme';
 interface Props {
   leftTitle: string;
   leftSubTitle?: string;
-  /** Mostly the store. */
   rightTitle?: string;
   disableBackNav?: boolean;
-  /** False: there is no arrow, and nothing leads back. */
+  /** False hides the back arrow. */
   enableBackNav?: boolean;
 }
 
-/** On top of all sheets about a ticket; its left part leads back. */
+/** The title of all ticket sheets. */
 export const TicketHeader = ({
   leftTitle,
   leftSubTitle,

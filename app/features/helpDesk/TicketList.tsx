@@ -50,7 +50,7 @@ const CHIPS = [
   { label: 'Cancelled', field: 'cancelled', status: 'CANCELLED' },
 ] as const;
 
-/** The tickets that one system has of the store, to be searched and narrowed. */
+/** The store's tickets in one system, with a search and filters. */
 export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
   const { list, count, fetchList, fetchCount, renderItem } = SYSTEMS[system];
   const dispatch = useDispatch();
@@ -77,7 +77,7 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
 
   useEffect(() => {
     if (!isRefreshList) return;
-    // A new ticket shows whatever was searched for.
+    // Clears the search, so that a new ticket is visible.
     setSearchText('');
     emptySearchBar();
     dispatch(refreshMsDynamicsList(false));
@@ -117,7 +117,7 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
 
 const styles = StyleSheet.create({
   part: { flex: 1, gap: 12, paddingHorizontal: 20 },
-  // Cards cast shadows.
+  // Leaves space for the cards' shadows.
   list: { flex: 1, marginHorizontal: -20 },
   content: { flexGrow: 1, gap: 14, paddingTop: 4, paddingHorizontal: 20, paddingBottom: 110 },
 });

@@ -15,7 +15,7 @@ const views = lazyViews(() => import('./views'));
 
 const getHelpDeskStore = () => getStore().getState().helpDeskState.selectedHelpDeskStore;
 
-/** The employee's own record of a store has the address that the help desk knows it by. */
+/** The help desk needs the store's address, which the employee's record contains. */
 const chooseStore = (storeId: string) => {
   const { employeeDetails } = getStore().getState().homeState;
   const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
@@ -34,7 +34,9 @@ const step: StoreOrigin = {
   leave: openTickets,
 };
 
-/** Works on the home's store; who looks at all stores there chooses one first. */
+/**
+ * Opens the help desk for the home's store. If that is all stores, one has to be selected first.
+ */
 const openHelpDesk = () => {
   if (!displaySingleStore()) {
     return navigate(NAVIGATION.STORE_SELECTION, { from: names.navName });
@@ -55,7 +57,7 @@ export const helpDesk: Feature = {
   storeOrigins: {
     [names.navName]: {
       ...step,
-      // There is nothing to see there without a store.
+      // Without a store there is nothing to show.
       cancel: () => (getHelpDeskStore() ? openTickets() : navigateBack()),
       leavesForHome: true,
     },

@@ -12,16 +12,16 @@ import { sendTicket } from './create/sendTicket';
 import type { NewTicket } from './create/ticketForm';
 import type { MsdTicket, ZephTicket } from './details/records';
 
-/** A ticket as the lists have it. */
+/** A ticket in a list. */
 export type Ticket = Sent<{
   id: number;
   ticketId: string;
-  /** The number that people know it by, where that is another. */
+  /** The number for people, if it differs from the id. */
   caseNumber: string;
   title: string;
   /** "OPEN", "RESOLVED" or "CANCELLED". */
   ticketStatus: string;
-  /** In UTC, without saying so. */
+  /** UTC without a zone. */
   created_timestamp: string;
   updated_timestamp: string;
 }>;
@@ -35,7 +35,7 @@ export type TicketPage = Sent<{
 
 export type TicketCount = Sent<{ all: number; open: number; resolved: number; cancelled: number }>;
 
-/** The store that tickets are shown and raised for. */
+/** The current store of the help desk. */
 export interface HelpDeskStore {
   storeId: string;
   storeEmail?: string | null;
@@ -49,15 +49,15 @@ interface Answers extends MasterLists {
   msdTicketDetails: MsdTicket;
   zephTicketDetails: ZephTicket;
   createTicketResult: CreatedTicket;
-  /** Of a ticket that belongs to a running visit; the visit learns of it, too. */
+  /** A ticket that was created in a visit. The visit reads it, too. */
   storeVisitTicketResult: CreatedTicket;
 }
 
 interface HelpDeskState extends RequestFields<Answers> {
   selectedHelpDeskStore: HelpDeskStore | null;
-  /** A ticket was raised: the list starts anew. */
+  /** Makes the lists reload after a ticket was created. */
   isRefreshList: boolean;
-  /** The tickets of all pages loaded so far: of the IT system, and of maintenance and quality. */
+  /** The loaded IT tickets, and those about maintenance and quality. */
   zephList: Ticket[];
   isZephListLoadMore: boolean;
   dynamicsList: Ticket[];
@@ -84,11 +84,11 @@ const MASTER_LISTS: MasterLists = {
   msdSupplierList: [],
 };
 
-/** A ticket that was sent, among the store's latest. */
+/** Looks for a ticket among the store's latest ones. */
 const findTicket = async (write: SentWrite): Promise<CreatedTicket | undefined> => {
   const { ticketType, reporter, title, description } = write.requestParams.data as NewTicket;
   const fetchTickets = ticketType === 'IT' ? fetchZephTicketList : fetchDynamicsTicketList;
-  // Those about maintenance are sent without a title: their system makes it of the description.
+  // Maintenance tickets are sent without a title. The server uses their description.
   const words = title ?? description;
   const page = (await callServer(
     fetchTickets(reporter, { status: '', page: 0, searchText: words }),
@@ -182,14 +182,14 @@ export const setStoreForHelpDesk = (payload: HelpDeskStore | null) => ({
 });
 export const refreshMsDynamicsList = (payload: boolean) => ({ type: 'SET_REFRESH_LIST', payload });
 
-/** All calls go through the gateway. */
+/** Sends a request through the gateway. */
 const ask = (type: string, variables: Record<string, unknown> = {}, further: object = {}) =>
   requestAction(type, { moduleType: MODULES.ANNOUNCEMENT, variables, ...further });
 
 const PAGE_SIZE = 10;
 
 interface Wanted {
-  /** None for all. */
+  /** "" for all. */
   status: string;
   page: number;
   searchText: string;
@@ -224,7 +224,7 @@ export const fetchZephTicketDetails = fetchDetails('FETCH_ZEPH_TICKET_DETAILS');
 const create = (type: string) => (data: NewTicket, form: string) =>
   ask(type, { userId: getLoggedInEmpId() }, { data, form });
 
-/** `form` names the draft, which ends once the server has the ticket. */
+/** `form` is the id of the draft. */
 export const createTicket = create('CREATE_HELPDESK_TICKET');
 export const createStoreBeatTicket = (...ticket: Parameters<typeof createTicket>) => ({
   ...create('GET_STORE_BEAT_TICKET')(...ticket),

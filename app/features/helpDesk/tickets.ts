@@ -10,19 +10,19 @@ const OTHERS = { backgroundColor: colors.yellowishOrange, color: colors.ticketAm
 export const getStatusBgColor = (status?: string | null) =>
   STATUS_COLORS.get(status ?? '') ?? OTHERS;
 
-/** "OPEN" is "Open". */
+/** "Open" for "OPEN". */
 export const showStatus = (status: string) =>
   status.toLowerCase().replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 
 export const getDateText = (time?: string | null) => formattedUtcTime(time, 'h.mmA, D MMMM');
 
-/** Of a single ticket about maintenance or quality, whose system writes days in its own way. */
+/** For maintenance and quality tickets, whose system has a date format of its own. */
 export const getFormattedDate = (time?: string | null) => {
   const date = parseDate(time ?? '', 'DD-MM-YYYY HH:mm');
   return date.isValid() ? date.format('DD MMM YYYY') : 'NA';
 };
 
-// Of a single ticket of the IT system
+// For IT tickets
 const writeTime = (pattern: string) => (time?: string | null) =>
   time ? formattedDateTime(time, pattern) : 'NA';
 export const getDatePart = writeTime('DD MMM YYYY');

@@ -12,7 +12,7 @@ interface Props {
   disabled?: boolean;
 }
 
-/** How long restrictions hold, in half hours. */
+/** Selects a duration in steps of half an hour. */
 export const HoursPicker = ({ label = getText('selectDuration'), ...steps }: Props) => (
   <View style={styles.row}>
     <CText look="label" textMessage={label} style={styles.label} />
@@ -30,6 +30,6 @@ export const HoursPicker = ({ label = getText('selectDuration'), ...steps }: Pro
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { flex: 1 },
-  // Wide enough for every duration: the buttons stay under the thumb.
+  // Fixed width, so that the buttons don't move.
   hours: { minWidth: 64, textAlign: 'center' },
 });

@@ -5,11 +5,11 @@ import { getStoreText } from './texts';
 
 interface Props {
   request: RainModeRequest;
-  /** The store alone. */
+  /** Shows only the store. */
   isShort?: boolean;
 }
 
-/** Which request a sheet is about that tells how it went, or asks before it goes on. */
+/** The details of a request on a result or confirmation sheet. */
 export const RequestFacts = ({ request, isShort = false }: Props) => (
   <AllReqSuccessDetails
     firstText="Store ID"

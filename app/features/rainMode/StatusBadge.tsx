@@ -3,7 +3,7 @@ import { colors } from '@/core/theme';
 import type { GeneralStatus } from './records';
 import { getStatusStyle } from './texts';
 
-/** How a request stands, beside its sheet's title. */
+/** The status of a request. */
 export const StatusBadge = ({ status }: { status?: GeneralStatus | null }) => {
   if (!status) return null;
   const { color = colors.inProcessingTextColor, backgroundColor } = getStatusStyle(status, true);

@@ -5,13 +5,13 @@ import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { setRainModeStore, setSelectedStoreForRainMode } from './state';
 
-/** Opens the listing for the home's store, or for all of them. */
+/** Opens the list for the home's store or for all stores. */
 export const openListing = () => {
   getStore().dispatch(setRainModeStore(getStoreID()));
   navigate(NAVIGATION.RAINMODEREPORTLISTING);
 };
 
-/** Asks for restrictions in the home's store; who looks at all stores there chooses one first. */
+/** Opens the form for the home's store. If that is all stores, one has to be selected first. */
 export const startRequest = () => {
   const storeId = getStoreID();
   const isOne = Boolean(storeId) && storeId !== AppConstants.ALLSTORES;

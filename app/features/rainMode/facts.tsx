@@ -18,7 +18,10 @@ import {
   showRemainingTime,
 } from './texts';
 
-/** How a request stands, with the minutes that it still has or, but for the brief text, wants. */
+/**
+ * The status with the remaining minutes. For pending requests the requested minutes, except in the
+ * brief text.
+ */
 export const useStatusText = (request: RainModeRequest, isBrief = false) =>
   useAtTime((now) =>
     isRequestActive(request) || (!isBrief && isRequestPending(request))
@@ -45,7 +48,7 @@ const getApproval = (request: RainModeRequest) => {
   return withTime(getApproverName(request), isApproved ? getApprovalTime(request) : '');
 };
 
-/** All that a sheet tells of a request; in brief, not when people did something about it. */
+/** The details of a request; in brief without the times of its steps. */
 export const getFacts = (request: RainModeRequest, isBrief = false): FactRows => [
   [
     {

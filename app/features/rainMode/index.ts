@@ -22,7 +22,7 @@ const { DEFAULT, WITH_ALL_STORE } = RAINMODE.NAV_NAME;
 
 const toDay = (date: Date | null) => date && dayjs(date).format('YYYY-MM-DD');
 
-/** A message may be about any store that somebody has, and about what is new. */
+/** A push message may be about any store, so the list must show all of them again. */
 const showAll = () => {
   const { dispatch, getState } = getStore();
   const stores = getState().homeState.employeeDetails?.storeId ?? [];
@@ -67,7 +67,7 @@ export const rainMode: Feature = {
       RAIN_MODE: () => {
         showAll();
         navigate(NAVIGATION.RAINMODEREPORTLISTING);
-        // It may be open already, without what the message is about.
+        // An open list doesn't show the new request yet.
         getStore().dispatch(refreshScreen());
       },
     },

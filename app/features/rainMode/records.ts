@@ -1,4 +1,4 @@
-// What the service for delivery restrictions sends, and what it is sent.
+// The records of the service for delivery restrictions
 import type { Sent } from '@/network/request';
 
 export type GeneralStatus = 'PENDING' | 'ACTIVE' | 'CLOSED' | 'INAVLID';
@@ -10,11 +10,11 @@ export interface Restriction {
 
 export interface Reason {
   reason: string;
-  /** What people typed; empty unless the reason is "Others". */
+  /** A typed reason. Empty unless the reason is "Others". */
   other?: string | null;
 }
 
-/** A reason to choose from. */
+/** A reason in the list. */
 export type ListedReason = Sent<{ reasonId: number | string; reason: string }>;
 
 export type Person = Sent<{ role: string; name: string }>;
@@ -25,7 +25,7 @@ export type Duration = Sent<{
   endTime: string;
 }>;
 
-/** What has happened to a request: the oldest comes first. */
+/** A step of a request. The oldest comes first. */
 export type Stage = Sent<{
   stageType: 'SUBMISSION' | 'APPROVAL' | 'EXTENSION' | 'PROCESSING';
   isSuccess: boolean;
@@ -33,17 +33,17 @@ export type Stage = Sent<{
   approvalStatus: string;
   /** "EXTENSION_INITIATED" or "EXTENDED". */
   extensionStatus: string;
-  /** Of an extension. */
+  /** For extensions. */
   durationInMins: number;
   extensionApproval: Sent<{ approver: Person }>;
-  /** The system that failed, such as "POS_FAILED", and what to say of it. */
+  /** The failed system, such as "POS_FAILED", and its message. */
   processingStatus: string;
   info: string;
-  /** True where the restrictions were lifted, false where they were switched on. */
+  /** True for ending restrictions, false for starting them. */
   isProcessingForClosure: boolean;
 }>;
 
-/** A request to restrict the delivery of a store. */
+/** A request to restrict a store's delivery. */
 export type RainModeRequest = Sent<{
   rdmRequestId: string;
   store: string;

@@ -1,4 +1,4 @@
-// What people may do with a request, by its status and their role.
+// The possible actions for a request, by status and role.
 import dayjs from 'dayjs';
 import { AppConstants, RAINMODE } from '@/core/constants';
 import { getUserType, isUserCmAndAbove } from '@/core/session';
@@ -29,7 +29,7 @@ const getButtons = (request: RainModeRequest): keyof Buttons | undefined => {
   }
 };
 
-/** At most one of them is true. */
+/** At most one of the fields is true. */
 export const showBottomButtonsOnStatus = (request: RainModeRequest): Buttons => {
   const shown = getButtons(request);
   return shown ? { ...NO_BUTTONS, [shown]: true } : NO_BUTTONS;
@@ -56,13 +56,13 @@ export const getMinutesOver = (requests: RainModeRequest[], now: number) => {
   return over.length > 0 ? Math.floor(Math.min(...over) / MINUTE) + 1 : 0;
 };
 
-/** An extension waits for its approval. */
+/** True if an extension waits for approval. */
 export const isExtending = ({ requestStatus }: RainModeRequest) =>
   requestStatus?.statusDetail === STATUSDETAILS.ACTIVEEXTEND;
 
 const getStages = ({ requestStatus }: RainModeRequest): Stage[] => requestStatus?.stages ?? [];
 
-/** The extensions that were approved. */
+/** The approved extensions. */
 export const getExtensionDetails = (request: RainModeRequest) =>
   getStages(request).filter(
     ({ stageType, isSuccess, extensionStatus }) =>

@@ -6,22 +6,22 @@ import { requestScreens } from './requests/screens';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    /** What was chosen so far, and how a new choice gets back. */
+    /** The selected reason and the callback for a new one. */
     REASONSELECTION: {
       selectedReason: string;
       selectedOtherReasonValue: string;
       setSelectedReason: (reason: string) => void;
       setSelectedOtherReasonValue: (text: string) => void;
     };
-    /** "End" asks whether to end the request; the others tell how a new one stands. */
+    /** "End" asks whether to end the request. Other values show its status. */
     RAINMODEREQUESTCONFIRMATION: {
       status?: 'Success' | 'Processing' | 'End';
       requestDetails: RainModeRequest;
-      /** Runs when the request has been ended, before the sheet closes. */
+      /** Called after the request was ended, before the sheet closes. */
       callBack?: () => void;
     };
 
-    /** `callBack` runs when the request was decided or ended there, before the sheet closes. */
+    /** `callBack` is called after a decision or an ending, before the sheet closes. */
     VIEWREQUEST: {
       requestedData: Pick<RainModeRequest, 'rdmRequestId'>;
       callBack?: () => void;

@@ -25,24 +25,24 @@ import type {
 } from './records';
 import { getApprovals, getExtensionDetails, isExtending, isRequestClosed } from './rules';
 
-/** A day as "YYYY-MM-DD", or null for today. */
+/** "YYYY-MM-DD", or null for today. */
 type Day = string | null;
 
 interface RainModeState {
-  /** The listing: the requests of all pages loaded so far, and the last page. */
+  /** The loaded requests of the list, and its last page. */
   rainModeRequestsListing: RainModeRequest[];
   rainModeRequestsDetails: RequestPage | null;
   rainModeRequestsError: ServerError;
   isLoading: boolean;
   isfetchRainModeRequestLoadMoreLoading: boolean;
-  /** The store whose requests it shows; the home's if null. */
+  /** The store of the list; null for the home's. */
   selectedRainModeStore: string | null;
   selectedDates: { startDate: Day; endDate: Day };
   requestsCountDetails: RequestCounts | null;
   requestsCountError: ServerError;
   isRequestCountLoading: boolean;
 
-  /** What a new request is made of. */
+  /** The values of a new request. */
   selectedStoreForRainMode: string | null;
   reasonsList: ListedReason[];
   isReasonsListLoading: boolean;
@@ -50,17 +50,17 @@ interface RainModeState {
   rainModeRestrictionListLoader: boolean;
   rainModeRestrictionListError: ServerError;
 
-  /** One request. */
+  /** The details of a request. */
   rainModeRequestDetail: RainModeRequest;
   rainModeRequestLoader: boolean;
   rainModeRequestError: ServerError;
 
-  /** What holds or waits in a store now; without any field if nothing does. */
+  /** The active or pending request of a store; an empty record if there is none. */
   rainModeStatusForStore: RainModeRequest | null;
   rainModeStatusError: ServerError;
   isFetchRainModeStatusLoading: boolean;
 
-  /** The answer to the last thing that was sent. */
+  /** The answer to the last write. */
   rainModeReply: RainModeRequest;
   isNewRainModeRequestLoading: boolean;
   isEndRainModeRequestLoading: boolean;
@@ -104,7 +104,7 @@ const initial: RainModeState = {
 
 type Name = keyof RainModeState & string;
 
-/** Whatever is sent may change all that is shown of requests. */
+/** The fields that are stale after any write. */
 const SHOWN: Name[] = [
   'rainModeRequestsDetails',
   'requestsCountDetails',
@@ -117,14 +117,14 @@ const withEarlier = (page: RequestPage | null, earlier: (RequestPage | null)[]) 
   return { ...page, content: addMissing(found, asList(page?.content), (one) => one.rdmRequestId) };
 };
 
-/** The requests of a day, with those that are open by now. */
+/** Adds the open requests to the counts of a day. */
 const withOpen = (day: RequestCounts | null, [open]: (RequestCounts | null)[]) => {
   const [active, pending] = [open?.active ?? 0, open?.pending ?? 0];
   const closed = (day?.all ?? 0) - (day?.active ?? 0) - (day?.pending ?? 0);
   return { ...day, active, pending, all: closed + active + pending };
 };
 
-/** The types of a request's results; the first tells that it is under way. */
+/** The result types of a request kind. */
 const resultsOf = (stem: string, loader = `${stem}_REQUEST`) => ({
   loader,
   success: `${stem}_SUCCESS`,
@@ -153,7 +153,7 @@ const typesOf = (restrictions?: Restriction[] | null) =>
     .sort()
     .join();
 
-/** A new request, in the store's list. */
+/** Looks for a new request in the store's list. */
 const findRequest = async (sent: SentWrite) => {
   const { store, restrictions, reason } = sent.requestParams.data as NewRequest;
   const days = {
@@ -167,7 +167,7 @@ const findRequest = async (sent: SentWrite) => {
       one.reason?.reason === reason.reason &&
       (one.reason.other ?? '') === reason.other &&
       typesOf(one.restrictions) === typesOf(restrictions) &&
-      // One that has just ended may have been asked for in the same words.
+      // A finished request may have had the same values.
       (isRequestClosed(one)
         ? dayjs(one.createdDateTime).valueOf() >= sent.sentAt
         : isSince(one.createdDateTime, sent)),
@@ -188,7 +188,7 @@ const findExtension = async (sent: SentWrite) => {
   return isAsked ? request : undefined;
 };
 
-/** A decision on a request, or on the extension that it waits for. */
+/** Looks up a decision on a request or on its extension. */
 const findDecision = async (sent: SentWrite) => {
   const request = await fetchNow(sent);
   const isOpen = request?.requestStatus?.statusDetail === RAINMODE.STATUSDETAILS.AWAITING;
@@ -242,7 +242,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
       error: 'rainModeStatusError',
       empty: {},
       failed: 'keep',
-      // A restriction of another store would be a wrong alarm here, or a false calm there.
+      // Ignores the status of another store: it would be misleading.
       pick: (status: RainModeRequest, { storeId }) =>
         (status.store ?? storeId) === storeId ? status : {},
     },
@@ -276,7 +276,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
       results: resultsOf('SUBMIT_NEW_REQUEST', 'SUBMIT_NEW_REQUEST'),
       findArrived: findRequest,
     }),
-    // To decisions and endings the server says nothing, unless it refuses.
+    // Successful decisions and endings have an empty answer.
     write('APPROVE_REJECT_RAIN_MODE_REQUEST', null, {
       isTaken: () => true,
       findArrived: findDecision,
@@ -301,7 +301,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
   },
 });
 
-/** The store that the listing shows, or "All Stores". */
+/** The store of the list, or "All Stores". */
 export const getListedStore = ({ rainModeState }: AppState) =>
   rainModeState.selectedRainModeStore || getStoreID();
 
@@ -332,16 +332,16 @@ export const getToday = (): Period => {
   return { startDate: today, endDate: today };
 };
 
-/** The days among which all is found that holds or waits now. */
+/** The period in which open requests are looked for. */
 export const getOpenPeriod = (): Period => {
   const { startDate, endDate } = getEarlierDays();
   return { startDate: toDay(startDate), endDate: toDay(endDate) };
 };
 
 interface Wanted extends Period {
-  /** "ALL" or a general status. */
+  /** "ALL" or a status. */
   status: string;
-  /** From 0. */
+  /** Starts at 0. */
   pageNo?: number;
   pageSize?: number;
 }
@@ -394,7 +394,7 @@ export const fetchRainModeRequestDetailById = (id: string) =>
 
 export const submitNewRainModeRequest = (data: NewRequest, form: string) =>
   askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form });
-/** Decides on a request, or on the extension that it waits for. */
+/** Decides on a request or on its extension. */
 export const approveRejectNewRainModeRequest = (
   requestId: string,
   status: 'APPROVED' | 'REJECTED',

@@ -1,4 +1,4 @@
-// How the screens write what a request tells.
+// Texts for the details of requests.
 import dayjs from 'dayjs';
 import { RAINMODE } from '@/core/constants';
 import { colors } from '@/core/theme';
@@ -17,13 +17,13 @@ const MINUTE = 60_000;
 const NO_DATA = 'No Data';
 export const NO_STATUS = 'Status not available';
 
-/** Of a restriction that holds: whole minutes until it ends. */
+/** The full minutes until a restriction ends. */
 export const calculateRemainingMinutes = (duration?: Duration | null, now = Date.now()) => {
   const left = dayjs(duration?.endTime ?? null).valueOf() - now;
   return Math.max(0, Math.round(left / MINUTE)) || 0;
 };
 
-/** The status with the minutes left, or with those that are asked for. */
+/** The status with the remaining or the requested minutes. */
 export const showRemainingTime = (request: RainModeRequest, now?: number) => {
   const { duration, requestStatus } = request;
   if (!requestStatus) return NO_DATA;
@@ -39,7 +39,7 @@ export const convertIsoToReadableTime = (time: DateValue) => {
   return text === 'N/A' ? '' : text;
 };
 
-/** Of the first extension if there is one. */
+/** The approval time of the first extension, or else of the request. */
 export const getApprovalTime = (request: RainModeRequest) => {
   const [stage] = [...getExtensionDetails(request), ...getApprovals(request)];
   return stage ? convertIsoToReadableTime(stage.createdDateTime) : NO_DATA;
@@ -53,7 +53,7 @@ export const getApproverName = (request: RainModeRequest) => {
   return getPersonText(extension ? extension.extensionApproval?.approver : request.approver);
 };
 
-/** The systems that did not switch the restrictions on, or off. */
+/** The systems that have failed to switch the restrictions on or off. */
 export const getSysfailuresInfo = (request: RainModeRequest, isActivate: boolean) =>
   (isActivate ? retrieveInfoForActivate : retrieveInfoForDeactivate)(request)
     .filter(({ isSuccess }) => isSuccess === false)
@@ -62,7 +62,7 @@ export const getSysfailuresInfo = (request: RainModeRequest, isActivate: boolean
       status: info ?? '',
     }));
 
-/** What people typed, where they chose no listed reason. */
+/** The typed reason, if there is one. */
 export const getReasonDetails = ({ reason }: RainModeRequest) =>
   (reason?.reason === RAINMODE.REASON.OTHERS ? reason.other : reason?.reason) ?? NO_DATA;
 
@@ -93,7 +93,7 @@ const STYLES = {
 
 type StatusStyle = Partial<Record<'backgroundColor' | 'color' | 'statusColor', string>>;
 
-/** The colours of a general status; none for an unknown one. */
+/** The colours of a status; undefined if it is unknown. */
 export const getStatusStyle = (status?: string | null, isDark = false): StatusStyle => {
   if (status === 'ACTIVE' || status === 'PENDING') return STYLES[status];
   if (status !== 'CLOSED') return {};
@@ -103,7 +103,7 @@ export const getStatusStyle = (status?: string | null, isDark = false): StatusSt
 
 const DAY = 'DD MMM YY';
 
-/** The period that the listing shows. */
+/** The label for the period of the list. */
 export const showTodayDate = ({
   startDate,
   endDate,

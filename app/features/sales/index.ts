@@ -11,6 +11,6 @@ export const sales: Feature = {
   screens,
   homeWidgets: { performance: views.KpiHomeWidget, sales: views.SalesSelection },
   homeDoors: { Daily: () => navigate(NAVIGATION.SALESDETAILS) },
-  // The home's store comes before what was applied in the filters.
+  // Choosing a store on the home screen overrides the dashboard's filters.
   whenStoreIsChosen: () => [setByStoreSelected(false)],
 };

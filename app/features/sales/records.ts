@@ -15,7 +15,7 @@ export type { RiderStats };
 export type HomeCard<Row> = Sent<{ cardTitle: string; cardData: Row[] }>;
 export type TotalSales = HomeCard<Headline> & Sent<{ refreshInfo: string }>;
 
-/** Of key figures and discounts. */
+/** For key figures and discounts. */
 export type ComparedFigure = Sent<{
   label: string;
   salesToday: string;
@@ -43,7 +43,7 @@ export type Delivered = Sent<{
 
 // The sections of the daily screen
 
-/** What the figures cover, and how fresh they are. */
+/** The number of stores and the time of the last update. */
 export type Covered = Sent<{ totalStores: number; refreshInfo: string }>;
 
 export type SalesCard = Covered & Sent<{ bookedSales: Headline; kpiCards: KpiTile[] }>;
@@ -68,7 +68,7 @@ export type DeliveryTimes = Sent<{
   deliveryTimeCardsData: KpiTile[];
   relatedData: ShareSlot[];
 }>;
-/** Tiles under a title; which field holds them goes by what they show. */
+/** Tiles with a title. The field with the tiles depends on their kind. */
 export type TitledTiles = Sent<{
   title: string;
   otherDeliveryKpiData: KpiTile[];
@@ -76,7 +76,7 @@ export type TitledTiles = Sent<{
   requestedData: KpiTile[];
 }>;
 
-/** Hour by hour, the share of something. */
+/** An hourly share. */
 export type ShareBar = Sent<{
   time: string;
   barColor: string;
@@ -84,7 +84,7 @@ export type ShareBar = Sent<{
   currentScore: string | number;
 }>;
 export type ShareChart = Sent<{ header: string; currentPercentage: string; chartData: ShareBar[] }>;
-/** Some slots name the same list otherwise. */
+/** Some slots use another field for the same list. */
 export type ShareSlot = Sent<{
   timeRange: string;
   hourlyData: ShareChart[];
@@ -94,7 +94,7 @@ export type ShareSlot = Sent<{
 export type DiscountCard = Covered & Sent<{ details: Headline }>;
 export type DiscountBySource = KpiRow;
 
-// What the figures can be narrowed to
+// Filters
 
 export type StoreEntry = Sent<{ storeId: string; storeDesc: string; storeAddress: string }>;
 export type City = Sent<{ city: string; storeDataList: StoreEntry[] }>;
@@ -110,5 +110,5 @@ export type Manager = Sent<{
 }>;
 
 export type TimeSlot = Slot & { id?: number };
-/** By business date, "DD-MM-YYYY", in the order to offer them. */
+/** By business day ("DD-MM-YYYY"), in the order of the list. */
 export type DateList = Sent<{ timeSlots: Record<string, TimeSlot[]> }>;

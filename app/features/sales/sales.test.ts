@@ -172,7 +172,7 @@ test('the location sheet starts from what holds, not from what was picked and le
   dispatch(setDefaultSelectedStoreData('KRV71004'));
   expect(open()).toEqual([null, ['KRV71004']]);
 
-  // Somebody else's store, since a transfer.
+  // After a transfer the selected store belongs to somebody else.
   dispatch(employeeStoresKnown(['KRV66120', 'KRV71004']));
   dispatch(setDefaultSelectedStoreData());
   expect(open()).toEqual([null, []]);

@@ -10,10 +10,10 @@ interface FilterParams<From> {
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    /** Who opened it may want to know when people leave. */
+    /** `resetTabOnBackAction` is called when people leave. */
     SalesDetails: { shouldResetTab?: boolean; resetTabOnBackAction?: () => void };
     FilterPopup: FilterParams<string>;
-    /** A level of the location, or what the day can be narrowed to. */
+    /** A level of the location filter, or the day or time filter. */
     FilterListItemPopup: FilterParams<
       'Region' | 'Circles' | 'City' | 'stores' | 'selectDate' | 'timeSlots'
     >;
@@ -32,11 +32,11 @@ export const screens: Screens = {
   SelectKpi: { component: views.SelectKPI, as: 'sheet' },
   SelectAggKpi: { component: views.SelectAggKpi, as: 'sheet' },
 
-  // What the figures are narrowed to
+  // Filters
   FilterPopup: { component: views.FilterPopup, as: 'sheet' },
   FilterListItemPopup: { component: views.FilterListItemPopup, as: 'sheet' },
 
-  // More about a figure
+  // Details of a figure
   HourlyTrendPopup: { component: views.HourlyTrendPopup, as: 'sheet' },
   DISCOUNTTRENDPOPUP: { component: views.DiscountByTimePopUp, as: 'sheet' },
   BpoPopup: { component: views.BpoPopup, as: 'sheet' },

@@ -9,7 +9,7 @@ import { useNewTicket } from './useNewTicket';
 const preview = ({ address, fileType = '' }: AddedFile) =>
   navigate(NAVIGATION.HELPDESK_SHOW_DOC_WRAPPER, { type: fileType, uriPathLocal: address });
 
-/** A new ticket for the IT system. */
+/** The form for IT tickets. */
 export const CreateTicket = () => {
   const ticket = useNewTicket('IT');
   const { draft, form, isSending } = ticket;

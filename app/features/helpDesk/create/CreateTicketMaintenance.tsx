@@ -5,7 +5,7 @@ import { isComplete, LEAST } from './ticketForm';
 import { useMasterList } from './useMasterList';
 import { useNewTicket } from './useNewTicket';
 
-/** A new ticket about something of the store that needs repair. */
+/** The form for maintenance tickets. */
 export const CreateTicketMaintenance = () => {
   const ticket = useNewTicket('MAINTENANCE');
   const { draft, form, isSending } = ticket;

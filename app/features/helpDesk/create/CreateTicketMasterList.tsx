@@ -15,10 +15,10 @@ import type { Choice } from './ticketForm';
 interface Props {
   headerTitleLeft: string;
   headerTitleRight?: string;
-  /** An arrow leads back. */
+  /** Shows a back arrow. */
   displayHeaderIcon?: boolean;
   dataList: Choice[];
-  /** What the list comes from. */
+  /** The request that loads the list. */
   request: Requested<unknown>;
   selectedState?: Choice | null;
   searchPlaceHolder: string;
@@ -28,7 +28,7 @@ interface Props {
   highlightSelectedItem?: boolean;
 }
 
-/** Chooses one of a list of the help desk's, which may be searched. */
+/** Selects an entry from a searchable list. */
 export const CreateTicketMasterList = ({
   headerTitleLeft,
   headerTitleRight,
@@ -50,7 +50,7 @@ export const CreateTicketMasterList = ({
 
   const search = (typed: string) => {
     setText(typed);
-    // Nobody confirms what they may not see any more.
+    // Deselects the entry, because the search may hide it.
     setMarked(null);
   };
 

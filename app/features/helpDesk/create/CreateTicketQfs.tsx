@@ -32,7 +32,7 @@ const DAYS: { field: Day; name: string; title: TextKey; yearsAhead: number }[] =
   },
 ];
 
-/** A new ticket about the quality of food, or about pests. */
+/** The form for tickets about food quality and pests. */
 export const CreateTicketQfs = () => {
   const ticket = useNewTicket('QUALITY');
   const { draft, form, isSending } = ticket;

@@ -13,13 +13,13 @@ const MSDYNAMICS_FORMS = new Map<unknown, 'CreateTicketMsdMaintenance' | 'Create
   [HELP_DESK_MSDYNAMICS_SUBTYPE.QUALITY, NAVIGATION.CREATE_TICKET_MSD_QFS],
 ]);
 
-/** The form for tickets of a category, if there is one. */
+/** The route of a category's form; undefined if there is none. */
 export const getHelpDeskCategoryScreenName = ({ type, subType }: Category = {}) => {
   if (type === HELP_DESK_CAT_TYPE.ZEPH) return NAVIGATION.CREATE_TICKET_ZEPH;
   return type === HELP_DESK_CAT_TYPE.MSDYNAMICS ? MSDYNAMICS_FORMS.get(subType) : undefined;
 };
 
-/** Where each ticket begins: what it is about decides who gets it, and what is asked for. */
+/** The first step of a ticket. The category decides which form follows and which system gets it. */
 export const HelpDeskCategory = () => {
   const { from } = useParams('HelpDeskCategoryList');
   const request = useRequest(

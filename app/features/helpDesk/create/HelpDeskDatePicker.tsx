@@ -4,7 +4,7 @@ import { Sheet } from '@/components/sheets/Sheet';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 
-/** Picks one day for a ticket. */
+/** Selects a day for a ticket. */
 export const HelpDeskDatePicker = () => {
   const {
     title = getText('SelectDate'),

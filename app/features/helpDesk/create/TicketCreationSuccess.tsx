@@ -6,7 +6,7 @@ import { Images } from '@/core/theme';
 import { useDispatch } from '@/state/hooks';
 import { refreshMsDynamicsList } from '../state';
 
-/** Tells the number of a new ticket, and leads to the tickets. */
+/** Shows the number of a new ticket. */
 export const TicketCreationSuccess = () => {
   const { from = '', data = {} } = useParams('TICKET_CREATION_SUCCESS');
   const dispatch = useDispatch();

@@ -13,15 +13,15 @@ import type { useNewTicket } from './useNewTicket';
 interface Props {
   ticket: ReturnType<typeof useNewTicket>;
   isComplete: boolean;
-  /** What it takes to be complete is not known yet. */
+  /** The required fields are still being loaded. */
   isWaiting?: boolean;
   children: ReactNode;
 }
 
-/** The sheet of each form for a new ticket. */
+/** The common sheet of all ticket forms. */
 export const TicketSheet = ({ ticket, isComplete, isWaiting = false, children }: Props) => {
   const { draft, title, store, submit, isSending, isForIt } = ticket;
-  // Files may take long: only a ticket with some can be left by Close while it is being sent.
+  // Uploads may take long, so IT tickets can be left while they are being sent.
   const isHeld = isSending && !isForIt;
   return (
     <FormSheet
@@ -52,13 +52,13 @@ export const TicketSheet = ({ ticket, isComplete, isWaiting = false, children }:
 interface RowProps {
   title: string;
   value: string | undefined;
-  /** What must be chosen before, in words; nothing once it is. */
+  /** Names the field that must be selected first; falsy if there is none. */
   waitsFor?: string | false;
   disabled: boolean;
   action: () => void;
 }
 
-/** A field to choose something for on another sheet. */
+/** A field that opens a list. */
 export const ChoiceRow = ({ title, value, waitsFor, disabled, action }: RowProps) => (
   <SelectionField
     isTask

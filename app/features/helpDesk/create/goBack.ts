@@ -2,7 +2,7 @@ import { recordClick } from '@/core/analytics';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 
-/** Leaves a sheet of a new ticket. */
+/** Closes a sheet of the ticket form. */
 export const goBack = () => {
   recordClick(getText('Back'));
   navigateBack();

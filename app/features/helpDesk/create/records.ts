@@ -1,12 +1,12 @@
 import type { Sent } from '@/network/request';
 
-/** What a ticket is about; it decides which system gets it. */
+/** The category of a ticket, which decides the system. */
 export type HelpDeskCategory = Sent<{
   categoryId: number | string;
   categoryName: string;
   /** "ZEPH" or "MSDYNAMICS". */
   type: string;
-  /** Of the latter: "MAINTENANCE" or "QUALITY". */
+  /** For "MSDYNAMICS": "MAINTENANCE" or "QUALITY". */
   subType: string;
 }>;
 
@@ -17,7 +17,7 @@ export type CreatedTicket = Sent<{
   description: string;
 }>;
 
-/** What can be chosen on the forms of new tickets, by the field of the slice that keeps the answer. */
+/** The lists of the ticket forms, by the slice's field. */
 export interface MasterLists {
   helpDeskCategoryList: HelpDeskCategory[];
   zephCategoryList: Sent<{ id: number; categoryName: string }>[];

@@ -3,9 +3,9 @@ import { lazyViews } from '@/core/views';
 import type { CreatedTicket } from './records';
 
 interface FormParams {
-  /** "helpDesk", or "storeBeat" for a ticket that belongs to a running visit. */
+  /** "storeBeat" if the ticket belongs to a running visit, otherwise "helpDesk". */
   from?: string;
-  /** What the ticket is about. */
+  /** The category. */
   categoryLabel?: string;
 }
 
@@ -15,7 +15,7 @@ declare module '@/core/navigation/routes' {
     CreateTicketZeph: FormParams;
     CreateTicketMsdMaintenance: FormParams;
     CreateTicketMsdQfs: FormParams;
-    /** Picks a day, and tells `onChange` before it goes back. */
+    /** Selects a day, passes it to `onChange` and goes back. */
     HELPDESK_DATE_PICKER: {
       value?: Date;
       onChange: (day: Date) => void;
@@ -24,7 +24,7 @@ declare module '@/core/navigation/routes' {
       title?: string;
     };
     TICKET_CREATION_SUCCESS: {
-      /** The system that has the ticket. */
+      /** The ticket's system. */
       from: string;
       data: CreatedTicket;
     };

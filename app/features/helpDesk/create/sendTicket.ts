@@ -8,7 +8,9 @@ const readFile = async ({ address = '', fileType }: AddedFile) => {
   return { extension: fileType, base64Data: file?.base64 ?? null };
 };
 
-/** Sends a ticket with its files inside: they are read only now, and never kept in the state. */
+/**
+ * Sends a ticket with its files. They are read only now, because they are too large for the state.
+ */
 export const sendTicket = async ({ requestParams, ...action }: AppAction) => {
   const { data } = requestParams;
   const files: AddedFile[] | undefined = data.uploadAttachments;
@@ -18,7 +20,7 @@ export const sendTicket = async ({ requestParams, ...action }: AppAction) => {
     requestParams: {
       ...requestParams,
       data: { ...data, uploadAttachments },
-      // Only files take as long as they need: nobody waits for ever for a few words.
+      // Only tickets with files have no time limit.
       isUpload: Boolean(files?.length),
     },
   });

@@ -9,24 +9,24 @@ import type { HelpDeskStore } from '../state';
 
 export type TicketType = 'IT' | 'MAINTENANCE' | 'QUALITY';
 
-/** An entry of a list of the help desk's. */
+/** An entry of a list. */
 export interface Choice {
   id: string | number;
   name: string;
 }
 
-/** What is asked for on the forms; each has some of it. */
+/** The fields of all forms. Each form uses some of them. */
 export interface TicketForm {
   title: string;
   description: string;
-  // For the IT system
+  // IT tickets
   zephCategory: Choice | null;
   attachments: AddedFile[];
-  // About maintenance
+  // Maintenance tickets
   assetCategory: Choice | null;
   asset: Choice | null;
   issueType: Choice | null;
-  // About quality
+  // Quality tickets
   complaintType: Choice | null;
   complaintCategory: Choice | null;
   material: Choice | null;
@@ -56,7 +56,7 @@ export const EMPTY: TicketForm = {
   commissaryReceivingDate: '',
 };
 
-/** What can be chosen depends on the store: each has forms of its own. */
+/** Each store has drafts of its own, because the choices depend on the store. */
 export const useFormName = (type: TicketType) => {
   const { selectedHelpDeskStore } = useFields('helpDeskState', 'selectedHelpDeskStore');
   return `ticket ${type} ${selectedHelpDeskStore?.storeId ?? ''}`;
@@ -66,7 +66,7 @@ export const useTicketDraft = (type: TicketType) => useDraft(useFormName(type), 
 
 const PEST_CONTROL = 'Pest Control';
 
-/** Pests come with no material. */
+/** Tickets about pests have no material. */
 export const isAboutPests = ({ complaintType }: Pick<TicketForm, 'complaintType'>) =>
   complaintType?.name === PEST_CONTROL;
 
@@ -74,7 +74,7 @@ const has = (text: string, least: number) => !isEmptyString(text) && text.length
 
 export const LEAST = { title: 10, zephDescription: 20, description: 10 };
 
-/** Whether a form can be sent. The store may have no assets of the chosen category. */
+/** Whether all required fields are filled in. The store may have no assets of the category. */
 export const isComplete: Record<TicketType, (form: TicketForm, hasAssets: boolean) => boolean> = {
   IT: ({ title, description, zephCategory }) =>
     has(title, LEAST.title) && has(description, LEAST.zephDescription) && zephCategory !== null,
@@ -93,7 +93,7 @@ export const isComplete: Record<TicketType, (form: TicketForm, hasAssets: boolea
     [form.manufacturingDate, form.expiryDate, form.commissaryReceivingDate].every(Boolean),
 };
 
-/** Tells why a file can't travel with a ticket. */
+/** The reason why a file is too large; undefined if it fits. */
 export const refuseFile = (size: number, held: number) => {
   if (size > DOCUMENT_UPLOAD_SIZE * MEGABYTE) return getText('docSizeExceeds');
   if (held + size > HELPDESK_MAX_UPLOAD_SIZE * MEGABYTE) return getText('totalSizeExceeds');
@@ -107,7 +107,7 @@ const CATEGORY_NAMES: Record<TicketType, string> = {
   QUALITY: 'Quality & Food Safety',
 };
 
-/** As it is sent; its further fields depend on its type. */
+/** The body of the request. Further fields depend on the type. */
 export interface NewTicket {
   ticketType: TicketType;
   reporter: HelpDeskStore & { reporterType: 'STORE' };

@@ -28,19 +28,19 @@ type ChoiceField = {
 }[keyof TicketForm];
 
 export interface MasterList {
-  /** The form, and its field. */
+  /** The form and the field that the list is for. */
   type: TicketType;
   field: ChoiceField;
-  /** Where the slice keeps the answer, and where that has the list unless it is one itself. */
+  /** The slice's field, and the answer's field with the list unless the answer is the list. */
   data: keyof MasterLists;
   within?: string;
-  /** An entry's fields. */
+  /** The fields of an entry. */
   id: string;
   name: string;
   texts: { title: TextKey; search: TextKey; none: TextKey };
-  /** Nothing while a choice is missing that it depends on. */
+  /** Null while a selection is missing that the list depends on. */
   ask: (form: TicketForm, store: HelpDeskStore | null) => AppAction | null;
-  /** What depends on this choice, and so ends with it. */
+  /** The fields that a new selection resets, because they depend on it. */
   clears?: (chosen: Choice) => (keyof TicketForm)[];
 }
 
@@ -144,14 +144,14 @@ export const MASTER_LISTS = {
 const isWord = (value: unknown): value is Choice['id'] =>
   (typeof value === 'string' && value !== '') || typeof value === 'number';
 
-/** The entries that can be shown and told apart. */
+/** Skips entries without an id or a name. */
 export const toChoices = (answer: unknown, id: string, name: string): Choice[] =>
   asList(answer as (Record<string, unknown> | null)[]).flatMap((entry) => {
     const [key, text] = [entry?.[id], entry?.[name]];
     return isWord(key) && isWord(text) ? [{ id: key, name: String(text) }] : [];
   });
 
-/** A list as the store and the choices before it have it. */
+/** Loads a list for the current store and the earlier selections. */
 export const useMasterList = (which: keyof typeof MASTER_LISTS) => {
   const { type, data, within, id, name, ask }: MasterList = MASTER_LISTS[which];
   const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');

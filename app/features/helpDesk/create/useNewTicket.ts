@@ -12,12 +12,12 @@ import { createStoreBeatTicket, createTicket } from '../state';
 import type { CreatedTicket } from './records';
 import { createBody, EMPTY, type TicketType, useFormName, useTicketDraft } from './ticketForm';
 
-/** What the forms are opened from, in their parameters. */
+/** The `from` parameter of forms that were opened in a visit. */
 const FROM_VISIT = 'storeBeat';
 
 const TOO_HEAVY = 'Internal Server Error';
 
-/** The form of a new ticket for the store that the help desk works for, and its sending. */
+/** The form of a ticket for the help desk's store, and the function that sends it. */
 export const useNewTicket = (type: TicketType) => {
   const { from, categoryLabel = '' } = useParams('CreateTicketZeph');
   const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
@@ -32,7 +32,7 @@ export const useNewTicket = (type: TicketType) => {
 
   const goOn = (data: CreatedTicket) => {
     if (isOfVisit) {
-      // The visit lies below the categories.
+      // Closes the categories, too, and returns to the visit.
       navigateBack();
       navigateBack();
     } else {

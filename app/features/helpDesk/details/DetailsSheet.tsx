@@ -10,13 +10,13 @@ import { TicketHeader } from '../TicketHeader';
 
 interface Props<Ticket> {
   flexValue: number;
-  /** The system that has the ticket. */
+  /** The ticket's system. */
   system: string;
   request: Requested<Ticket>;
   children: (ticket: Ticket) => ReactElement;
 }
 
-/** One ticket as its system has it now. */
+/** A sheet with the current details of a ticket. */
 export const DetailsSheet = <Ticket,>({ flexValue, system, request, children }: Props<Ticket>) => {
   const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
   const { storeId = store?.storeId } = useParams('VIEW_ZEPH_DETAILS');
@@ -25,7 +25,7 @@ export const DetailsSheet = <Ticket,>({ flexValue, system, request, children }: 
       <TicketHeader leftTitle={getText('viewTicket')} leftSubTitle={system} rightTitle={storeId} />
       <Answer
         request={request}
-        // Each part of an empty ticket says that it is missing.
+        // Missing parts are marked one by one.
         isNothing={() => false}
         errorText={request.error.error_description ?? 'No data available'}
       >
@@ -40,7 +40,7 @@ export const DetailsSheet = <Ticket,>({ flexValue, system, request, children }: 
 };
 
 const styles = StyleSheet.create({
-  // The sheet keeps its height while a long text unfolds.
+  // Keeps the height of the sheet when a text is expanded.
   body: { flexGrow: 1, flexBasis: 0 },
   content: { gap: 24, paddingVertical: 10, paddingHorizontal: 20, paddingBottom: 30 },
 });

@@ -7,21 +7,21 @@ import { fontScaling } from '@/core/utils';
 
 interface Props {
   text: string;
-  /** How many lines show at first. */
+  /** The number of lines at first. */
   minimum?: number;
-  /** How many more each tap brings. */
+  /** The number of additional lines for each tap. */
   step?: number;
 }
 
 const LINE = fontScaling(22);
 
-/** A text that may be long: its first lines, and more on demand. */
+/** A long text that is expanded step by step. */
 export const ExpandableText = ({ text, minimum = 1, step = 5 }: Props) => {
   const [limit, setLimit] = useState(minimum);
   const [total, setTotal] = useState<number>();
   const isCut = total !== undefined && limit < total;
 
-  // Browsers don't tell of lines. The first layout has all of them.
+  // Browsers don't report lines, so they are computed from the height of the first layout.
   const count = ({ nativeEvent }: LayoutChangeEvent) =>
     setTotal((known) => known ?? Math.round(nativeEvent.layout.height / LINE));
 

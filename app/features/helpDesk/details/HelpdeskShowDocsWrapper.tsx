@@ -10,7 +10,7 @@ import { colors } from '@/core/theme';
 import { TicketHeader } from '../TicketHeader';
 import { getDocSource } from './docSource';
 
-/** Shows one attachment of a ticket, or a file that is to become one. */
+/** Displays an attachment of a ticket or of a ticket form. */
 export const HelpdeskShowDocsWrapper = () => {
   const { type: given = '', uriPathLocal, url = '', uriPath } = useParams('helpdeskShowDocWrapper');
   const type = given === JPEG ? JPG : given;

@@ -11,7 +11,7 @@ interface Props {
   color?: string;
 }
 
-/** A part of a ticket; an empty one has its label alone. */
+/** A labelled value. Shows the label even if there is no value. */
 export const RenderDetails = ({ label, value, color }: Props) => (
   <View style={styles.part}>
     <CText look="label" textMessage={label} />
@@ -27,7 +27,7 @@ export const StatusDetails = ({ status }: { status?: string | null }) => (
   />
 );
 
-/** Two parts side by side. */
+/** Two values side by side. */
 export const Pair = ({ children }: { children: ReactNode }) => (
   <View style={styles.pair}>{children}</View>
 );

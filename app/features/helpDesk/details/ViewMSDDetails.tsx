@@ -14,7 +14,7 @@ const SYSTEMS = new Map([
   [quality, `${msDynamics}: Quality & Food Safety`],
 ] as [string, string][]);
 
-/** A ticket about maintenance or quality. */
+/** The details of a maintenance or quality ticket. */
 export const ViewMSDDetails = () => {
   const { ticketId } = useParams('VIEW_MSD_DETAILS');
   const request = useRequest(

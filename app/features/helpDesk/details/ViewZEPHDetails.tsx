@@ -73,7 +73,7 @@ const Details = ({ ticket, ticketId }: { ticket: ZephTicket; ticketId: string })
   </>
 );
 
-/** A ticket of the IT system, with its attachments. */
+/** The details of an IT ticket with its attachments. */
 export const ViewZEPHDetails = () => {
   const { ticketId = '' } = useParams('VIEW_ZEPH_DETAILS');
   const request = useRequest(

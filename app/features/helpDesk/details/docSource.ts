@@ -6,7 +6,7 @@ import { callServer } from '@/network/restService';
 import type { LocalFile } from '@/platform/files';
 import { keepFile, openKept, tidyKept } from '@/platform/keptFiles';
 
-/** The file as the ticket's system gives it, in Base64. */
+/** A file in Base64. */
 type Attachment = Sent<{ fileType: string; fileContent: string; fileName: string }>;
 
 const GATEWAY = AppConfig.api.url_announcement;
@@ -24,7 +24,7 @@ const getMediaType = (type: string) => MEDIA_TYPES[type] ?? type;
 
 const getFilePath = (type: string, base64: string) => `data:${getMediaType(type)};base64,${base64}`;
 
-/** Whoever sent the file has named it: it must not get past the folder. */
+/** The name comes from outside and must not point to another folder. */
 const getSafeName = (fileName: string) =>
   (fileName.split(/[/\\]/).at(-1) ?? '').replace(/[^\p{L}\p{N}. -]/gu, '_').replace(/^\.+/, '') ||
   'file';
@@ -33,9 +33,9 @@ export const getAttachmentsUrl = (ticketId: string) =>
   `${GATEWAY}/helpdesk-service/v1/user/${encodeURIComponent(ticketId)}/attachments/`;
 
 const fetchDocDataForZeph = async (url: string) => {
-  // The employee's token is for the gateway alone.
+  // Only the gateway may receive the employee's token.
   if (!url.startsWith(`${GATEWAY}/`)) throw new Error('No attachment of a ticket');
-  // It may be large: like an upload it takes as long as it needs.
+  // Files may be large, so there is no time limit.
   const requestParams = { method: 'GET', url: url.slice(GATEWAY.length), isUpload: true };
   return callServer({
     type: 'FETCH_ZEPH_ATTACHMENT',
@@ -46,13 +46,13 @@ const fetchDocDataForZeph = async (url: string) => {
 
 export const removeVideos = () => tidyKept(FOLDER, () => false);
 
-/** Of a video: the last one stays until the next. */
+/** For videos. Each one replaces the last. */
 const convertBase64ToFile = async (base64: string, fileName: string) => {
   await removeVideos();
   return keepFile(FOLDER + getSafeName(fileName), { base64, type: getMediaType(MP4) });
 };
 
-/** An attachment as viewers take it: videos must be files. */
+/** An attachment in a form that viewers can open. Videos must be files. */
 export const getDocSource = async (url: string): Promise<LocalFile> => {
   const { fileType, fileContent, fileName } = (await fetchDocDataForZeph(url)) ?? {};
   if (!fileType || !fileContent) throw new Error('The attachment is empty');

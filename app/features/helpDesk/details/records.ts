@@ -1,6 +1,6 @@
 import type { Sent } from '@/network/request';
 
-/** A ticket about maintenance or quality. */
+/** A maintenance or quality ticket. */
 export type MsdTicket = Sent<{
   /** "MAINTENANCE" or "QUALITY". */
   ticketType: string;
@@ -11,12 +11,12 @@ export type MsdTicket = Sent<{
   updated_timestamp: string;
   complaintType: string;
   subject: string;
-  // Of maintenance
+  // Maintenance tickets
   helpDesk: string;
   severity: string;
-  /** Spelt as the server does. */
+  /** The server's spelling. */
   complaintSorce: string;
-  // Of quality
+  // Quality tickets
   crmCaseNumber: string;
   complaintCategory: string;
   resolutionComment: string;
@@ -28,7 +28,7 @@ export type TicketFile = Sent<{
   fileName: string;
 }>;
 
-/** A ticket of the IT system. */
+/** An IT ticket. */
 export type ZephTicket = Sent<{
   ticketId: string;
   ticketStatus: string;

@@ -4,16 +4,16 @@ import { lazyViews } from '@/core/views';
 interface AttachmentParams {
   /** Such as "PDF". */
   type: string;
-  /** Of a file on the phone, which goes first. */
+  /** A local file. Takes precedence. */
   uriPathLocal?: string;
-  /** Or else a ticket's attachment: its name, and the address that the name is a part of. */
+  /** An attachment's name, and the address that contains it. */
   uriPath?: string;
   url?: string;
 }
 
 interface TicketParams {
   ticketId: string;
-  /** The ticket's, where that may be another one than the help desk works for. */
+  /** The ticket's store, if it may differ from the help desk's. */
   storeId?: string;
 }
 

@@ -27,7 +27,7 @@ import {
 } from './newRequest';
 import { useReasons } from './useReasons';
 
-/** Asks for restrictions of a store's delivery, such as while it rains. */
+/** Requests restrictions for a store's delivery, such as during rain. */
 export const CreateNewRequest = () => {
   const storeId = useFormStore(undefined, getRestrictedStore);
   const [send] = useWrite();
@@ -44,7 +44,7 @@ export const CreateNewRequest = () => {
     [],
   );
   const restrictions = getTicked(offered.data, { ticked });
-  // They are there by the time that somebody wants to choose one.
+  // Loads the reasons in advance.
   useReasons();
 
   const submit = () => {

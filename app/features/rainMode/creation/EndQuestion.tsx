@@ -14,13 +14,13 @@ interface Props {
   onEnded?: () => void;
 }
 
-/** Nothing is filled in. */
+/** The draft has no fields. */
 const NOTHING = {};
 
-/** Asks before restrictions end early. */
+/** Asks for confirmation before restrictions are ended early. */
 export const EndQuestion = ({ request, onEnded }: Props) => {
   const draft = useForm(`end of restrictions ${request.rdmRequestId}`, NOTHING);
-  // Only this request's own ending keeps the button busy: nothing else may hold it up.
+  // Only the ending of this request disables the button.
   const isSending = useIsSending(draft);
   const [send] = useWrite();
 

@@ -17,7 +17,7 @@ const MAX_LENGTH = 100;
 
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Why the delivery is to be restricted: a listed reason, or one in the user's own words. */
+/** Selects a reason, or lets people type one. */
 export const ReasonsSelection = () => {
   const {
     selectedReason = '',
@@ -60,7 +60,7 @@ export const ReasonsSelection = () => {
           onChoose={choose}
           footer={
             <CTextInput
-              // Whoever chooses it may type at once.
+              // Mounts the input again, which focuses it.
               key={String(isOther)}
               shouldAutoFocus={isOther}
               aria-label={OTHERS}

@@ -6,7 +6,7 @@ import { RequestFacts } from '../RequestFacts';
 import { getRestrictionTypesAsString } from '../texts';
 import { EndQuestion } from './EndQuestion';
 
-/** How a new request stands, or the question whether to end one. */
+/** Confirms a new request, or asks whether to end one. */
 export const RequestConfirmation = () => {
   const { status, requestDetails = {}, callBack } = useParams('RAINMODEREQUESTCONFIRMATION');
   if (status === 'End') return <EndQuestion request={requestDetails} onEnded={callBack} />;

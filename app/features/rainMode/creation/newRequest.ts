@@ -5,9 +5,9 @@ import { toggled } from '@/core/utils/lists';
 import { HOURS } from '../HoursPicker';
 import type { NewRequest, RainModeRequest, Restriction } from '../records';
 
-/** What people fill in. */
+/** The fields of the form. */
 export interface RequestForm {
-  /** The types of the ticked restrictions; null while all are, as at first. */
+  /** The types of the ticked restrictions. Null, the initial value, means all. */
   ticked: string[] | null;
   minutes: number;
   reason: string;
@@ -21,11 +21,11 @@ export const EMPTY: RequestForm = {
   otherReason: '',
 };
 
-/** The store that was chosen for a new request, or else the home's. */
+/** The store that was selected for the request, or the home's. */
 export const getRestrictedStore = () =>
   getStore().getState().rainModeState.selectedStoreForRainMode || getStoreID();
 
-/** Those of the restrictions on offer that are ticked, the latest last. */
+/** The ticked restrictions, latest last. */
 export const getTicked = (offered: Restriction[], { ticked }: Pick<RequestForm, 'ticked'>) =>
   ticked
     ? ticked.flatMap(
@@ -33,7 +33,7 @@ export const getTicked = (offered: Restriction[], { ticked }: Pick<RequestForm, 
       )
     : offered;
 
-/** Ticks a restriction, or takes its tick away. */
+/** Ticks or unticks a restriction. */
 export const toggle = (ticked: Restriction[], { restrictionType: tapped }: Restriction) =>
   toggled(
     ticked.map(({ restrictionType }) => restrictionType),
@@ -61,7 +61,7 @@ export const createBody = (
 const { GDM, CORPORATE, ShiftManager, DYDM } = AppConstants;
 const ASK_FIRST: unknown[] = [GDM, CORPORATE, ShiftManager, DYDM];
 
-/** Whether a new request holds already; a reply without a status leaves it to the role. */
+/** Whether a new request takes effect at once. Without a status in the answer the role decides. */
 export const holdsAtOnce = ({ requestStatus }: RainModeRequest) =>
   requestStatus?.generalStatus
     ? requestStatus.generalStatus === RAINMODE.STATUS.ACTIVE

@@ -2,7 +2,7 @@ import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { fetchReasonListForRainModeRequest } from '../state';
 
-/** The listed reasons: asked for until they have come once. */
+/** Loads the reasons, and retries until they have arrived. */
 export const useReasons = () => {
   const { reasonsList } = useFields('rainModeState', 'reasonsList');
   const ask = reasonsList.length === 0 && fetchReasonListForRainModeRequest;

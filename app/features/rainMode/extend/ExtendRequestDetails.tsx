@@ -15,7 +15,7 @@ import { extendRainModeRequest } from '../state';
 
 const SHORTEST = { minutes: HOURS.shortest };
 
-/** Asks for more time for restrictions that hold. */
+/** Extends active restrictions. */
 export const ExtendRequestDetails = () => {
   const { request = {} } = useParams('EXTENDRAINMODEREQUEST');
   const draft = useForm(`extension of restrictions ${request.rdmRequestId}`, SHORTEST);

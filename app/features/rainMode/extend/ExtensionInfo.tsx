@@ -7,7 +7,7 @@ import { RequestFacts } from '../RequestFacts';
 
 const goHome = () => navigate(NAVIGATION.HOME2);
 
-/** An extension waits for its approval. */
+/** Explains that an extension waits for approval. */
 export const ExtensionInfo = () => {
   const { requestDetails = {}, isBackNavigation = true } = useParams('ExtensionInfo');
   return (

@@ -27,7 +27,7 @@ const Deactivated = () => (
   </>
 );
 
-/** The systems that did not switch the restrictions on, or off. */
+/** Lists the systems that have failed to switch the restrictions on or off. */
 export const RequestInfo = () => {
   const { isActivate = true, requestDetails = {} } = useParams('REQUESTINFO');
   return (

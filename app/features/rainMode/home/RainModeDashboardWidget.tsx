@@ -19,10 +19,10 @@ const { rainModeSwtichOff, switchOffGrey } = Images.rainMode;
 
 interface Shown {
   isRestricted: boolean;
-  /** What waits is marked, too, where many stores are looked at. */
+  /** Also highlights pending requests, for people with several stores. */
   isMarked: boolean;
   text: string;
-  /** The label of a button in place of the switch. */
+  /** The label of a button that replaces the switch. */
   button?: string;
 }
 
@@ -54,10 +54,10 @@ const ofAll = ({ active, pending }: RequestCounts, isAll: boolean): Shown => {
   };
 };
 
-/** Whether delivery is restricted, and the way to where that is changed. */
+/** Shows whether delivery is restricted, and opens the form or the request. */
 export const RainModeDashboardWidget = () => {
   const { isAll, isLoading, isKnown, error, reload, counts, request } = useDeliveryStatus();
-  // Drawn anew with each minute that passes.
+  // Redraws every minute.
   useAtTime((now) => calculateRemainingMinutes(request?.duration, now));
   const { isRestricted, isMarked, text, button } = counts
     ? ofAll(counts, isAll)

@@ -6,7 +6,7 @@ import { getText } from '@/core/texts';
 import { startRequest } from '../doors';
 import { RainModeDashboardWidget } from './RainModeDashboardWidget';
 
-/** Delivery restrictions among the requests of the home. */
+/** The section of the home screen for delivery restrictions. */
 export const RainModeSection = ({ isAllStores }: HomeRequestsProps) => (
   <View style={styles.section}>
     {isAllStores ? null : (

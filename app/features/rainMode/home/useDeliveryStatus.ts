@@ -9,7 +9,7 @@ import { getMinutesOver, isCorpUser, isRequestActive, isRequestPending } from '.
 import { fetchRainModeStatusForStore, getOpenPeriod } from '../state';
 import { useRequestCounts } from '../useRequestCounts';
 
-/** What restricts the delivery of the home's store now, or how many requests do so in all stores. */
+/** The active restriction of the home's store, or the number of them in all stores. */
 export const useDeliveryStatus = () => {
   const storeId = useAppState(getStoreID);
   const isAll = storeId === AppConstants.ALLSTORES;
@@ -37,7 +37,8 @@ export const useDeliveryStatus = () => {
   return {
     isAll,
     isLoading,
-    // What held at the last look may still hold; that nothing did is no news of today.
+    // After a failed refresh a known restriction is probably still active, but "none" may be
+    // outdated.
     isKnown: answeredAt !== undefined && (isOpen || isEmpty(error)),
     error,
     reload,

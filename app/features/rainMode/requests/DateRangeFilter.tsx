@@ -8,7 +8,7 @@ import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { getListedStore, setRainModeReportsDateFilters } from '../state';
 import { showTodayDate } from '../texts';
 
-/** The days that the listing is about: today whenever it opens. */
+/** Selects the days of the list. It starts with today each time it opens. */
 export const DateRangeFilter = () => {
   const dispatch = useDispatch();
   const store = useAppState(getListedStore);

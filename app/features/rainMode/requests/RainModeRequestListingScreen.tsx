@@ -11,7 +11,7 @@ import { isCorpUser } from '../rules';
 import { DateRangeFilter } from './DateRangeFilter';
 import { RequestListing } from './RequestListing';
 
-/** The requests to restrict the delivery of a store, or of all that somebody has. */
+/** The requests of one store or of all stores. */
 export const RainModeRequestListingScreen = () => {
   const { top } = useSafeAreaInsets();
   return (

@@ -18,7 +18,7 @@ const UNKNOWN = { icon: timerIcon, color: colors.inProcessingTextColor };
 
 interface Props {
   request: RainModeRequest;
-  /** What can be done about it. */
+  /** The buttons. */
   children: ReactNode;
 }
 

@@ -13,7 +13,7 @@ const STATUSES = [
 ] as const;
 const ACTIVE = STATUSES[2];
 
-/** The requests that stand in one way, with what can be done about each. */
+/** The requests with one status and their buttons. */
 export const RequestListing = () => {
   const [selected, setSelected] = useState<(typeof STATUSES)[number]>(ACTIVE);
   const { counts, requests } = useRequests(selected.status);
@@ -31,7 +31,7 @@ export const RequestListing = () => {
       emptyText="No requests are available"
       keyExtractor={({ rdmRequestId }, index) => rdmRequestId ?? String(index)}
       renderItem={({ item }) => (
-        // What can't be drawn must not keep anybody from ending the others.
+        // An invalid request must not hide the others.
         <Guard>
           <RequestListItem request={item}>{renderButtons(item)}</RequestListItem>
         </Guard>

@@ -12,7 +12,7 @@ const renderBadge = ({ requestStatus }: RainModeRequest) => (
   <StatusBadge status={requestStatus?.generalStatus} />
 );
 
-/** One request in full, with what the user may do about it now. */
+/** All details of a request with the possible actions. */
 export const ViewRequestDetails = () => {
   const { requestedData, callBack } = useParams('VIEWREQUEST');
   const id = String(requestedData?.rdmRequestId ?? '');
@@ -26,7 +26,7 @@ export const ViewRequestDetails = () => {
     callBack?.();
     navigateBack();
   });
-  // Nobody decides on a request that they don't see.
+  // While another request is still shown, its buttons are hidden.
   const isRight = String(found.data.rdmRequestId) === id;
   return (
     <RequestSheet

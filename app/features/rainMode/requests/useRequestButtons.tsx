@@ -17,7 +17,7 @@ const showInfo = (requestDetails: RainModeRequest) =>
         isActivate: !isRequestClosed(requestDetails),
       });
 
-/** What somebody may do about the requests of a screen; `onDone` follows a decision and an ending. */
+/** The buttons of requests. `onDone` is called after a decision or an ending. */
 export const useRequestButtons = (onDone?: () => void) => {
   const [send, running] = useWrites();
   const decide = (status: 'APPROVED' | 'REJECTED') => (requestId: string) =>

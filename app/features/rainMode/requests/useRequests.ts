@@ -17,7 +17,7 @@ import {
 import { useRequestCounts } from '../useRequestCounts';
 
 const PAGE_SIZE = 5;
-/** Of what is left from earlier days, which comes at once. */
+/** The most open requests from earlier days. They are loaded together. */
 const MOST_LEFT = 50;
 
 const OPEN = ['ACTIVE', 'PENDING'];
@@ -29,7 +29,7 @@ const ask = (storeId: string, period: Period, status: string, pageNo: number, pa
     : fetchRainModeRequestListingByStoreId({ ...wanted, storeId });
 };
 
-/** All of today, led by what was asked for before and is still open. */
+/** Today's requests, after those from earlier days that are still open. */
 const askForAll = (storeId: string, pageNo: number) => {
   const page = ask(storeId, getToday(), 'ALL', pageNo, PAGE_SIZE);
   if (pageNo > 0) return page;
@@ -38,7 +38,7 @@ const askForAll = (storeId: string, pageNo: number) => {
   return { ...page, earlier: OPEN.map((status) => ask(storeId, before, status, 0, MOST_LEFT)) };
 };
 
-/** The requests of the chosen store and days that stand so, and how many stand in each way. */
+/** The requests for the selected store, days and status, and the number of requests by status. */
 export const useRequests = (status: string) => {
   const storeId = useAppState(getListedStore);
   const { startDate, endDate } = useFields('rainModeState', 'selectedDates').selectedDates;

@@ -6,10 +6,10 @@ import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 
-/** Back to the figures, past the list of reasons. */
+/** Returns to the figures, skipping the list of reasons. */
 const leave = () => navigate(NAVIGATION.SALESDETAILS);
 
-/** The stores where orders were cancelled for a reason. */
+/** The stores with orders that were cancelled for a reason. */
 export const CancelReasonStore = () => {
   const { reasonData = {}, totalStores } = useParams('CancelStores');
   const color = readable(colors.themeColor, colors.aliceBlue);

@@ -20,7 +20,7 @@ const Figure = ({ text }: { text?: string | number | null }) => (
   />
 );
 
-/** All reasons why orders were cancelled; each leads to the stores that had it. */
+/** All reasons for cancelled orders. A tap lists the stores. */
 export const FilterCanellation = () => {
   const { params } = useParams('FiterCancellation');
   const { cancelReasonsData } = useFields('cancelDetailsScreensState', 'cancelReasonsData');
@@ -66,11 +66,11 @@ export const FilterCanellation = () => {
 
 const styles = StyleSheet.create({
   head: { marginTop: 8, marginHorizontal: 20 },
-  // The sheet keeps its height, whatever was found.
+  // Keeps the height of the sheet while people search.
   list: { flexBasis: 0, flexGrow: 1 },
   reasons: { gap: 8, paddingVertical: 4, paddingHorizontal: 20, paddingBottom: 20 },
   reason: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
   name: { flex: 1 },
-  // One below the other, in columns.
+  // Aligns the numbers in columns.
   figure: { minWidth: 48, textAlign: 'right' },
 });

@@ -12,7 +12,7 @@ import type { CancelReasons } from '../records';
 const openReasons = () =>
   navigate(NAVIGATION.FILTERCANCELLATION, { params: { title: getText('cancellationReasons') } });
 
-/** Why most orders were cancelled. */
+/** The most frequent reasons for cancelled orders. */
 export const TopReasons = ({ request, data }: Shown<CancelReasons>) => (
   <FiguresCard request={request} data={data?.reasons}>
     {(reasons) => (

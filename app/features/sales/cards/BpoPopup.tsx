@@ -23,7 +23,7 @@ const Rows = ({ rows, depth = 0 }: { rows: readonly BpoRow[]; depth?: number }) 
     );
   });
 
-/** What the bill per order is in each part of the sales. */
+/** The bill per order for each part of the sales. */
 export const BpoPopup = () => {
   const { relatedData = [] } = useParams('BpoPopup');
   return (

@@ -10,11 +10,11 @@ import { getText } from '@/core/texts';
 import { roundToOnePosition } from '@/core/utils/figures';
 
 interface Props extends Shown<KpiRow> {
-  /** What the parts are, such as "Channel": it heads their figures by the hour. */
+  /** The kind of breakdown, such as "Channel". The title of the hourly figures. */
   headerTitle?: string;
 }
 
-/** The parts of the sales in a row that scrolls sideways. */
+/** The parts of the sales as a horizontal list. */
 export const ByOtherKpiCard = ({ request, data, headerTitle }: Props) => (
   <FiguresCard request={request} data={data?.cardsData}>
     {(items) => (

@@ -8,15 +8,15 @@ import { colors } from '@/core/theme';
 import { fontScaling, wp } from '@/core/utils';
 
 interface Props {
-  /** 0 to 100; the ring fills to it and the centre shows it. */
+  /** From 0 to 100. Shown in the centre of the ring. */
   percent: string;
-  /** What it is a percentage of. */
+  /** The label of the percentage. */
   text: string;
-  /** The amount that is to be reached, if there is one. */
+  /** The target amount. */
   target?: string | number;
 }
 
-/** How far a target is reached, or how much of the whole something is. */
+/** A ring that shows a percentage, such as the progress towards a target. */
 export const CircularProgress = ({ percent, text, target }: Props) => {
   const fill = useGlide(Number(percent) || 0);
   const hasTarget = target !== undefined;
@@ -44,7 +44,7 @@ export const CircularProgress = ({ percent, text, target }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // Within the ring, where it is widest but for the thickness.
+  // Fits inside the ring.
   centre: { maxWidth: '86%' },
   inset: { paddingHorizontal: 5 },
   percent: {

@@ -12,12 +12,12 @@ import { CircularProgress } from './CircularProgress';
 
 interface FiguresProps {
   card: Headline;
-  /** What is counted beside the sales, such as "Orders". */
+  /** The unit of the number beside the sales, such as "Orders". */
   type: string;
-  /** What the ring measures. */
+  /** The label of the ring. */
   progressText: string;
   riderData?: RiderStats | null;
-  /** They are a part of the sales: the ring tells which, and there is no target. */
+  /** For a part of the sales: the ring shows its share, and there is no target. */
   isPart?: boolean;
 }
 
@@ -33,7 +33,7 @@ const Riders = ({ riderData }: { riderData: RiderStats }) => {
   );
 };
 
-/** The sales, how they have changed, and how far the target is reached. */
+/** The sales with their change and the progress towards the target. */
 export const HeadlineFigures = ({
   card,
   type,
@@ -79,7 +79,7 @@ export const HeadlineFigures = ({
   );
 };
 
-/** What a section is about. */
+/** The headline figures of a section. */
 export const DetailsSalesCard = ({
   request,
   data,

@@ -7,12 +7,12 @@ import { colors, Images, readable } from '@/core/theme';
 
 interface Props {
   names: readonly string[];
-  /** Position of the chosen one. */
+  /** Index of the selected entry. */
   selected: number;
   onSelect: (index: number) => void;
 }
 
-/** Small choice at the right of a title; its list opens over what stands below. */
+/** A small selection at the right of a title. Its list opens above the content. */
 export const DropDown = ({ names, selected, onSelect }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const select = (index: number) => {

@@ -4,15 +4,15 @@ import type { Requested } from '@/state/useRequest';
 import { RefreshInfo } from './RefreshInfo';
 
 interface Props {
-  /** Tells what all the figures cover. */
+  /** The number of stores and the time of the last update. */
   data: { totalStores?: number | null; refreshInfo?: string | null } | null | undefined;
   unit?: string;
-  /** All that the section shows: its button asks for them anew. */
+  /** All requests of the section. The refresh button repeats them. */
   requests: readonly Pick<Requested<unknown>, 'reload'>[];
   children: ReactNode;
 }
 
-/** The cards of a dashboard's section, below what they cover and how fresh they are. */
+/** The cards of a dashboard section with the time of the last update. */
 export const FiguresSection = ({ data, unit, requests, children }: Props) => (
   <View style={styles.cards}>
     <RefreshInfo

@@ -11,7 +11,7 @@ interface Props {
   height: number;
 }
 
-/** Figures hour by hour. */
+/** Hourly bars. */
 export const HourBars = ({ title, bars, height }: Props) =>
   bars?.length ? (
     <BarChart title={title ?? ''} bars={bars} height={height} full={1} />

@@ -13,13 +13,13 @@ import { HourBars } from './HourBars';
 interface Props {
   hourlyData?: TrendSeries;
   displayTitle?: boolean;
-  /** The whole graph can be pressed, such as to see more of it. */
+  /** Called for a press anywhere on the graph. */
   onPress?: () => void;
 }
 
 const { themeColor: CURRENT, dark_orange: LAST_WEEK } = colors;
 
-/** An hour's bar, and close to it that of the same hour last week. */
+/** An hour has two bars: its own and that of last week. */
 const toPair = (bars: TrendBars): ChartBar[] => [
   {
     label: bars.time ?? '',
@@ -35,11 +35,11 @@ const toPair = (bars: TrendBars): ChartBar[] => [
   },
 ];
 
-/** Figures hour by hour, beside those of last week. */
+/** Hourly figures compared with last week. */
 export const HourlyTrendGraph = memo(({ hourlyData, displayTitle = false, onPress }: Props) => {
   const { header, totalValue, totalVariance, totalVarianceColor, chartData } = hourlyData ?? {};
   const Box = onPress ? Touchable : View;
-  // The servers choose the colours, whatever the brand's are.
+  // The servers set the colours.
   const { currentScoreColor, lwScoreColor } = chartData?.[0] ?? {};
   return (
     <Box testID="hourlyTrendGraph" onPress={onPress} style={styles.graph}>

@@ -9,15 +9,15 @@ import { HourlyTrendGraph } from './HourlyTrendGraph';
 import { TimeSlotTabs } from './TimeSlotTabs';
 
 export type HourlyTrendParams = {
-  /** Offers the groups of the trend. */
+  /** Shows a selection of the trend's groups. */
   rightDropDown: boolean;
 } & (
   | { isOthers: false; relatedData: HourlyTrend }
-  /** About one part of the sales, and what it is one of. */
+  /** For a part of the sales: its figures and the kind of breakdown. */
   | { isOthers: true; relatedData: TrendGroup; headerTitle?: string }
 );
 
-/** All that is known of a day hour by hour. */
+/** All hourly figures of a day. */
 export const HourlyTrendPopup = () => {
   const params = useParams('HourlyTrendPopup');
   const [groupIndex, setGroupIndex] = useState(0);
@@ -35,7 +35,7 @@ export const HourlyTrendPopup = () => {
       aside={
         params.rightDropDown ? (
           <DropDown
-            // Another part of the day closes it.
+            // Changing the part of the day closes the list.
             key={slotIndex}
             names={groups.map((group) => group.title ?? '')}
             selected={groupIndex}

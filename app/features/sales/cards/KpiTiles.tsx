@@ -13,20 +13,20 @@ import { colors, Images } from '@/core/theme';
 
 interface Props extends Shown<KpiTile[]> {
   title?: string | null;
-  /** At the right of the title. */
+  /** Shown to the right of the title. */
   aside?: ReactNode;
   emptyText?: string;
   errorText?: string;
   loaderID?: string;
-  /** In a row that scrolls sideways, in place of two to a row. */
+  /** One row that scrolls sideways, instead of two tiles to a row. */
   isRow?: boolean;
-  /** A stripe has the colour of the change. */
+  /** Adds a stripe in the colour of the change. */
   isStriped?: boolean;
-  /** A tile that is made of parts opens them. */
+  /** A tap on a tile opens its parts. */
   opensParts?: boolean;
 }
 
-/** A card with one figure a tile. */
+/** A card with a tile for each figure. */
 export const KpiTiles = ({ title, aside, isRow, isStriped, opensParts, ...shown }: Props) => (
   <FiguresCard {...shown}>
     {(tiles) => {
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   inRow: { minWidth: 130 },
   inGrid: { flexGrow: 1, flexBasis: '45%' },
-  // As high with the icon as without.
+  // The same height with and without an icon.
   head: {
     flexDirection: 'row',
     alignItems: 'flex-start',

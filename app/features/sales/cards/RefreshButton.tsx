@@ -3,7 +3,7 @@ import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 
-/** Asks for figures anew; stands at the right of the line that tells how fresh they are. */
+/** Reloads figures. Placed beside the time of the last update. */
 export const RefreshButton = ({ onPress }: { onPress: () => void }) => (
   <Touchable
     testID="refreshButtonTestId"

@@ -6,14 +6,14 @@ import { RefreshButton } from './RefreshButton';
 
 interface Props {
   data?: { totalStores?: number | null; refreshInfo?: string | null } | null;
-  /** Follows the number of stores. */
+  /** Shown after the number of stores. */
   unit?: string;
-  /** Without it there is no button. */
+  /** Hides the button if unset. */
   onRefreshIconPress?: () => void;
   testID?: string;
 }
 
-/** How many stores a section's figures cover, and how fresh they are. */
+/** The number of stores and the time of the last update. */
 export const RefreshInfo = ({ data, unit = '', onRefreshIconPress, testID }: Props) => (
   <View testID={testID} style={styles.row}>
     <CText look="caption" testID="showDateLabelTestId" textMessage={getText('showingDataFor')} />

@@ -5,13 +5,13 @@ import { colors } from '@/core/theme';
 
 interface Props {
   tabsData: readonly { timeRange?: string | null }[];
-  /** Position of the chosen one. */
+  /** Index of the selected tab. */
   selectedId: number;
   onTabSelect: (index: number) => void;
   testID?: string;
 }
 
-/** The parts of a day to choose from, four to a row. */
+/** The parts of a day as tabs, four to a row. */
 export const TimeSlotTabs = ({ tabsData, selectedId, onTabSelect, testID }: Props) => (
   <View testID={testID}>
     <View testID="timeSlotTabsListTestId" role="tablist" style={styles.tabs}>

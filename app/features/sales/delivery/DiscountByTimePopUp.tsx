@@ -36,7 +36,7 @@ const RenderHourlyTrends = ({ hourlyData }: { hourlyData: ShareChart }) => {
   );
 };
 
-/** How the orders of each hour divide. */
+/** The hourly share of orders with discounts. */
 export const DiscountByTimePopUp = () => {
   const { relatedData } = useParams('DISCOUNTTRENDPOPUP');
   const [selected, setSelected] = useState(0);

@@ -10,7 +10,7 @@ import { getChosenStore } from '../state';
 const { ALLSTORES } = AppConstants;
 const TIME_SLOT = 'Time Slot';
 
-/** Where and when the figures are from, and the way to others. */
+/** The current filters. A tap changes them. */
 export const DetailsFilterSection = () => {
   const store = useAppState(getChosenStore);
   const isChoosing = useAppState(

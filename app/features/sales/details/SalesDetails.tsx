@@ -16,7 +16,7 @@ import { SaleKeyFiguresDetails } from '../keyFigures/SaleKeyFiguresDetails';
 import { fetchFilterDates, getDailySection, isDayPut, putBusinessDay } from '../state';
 import { DetailsFilterSection } from './DetailsFilterSection';
 
-/** By the id of the chosen one. */
+/** The sections in the order of their ids. */
 const SECTIONS = [
   SaleKeyFiguresDetails,
   CancellationDetails,
@@ -24,7 +24,10 @@ const SECTIONS = [
   PreOrderDiscountDetails,
 ];
 
-/** Opens on the present business day, unless somebody has picked another; tells once that is so. */
+/**
+ * Selects the current business day unless people have selected another. Returns whether that is
+ * done.
+ */
 const useBusinessDay = () => {
   const dispatch = useDispatch();
   const { dateFilter, defaultDate } = useFields(
@@ -32,7 +35,7 @@ const useBusinessDay = () => {
     'dateFilter',
     'defaultDate',
   );
-  // A day may end while its figures show.
+  // The business day may end while the screen is open.
   const isPut = useAppState(({ SalesDetailsFilterState }) => isDayPut(SalesDetailsFilterState));
   const { data: dateList } = useRequest(
     'SalesDetailsFilterState',
@@ -47,7 +50,7 @@ const useBusinessDay = () => {
   return isPut;
 };
 
-/** One section of a business day's figures, for the places and the time that people choose. */
+/** A section of the daily dashboard for the selected stores, day and time. */
 export const SalesDetails = () => {
   const { shouldResetTab, resetTabOnBackAction } = useParams('SalesDetails');
   const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');

@@ -6,7 +6,7 @@ import { getDailySection, type Section, selectedKPIScreen } from '../state';
 
 interface Props {
   sections: readonly Section[];
-  /** The one that shows for what is stored. */
+  /** Maps the stored section to one that this dashboard has. */
   getShown?: (selected: Section) => Section;
 }
 
@@ -25,10 +25,10 @@ const Sections = ({ sections, getShown = (selected) => selected }: Props) => {
   );
 };
 
-/** The section that the daily dashboard shows. */
+/** Selects the section of the daily dashboard. */
 export const SelectKPI = () => (
   <Sections sections={SalesDetailsScreen.salesCardsData} getShown={getDailySection} />
 );
 
-/** The same of the aggregated dashboard. */
+/** Selects the section of the aggregated dashboard. */
 export const SelectAggKpi = () => <Sections sections={AggregatedDetailsScreen.salesCardsData} />;

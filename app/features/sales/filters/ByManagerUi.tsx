@@ -11,12 +11,12 @@ import { FilterList } from './FilterList';
 
 const codeOf = ({ employeeCode }: Manager) => employeeCode ?? '';
 
-/** Managers may share some: each counts once. */
+/** The managers' stores without duplicates, because managers may share some. */
 const storesOf = (managers: readonly Manager[]) => [
   ...new Set(managers.flatMap((one) => one.stores ?? []).flatMap(({ storeId }) => storeId ?? [])),
 ];
 
-/** The stores of one or more managers. */
+/** Filters the figures by manager. */
 export const ByManagerUi = () => {
   const dispatch = useDispatch();
   const employeeId = getLoggedInEmpId();
@@ -34,7 +34,7 @@ export const ByManagerUi = () => {
   const apply = (shown: readonly Manager[]) => {
     const managers = markedOf(shown);
     dispatch(setManagerSelectedOption(storesOf(managers), managers.map(codeOf)));
-    // Both would come before the managers' stores.
+    // Resets the visited store and the home's, which would take precedence.
     dispatch(setStoreBeatScreen(null));
     dispatch(setDefaultSelectedStoreData());
     navigateBack();
@@ -48,7 +48,7 @@ export const ByManagerUi = () => {
       getLabel={({ name }) => name ?? ''}
       getHint={({ role }) => role ?? ''}
       isChosen={(one) => marked.includes(codeOf(one))}
-      // Who searches looks for one.
+      // After a search only the selected manager stays selected.
       onChoose={(one, isSearching) => {
         const code = codeOf(one);
         setMarked(isSearching ? [code] : toggled(marked, code));

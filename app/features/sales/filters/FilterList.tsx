@@ -8,15 +8,15 @@ import { HandleSearch } from '@/core/utils/dashboard';
 
 interface Props<Entry extends object | string>
   extends Omit<ComponentProps<typeof ChoiceList<Entry>>, 'onChoose'> {
-  /** Which fields a search looks through; without it there is none. */
+  /** Selects the fields for the search. Without it there is no search. */
   kind?: string;
   onChoose: (entry: Entry, isSearching: boolean) => void;
-  /** Gives the entries that show. */
+  /** Receives the visible entries. */
   onApply: (shown: readonly Entry[]) => void;
   isDisable?: (shown: readonly Entry[]) => boolean;
 }
 
-/** Entries to mark, and a button that applies the marks. */
+/** A list with check boxes and a button that applies them. */
 export const FilterList = <Entry extends object | string>({
   kind,
   entries,
@@ -62,7 +62,7 @@ export const FilterList = <Entry extends object | string>({
 
 const styles = StyleSheet.create({
   search: { marginTop: 8, marginHorizontal: 20 },
-  // The sheet keeps its height, whatever was found.
+  // Keeps the height of the sheet while people search.
   list: { flexBasis: 0, flexGrow: 1 },
   foot: { paddingTop: 10, paddingBottom: 16, paddingHorizontal: 20 },
 });

@@ -34,7 +34,7 @@ const useApply = () => {
   };
 };
 
-/** None, not even all together, until the regions are known. */
+/** Empty until the regions are loaded, without even "All". */
 const usePlaces = (level: Level) => {
   const filter = useFields(
     'SalesDetailsFilterState',
@@ -148,7 +148,7 @@ const TimeSlots = () => {
     'dateFilter',
     'selectedTimeSlotOption',
   );
-  // Today gets more of them as it goes on.
+  // Further slots are added during the day.
   const { timeSlots } = useDays().data;
   const slots = timeSlots?.[dateFilter.selectedDate] ?? dateFilter.availableTimeSlots;
   const [picked, setPicked] = useState(selectedTimeSlotOption.label);
@@ -166,7 +166,7 @@ const TimeSlots = () => {
   );
 };
 
-/** One thing that the figures can be narrowed to. */
+/** Selects the value of a filter. */
 export const FilterListItemPopup = () => {
   const { title = '', isFrom = 'Region' } = useParams('FilterListItemPopup').params ?? {};
   return (

@@ -35,7 +35,7 @@ const ROWS: [level: Level, title: TextKey][] = [
   ['stores', 'selectStore'],
 ];
 
-/** How many of the levels, from the lowest, people choose on. */
+/** The number of levels that each role can filter by, from the lowest. */
 const SHOWN: Record<string, number | undefined> = { [DM]: 1, [DYDM]: 1, [CH]: 2, [RM]: 3 };
 
 const ByStore = () => {
@@ -66,7 +66,7 @@ const ByStore = () => {
   };
 
   const apply = () => {
-    // The visited store, or the home's, stays in its place until another is picked.
+    // Keeps the visited store or the home's unless another one was selected.
     if (String(selectedStore) !== store) {
       dispatch(setStoreBeatScreen(null));
       dispatch(setDefaultSelectedStoreData());
@@ -96,7 +96,7 @@ const ByStore = () => {
   );
 };
 
-/** Whose figures the daily dashboard shows. */
+/** Selects the stores of the daily dashboard. */
 export const FilterPopup = () => {
   const { title = getText('selectReg') } = useParams('FilterPopup').params ?? {};
   const [tab, setTab] = useState(TABS[0]);

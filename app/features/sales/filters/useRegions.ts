@@ -2,7 +2,7 @@ import { getLoggedInEmpId } from '@/core/session';
 import { useRequest } from '@/state/useRequest';
 import { fetchRegionFilterData } from '../state';
 
-/** The places that somebody can narrow the figures to. */
+/** Loads the regions that the employee can filter by. */
 export const useRegions = () => {
   const employeeId = getLoggedInEmpId();
   return useRequest(

@@ -18,7 +18,7 @@ import { useDay } from './useDay';
 
 const [SALES, CANCELLATIONS, DELIVERY, DISCOUNTS = SALES] = SalesDetailsScreen.salesCardsData;
 
-/** The business day until now, in cards side by side. */
+/** Figures of the current business day in a horizontal list. */
 export const DailySales = ({ refresh }: HomeWidgetProps) => {
   const { sales, keyFigures, cancelled, delivered, discounts, riders } = useDay({ atFocus: true });
 

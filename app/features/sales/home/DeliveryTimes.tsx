@@ -15,10 +15,10 @@ interface Props {
   columns: readonly Column[];
 }
 
-/** From the quickest deliveries to the slowest; what follows them has none. */
+/** From the fastest deliveries to the slowest. Further rows have no dot. */
 const DOTS = ['#06C96B', '#F3C977', '#FF6D1B', '#FC0F3C'];
 
-/** How long the deliveries took. */
+/** The share of orders by delivery time. */
 export const DeliveryTimes = ({ rows, columns }: Props) => {
   const cell = [styles.cell, columns.length > 2 && styles.narrow];
   return (

@@ -20,11 +20,11 @@ const toPage = (
   figures: ReactElement,
 ): FiguresPage => ({ title: request.data.cardTitle, request, section, figures });
 
-/** There only while there is something on it, or to say that it didn't come. */
+/** Shown only if it has data or has failed to load. */
 const toExtraPage = (...[request, section, figures]: Parameters<typeof toPage>) =>
   isEmpty(request.data) && isEmpty(request.error) ? null : toPage(request, section, figures);
 
-/** The business day until now. */
+/** Figures of the current business day. */
 export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
   const day = useDay();
   const { sales, keyFigures, cancelled, delivered, discounts, riders } = day;
@@ -39,7 +39,7 @@ export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
     <>
       <SyncLine isLoading={sales.isLoading} text={sales.data.refreshInfo} onRefresh={refreshAll} />
       <PerformanceCard
-        // Starts with the first page again at once, not under people's eyes when answers come.
+        // Returns to the first page right away, not only when the answers arrive.
         key={`${store} ${refreshes}`}
         route={NAVIGATION.SALESDETAILS}
         pages={[
@@ -47,7 +47,7 @@ export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
           toPage(keyFigures, SALES, <Compared {...keyFigures.data} />),
           toExtraPage(cancelled, CANCELLATIONS, <Cancelled {...cancelled.data} />),
           toExtraPage(delivered, DELIVERY, <Delivered {...delivered.data} />),
-          // Some brands have none.
+          // Not available for all brands.
           DISCOUNTS && toExtraPage(discounts, DISCOUNTS, <Discounted {...discounts.data} />),
         ]}
       />

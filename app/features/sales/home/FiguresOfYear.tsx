@@ -12,7 +12,7 @@ type Figures = AppState['aggregatedSalesState'];
 const Sales = ({ details }: Figures['aggregatedSalesData']) => {
   const sales = details?.[0];
   if (!sales) return null;
-  // The month is known of all sales alone.
+  // Monthly figures exist only for the total sales.
   const { label } = sales;
   const month =
     label === 'Overall' ? sales : { salesMTD: 'NA', varianceLMTD: 'NA', varianceLYSM: 'NA' };
@@ -67,7 +67,7 @@ const KeyFigures = ({ details }: Figures['keyFigureData']) => {
   );
 };
 
-/** The month and the financial year until now. */
+/** Figures of the month and the financial year. */
 export const FiguresOfYear = () => {
   const sales = useHomeFigures('aggregatedSalesData', fetchAggregatorSalesData);
   const keyFigures = useHomeFigures('keyFigureData', fetchHomeKeyFigures);

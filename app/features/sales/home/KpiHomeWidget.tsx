@@ -15,7 +15,7 @@ const MODES = [
 
 const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
 
-/** How the home's store does, or all of one's stores: today, or in the financial year. */
+/** The figures of today or of the financial year, for the home's store or all stores. */
 export const KpiHomeWidget = ({ refresh }: HomeWidgetProps) => {
   const [mode, setMode] = useState(0);
   const { Figures } = MODES[mode];

@@ -14,18 +14,18 @@ import type { Section } from '../state';
 import { type Dashboard, openDashboard } from './openDashboard';
 
 export interface FiguresPage {
-  /** The server's name for them; until it is known, that of the section. */
+  /** The server's title. Until it is loaded, the section's title is used. */
   title?: string | null;
   request: Requested<unknown>;
   figures: ReactElement;
-  /** The part of the dashboard that tells more. */
+  /** The section of the dashboard that a tap opens. */
   section: Section;
 }
 
 interface Props {
-  /** Each has its place, also while it has nothing to tell: people stay on the page that they read. */
+  /** Null keeps a page's place, so that the selected page doesn't change while others load. */
   pages: readonly [FiguresPage, ...(FiguresPage | null)[]];
-  /** The dashboard that tells more. */
+  /** The dashboard that a tap opens. */
   route: Dashboard;
 }
 
@@ -45,7 +45,7 @@ const Arrow = ({ name, isBack = false, onPress }: ArrowProps) => (
   </Touchable>
 );
 
-/** Figures page by page, round and round. */
+/** Figures on several pages with arrows to turn them. */
 export const PerformanceCard = ({ pages, route }: Props) => {
   const [index, setIndex] = useState(0);
   const current = pages[index] ? index : 0;
@@ -93,13 +93,13 @@ export const PerformanceCard = ({ pages, route }: Props) => {
 
 const styles = StyleSheet.create({
   card: { gap: 8, marginHorizontal: 16 },
-  // The arrows stay under the thumb, however long the title is.
+  // The arrows don't move with the length of the title.
   header: { flexDirection: 'row', alignItems: 'center', marginLeft: -8 },
   title: { flex: 1, textAlign: 'center' },
   arrow: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   picture: { width: 14, height: 14, resizeMode: 'contain' },
   back: { transform: [{ rotate: '180deg' }] },
-  // What stands below doesn't jump when the pages are turned.
+  // Keeps the height when the page changes.
   figures: { gap: 8, minHeight: 150 },
   old: { opacity: 0.4 },
 });

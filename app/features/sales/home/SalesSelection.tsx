@@ -11,7 +11,7 @@ import { DailySales } from './DailySales';
 
 const DAILY = getText('daily');
 
-/** In the home's older arrangement: the sales of the day, or of the month and the year. */
+/** The sales card of the old home, with daily or monthly and yearly figures. */
 export const SalesSelection = (props: HomeWidgetProps) => {
   const { userType } = useFields('homeState', 'userType');
   const [selected, setSelected] = useState<string>(DAILY);

@@ -8,7 +8,7 @@ import { useAppState } from '@/state/hooks';
 
 const SHOWN_FOR = 5000;
 
-/** Tells for a moment that the day's figures failed to come, and that the phone is offline. */
+/** Shows a message for a moment if the figures fail to load because the phone is offline. */
 const useSyncFailure = () => {
   const hasFailed = useAppState(
     ({ salesDetailsState: sales, connectivityReducer }) =>
@@ -34,12 +34,12 @@ const useSyncFailure = () => {
 
 interface Props {
   isLoading: boolean;
-  /** How fresh the figures are; nothing if they didn't come. */
+  /** The time of the last update; undefined if the figures haven't loaded. */
   text?: string | null;
   onRefresh?: () => void;
 }
 
-/** Above figures of the home: how fresh they are. */
+/** The time of the last update with a refresh button. */
 export const SyncLine = ({ isLoading, text, onRefresh }: Props) => {
   const hasFailed = useSyncFailure();
   return (

@@ -5,17 +5,17 @@ import { getText } from '@/core/texts';
 import { HeadlineFigures } from '../cards/DetailsSalesCard';
 
 interface Props {
-  /** All sales first, then groups of them. */
+  /** The first entry is the total. */
   cardData?: Headline[] | null;
   riderData: RiderStats;
 }
 
-/** These tell how much of the sales went that way. */
+/** For these entries the share of the total is shown. */
 const PARTS: (string | null | undefined)[] = [getText('delivery'), getText('nonDelivery')];
 
 const UNKNOWN: Headline = { salesToday: '-', ordersToday: '-' };
 
-/** The day's sales, and how much of the target they reach. */
+/** The day's sales and the progress towards the target. */
 export const TodaySales = ({ cardData, riderData }: Props) => {
   const [selected, setSelected] = useState(0);
   const groups = cardData ?? [];

@@ -15,7 +15,7 @@ interface KPIProps {
   value?: string | null;
   variation?: string | null;
   varianceColor?: string | null;
-  /** What it was last week. */
+  /** Last week's figure. */
   description?: string;
 }
 
@@ -39,7 +39,7 @@ const KPICard = ({ imageUrl, title, value, variation, varianceColor, description
 
 interface KeyFiguresProps {
   cardData?: Sales.ComparedFigure[] | null;
-  /** Tells last week's figures, too. */
+  /** Also shows last week's figures. */
   isFromDisCounts?: boolean;
 }
 

@@ -8,7 +8,7 @@ import {
   useHomeFigures,
 } from '../state';
 
-/** All that the home tells of the business day. */
+/** Loads the home's figures for the current business day. */
 export const useDay = (options?: Parameters<typeof useHomeFigures>[2]) => ({
   sales: useHomeFigures('totalSalesData', fetchTotalSalesData, options),
   keyFigures: useHomeFigures('keyFiguresData', fetchKeyFiguresData, options),

@@ -31,7 +31,7 @@ const Trend = ({ trend }: { trend: HourlyTrend }) => {
   );
 };
 
-/** The sales hour by hour. New figures start with the first part of the day. */
+/** Hourly sales. New figures start with the first part of the day. */
 export const ByHourlyTrendCard = (shown: Shown<HourlyTrend>) => (
   <FiguresCard {...shown} emptyText="We are unable to fetch hourly trends details">
     {(trend) => <Trend trend={trend} />}

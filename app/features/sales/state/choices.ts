@@ -20,12 +20,12 @@ import {
 } from './filterState';
 import { getChosenStore } from './queries';
 
-// Where
+// Location
 
-/** An entry of any level: each has the fields of its own. */
+/** An entry of any level. */
 export type Place = Sales.Region & Sales.Circle & Sales.City & Sales.StoreEntry;
 
-/** The levels of the location filter, from the top, each with the entry that stands for all. */
+/** The levels of the location filter from the top, each with its "All" entry. */
 const ALL = {
   Region: { region: 'All Regions' },
   Circles: { circle: 'All Circles' },
@@ -35,7 +35,7 @@ const ALL = {
 
 export type Level = keyof typeof ALL;
 
-/** What each level offers below what is chosen above it, with the entry for all of them first. */
+/** The entries of each level, filtered by the levels above. "All" comes first. */
 export const getPlaces = ({
   regionData,
   selectedRegion,
@@ -61,7 +61,7 @@ const choosers = [
   ['City', setSelectedCityForState],
 ] as const;
 
-/** Chooses a place by its name, all of its level without one; the levels below it offer all again. */
+/** Selects a place by name, or all places of the level. Resets the levels below. */
 export const choosePlace = (level: Exclude<Level, 'stores'>, name?: string): AppAction[] => [
   ...choosers
     .slice(choosers.findIndex(([each]) => each === level))
@@ -69,7 +69,7 @@ export const choosePlace = (level: Exclude<Level, 'stores'>, name?: string): App
   setSelectedStoreForState(),
 ];
 
-/** Fills the location sheet with what holds; what was picked there and not applied is gone. */
+/** Opens the location filter with the applied values. Drops changes that weren't applied. */
 export const startPicking = (state: AppState): AppAction => {
   const store = getChosenStore(state);
   const { SalesDetailsFilter, byStoreFilters } = state.SalesDetailsFilterState;
@@ -77,23 +77,23 @@ export const startPicking = (state: AppState): AppAction => {
   return pickPlaces((SalesDetailsFilter.allStoreApplied && byStoreFilters.picked) || {});
 };
 
-// When
+// Day
 
 type Dates = Pick<SalesFilterState, 'dateFilter' | 'dateList' | 'defaultDate'>;
 
-/** Whether the figures are about the present business day, or one that somebody has picked. */
+/** Whether the selected day is still the current business day, or was selected by people. */
 export const isDayPut = ({ dateFilter, defaultDate }: Omit<Dates, 'dateList'>) =>
   defaultDate ? defaultDate === getDefaultDate() : dateFilter.selectedDate !== NO_DATE_PICKED;
 
 /**
- * Puts the business day while nobody has picked another, with its time slots once they are known.
- * For the dashboards as they open, and whenever one of these fields changes.
+ * Selects the current business day and its time slots, unless people have selected a day. Call it
+ * when a dashboard opens and when one of these fields changes.
  */
 export const putBusinessDay = ({ dateFilter, dateList, defaultDate }: Dates): AppAction[] => {
   const today = getDefaultDate();
   const isPicked = dateFilter.selectedDate !== NO_DATE_PICKED;
   const slots = dateList.timeSlots?.[today];
-  // The day that was put by itself may be over.
+  // The day that was selected automatically may have ended.
   if (isPicked && isDayPut({ dateFilter, defaultDate })) return [];
   return [
     ...(defaultDate === today ? [] : [setDefaultDate(today)]),
@@ -101,15 +101,15 @@ export const putBusinessDay = ({ dateFilter, dateList, defaultDate }: Dates): Ap
   ];
 };
 
-/** People's own choice of a day; the present one goes on with the business day. */
+/** Selects a day. The current one changes automatically when the business day ends. */
 export const pickDay = (day: string, slots?: Sales.TimeSlot[]): AppAction[] => [
   setDateSelectedOption(day, slots),
   setDefaultDate(day === getDefaultDate() ? day : undefined),
 ];
 
-// What
+// Section
 
-/** The aggregated dashboard has sections that the daily one hasn't, and shares the choice. */
+/** Both dashboards share the selection, but the daily one lacks some sections. */
 export const getDailySection = ({ id, cardName }: Section): Section => {
   const { salesCardsData: sections } = SalesDetailsScreen;
   return (
@@ -119,7 +119,10 @@ export const getDailySection = ({ id, cardName }: Section): Section => {
   );
 };
 
-/** What the doors to a dashboard do before they open it: it shows the section for today and the home's store. */
+/**
+ * Resets a dashboard to a section for today and the home's store. Call it before opening the
+ * dashboard.
+ */
 export const startDashboard = (section: Section): AppAction[] => {
   const store = getStoreID() ?? undefined;
   return [

@@ -13,7 +13,7 @@ interface Failed {
   response: unknown;
 }
 
-/** Whatever failed, nobody's access token goes into a report. */
+/** Removes access tokens. */
 const toText = (value: unknown) =>
   value instanceof Error
     ? value.message
@@ -43,7 +43,7 @@ const logCustomCrashlyticsLogs = async ({ request, response }: Failed) => {
   }
 };
 
-/** The head office tells the makers of the app what it could not see. */
+/** Reports missing figures of the head office. */
 export const recordCustomCrashlyticsLogs = (failed: Failed): void => {
   if (failed.request.requestParams.data?.role === AppConstants.CORPORATE) {
     logCustomCrashlyticsLogs(failed);

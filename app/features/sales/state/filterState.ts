@@ -19,38 +19,38 @@ interface Answers {
 /** A section of the daily or the aggregated dashboard. */
 export type Section = (typeof SalesDetailsScreen.salesCardsData)[number];
 
-/** What the location sheet is filled with; it holds once it is applied. */
+/** The unapplied selection in the location filter. */
 interface Picked {
-  /** All of them if unset, and so below. */
+  /** Null means all; the same for the levels below. */
   selectedRegion: string | null;
   selectedCircle: string | null;
   selectedCity: string | null;
-  /** Nothing chosen means all. */
+  /** An empty list means all. */
   selectedStore: string[];
 }
 
-/** Choices are names and ids: what they stand for is looked up in the latest answers. */
+/** Selections are stored as names and ids. Their details are looked up in the latest answers. */
 export interface SalesFilterState extends RequestFields<Answers>, Picked {
-  /** The stores marked in the list of stores, whether that was applied or not. */
+  /** The ticked stores, including unapplied ones. */
   markedStores: string[];
-  /** What the figures are about; a new record asks for them anew, even an equal one. */
+  /** The applied filters. A new object reloads the figures, even with equal values. */
   SalesDetailsFilter: {
     byManagerApplied: boolean;
     allStoreApplied: boolean;
     dateApplied: boolean;
     timeSlotApplied: boolean;
   };
-  /** The stores applied by location, and what the sheet was filled with. */
+  /** The applied stores, and the selection in the filter that led to them. */
   byStoreFilters: { storeSelected: string[]; picked?: Picked };
-  /** The stores of the managers applied, and who they are. */
+  /** The stores of the selected managers, and the managers. */
   byManagerFilter: string[];
   byMangerEmployeeCode: string[];
   dateFilter: { selectedDate: string; availableTimeSlots: Sales.TimeSlot[] };
-  /** Without a start it stands for the whole day. */
+  /** Without a start time it covers the whole day. */
   selectedTimeSlotOption: TimeSlot;
-  /** The section that the daily and the aggregated dashboards show. */
+  /** The selected section of both dashboards. */
   selectedScreenName: Section;
-  /** The business day that was put by itself; nothing once somebody has picked one. */
+  /** The business day that was selected automatically; "" if people have selected one. */
   defaultDate: string;
 }
 
@@ -167,7 +167,7 @@ export const salesFilter = defineSlice<SalesFilterState>({
       dateFilter: { ...state.dateFilter },
       ...flags(state, { dateApplied: true }),
     }),
-    // A place may have gone with its stores: nothing is narrowed to a part of what is left.
+    // The selected place may not exist any more, so the location filter is reset.
     [EMPLOYEE_STORES_KNOWN]: (state, { payload }) =>
       [
         ...state.selectedStore,

@@ -14,7 +14,7 @@ interface Answers {
   keyFiguresData: Sales.HomeCard<Sales.ComparedFigure>;
   deliverySalesData: Sales.HomeCard<Sales.Delivered>;
   discountSalesData: Sales.HomeCard<Sales.ComparedFigure>;
-  /** Not those of the daily dashboard, which may look at another store or day. */
+  /** Separate from the daily dashboard's, which may be about another store or day. */
   riderDetailsHomeData: Sales.RiderStats;
 }
 
@@ -70,7 +70,7 @@ const kind = (
   ...rest,
 });
 
-/** The sales of the business day, as the home's cards show them. */
+/** The sales figures of the home screen. */
 export const homeFigures = defineSlice<HomeFigures>({
   name: 'salesDetailsState',
   initial,

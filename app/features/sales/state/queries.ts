@@ -19,7 +19,7 @@ import { requestAction } from '@/network/request';
 import { getVisitedStore } from '@/state/home';
 import type { SalesFilterState } from './filterState';
 
-/** Whose sales of which day. */
+/** The stores and the day of a request. */
 export interface DayQuery {
   storeId: string[];
   employeeId?: string | null;
@@ -30,18 +30,18 @@ export interface DayQuery {
   businessDate: string;
 }
 
-/** The same for a part of the day. */
+/** The same with a part of the day. */
 export interface SalesQuery extends DayQuery {
   startDateTime: string;
   endDateTime: string;
-  /** Where the figures go hour by hour, a past day ends with itself. */
+  /** For hourly figures a past day ends at its own end. */
   endDateTimeHourlyTrends: string;
 }
 
-// The servers know one brand and one country, whatever the app is built for.
+// The servers know only one brand and country.
 const OPERATOR = { brand: BRANDS.BRONTAL, country: AppConstants.COUNTRY };
 
-/** What the home's cards ask about: the stores chosen there; nothing without a store. */
+/** The request for the home's store; undefined without a store. */
 export const getHomeQuery = (): DayQuery | undefined => {
   const { employeeDetails, selectedStore, userType } = getStore().getState().homeState;
   const storeId = getStoreIdForFetchingDetails(employeeDetails, selectedStore, userType);
@@ -55,7 +55,7 @@ export const getHomeQuery = (): DayQuery | undefined => {
   };
 };
 
-/** What the sections of the daily dashboard are narrowed to. */
+/** The filters of the daily dashboard. */
 type Narrowed = Pick<
   SalesFilterState,
   | 'SalesDetailsFilter'
@@ -67,11 +67,11 @@ type Narrowed = Pick<
 
 type Stores = Pick<Narrowed, 'SalesDetailsFilter' | 'byStoreFilters' | 'byManagerFilter'>;
 
-/** A store chosen outside the filters comes first: the visited one, or the home's. */
+/** The visited store or the home's, which override the filters. */
 export const getChosenStore = (state: AppState) =>
   getVisitedStore(state) ?? state.homeState.defaultStore;
 
-/** The stores to ask about; nothing while those of the employee aren't known. */
+/** The stores to request; undefined while the employee's stores are unknown. */
 export const getStoreIds = (
   { SalesDetailsFilter, byStoreFilters, byManagerFilter }: Stores,
   store?: string | null,
@@ -81,7 +81,7 @@ export const getStoreIds = (
   return SalesDetailsFilter.byManagerApplied ? byManagerFilter : getLoggedInUserStores();
 };
 
-/** A part of the day that goes on ends now, whenever it was chosen. */
+/** A time slot that is still running ends now. */
 const untilNow = (slot: TimeSlot): TimeSlot =>
   slot.label === getText('tillCurrent')
     ? { ...slot, endTime: getStoreClock().format('hh:mm a') }
@@ -100,12 +100,12 @@ export const getSalesQuery = (filter: Narrowed, storeId: string[]): SalesQuery =
 };
 
 interface Kind {
-  /** Its figures go hour by hour. */
+  /** The answer has hourly figures. */
   isHourly?: boolean;
   eventType?: string;
 }
 
-/** Asks for figures of a section. */
+/** Creates a request for figures of a section. */
 export const askSection =
   (type: string, { isHourly = false, eventType = getText('dailySales') }: Kind = {}) =>
   ({ endDateTimeHourlyTrends, ...query }: SalesQuery) =>
@@ -113,11 +113,11 @@ export const askSection =
       data: { ...query, ...(isHourly && { endDateTime: endDateTimeHourlyTrends }), eventType },
     });
 
-// The riders' service takes the time by headers.
+// Headers for the riders' service
 
 const RIDER_TIME = 'YYYY-MM-DD HH:mm:ss.SSS';
 
-/** A day that is over ends with itself. */
+/** A past day ends at its own end. */
 const getRiderApiHeaders = (businessDate: string, start: string, end: string) => {
   const isLive = isTodayDate(businessDate) && getDateBasedOnTime().isNew;
   return {

@@ -2,7 +2,7 @@ import { figuresSlice } from '@/state/figuresSlice';
 import type * as Sales from '../records';
 import { askSection } from './queries';
 
-// Each section of the daily dashboard has a slice.
+// Each section of the daily dashboard has its own slice.
 
 interface KeyFigures {
   salesDetailsCardData: Sales.SalesCard;

@@ -38,7 +38,7 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
   );
   const { allStoreApplied, byManagerApplied } = filter.SalesDetailsFilter;
   const isNarrowed = !store && (allStoreApplied || byManagerApplied);
-  // The day that puts itself is in the filter only once its time slots have come.
+  // The automatically selected day is in the filter only after its time slots have loaded.
   const businessDate = defaultDate
     ? getFormattedDateValue(defaultDate)
     : getBusinessDate(filter.dateFilter);
@@ -59,7 +59,7 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
         filter.byStoreFilters,
         filter.byManagerFilter,
         filter.selectedTimeSlotOption,
-        // The same day picked again asks anew.
+        // Selecting the same day again reloads the figures.
         defaultDate || filter.dateFilter,
       ],
     },
