@@ -53,7 +53,9 @@ test('what a store asks for is approved, lasts longer and ends early', async () 
   const [store, manager] = [await openHome(STORE_MANAGER), await openHome(LINE_MANAGER)];
   await widget(store).getByText('Tap to create request').waitFor();
   await restrict(store);
-  await widget(store).getByText('Request Pending').waitFor();
+  await widget(store).getByText('Request Pending').click();
+  await cards(store, 'Awaiting Approval').waitFor();
+  await onTop(store)('backButton').click();
 
   await openPending(manager);
   await server.rule({ url: 'status/APPROVED', status: 503 });

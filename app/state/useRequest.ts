@@ -41,6 +41,9 @@ export const CHOICES_MS = 10 * 60_000;
 /** Lets several components of a screen share one request. */
 const TOGETHER_MS = 1000;
 
+/** When each field was last requested: a screen that opens later must not wait for a hung request. */
+const requestedAt = new Map<string, number>();
+
 const NO_ERROR: ServerError = {};
 const NO_ENTRIES: unknown[] = [];
 
@@ -85,9 +88,11 @@ const useAsked = (
   const load = useCallback(
     (page = 0, isSilent = page > 0) => {
       const action = askFor(latest.current, page);
-      if (action) dispatch({ ...action, of, ...(isSilent && { isSilent }) });
+      if (!action) return;
+      requestedAt.set(`${name}.${field}`, Date.now());
+      dispatch({ ...action, of, ...(isSilent && { isSilent }) });
     },
-    [dispatch, of],
+    [dispatch, name, field, of],
   );
 
   // A layout effect: the last request's data must not show for a frame.
@@ -98,7 +103,8 @@ const useAsked = (
     lastLoad.current = load;
     const held = readRequest(getState(), name, field, of);
     const isYoung = Date.now() - (held.answeredAt ?? 0) < maxAge;
-    const isKnown = held.isAsked && isEmpty(held.error) && (held.isLoading || isYoung);
+    const isNew = Date.now() - (requestedAt.get(`${name}.${field}`) ?? 0) < TOGETHER_MS;
+    const isKnown = held.isAsked && isEmpty(held.error) && (held.isLoading ? isNew : isYoung);
     if (!isFirst || !isKnown) load();
   }, [load, isOn, atFocus, refreshes, ...again]);
   useFocusEffect(

@@ -9,8 +9,8 @@ const ask = (storeId: string, period: Period) =>
     : fetchRequestCountByStoreId({ ...period, storeId });
 
 /**
- * How many requests of a store stand in each way, or of all stores that somebody has. What is open
- * may be counted over a longer time than the rest.
+ * Counts requests by status, for one store or for all of the user's stores. Active and pending ones
+ * are counted over the period `openIn`, if it is given.
  */
 export const useRequestCounts = (
   storeId: string | null | false,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Guard } from '@/components/Guard';
 import { FilteredList } from '@/components/lists/FilteredList';
 import { RequestListItem } from './RequestListItem';
@@ -11,12 +11,20 @@ const STATUSES = [
   { label: 'Active', field: 'active', status: 'ACTIVE' },
   { label: 'Closed', field: 'closed', status: 'CLOSED' },
 ] as const;
-const ACTIVE = STATUSES[2];
+const [, PENDING, ACTIVE] = STATUSES;
 
 /** The requests with one status and their buttons. */
 export const RequestListing = () => {
-  const [selected, setSelected] = useState<(typeof STATUSES)[number]>(ACTIVE);
+  const [chosen, setChosen] = useState<(typeof STATUSES)[number]>();
+  const selected = chosen ?? ACTIVE;
   const { counts, requests } = useRequests(selected.status);
+  const [openedAt] = useState(Date.now);
+  const { answeredAt = 0, data } = counts;
+  // The home leads here also when requests are pending and none is active.
+  useEffect(() => {
+    if (chosen || answeredAt < openedAt) return;
+    setChosen(data?.pending && !data.active ? PENDING : ACTIVE);
+  }, [chosen, answeredAt, openedAt, data]);
   const renderButtons = useRequestButtons();
 
   return (
@@ -24,7 +32,7 @@ export const RequestListing = () => {
       testID="requestList"
       filters={STATUSES}
       selected={selected}
-      onSelect={setSelected}
+      onSelect={setChosen}
       counts={counts}
       request={requests}
       onEndReachedThreshold={0.1}
