@@ -8,11 +8,11 @@ import { type Draft, useDraft, useField } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
 import { type Answers, createSubmission, fillIn, getAnswers, type Target } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
-import { type FilledFor, nameDraft } from './handedOut';
 import type { ChecklistDocument, Question } from './records';
 import { checkListTimeCheck } from './rules';
 import { withStart } from './starts';
 import { fetchLatLong, updateChecklistAction } from './state';
+import { type FilledFor, nameDraft } from './takenAnswers';
 import type { Sent } from './workflows';
 
 /** A checklist that somebody fills: each question's record is a field of a draft. */

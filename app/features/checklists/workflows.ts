@@ -26,7 +26,6 @@ import { SET_NETWORK_STATUS } from '@/state/connectivity';
 import { discardDraft } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
 import type { Then } from '@/state/requests';
-import { noteTaken } from './handedOut';
 import { convertLocalImagesToBase64InChecklist } from './photos';
 import {
   createEntry,
@@ -47,6 +46,7 @@ import {
   setSyncStatus,
   storeChecklistItemRequest,
 } from './state';
+import { noteTaken } from './takenAnswers';
 
 /** What a form is told of a checklist that it has sent. */
 export interface Sent extends SaveReply {
