@@ -2,7 +2,16 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { button, call, killAndStart, onTop, ownPart, server, useBrowser } from './browser';
-import { begin, box, chooseFor, fillTask, MORNING, openInTheMorning, openTickets } from './sending';
+import {
+  begin,
+  box,
+  chooseFor,
+  fillTask,
+  MORNING,
+  mark,
+  openInTheMorning,
+  openTickets,
+} from './sending';
 
 useBrowser();
 
@@ -38,6 +47,12 @@ const RESTRICTION = { rdmRequestId: '80212' };
 const openTicket = async (page: Page, category: string) => {
   await openTickets(page);
   await begin(page, category);
+};
+
+const fillTicket = async (page: Page) => {
+  await chooseFor(page, 'Select Category', 'Printer');
+  await box(page, 'Title').fill('Printer at the counter');
+  await box(page, 'Description').fill('It prints blank pages only');
 };
 
 const openVisit = async (page: Page) => {
@@ -147,11 +162,7 @@ const FORMS: Record<string, Form> = {
     url: 'user/10010/ticket',
     lookUp: 'zeph/list',
     open: (page) => openTicket(page, 'Software/Application'),
-    fill: async (page) => {
-      await chooseFor(page, 'Select Category', 'Printer');
-      await box(page, 'Title').fill('Printer at the counter');
-      await box(page, 'Description').fill('It prints blank pages only');
-    },
+    fill: fillTicket,
     success: 'Ticket created successfully on ZEPH',
     toast: 'Ticket created successfully on ZEPH',
   },
@@ -167,6 +178,32 @@ const FORMS: Record<string, Form> = {
     },
     success: 'Ticket created successfully on MS Dynamics',
     toast: 'Ticket created successfully on MS Dynamics',
+  },
+  'a task from a visit': {
+    employee: '10020',
+    url: 'storeVisitTask',
+    lookUp: 'listtype=created',
+    open: async (page) => {
+      await openVisit(page);
+      await button(page, '+ Create Task').click();
+    },
+    fill: (page) => fillTask(page, 'Check the awnings'),
+    success: 'Task: Check the awnings',
+    toast: 'Task created',
+  },
+  'a ticket from a visit': {
+    employee: '10020',
+    url: 'user/10020/ticket',
+    lookUp: 'zeph/list',
+    open: async (page) => {
+      await openVisit(page);
+      await button(page, '+ Create Ticket').click();
+      await mark(page, 'Software/Application');
+      await button(page, 'Continue').click();
+    },
+    fill: fillTicket,
+    success: 'Ticket: Printer at the counter',
+    toast: 'Ticket created successfully on ZEPH',
   },
   'what is noted in a visit': {
     employee: '10020',
