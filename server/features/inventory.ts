@@ -58,7 +58,7 @@ const requestFor = (employee: Employee, requestId: unknown) => {
   return request;
 };
 
-const seconds = (time: number | null) => (time === null ? null : Math.round(time / 1000));
+const seconds = (time: number | null) => (time === null ? null : Math.floor(time / 1000));
 
 const channelsOf = ({ channel }: RequestedItem) =>
   channel === 'ALL' ? INVENTORY_CHANNELS : [channel];

@@ -104,13 +104,12 @@ export const inventoryFixtures = (now: Date) => {
     });
     const requester =
       by ??
-      organisation.people.find(
-        ({ appRole, storeId: ids }) => appRole === 'GDM' && ids[0] === storeId,
-      )?.employeeCode ??
-      organisation.people.find(
-        ({ appRole, storeId: ids }) => appRole === 'DM' && ids.includes(storeId),
-      )?.employeeCode ??
-      '';
+      ['GDM', 'SM', 'DYDM', 'DM'].flatMap(
+        (role) =>
+          organisation.people.find(
+            ({ appRole, storeId: ids }) => appRole === role && ids.includes(storeId),
+          )?.employeeCode ?? [],
+      )[0];
     const approver = approverOf(employeeBy(requester));
     const requestId = 70101 + all.length;
     let at = now.getTime() - minutesAgo * MINUTE;
