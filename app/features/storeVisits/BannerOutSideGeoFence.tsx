@@ -3,7 +3,7 @@ import { IconLine } from '@/components/requests/IconLine';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 
-/** A visit counts as one to the store only if the phone was there. */
+/** Warns that the phone is or was too far from the store. */
 export const BannerOutSideGeoFence = ({ isOngoing = true }: { isOngoing?: boolean }) => (
   <View style={styles.banner}>
     <IconLine

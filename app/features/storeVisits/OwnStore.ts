@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { getVisitedStore, setStoreBeatScreen } from '@/state/home';
 import { useAppState, useDispatch } from '@/state/hooks';
 
-/** Whoever is back at home looks at their own stores again, and no more at the one that is visited. */
+/** On the home screen, other features show their own store again instead of the visited one. */
 export const OwnStore = () => {
   const dispatch = useDispatch();
   const isVisiting = useAppState((state) => getVisitedStore(state) !== undefined);

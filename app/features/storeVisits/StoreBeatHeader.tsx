@@ -10,12 +10,12 @@ import type { Visit } from './records';
 import { getStoreWithAddress } from './texts';
 
 interface Props {
-  /** The visit; while it goes on its store will do. */
+  /** The visit. Only its store is needed while it is running. */
   reportData: Visit;
   isOngoing: boolean;
 }
 
-/** Which store is or was visited, and the way to what else there is about it. */
+/** The visited store with a menu for further information. */
 export const StoreBeatHeader = ({ reportData, isOngoing }: Props) => {
   const { storeId = '', storeAddress, address, endTime } = reportData;
   const store = getStoreWithAddress(reportData);

@@ -6,7 +6,7 @@ import { useRequest } from '@/state/useRequest';
 import { openVisit } from './doors';
 import { getVisitOngoingStatus } from './state';
 
-/** Whether one has a visit open, and at which store. */
+/** Whether the employee has an open visit, and its store. */
 export const useOwnVisit = (options?: { atFocus: boolean }) => {
   const employee = useAppState((state) => state.signUpState.loggedInEmpId);
   const request = useRequest(
@@ -31,7 +31,7 @@ interface Props extends Omit<ComponentProps<typeof CButton>, 'buttonText' | 'loa
   resumeText?: string;
 }
 
-/** Starts a visit, or leads back to the one that is open. */
+/** Starts a visit or opens the running one. */
 export const VisitButton = ({
   visit: { request, isOpen },
   newText = getText('newVisit'),

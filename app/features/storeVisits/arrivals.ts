@@ -3,9 +3,9 @@ import { callServer } from '@/network/restService';
 import type { SentWrite } from '@/state/formActions';
 import type { OngoingStatus, Visit, VisitBody } from './records';
 
-// What the server's own records of visits tell about a write whose answer was lost.
+// Looks up writes whose answer was lost in the server's records of visits.
 
-/** Fails where the server doesn't tell: then nobody knows yet. */
+/** Rejects if the server gives no clear answer, so that the look-up is repeated. */
 const readStatus = async (): Promise<OngoingStatus> => {
   const status = (await callServer(askGateway('ON_GOING_STATUS'))) as Sent<OngoingStatus> | null;
   if (typeof status?.onGoingVisitStatus !== 'boolean') throw new Error('The status is unknown');
@@ -14,7 +14,7 @@ const readStatus = async (): Promise<OngoingStatus> => {
 
 const NOTES = ['brightSpots', 'setbacksAndChallenges', 'growthIdeas', 'privateNotes'] as const;
 
-/** Whether the server has all that was written here. */
+/** Whether the server has all notes that were written on this phone. */
 export const hasNotes = (visit: Visit | null, own: VisitBody) =>
   NOTES.every((note) => !own[note] || visit?.[note] === own[note]);
 
@@ -28,7 +28,7 @@ const listIds = ({ attachments, associatedTasks, associatedTickets }: Visit) =>
 const isSame = (visit: Visit, own: VisitBody) =>
   NOTES.every((note) => (visit[note] ?? '') === own[note]) && listIds(visit) === listIds(own);
 
-/** Nobody has two visits open: one in this store is the one that was started. */
+/** An employee has only one open visit. If it is in this store, it is the started one. */
 export const findStarted = async ({ requestParams }: SentWrite) => {
   const { storeVisitResponse: visit } = await readStatus();
   return visit?.storeId === requestParams.data.storeId ? visit : undefined;

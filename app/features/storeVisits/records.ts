@@ -3,7 +3,7 @@ import type { Attachment } from '@/components/files/attachments';
 /** The store of a visit. */
 export type VisitedStore = { storeId: string; address?: string };
 
-/** Both as texts, as the servers take them. */
+/** Strings, because the servers expect them. */
 export type Coordinates = Partial<{ latitude: string | null; longitude: string | null }>;
 
 export type LinkedTask = Partial<{
@@ -11,7 +11,7 @@ export type LinkedTask = Partial<{
   title: string;
   assignees: Partial<{ recipientId: string }>[];
 }>;
-/** Of the two only tickets have a type. */
+/** Only tickets have a type. */
 export type LinkedTicket = Partial<{ ticketId: string; title: string; ticketType: string }>;
 export type LinkedAction = LinkedTask & LinkedTicket;
 
@@ -19,17 +19,17 @@ export interface VisitNotes {
   brightSpots: string;
   setbacksAndChallenges: string;
   growthIdeas: string;
-  /** For the visitor's eyes only. */
+  /** Visible only to the visitor. */
   privateNotes: string;
 }
 
-/** All times are by the stores' clock, whatever zone they claim. */
+/** All times are in the stores' local time, whatever zone they have. */
 export type Visit = Partial<
   VisitNotes & {
     visitId: string;
     storeId: string;
     storeAddress: string;
-    /** What some records have in place of `storeAddress`. */
+    /** Some records use this instead of `storeAddress`. */
     address: string;
     visitorId: string;
     visitorName: string;
@@ -37,7 +37,7 @@ export type Visit = Partial<
     startTime: string;
     endTime: string;
     totalStoresAssociated: number;
-    /** True if it was started at the store. */
+    /** Whether it was started at the store. */
     geoFencingData: boolean;
     attachments: Attachment[];
     associatedTasks: LinkedTask[];
@@ -57,7 +57,7 @@ export interface StartBody extends Coordinates {
 }
 
 export interface VisitBody extends StartBody, VisitNotes {
-  /** Missing while the server knows nothing of the visit. */
+  /** Missing until the server has started the visit. */
   visitId?: string;
   endTime?: string;
   attachments: Attachment[];
@@ -68,18 +68,18 @@ export interface VisitBody extends StartBody, VisitNotes {
 export type OngoingStatus = Partial<{
   onGoingVisitStatus: boolean;
   storesCovered: number;
-  /** The visit that is open. */
+  /** The open visit. */
   storeVisitResponse: Visit;
 }>;
 
-/** A task as its creation answers it, as far as visits keep it. */
+/** The part of a created task that visits store. */
 export type CreatedTask = Partial<{
   notificationId: string;
   message: Partial<{ title: string }>;
   recipients: LinkedTask['assignees'];
 }>;
 
-/** A task that a visit links to, with all that its sheet shows. */
+/** A linked task with the details for its sheet. */
 export type VisitTask = CreatedTask &
   Partial<{
     taskCategory: string;
@@ -94,7 +94,7 @@ export type VisitTask = CreatedTask &
     recipients: Partial<{ recipientId: string; acknowledgement: string }>[];
   }>;
 
-/** One of the periods that managers look at. */
+/** A period for the managers' views. */
 export type VisitPeriod = Partial<{ id: number; name: string; value: string }>;
 
 export interface Page<Row> {
@@ -123,7 +123,7 @@ export type StoreWithVisits = Partial<{
   managersVisited: number;
 }>;
 
-/** Of one store, one manager, or all of one's stores. */
+/** For one store, one manager or all stores. */
 export type VisitFigures = Partial<{
   numberOfVisitsMade: number;
   numberOfDifferentVisitors: number;

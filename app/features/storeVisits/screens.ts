@@ -4,37 +4,39 @@ import type { Visit, VisitBody, VisitedStore } from './records';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    /** The store that the phone is nearest to. */
+    /** The nearest store. */
     LocationConfirmationAndStart: { details: VisitedStore };
-    /** Ends the visit as `endVisitData` has it, or abandons it; the draft named `form` goes with it. */
+    /** Ends the visit with `endVisitData`, or abandons it. Its draft is `form`. */
     AbandonEndVisit: {
       description: string;
       isEndVisit: boolean;
       endVisitData?: VisitBody;
       form?: string;
     };
-    /** The visit as the server has ended it. */
+    /** The visit as returned by the server. */
     VISIT_SUCCESS: { data: Visit };
 
-    /** Starts a visit there, unless one is open: that goes on. */
+    /** Opens the running visit, or starts one in this store. */
     VisitOngoing: { storeData: VisitedStore };
     VisitOloInsight: { storeData: VisitedStore };
 
     VisitKebabMenu: VisitedStore;
-    /** The visits to one store, or those of one manager. */
+    /** The visits to a store or of a manager. */
     VisitListData: {
       isFromStore: boolean;
       data: {
         storeId?: string | null;
         address?: string;
-        /** The own store of people who work in one. */
+        /** The own store of store staff. */
         gdmStore?: string | null;
         name?: string;
         role?: string | null;
         employeeId?: string;
       };
     };
-    /** One visit by its id (`myReport`), else the last to a store (`isStoreView`) or of a manager. */
+    /**
+     * A visit by its id (`myReport`), or the last one to a store (`isStoreView`) or of a manager.
+     */
     VisitReportView: {
       params: { storeId?: string; empId?: string; recordPeriod?: string; visitId?: string };
       myReport: boolean;
@@ -48,7 +50,7 @@ declare module '@/core/navigation/routes' {
 export const views = lazyViews(() => import('./views'));
 
 export const screens: Screens = {
-  // Beginning and end of a visit
+  // Starting and ending a visit
   StoreBeatLocationPermission: { component: views.EnableLocationPermissions, as: 'sheet' },
   LocationConfirmationAndStart: { component: views.LocationConfirmationAndStart, as: 'sheet' },
   UnableToDetect: { component: views.UnableToDetectStore, as: 'sheet' },
@@ -56,11 +58,11 @@ export const screens: Screens = {
   AbandonEndVisit: { component: views.AbandonEndVisit, as: 'sheet' },
   VISIT_SUCCESS: { component: views.VisitSuccess, as: 'sheet' },
 
-  // The visit itself
+  // The running visit
   VisitOngoing: { component: views.VisitOngoing },
   VisitOloInsight: { component: views.OLOInsightStoreBeat, as: 'sheet' },
 
-  // What managers see of visits
+  // The managers' views
   VisitDashBoard: { component: views.VisitDashBoard },
   StoreVisitList: { component: views.StoreVisitList },
   VisitListData: { component: views.VisitListData },

@@ -34,27 +34,27 @@ interface Answers {
 }
 
 export interface StoreBeatState extends RequestFields<Answers> {
-  /** The entries of all pages loaded so far. */
+  /** The entries of all loaded pages. */
   visitedStoreList: Visits.StoreWithVisits[];
   isStoreListLoadMore: boolean;
   visitsListByIdListing: Visits.Visit[];
   isVisitsListsLoadMoreLoading: boolean;
 
-  /** Created during the visit: the server learns of them when it is next saved. */
+  /** Tasks that were created during the visit. The next save sends them to the server. */
   storeVisitTaskData: Visits.CreatedTask[];
   storeVisitTicketData: Visits.LinkedTicket[];
 
-  /** The store that is visited, or was chosen for a visit; empty for none. */
+  /** The store of the visit; "" if there is none. */
   selectedStoreBeatStore: string;
-  /** Where the phone was when the visit's store was looked for. */
+  /** The phone's position when the store was looked up. */
   userCoordinate: Visits.Coordinates;
-  /** Not null while screens of other features show the visited store in place of their own. */
+  /** If set, other features show the visited store instead of their own. */
   setBeatScreen: string | null;
-  /** The period that all manager views share; empty until one is chosen. */
+  /** The period of the managers' views; empty until one is selected. */
   selectedDurationData: Visits.VisitPeriod;
 }
 
-/** What was created during a visit. */
+/** Tasks and tickets that were created during a visit. */
 export type Created = Pick<StoreBeatState, 'storeVisitTaskData' | 'storeVisitTicketData'>;
 
 declare module '@/core/store' {
@@ -102,10 +102,10 @@ const initial: StoreBeatState = {
 
 const look = (type: string, data: Name): RequestKind<StoreBeatState> => ({ type, data, empty: {} });
 
-/** Looked at one at a time: what came for another one, or another time, must not show. */
+/** Only one is shown at a time, so the data of the last one is cleared first. */
 const lookAnew = (type: string, data: Name) => ({ ...look(type, data), fresh: true });
 
-/** A write: whether a visit is open, and what is told of those that have ended, may be wrong since. */
+/** For requests that change the visit: its status and the reports are stale afterwards. */
 const write = (
   type: string,
   data: Name,
@@ -125,13 +125,13 @@ const write = (
   ...rest,
 });
 
-/** `pick` of what ends a visit. A late answer leaves the next one alone. */
+/** After the end of a visit. A late answer must not affect the next one. */
 const leave = (answer: unknown, { visitId }: AppAction, state: StoreBeatState) => {
   if (getOpenVisit(state).visitId === visitId) getStore().dispatch(resetState());
   return answer;
 };
 
-/** `pick` of a save: what the phone knows of the visit is as the server has it now. */
+/** After a save: the phone's copy matches the server's. */
 const takeOver = (answer: unknown, { requestParams }: AppAction, state: StoreBeatState) => {
   const { data } = requestParams;
   const visit = getOpenVisit(state);
@@ -141,12 +141,12 @@ const takeOver = (answer: unknown, { requestParams }: AppAction, state: StoreBea
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
-/** The server counts a switch-off only a moment after it has happened. */
+/** The server updates its figures with a delay. */
 const COUNTING_MS = 2000;
 
 /**
- * Tasks and tickets are created by their own features, also those for a visit: `of` tells for which
- * (see `getVisitAtHand`). A late answer must not join the next visit.
+ * Other features create tasks and tickets. `of` names their visit (see `getVisitAtHand`), so that a
+ * late answer isn't added to the next one.
  */
 const collect =
   (field: 'storeVisitTaskData' | 'storeVisitTicketData') =>
@@ -166,13 +166,13 @@ export const storeBeat = defineSlice<StoreBeatState>({
   omitsNulls: true,
   requests: [
     lookAnew('GET_NEAREST_STORE', 'nearestStoreData'),
-    // Kept for a restart: it names the visit until the ongoing status does.
+    // Saved for a restart, because it has the visit's id until the status is loaded.
     write('START_STORE_VISIT', 'startVisitData', { findArrived: findStarted, fresh: false }),
     write('SAVE_VISIT', 'saveVisitSuccessData', { findArrived: findSaved, pick: takeOver }),
     write('ABANDON_VISIT', 'abandonVisitSuccessData', { findArrived: findAbandoned, pick: leave }),
     write('END_VISIT', 'endVisitSuccessData', { findArrived: findEnded, pick: leave }),
 
-    // A dead network hides no open visit.
+    // After a failure an open visit stays visible.
     { ...look('ON_GOING_STATUS', 'onGoingStatusData'), failed: 'keep' },
     look('ON_GOING_STATUS_CBH_ABOVE', 'onGoingStatusDataForCbhAndAbove'),
     lookAnew('GET_TASK_DETAILS', 'visitedTaskData'),
@@ -214,7 +214,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
     },
   ],
   on: {
-    // Until the server has answered, this tells where a visit is about to begin.
+    // Remembers the store of a visit that is being started.
     START_STORE_VISIT: (_, { requestParams: { data } }) => ({
       startVisitData: { storeId: data.storeId, storeAddress: data.storeAddress },
     }),
@@ -244,7 +244,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
         'userCoordinate',
         'setBeatScreen',
       ),
-      // The home goes on telling how many stores were visited.
+      // Keeps the number of visited stores for the home.
       onGoingStatusData: storesCovered === undefined ? {} : { storesCovered },
     }),
   },
@@ -259,14 +259,14 @@ export const setUsersCoordinates = (payload: Visits.Coordinates) => ({
   type: 'SET_USER_COORDINATES',
   payload,
 });
-/** What the phone knows of the open visit holds until the server tells more, however long that takes. */
+/** Sets the visit on this phone until the server's status has loaded. */
 export const setOpenVisit = (payload: Visits.Visit) => ({ type: 'SET_OPEN_VISIT', payload });
-/** Brings back what waited with the visit's notes. */
+/** Restores tasks and tickets from the visit's draft. */
 export const setCreated = (payload: Created) => ({ type: 'SET_CREATED_FOR_VISIT', payload });
-/** Forgets the visit at hand, before a new one and once it is over. */
+/** Clears the visit before a new one and after its end. */
 export const resetState = () => ({ type: 'RESET_STORE_BEAT_STATE' });
 
-/** The visit that is open, as far as the phone knows: the server's record, else the start's answer. */
+/** The open visit: the server's record, or the answer to its start. */
 export const getOpenVisit = ({
   onGoingStatusData: { onGoingVisitStatus, storeVisitResponse },
   startVisitData,
@@ -275,7 +275,7 @@ export const getOpenVisit = ({
 
 // Requests
 
-/** What all questions of managers say: whose visits, and of when. */
+/** The common parameters of the managers' requests. */
 interface Question {
   empId: string;
   recordPeriod: string;
@@ -286,14 +286,14 @@ interface OfStores extends Question {
 interface OfReportees extends OfStores {
   role: string;
 }
-/** Of one store, or of one manager. */
+/** For a single store or manager. */
 type OfOne = Partial<Question & { storeId: string; role: string }>;
 type OfLast = Partial<Question> & { storeId: string };
 
 export const getNearestStore = (data: Visits.Coordinates & { empId: string; stores: object[] }) =>
   askGateway('GET_NEAREST_STORE', { data });
 
-// `form` names the draft that a write is about: it is locked until the answer is there.
+// `form` is the id of the draft that is locked meanwhile.
 export const startStoreVisit = (data: Visits.StartBody, form?: string) =>
   askGateway('START_STORE_VISIT', { data, form });
 export const saveStoreVisit = (data: Visits.VisitBody, form?: string) =>
@@ -304,7 +304,7 @@ export const abandonStoreVisit = (visitId: string, form?: string) =>
   askGateway('ABANDON_VISIT', { variables: { visitId }, form, visitId });
 
 export const getVisitOngoingStatus = () => askGateway('ON_GOING_STATUS');
-/** The same after a refusal, which people see if this fails: no screen need tell them to connect. */
+/** The same after a refusal. Offline it fails without a message. */
 export const lookForVisit = () => ({ ...getVisitOngoingStatus(), worksOffline: true });
 export const getVisitOngoingStatusForCbhAndAbove = (data: OfReportees) =>
   askGateway('ON_GOING_STATUS_CBH_ABOVE', { data });

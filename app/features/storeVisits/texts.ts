@@ -1,12 +1,13 @@
 import { type DateValue, formatStamp } from '@/core/utils/dates';
 import type { Visit, VisitPeriod } from './records';
 
-// The times of visits are by the stores' clock. They call it UTC, and nobody's zone may change them.
+// Times of visits are in the stores' local time, although they are marked as UTC. They must not be
+// converted.
 
 /** Such as "3:05 PM". */
 export const formatDateTimeToAMPM = (stamp: DateValue): string => formatStamp(stamp, 'h:mm A');
 
-/** Such as "3.05PM, 1 May 2024"; nothing without a time. */
+/** Such as "3.05PM, 1 May 2024"; "" without a time. */
 export const showVisitDateFormat = (stamp: DateValue): string =>
   stamp ? formatStamp(stamp, 'h.mmA, D MMMM YYYY') : '';
 
@@ -18,5 +19,5 @@ export const getStoreWithAddress = ({ storeId = '', storeAddress, address }: Pla
 export const getRoleWithName = ({ visitorRole, visitorName = '' }: Visit): string =>
   `By ${visitorRole ? `${visitorRole}- ` : ''}${visitorName}`;
 
-/** The period as requests name it. */
+/** The period in the format of the requests. */
 export const getSelectedPeriod = ({ value = 'THIS_YEAR' }: VisitPeriod): string => value;

@@ -15,14 +15,14 @@ import type {
 } from './records';
 import { type Created, getOpenVisit, type StoreBeatState } from './state';
 
-/** What people fill in during a visit. */
+/** The fields of the form. */
 export interface VisitForm extends VisitNotes {
   attachments: AddedFile[];
-  /** Waits with the notes: on a shared phone the state forgets it. */
+  /** Stored with the notes, because another employee's sign-in clears the state. */
   created?: Created;
 }
 
-/** In the shortest form that reads back as the same numbers. */
+/** Without unnecessary zeros. */
 export const toCoordinates = ({ latitude, longitude }: Position) => ({
   latitude: String(latitude),
   longitude: String(longitude),
@@ -30,7 +30,7 @@ export const toCoordinates = ({ latitude, longitude }: Position) => ({
 
 const STAMP = 'YYYY-MM-DDTHH:mm:ss[Z]';
 
-/** The server's stamp of a moment. */
+/** A timestamp in the server's format. */
 export const convertToISO = (moment: DateValue = Date.now()): string =>
   getStoreClock(moment).format(STAMP);
 
@@ -46,7 +46,7 @@ const getVisitor = () => {
   };
 };
 
-/** `startedAt` for a start that gets through only later. */
+/** `startedAt` is set if the start is sent later. */
 export const getStartBody = (
   { storeId, address }: VisitedStore,
   startedAt?: DateValue,
@@ -63,7 +63,7 @@ type Held = Pick<
   'onGoingStatusData' | 'startVisitData' | 'storeVisitTaskData' | 'storeVisitTicketData'
 >;
 
-/** Each once. What names nothing is left by an answer that had nothing to say. */
+/** Removes duplicates, and entries without an id from empty answers. */
 const unique = <Entry extends object>(entries: Entry[], id: keyof Entry) =>
   entries.filter(
     (entry, index) => entry[id] && entries.findIndex((one) => one[id] === entry[id]) === index,
@@ -81,7 +81,7 @@ const toLinkedTicket = ({ ticketId, ticketType, title }: LinkedTicket): LinkedTi
   title: ticketType === 'MAINTENANCE' ? 'Maintenance Ticket' : title,
 });
 
-/** What the visit's record holds already comes first. */
+/** Tasks that the visit already has come first. */
 const getTasksToSave = (state: Held) =>
   unique(
     [...(getOpenVisit(state).associatedTasks ?? []), ...state.storeVisitTaskData.map(toLinkedTask)],
@@ -97,15 +97,15 @@ const getTicketToSave = (state: Held) =>
     'ticketId',
   );
 
-/** The tasks and then the tickets of the visit at hand. */
+/** The tasks and the tickets of the current visit. */
 export const getTaskDataArray = (state: Held): LinkedAction[] => [
   ...getTasksToSave(state),
   ...getTicketToSave(state),
 ];
 
 /**
- * The visit as it stands, to be saved. `openedAt` is when its screen opened: a visit that the server
- * has not dated began then. One that is open keeps its own store.
+ * The body that saves the visit. `openedAt` is the time when the screen opened, which counts as the
+ * start if the server has none. An open visit keeps its store.
  */
 export const onSaveHandling = (
   { storeId, address }: VisitedStore,
@@ -130,7 +130,7 @@ export const onSaveHandling = (
   };
 };
 
-/** The same, to be ended now. */
+/** The body that ends the visit now. */
 export const onEndVisitHandling = (...visit: Parameters<typeof onSaveHandling>): VisitBody => ({
   ...onSaveHandling(...visit),
   endTime: toMinute(convertToISO()),

@@ -21,12 +21,12 @@ import { toCoordinates } from '../visitBody';
 const goHome = () => navigate(NAVIGATION.HOME2);
 
 const showSuccess = (data: Visit) => {
-  // Nobody may come back to the visit from here.
+  // Going back must not open the finished visit again.
   goHome();
   navigate(NAVIGATION.VISIT_SUCCESS, { data });
 };
 
-/** Asks before a visit is ended or given up, and does it. */
+/** Ends or abandons a visit after a confirmation. */
 export const AbandonEndVisit = () => {
   const params = useParams('AbandonEndVisit');
   const { description, isEndVisit = false, endVisitData, form = '' } = params;
@@ -35,10 +35,12 @@ export const AbandonEndVisit = () => {
   const [send, isSending] = useWrite();
   const isBusy = isLocating || isSending;
 
-  /** While the visit's end is under way its form is no place to go on. */
+  /** While the visit is being ended, its form can't be used, so Close goes home. */
   const close = () => (isSending ? goHome() : navigateBack());
 
-  /** Without a yes it may be over all the same: the answer to an earlier try may have got lost. */
+  /**
+   * After a refusal, check the visit: an earlier attempt whose answer was lost may have ended it.
+   */
   const makeSure = (finish: () => void, ended?: VisitBody) => (refusal: ServerError) => {
     const stay = () => showError(refusal);
     if (!readVisit().visitId) return stay();
@@ -49,7 +51,7 @@ export const AbandonEndVisit = () => {
         finish();
       };
       if (!ended?.visitId) return leave();
-      // Another phone may have ended it, without what was written here.
+      // Another phone may have ended it without these notes.
       const compare = (visit: Visit | null) => (hasNotes(visit, ended) ? leave() : stay());
       send(getVisitById(ended.visitId), compare, stay);
     };
@@ -59,7 +61,7 @@ export const AbandonEndVisit = () => {
   const abandon = () => {
     const visitId = readVisit().visitId;
     if (visitId) return send(abandonStoreVisit(visitId, form), goHome, makeSure(goHome));
-    // Of a visit that could not be started nobody else knows.
+    // The server knows nothing of a visit that was never started.
     leaveVisit(form);
     goHome();
   };
@@ -80,7 +82,7 @@ export const AbandonEndVisit = () => {
   };
 
   const act = () => {
-    // An earlier try that has not arrived may have said something else.
+    // The earlier attempt may have contained other notes.
     dispatch(forgetWrite(form));
     if (!isEndVisit) abandon();
     else if (endVisitData) end(endVisitData);
@@ -104,7 +106,7 @@ export const AbandonEndVisit = () => {
               text: getText(isEndVisit ? 'endVisit' : 'abandon'),
               onPress: act,
               loading: isBusy,
-              // One that could not be started is given up without the server.
+              // A visit that was never started can be abandoned offline.
               isOfflineModeEnabled: !isEndVisit && !readVisit().visitId,
             },
           ]}

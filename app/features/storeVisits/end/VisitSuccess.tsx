@@ -16,7 +16,7 @@ const NO_VISIT: Visit = {};
 
 const showTime = (stamp?: string) => (stamp ? formatStamp(stamp, 'h.mmA') : '');
 
-/** The visit is over: on to its report, unless people close the sheet. */
+/** Confirms the end of a visit and opens its report. */
 export const VisitSuccess = () => {
   const { data: visit = NO_VISIT } = useParams('VISIT_SUCCESS');
 

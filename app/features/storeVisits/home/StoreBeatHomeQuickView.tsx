@@ -18,7 +18,7 @@ import { getVisitOngoingStatusForCbhAndAbove, setSelectedVisitDuration } from '.
 import { getStoreWithAddress } from '../texts';
 import { useOwnVisit, VisitButton } from '../VisitButton';
 
-/** How many of one's stores were visited in the last month. */
+/** The share of the employee's stores that were visited in the last month. */
 const useCoveredShare = () => {
   const { empId, stores } = useQuestion();
   return useRequest(
@@ -37,7 +37,7 @@ const useCoveredShare = () => {
   );
 };
 
-/** On the home of managers: the visit that is open, or how many stores were visited lately. */
+/** The open visit, or how many stores were visited lately. */
 export const StoreBeatHomeQuickView = () => {
   const dispatch = useDispatch();
   const isCM = useAppState(isUserCM);

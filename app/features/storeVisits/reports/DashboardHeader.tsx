@@ -12,10 +12,10 @@ import { getVisitPeriod } from './period';
 
 interface Props {
   title: string;
-  /** How many stores and people the figures are about. */
+  /** The numbers of stores and people. */
   stores?: number | string;
   reportees?: number | string;
-  /** In place of those numbers. */
+  /** Replaces those numbers. */
   lowerText?: string;
   isLoading?: boolean;
 }
@@ -24,7 +24,7 @@ const Count = ({ of, what }: { of: number | string; what: string }) => (
   <Text style={styles.count}>{`${of} ${what}`}</Text>
 );
 
-/** What a view of visits is about, and the period it shows, which people can change. */
+/** A title with the period, which people can change. */
 export const DashboardHeader = (props: Props) => {
   const { title, stores = '-', reportees, lowerText, isLoading = false } = props;
   const { top } = useSafeAreaInsets();

@@ -8,7 +8,7 @@ import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { getStoreWithAddress } from '../texts';
 
-/** What else there is about the store of a visit. */
+/** The menu of a visit's store. */
 export const KebabMenu = () => {
   const { storeId = '', address } = useParams('VisitKebabMenu');
   const openAll = () =>

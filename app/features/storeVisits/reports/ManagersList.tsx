@@ -32,11 +32,11 @@ const ManagerItem = memo(({ item }: { item: ManagerPerformance }) => {
 
 interface Props {
   performanceList?: ManagerPerformance[];
-  /** Above the list; scrolls with it. */
+  /** Shown above the list and scrolls with it. */
   children: ReactNode;
 }
 
-/** Managers and what they have visited; each leads to their visits. */
+/** Managers with the numbers of their visits. A tap opens the visits. */
 export const ManagersList = ({ performanceList = [], children }: Props) => (
   <FlatList
     data={performanceList}

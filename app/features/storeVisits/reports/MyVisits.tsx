@@ -35,7 +35,7 @@ const VisitCard = ({ visit }: { visit: Visit }) => (
   </Card>
 );
 
-/** The latest visits that one has made oneself. */
+/** The employee's latest visits. */
 export const MyVisits = ({ request }: { request: Requested<Page<Visit>> }) => {
   const employee = useAppState(({ homeState }) => homeState.employeeDetails);
   const visits = request.isLoading ? [] : (request.data.content ?? []);
@@ -86,12 +86,12 @@ export const MyVisits = ({ request }: { request: Requested<Page<Visit>> }) => {
 };
 
 const styles = StyleSheet.create({
-  // As high as the cards, so that what stands below stays in its place.
+  // Matches the height of the cards, so that the content below doesn't jump.
   loading: { minHeight: 200 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   title: { flex: 1 },
   nothing: { textAlign: 'center' },
-  // Cards cast shadows.
+  // Leaves space for the cards' shadows.
   strip: { flexGrow: 0, marginHorizontal: -16 },
   cards: { gap: 12, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 16 },
   card: { width: 250, gap: 8, borderWidth: 1, borderColor: colors.dividerColor },

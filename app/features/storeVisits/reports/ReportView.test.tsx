@@ -29,7 +29,7 @@ const visit: Visit = {
 
 interface Held {
   answer?: Visit;
-  /** Which visit it is. */
+  /** The visit's id. */
   held?: string;
   reader?: string;
   from?: string;

@@ -18,7 +18,7 @@ import { showVisitDateFormat } from '../texts';
 import { RenderPrivateNote } from '../visit/RenderPrivateNote';
 import { TaskList } from '../visit/TaskList';
 
-/** The visit that the sheet was opened for. */
+/** Loads the visit for the sheet. */
 const useVisit = () => {
   const { params = {}, myReport = false, isStoreView = false } = useParams('VisitReportView');
   const { visitId, storeId = '' } = params;
@@ -30,7 +30,7 @@ const useVisit = () => {
   return useRequest('storeBeatState', field, ask, [field, params]);
 };
 
-/** The server tells everybody; it is for its author alone. */
+/** The server sends private notes to everybody, but only their author may see them. */
 const isShowPrivateNote = ({ visitorId, privateNotes }: Visit) =>
   Boolean(visitorId && privateNotes) && visitorId === getLoggedInEmpId();
 
@@ -93,15 +93,15 @@ const Note = ({ title, text }: { title: string; text?: string }) => (
   </LabelledValue>
 );
 
-/** What somebody has found in a store, and what has followed from it. */
+/** The notes of a visit with its photos, tasks and tickets. */
 export const ReportView = () => {
   const { from } = useParams('VisitReportView');
   const request = useVisit();
-  // The visit itself is behind those who have just ended it.
+  // After ending a visit, Close must not return to it.
   const close = () =>
     from === getText('visitScreen') ? navigate(NAVIGATION.HOME2) : navigateBack();
   return (
-    // As high as most reports are: it must not jump when that comes.
+    // Matches the height of most reports, so that the sheet doesn't jump when it has loaded.
     <Sheet flexValue={0} onClose={close}>
       <Answer request={request}>{(visit) => <Report visit={visit} />}</Answer>
     </Sheet>

@@ -38,7 +38,7 @@ const filterReportees = (managers: VisitedManager[], text: string) => {
 
 const NOTHING = () => {};
 
-/** The people who have visited stores in the period. */
+/** The people with visits in the period. */
 export const ReporteesList = ({ children, onReload }: ListProps) => {
   const { empId, recordPeriod, stores, role } = useQuestion();
   const [searchText, setSearchText] = useState('');
@@ -60,7 +60,7 @@ export const ReporteesList = ({ children, onReload }: ListProps) => {
   return (
     <PagedList
       testID="visitingReportees"
-      // They come all at once.
+      // The list has only one page.
       request={{
         ...request,
         reload,

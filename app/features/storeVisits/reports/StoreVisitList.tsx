@@ -16,7 +16,7 @@ import { ReporteesList } from './ReporteesList';
 import { StoresList } from './StoresList';
 import { VisitTabs } from './VisitTabs';
 
-/** What managers have visited themselves, and which stores and people their reportees have. */
+/** The employee's own visits, and those of their team by store and person. */
 export const StoreVisitList = () => {
   const { empId, recordPeriod, stores, role } = useQuestion();
   const isCM = useAppState(isUserCM);

@@ -32,7 +32,7 @@ const StoreRow = memo(({ store }: { store: StoreWithVisits }) => {
   );
 });
 
-/** The stores that were visited in the period. */
+/** The stores with visits in the period. */
 export const StoresList = ({ children, onReload }: ListProps) => {
   const { empId, recordPeriod, stores } = useQuestion();
   const [searchText, setSearchText] = useState('');

@@ -32,12 +32,12 @@ const countManagers = (level?: LevelSummary) => level?.performanceList?.length ?
 
 interface SummaryProps {
   dashboard: VisitsDashboard;
-  /** 0 for those who oversee stores, 1 for those who oversee them. */
+  /** 0 for line managers, 1 for the managers above them. */
   tab: number;
   onSelect: (tab: number) => void;
 }
 
-/** What the managers of a level have visited, and who of them the least. */
+/** The visits of all managers of a level, and those with the fewest. */
 const Summary = ({ dashboard: { cm, cbh }, tab, onSelect }: SummaryProps) => {
   const hasTabs = useAppState(isUserRbhPlusUser);
   const level = hasTabs && tab === 1 ? cbh : cm;
@@ -73,7 +73,7 @@ const Summary = ({ dashboard: { cm, cbh }, tab, onSelect }: SummaryProps) => {
   );
 };
 
-/** Where those who oversee managers see how these visit their stores. */
+/** The visits of the employee's team. */
 export const VisitDashBoard = () => {
   const mayAsk = useLastWeekFirst();
   const { empId, recordPeriod } = useQuestion();

@@ -5,7 +5,7 @@ import { useAppState, useDispatch } from '@/state/hooks';
 import { setSelectedVisitDuration } from '../state';
 import { getVisitPeriod } from './period';
 
-/** The period that all views of visits are about. */
+/** Selects the period for all views of visits. */
 export const VisitDuration = () => {
   const dispatch = useDispatch();
   const { id: chosen } = useAppState(getVisitPeriod);

@@ -23,7 +23,7 @@ import { listStyles } from './styles';
 
 interface RowProps {
   visit: Visit;
-  /** Says who came, not where they were. */
+  /** Shows the visitors instead of the stores. */
   isOfStore: boolean;
 }
 
@@ -48,7 +48,7 @@ const VisitRow = memo(({ visit, isOfStore }: RowProps) => {
   );
 });
 
-/** The visits to one store, or those of one manager. */
+/** The visits to a store or of a manager. */
 export const VisitListData = () => {
   const { isFromStore = false, data = {} } = useParams('VisitListData');
   const isOfStaff = useAppState(isUserGdmOrStoreManager);

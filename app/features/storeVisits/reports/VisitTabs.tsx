@@ -1,13 +1,13 @@
 import { CustomTabs } from '@/components/lists/CustomTabs';
 
 interface Props {
-  /** Titles, each another; they may change with what they count. */
+  /** Must be unique. They may contain counts that change. */
   tabs: string[];
   selectedTab: number;
   handleTabPress: (tab: number) => void;
 }
 
-/** Tabs that go by their place. */
+/** Tabs that are selected by index. */
 export const VisitTabs = ({ tabs, selectedTab, handleTabPress }: Props) => (
   <CustomTabs
     tabs={tabs}

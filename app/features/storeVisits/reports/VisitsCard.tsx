@@ -3,21 +3,21 @@ import { CardButtons } from '@/components/buttons/CardButtons';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { getText } from '@/core/texts';
 
-/** What stands above a list of such cards scrolls with them, and is asked for anew with them. */
+/** The content above the list, which scrolls and reloads with it. */
 export interface ListProps {
   children: ReactNode;
   onReload: () => void;
 }
 
 interface Props {
-  /** Whose visits these are, or of which store. */
+  /** The store or the manager. */
   title: string;
   figures: { label: string; value?: number }[];
   onViewAll: () => void;
   onViewLast: () => void;
 }
 
-/** How often a store was visited, or a manager has visited stores. */
+/** The number of visits to a store or by a manager. */
 export const VisitsCard = ({ title, figures, onViewAll, onViewLast }: Props) => (
   <RequestCard
     title={title}

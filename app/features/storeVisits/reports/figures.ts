@@ -11,7 +11,7 @@ const visitsMade = (value: string | number = '-'): Figure => ({
   label: getText('visitsMade'),
 });
 
-/** How often stores were visited, and by how many managers. */
+/** The numbers of visits and of visiting managers. */
 export const getVisitInfoCM = (figures: VisitFigures): Figure[] => [
   visitsMade(figures.numberOfVisitsMade),
   {
@@ -21,7 +21,7 @@ export const getVisitInfoCM = (figures: VisitFigures): Figure[] => [
   },
 ];
 
-/** How often managers have visited stores, and how many of theirs. */
+/** The numbers of visits and of visited stores. */
 export const getVisitInfoCMPlus = (figures: ReporteeFigures): Figure[] => [
   visitsMade(figures.visitsMade),
   {

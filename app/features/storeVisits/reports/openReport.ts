@@ -21,14 +21,14 @@ const open = (params: Params['params'], kind: Partial<Params>) =>
     ...kind,
   });
 
-/** `from` tells where its sheet leads when it is closed. */
+/** `from` decides where the sheet leads when it closes. */
 export const openReport = ({ storeId, visitId }: Visit, from = '') =>
   open({ storeId, visitId }, { myReport: true, from });
 
-/** The report of the last visit to a store. */
+/** Opens the last visit to a store. */
 export const openLastOfStore = ({ storeId }: StoreWithVisits) =>
   open({ storeId }, { isStoreView: true });
 
-/** The report of a manager's last visit. */
+/** Opens a manager's last visit. */
 export const openLastOfManager = ({ storeId, empId }: VisitedManager) =>
   open({ storeId, empId }, {});

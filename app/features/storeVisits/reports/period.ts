@@ -9,11 +9,14 @@ import { getSelectedPeriod } from '../texts';
 
 export const [, LAST_WEEK] = visitDuration.durationData;
 
-/** The period that all views of visits share: last week's until another one is chosen. */
+/** The selected period of all views; last week by default. */
 export const getVisitPeriod = ({ storeBeatState }: AppState) =>
   isEmpty(storeBeatState.selectedDurationData) ? LAST_WEEK : storeBeatState.selectedDurationData;
 
-/** Starts a screen with last week's visits, whatever was looked at before; true once it may ask. */
+/**
+ * Resets the period to last week when a screen opens. Returns true once that is done and data can
+ * be requested.
+ */
 export const useLastWeekFirst = (isWanted = true) => {
   const dispatch = useDispatch();
   const [isSet, setSet] = useState(!isWanted);
@@ -27,7 +30,7 @@ export const useLastWeekFirst = (isWanted = true) => {
 
 const NO_STORES: object[] = [];
 
-/** Who asks, and about which period: what nearly all questions about visits carry. */
+/** The employee and the period, which nearly all requests contain. */
 export const useQuestion = () =>
   useAppState((state) => ({
     empId: state.signUpState.loggedInEmpId ?? '',
@@ -36,7 +39,7 @@ export const useQuestion = () =>
     role: getNewUserRole() ?? '',
   }));
 
-/** The open tab, by its place: the first one again when another period is chosen. */
+/** The index of the selected tab. Resets when the period changes. */
 export const useTab = (period: string) => {
   const [open, setOpen] = useState({ period, tab: 0 });
   if (open.period !== period) setOpen({ period, tab: 0 });

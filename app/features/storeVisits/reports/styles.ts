@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
 export const listStyles = StyleSheet.create({
-  // The last row can be scrolled clear of the floating button.
+  // Leaves space for the floating button below the last row.
   content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 100 },
 });

@@ -20,7 +20,7 @@ const confirm = (details: VisitedStore) => {
   if (!isEmpty(details)) stepOn(NAVIGATION.LOCATION_CONFIRMATION_AND_START, { details });
 };
 
-/** Finds out in which of their stores somebody stands. */
+/** Finds the store in which the employee is. */
 export const EnableLocationPermissions = () => {
   const dispatch = useDispatch();
   const employee = useAppState((state) => state.homeState.employeeDetails);
@@ -67,7 +67,7 @@ export const EnableLocationPermissions = () => {
         buttonText={getText('enableLocation')}
         loading={isBusy}
         onButtonClick={detect}
-        // Without a connection people choose the store by hand.
+        // Offline people select the store themselves.
         isOfflineModeEnabled
       />
     </StartSheet>

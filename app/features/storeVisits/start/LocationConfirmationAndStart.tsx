@@ -6,7 +6,7 @@ import { enterVisit, stepOn } from '../doors';
 import { getStoreWithAddress } from '../texts';
 import { StartSheet } from './StartSheet';
 
-/** Is it this store? */
+/** Asks whether the nearest store is the right one. */
 export const LocationConfirmationAndStart = () => {
   const { details = { storeId: '' } } = useParams('LocationConfirmationAndStart');
   return (

@@ -10,14 +10,14 @@ interface Props {
   title: string;
   text: string;
   textID?: string;
-  /** What is said matters more than what it is about, such as a store. */
+  /** Emphasises the text instead of the title. */
   isAboutText?: boolean;
   onClose: () => void;
-  /** The ways on. */
+  /** The buttons. */
   children: ReactNode;
 }
 
-/** A step on the way to a visit. */
+/** A step of starting a visit. */
 export const StartSheet = ({ picture, title, text, textID, isAboutText, ...props }: Props) => (
   <Sheet flexValue={0.9} onClose={props.onClose}>
     <ScrollView style={styles.body} contentContainerStyle={styles.content}>

@@ -16,7 +16,7 @@ const goHome = () => navigate(NAVIGATION.HOME2);
 
 const countStores = (count: number) => `${count} stores available in filter selection`;
 
-/** For whoever stands in another store than the phone thinks. */
+/** Selects the store if the phone has found the wrong one. */
 export const StoreSelection = () => {
   const dispatch = useDispatch();
   const stores = useAppState((state) => state.homeState.employeeDetails?.storesWithName);

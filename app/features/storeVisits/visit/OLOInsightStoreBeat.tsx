@@ -8,7 +8,7 @@ import { Images } from '@/core/theme';
 import { useRequest } from '@/state/useRequest';
 import { fetchOLORevampInsightAction } from '../state';
 
-/** For how long the channels of a visited store were off, and how often that was approved. */
+/** How long the store's channels were off, and the number of requests. */
 export const OLOInsightStoreBeat = () => {
   const storeId = useParams('VisitOloInsight').storeData?.storeId;
   const [period, setPeriod] = useState(PERIODS[0]);

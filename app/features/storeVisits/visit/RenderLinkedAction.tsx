@@ -11,7 +11,7 @@ interface Props {
   storeData: VisitedStore;
 }
 
-/** What can be created for a visited store. */
+/** The kinds of things that can be created for the store. */
 const useCreations = ({ storeData: { storeId } }: Props) => {
   const isTicketOffered = useAppState(({ appRating }) => {
     const { ZephEnabled, MSDEnabled } = appRating.appConfigDetails?.HelpDesk ?? {};
@@ -31,7 +31,7 @@ const useCreations = ({ storeData: { storeId } }: Props) => {
   };
 };
 
-/** While a visit links to nothing: the ways to create what it could. */
+/** Shown if a visit has no tasks or tickets: buttons to create some. */
 export const RenderLinkedAction = (props: Props) => {
   const { task, ticket } = useCreations(props);
   const buttons = [ticket, task].filter((one) => one !== false);
@@ -56,7 +56,7 @@ export const RenderLinkedAction = (props: Props) => {
   );
 };
 
-/** The same above what is there already. */
+/** The same buttons above the list. */
 export const CreateTaskButton = (props: Props) => {
   const { task, ticket } = useCreations(props);
   const links = [task, ticket].filter((one) => one !== false);

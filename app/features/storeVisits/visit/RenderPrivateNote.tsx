@@ -16,7 +16,7 @@ const Head = () => (
   </View>
 );
 
-/** What a visitor has written for their own eyes. */
+/** The visitor's private notes. */
 export const RenderPrivateNote = ({ reportData }: { reportData: Visit }) => (
   <View>
     <Head />

@@ -15,7 +15,7 @@ interface Props {
   isMendatory?: boolean;
 }
 
-/** One of the notes that a visit ends with. */
+/** A text input for one of the notes. */
 export const RenderTextInput = ({
   draft,
   note,

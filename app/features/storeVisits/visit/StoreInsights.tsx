@@ -68,13 +68,13 @@ const INSIGHTS: Insight[] = getCurrentBrand(BRANDS.SRI_LANKA)
       },
     ];
 
-/** How the visited store does: what other features tell of it. */
+/** Links to other features' data about the visited store. */
 export const StoreInsights = ({ storeData }: { storeData: VisitedStore }) => {
   const insights = INSIGHTS.filter(({ route }) => findDeclared('screens', route));
   if (!insights.length) return null;
 
   const handleInsightPress = ({ open }: Insight) => {
-    // The screen shows this store until people come home.
+    // The next screens show this store until people return to the home.
     getStore().dispatch(setStoreBeatScreen(getText('storeBeat')));
     open(storeData);
   };
@@ -113,7 +113,7 @@ const InsightItem = ({ icon, label, onPress }: ItemProps) => (
 
 const styles = StyleSheet.create({
   insights: { gap: 4 },
-  // The shadows of the tiles reach beyond them.
+  // Leaves space for the tiles' shadows.
   row: { marginHorizontal: -20 },
   tiles: { gap: 12, paddingVertical: 8, paddingHorizontal: 20 },
   tile: { gap: 8, width: wp('40%') },

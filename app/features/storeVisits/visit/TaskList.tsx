@@ -8,18 +8,18 @@ import type { CreatedTask, LinkedAction, Visit, VisitedStore } from '../records'
 import { getOpener, isShowViewButton, isTicket } from './linkedActions';
 import { CreateTaskButton } from './RenderLinkedAction';
 
-/** Some records of tasks have their title in the message. */
+/** Some tasks have their title in the message. */
 type Linked = LinkedAction & Pick<CreatedTask, 'message'>;
 
 interface Props {
   taskData: Linked[];
-  /** Where more can be created; a report has no such store. */
+  /** Allows creating more. Unset in reports. */
   storeData?: VisitedStore;
-  /** The visit that a report is about. */
+  /** The visit, in a report. */
   reportData?: Visit;
 }
 
-/** The tasks and tickets that a visit links to. */
+/** The tasks and tickets of a visit. */
 export const TaskList = ({ taskData, storeData, reportData }: Props) => (
   <View style={styles.list}>
     {storeData ? <CreateTaskButton storeData={storeData} /> : null}

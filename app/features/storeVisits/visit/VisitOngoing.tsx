@@ -24,7 +24,7 @@ import { VisitPhotos } from './VisitPhotos';
 
 const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
 
-/** A visit while it goes on: what its visitor notes, photographs and asks for. */
+/** The form of a running visit. */
 export const VisitOngoing = () => {
   const { storeData = { storeId: '' } } = useParams('VisitOngoing');
   const { visit, store, draft, openedAt, isLoading, isBusy, ...steps } = useVisit(storeData);
@@ -43,7 +43,7 @@ export const VisitOngoing = () => {
       <HighSheet
         head={<StoreBeatHeader isOngoing reportData={store} />}
         onClose={steps.close}
-        // As high as the form will be: it must not jump when that comes.
+        // Matches the height of the form, so that the sheet doesn't jump when it has loaded.
         flexValue={0}
         footer={
           isBusy ? null : (
@@ -122,7 +122,7 @@ export const VisitOngoing = () => {
 };
 
 const styles = StyleSheet.create({
-  // It looks like a sheet, but is a page: others open over it.
+  // A page that looks like a sheet, because other sheets open above it.
   screen: { flex: 1, backgroundColor: colors.containerGrey },
   visit: { gap: 16, paddingTop: 4 },
   heading: { marginBottom: -4 },

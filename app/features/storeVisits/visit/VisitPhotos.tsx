@@ -8,7 +8,7 @@ import type { VisitDraft } from './visitForm';
 
 type OnPicked = (uri: string, photo: PickedFile) => void;
 
-/** What a visitor has photographed; there is no other way to add a file. */
+/** The photos of a visit. Files can only be added with the camera. */
 export const VisitPhotos = ({ draft }: { draft: VisitDraft }) => {
   const [onPicked, setOnPicked] = useState<OnPicked>();
   const close = () => setOnPicked(undefined);

@@ -14,7 +14,9 @@ export const canCreateTask = () => canOpen(NAVIGATION.TASK_CREATE);
 export const canCreateTicket = () =>
   !getCurrentBrand(BRANDS.TIRVANE) && canOpen(NAVIGATION.HELPDESK_CATEGORY_LIST);
 
-/** For the people of the visited store; the visit hears of it by itself. */
+/**
+ * Opens the form for a task in the visited store. The new task is added to the visit automatically.
+ */
 export const createTask = (storeId: string) =>
   navigate(NAVIGATION.TASK_CREATE, { from: getText('storeBeat'), storeId: [storeId] });
 
@@ -27,7 +29,7 @@ export const createTicket = (storeId: string) => {
 
 export const isTicket = ({ ticketType }: LinkedAction) => ticketType !== undefined;
 
-/** Opens a task or a ticket of a store; undefined where no feature shows it. */
+/** A function that opens a task or a ticket; undefined if no feature can. */
 export const getOpener = (action: LinkedAction, storeId?: string) => {
   const { taskId = '', ticketId = '', ticketType } = action;
   if (!isTicket(action)) {
@@ -37,7 +39,7 @@ export const getOpener = (action: LinkedAction, storeId?: string) => {
   return canOpen(route) ? () => navigate(route, { ticketId, storeId }) : undefined;
 };
 
-/** In a report of a visit only its visitor looks at what it links to, and whoever has to do it. */
+/** In reports, only the visitor and the assignees can open a task or ticket. */
 export const isShowViewButton = ({ assignees }: LinkedAction, report?: Visit) => {
   const self = getLoggedInEmpId();
   return (

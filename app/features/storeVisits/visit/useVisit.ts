@@ -40,7 +40,10 @@ type OnRefused = (refusal: ServerError) => void;
 
 const goHome = () => navigate(NAVIGATION.HOME2);
 
-/** Tasks and tickets wait with the notes: whoever uses the phone meanwhile takes none of them away. */
+/**
+ * Stores created tasks and tickets in the draft, too, because another employee's sign-in clears the
+ * state.
+ */
 const useCreated = (draft: VisitDraft) => {
   const dispatch = useDispatch();
   const [kept, keep] = useField(draft, 'created');
@@ -51,7 +54,7 @@ const useCreated = (draft: VisitDraft) => {
   });
 };
 
-/** The visit that is going on in a store, or is to begin there: its form, and how it goes on. */
+/** The draft of the visit in a store, and the functions that start, save and end it. */
 export const useVisit = (given: VisitedStore) => {
   const dispatch = useDispatch();
   const [send, isSendingFromHere] = useWrite();
@@ -59,7 +62,7 @@ export const useVisit = (given: VisitedStore) => {
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const known = useFields('storeBeatState', 'onGoingStatusData', 'startVisitData');
   const visit = getOpenVisit(known);
-  // One that is open elsewhere goes on there.
+  // A visit that is open in another store continues there.
   const store = visit.storeId
     ? { storeId: visit.storeId, address: visit.storeAddress ?? visit.address }
     : given;
@@ -69,11 +72,11 @@ export const useVisit = (given: VisitedStore) => {
     true,
   );
   const startForm = openStartForm(given);
-  // Notes are taken also while nobody knows whether the visit has begun.
+  // Notes can be typed while the start's outcome is unknown.
   useArrival(visit.visitId ? undefined : startForm.id);
   const isStartUnanswered = useIsSending(startForm);
   const isStarting = isStartUnanswered && !visit.visitId;
-  // Whoever has left while something was sent finds it here.
+  // True as well for requests that were sent before people left and came back.
   const isBusy = [useIsSending(draft), isStarting, isSendingFromHere].includes(true);
   const isDoubtful = useAppState(({ draftState: { doubtful } }) =>
     [draft, startForm].some(({ id }) => doubtful[id]),
@@ -81,7 +84,7 @@ export const useVisit = (given: VisitedStore) => {
 
   useCreated(draft);
 
-  // The phone may learn of a visit long after its notes were begun.
+  // The notes may have been started before the phone knew the visit.
   const isEarly = useAppState(
     (state) => visit.visitId !== undefined && isTyped(state, openEarlyForm(store)),
   );
@@ -90,13 +93,16 @@ export const useVisit = (given: VisitedStore) => {
   }, [isEarly, given]);
 
   const start = (then?: () => void, onRefused: OnRefused = showError) => {
-    /** It may be open all the same: the answer to an earlier try may have got lost. */
+    /**
+     * After a refusal, check the status: an earlier attempt whose answer was lost may have started
+     * the visit.
+     */
     const makeSure = (refusal: ServerError) => {
       const check = () => {
         const { visitId, storeId } = readVisit();
         if (visitId && storeId === given.storeId) return then?.();
         onRefused(refusal);
-        // One that is open in another store has its own notes.
+        // The open visit is in another store and has its own notes.
         if (visitId) goHome();
       };
       send(lookForVisit(), check, () => onRefused(refusal));
@@ -109,7 +115,7 @@ export const useVisit = (given: VisitedStore) => {
   useEffect(() => {
     if (hasBegun.current || !given.storeId || isStarting) return;
     hasBegun.current = true;
-    // Without a connection it begins with the first save.
+    // Offline the visit starts with the first save.
     if (!visit.visitId && isConnected) start();
   });
 
@@ -117,7 +123,7 @@ export const useVisit = (given: VisitedStore) => {
     if (visit.visitId) dispatch(setOpenVisit(visit));
   }, [dispatch, visit]);
 
-  // The home may hear of the visit before its start's own answer is found.
+  // The home may load the visit's status before the look-up of its start has finished.
   useEffect(() => {
     if (visit.visitId && isStartUnanswered) dispatch(forgetWrite(startForm.id));
   }, [dispatch, visit.visitId, isStartUnanswered, startForm.id]);
@@ -126,7 +132,7 @@ export const useVisit = (given: VisitedStore) => {
     dispatch(setSelectedStore(store.storeId));
   }, [dispatch, store.storeId]);
 
-  // It was ended or given up while somebody looked at it again.
+  // The visit was ended while it was open on this phone.
   const navigation = useNavigation();
   const wasOpen = useRef(false);
   useEffect(() => {
@@ -134,7 +140,7 @@ export const useVisit = (given: VisitedStore) => {
     else if (wasOpen.current && navigation.isFocused()) goHome();
   }, [visit.visitId, navigation]);
 
-  /** The server takes nothing of a visit that it has not begun. */
+  /** The server accepts no changes before the visit is started. */
   const onceBegun = (step: () => void, onRefused?: OnRefused) =>
     visit.visitId ? step() : start(step, onRefused);
 
@@ -152,22 +158,23 @@ export const useVisit = (given: VisitedStore) => {
       const saved = form.read();
       const uploaded = saved.attachments.filter(({ url }) => url);
       const body = onSaveHandling(given, { ...saved, attachments: uploaded }, openedAt);
-      // Photos that the server lacks wait in the draft: that must not end with the save.
+      // The draft must stay while some photos aren't uploaded.
       const isWhole = uploaded.length === saved.attachments.length;
-      // What was typed since a save that has not arrived matters more than that one.
+      // Notes that were typed after an unanswered save are newer, so they are sent without looking
+      // it up.
       dispatch(forgetWrite(form.id));
       send(saveStoreVisit(body, isWhole ? form.id : undefined), goHome, onRefused);
     }, onRefused);
   };
   const save = () => saveElse();
 
-  /** Nobody is held here by a network or a server that fails: what was typed stays on the phone. */
+  /** If saving fails, the notes stay on the phone and the screen closes anyway. */
   const close = () => {
     const leave: OnRefused = (refusal) => {
       showError(refusal);
       goHome();
     };
-    // Offline that says where the notes are.
+    // Offline this shows where the notes are.
     if (!isBusy || !isConnected) saveElse(leave);
     if (isBusy || !isConnected) goHome();
   };
@@ -183,7 +190,7 @@ export const useVisit = (given: VisitedStore) => {
     Keyboard.dismiss();
     const { brightSpots, setbacksAndChallenges } = draft.read();
     if (Math.min(brightSpots.length, setbacksAndChallenges.length) < LEAST_CHARACTERS) {
-      // Below it would lie over the notes that it is about.
+      // At the top, because the message would cover the note at the bottom.
       return ShowToastMessage(getText('brightSpotEmpty'), { position: 'top' });
     }
     if (!checkUploaded(draft)) return;

@@ -7,7 +7,7 @@ import type { VisitForm } from '../visitBody';
 
 export type VisitDraft = Draft<VisitForm>;
 
-/** What people find in the form: the visit as it was last saved. */
+/** The form's values from the last saved visit. */
 export const toForm = (visit: Visit): VisitForm => ({
   brightSpots: visit.brightSpots ?? '',
   setbacksAndChallenges: visit.setbacksAndChallenges ?? '',
@@ -16,18 +16,18 @@ export const toForm = (visit: Visit): VisitForm => ({
   attachments: visit.attachments ?? [],
 });
 
-/** A visit that the server knows nothing of yet goes by its store. */
+/** Before the visit has an id, the draft is named after the store. */
 export const getFormName = ({ visitId }: Visit, { storeId }: VisitedStore) =>
   `visit ${visitId ?? storeId}`;
 
-/** The visit as it stands now, for steps that follow an answer. */
+/** The current visit, for code that runs after an answer. */
 export const readVisit = () => getOpenVisit(getStore().getState().storeBeatState);
 
-/** What was typed for a store before the phone knew of a visit there. */
+/** The draft of notes that were typed before the visit was known. */
 export const openEarlyForm = ({ storeId }: VisitedStore): VisitDraft =>
   openDraft(getFormName({}, { storeId }), toForm({}));
 
-/** Once the phone knows of the visit, that belongs to it. */
+/** Moves these notes to the visit's draft. */
 const keepEarly = (early: VisitDraft, form: VisitDraft) => {
   const { attachments, ...rest } = early.read();
   for (const [name, value] of Object.entries(rest)) {
@@ -39,7 +39,7 @@ const keepEarly = (early: VisitDraft, form: VisitDraft) => {
   early.discard();
 };
 
-/** The form of the visit as it stands now. */
+/** The draft of the current visit. */
 export const openVisitForm = (store: VisitedStore): VisitDraft => {
   const visit = readVisit();
   const form: VisitDraft = openDraft(getFormName(visit, store), toForm(visit));
