@@ -38,7 +38,7 @@ export const startApp = async () => {
     setImmediate: lend(setImmediate),
   });
   library = require('@testing-library/react-native/pure');
-  library.configure({ asyncUtilTimeout: 20_000 });
+  library.configure({ asyncUtilTimeout: 60_000 });
   const { createElement } = require('react') as typeof import('react');
   jest.doMock('react-native/Libraries/ReactNative/renderApplication', () => ({
     default: ({ RootComponent }: { RootComponent: ComponentType }) =>

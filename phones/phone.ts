@@ -20,7 +20,9 @@ const createPhone = () => ({
   isRooted: false,
   isAppInFront: true,
   keychain: new Map<string, string>(),
-  databases: new Map<string, { key: string; content: Database }>(),
+  databases: new Map<string, { key: string; content: Database; openIn: number }>(),
+  /** Of the next access to a database. */
+  diskFailure: '',
   /** Modules that keep what they hold: a killed app finds it again. */
   modules: new Map<string, unknown>(),
   isOnline: true,
@@ -41,6 +43,8 @@ const createPhone = () => ({
     refusals: 0,
     position: { latitude: 22.57, longitude: 88.43 },
   },
+  /** The size of the photo that is picked. */
+  gallery: { width: 4000, height: 3000 },
   /** What the next picker gives; nothing when people leave it. */
   picked: undefined as { name: string; type: string; bytes: Uint8Array } | undefined,
   /** The one that the system shows over the app. */

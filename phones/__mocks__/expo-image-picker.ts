@@ -1,3 +1,4 @@
+import { phone } from '../phone';
 import { getDocumentAsync } from './expo-document-picker';
 
 export const launchImageLibraryAsync = async () => {
@@ -6,8 +7,9 @@ export const launchImageLibraryAsync = async () => {
     ...photo,
     fileName: name,
     fileSize: size,
-    width: 4000,
-    height: 3000,
+    // It may swap the sides of an upright photo.
+    width: phone.gallery.height,
+    height: phone.gallery.width,
   }));
   return { canceled, assets: photos ?? null };
 };

@@ -5,11 +5,15 @@ import { phone } from '../phone';
 /** An encrypted file takes the first key that is used on it, and can't be read with another. */
 export const openDatabaseAsync = async (name: string) => {
   const { Database } = await initialize();
-  const file = phone.databases.get(name) ?? { key: '', content: new Database() };
+  const file = phone.databases.get(name) ?? { key: '', content: new Database(), openIn: 0 };
+  file.openIn = phone.life;
   phone.databases.set(name, file);
   let key = '';
 
   const run = (query: string, values: SqlValue[] = []) => {
+    const { diskFailure } = phone;
+    phone.diskFailure = '';
+    if (diskFailure) throw new Error(diskFailure);
     const given = /PRAGMA key = "(.*)"/.exec(query)?.[1];
     if (given) key = given;
     if (given) return [];
@@ -37,10 +41,15 @@ export const openDatabaseAsync = async (name: string) => {
         throw error;
       }
     },
-    closeAsync: async () => {},
+    closeAsync: async () => {
+      file.openIn = 0;
+    },
   };
 };
 
 export const deleteDatabaseAsync = async (name: string) => {
+  if (phone.databases.get(name)?.openIn === phone.life) {
+    throw new Error(`Unable to delete database '${name}' that is currently open`);
+  }
   phone.databases.delete(name);
 };

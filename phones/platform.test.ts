@@ -1,0 +1,29 @@
+import { newPhone, phone } from './phone';
+
+beforeEach(newPhone);
+
+type Store = typeof import('@/platform/secureStore');
+const startApp = (): Store => {
+  phone.life += 1;
+  jest.resetModules();
+  return require('@/platform/secureStore');
+};
+
+test('after a disk failure the saved items are still there', async () => {
+  await startApp().setItems({ any: 'ours' });
+  const { getItem } = startApp();
+  phone.diskFailure = 'disk I/O error';
+  await expect(getItem('any')).rejects.toThrow('disk I/O error');
+  expect(await getItem('any')).toBe('ours');
+});
+
+test.each([
+  [4000, 3000, '400x300'],
+  [3000, 4000, '300x400'],
+  [300, 200, '300x200'],
+])('a gallery photo of %d x %d is made smaller, never larger', async (width, height, size) => {
+  const { pickSmallPhoto } = require('@/platform/pick') as typeof import('@/platform/pick');
+  phone.picked = { name: 'photo.jpg', type: 'image/jpeg', bytes: new Uint8Array(1) };
+  phone.gallery = { width, height };
+  expect(await pickSmallPhoto()).toContain(size);
+});
