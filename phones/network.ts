@@ -115,10 +115,12 @@ export const RCTNetworking = {
     try {
       const isForm = typeof data === 'object';
       const type = isForm && { 'content-type': `multipart/form-data; boundary="${BOUNDARY}"` };
+      const body = Buffer.from(isForm ? join(data.getParts()) : data);
+      tell('didSendNetworkData', body.length, body.length);
       const { answer, content } = await send(url, {
         method,
         headers: { ...headers, ...type },
-        body: isForm ? join(data.getParts()) : data,
+        body,
         signal: control.signal,
       });
       tell('didReceiveNetworkResponse', answer.status, Object.fromEntries(answer.headers), url);

@@ -18,6 +18,18 @@ const visitAll = async (home: string) => {
   return faults;
 };
 
+test('what phones cannot draw is found', () => {
+  const style = { width: '10px', zoom: 2, color: 'bluish', fontFamily: 'Arial', height: '50%' };
+  const drawn = { type: 'View', props: { style }, children: ['loose'] };
+  expect(getFaults(drawn as never)).toEqual([
+    'View has the style width: 10px',
+    'View has the style zoom: 2',
+    'View has the style color: bluish',
+    'View has the style fontFamily: Arial',
+    '"loose" lies in a View',
+  ]);
+});
+
 test('phones can draw every screen', async () => {
   await startApp();
   const signedOut = await visitAll('Login');
