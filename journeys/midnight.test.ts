@@ -45,6 +45,8 @@ test('items that went off before midnight stand in the report that the home open
   await onTop(store)('inventoryStatus').getByText('3 Items turned off').waitFor();
   await onTop(store)('viewAll').click();
   await cards(store).getByText('Onion').first().waitFor();
+  // Failures of the last evening are still there for who works past midnight.
+  await onTop(store)('tabFailed').getByText('Failed (02)').waitFor();
 
   const manager = await openAfterMidnight('10021');
   await manager.getByRole('tab', { name: 'Inventory' }).click();

@@ -16,6 +16,17 @@ export const getEarlierDays = (span: 'month' | 'year' = 'month'): DateRange => (
   endDate: new Date(),
 });
 
+const NIGHT_ENDS = 4;
+
+/**
+ * Whether the latest of some times, in milliseconds, is from today. Stores work past midnight, so
+ * yesterday still counts until 4:00.
+ */
+export const isOfToday = (...times: (number | null | undefined)[]) => {
+  const day = dayjs().subtract(NIGHT_ENDS, 'hour').startOf('day').valueOf();
+  return times.some((time) => (time ?? 0) >= day);
+};
+
 /**
  * Also sends the actions in the request's `earlier` field, and adds their results to the answer.
  */

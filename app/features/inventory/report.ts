@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { addMissing } from '@/components/requests/earlier';
+import { addMissing, isOfToday } from '@/components/requests/earlier';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { asList } from '@/core/utils/asList';
@@ -41,16 +41,13 @@ export const getTab = ({ inventoryRequestStatus: status }: StoredRequest) =>
 
 const OPEN: string[] = [REQ_PENDING, REQ_APPROVED, REQ_APPROVED_INITIATED, REQ_RESUME_INITIATED];
 
-/**
- * True for requests that are running or pending, whenever they were made, and for those decided
- * today.
- */
-const isOfToday = (request: StoredRequest) => {
-  const { inventoryRequestStatus, approvalTimeStamp, rejectionTimeStamp } = request;
-  const decidedAt = Math.max(approvalTimeStamp ?? 0, rejectionTimeStamp ?? 0);
+/** True for requests that are running or pending, and for those that were made or decided today. */
+const isCurrent = (request: StoredRequest) => {
+  const { submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp } = request;
+  const seconds = [submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp];
   return (
-    OPEN.includes(inventoryRequestStatus ?? '') ||
-    decidedAt * 1000 >= new Date().setHours(0, 0, 0, 0)
+    OPEN.includes(request.inventoryRequestStatus ?? '') ||
+    isOfToday(...seconds.map((time) => (time ?? 0) * 1000))
   );
 };
 
@@ -61,7 +58,7 @@ const keyOf = ({ requestId, inventoryRequestStatus }: StoredRequest) =>
 /** Adds earlier requests that are still running or pending to today's report. */
 export const withEarlier = (report: Report | null, earlier: (Report | null)[]): Report => {
   const today = asList(report?.inventoryRequests);
-  const found = earlier.flatMap((one) => asList(one?.inventoryRequests)).filter(isOfToday);
+  const found = earlier.flatMap((one) => asList(one?.inventoryRequests)).filter(isCurrent);
   const inventoryRequests = addMissing(today, found, keyOf);
   const items = inventoryRequests
     .slice(today.length)

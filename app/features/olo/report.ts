@@ -1,3 +1,4 @@
+import { isOfToday } from '@/components/requests/earlier';
 import { AppConstants } from '@/core/constants';
 import { OLO_CALENDER_DATE_FORMAT, STOPOLO_DURATIONS_LIST } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
@@ -57,17 +58,13 @@ export const getTimeStamp = ({ requestStatus, approvalTimeStamp, actions }: OloR
   return requestStatus === REQ_APPROVED ? approvalTimeStamp : actions?.[0]?.actionTimeStamp;
 };
 
-/**
- * True for requests that are running or pending, whenever they were made, and for those decided
- * today.
- */
-export const isOfToday = (request: OloRequest) => {
-  const { requestStatus, approvalTimeStamp, rejectionTimeStamp } = request;
-  const decidedAt = Math.max(approvalTimeStamp ?? 0, rejectionTimeStamp ?? 0);
+/** True for requests that are running or pending, and for those that were made or decided today. */
+export const isCurrent = (request: OloRequest) => {
+  const { requestStatus, submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp } = request;
   return (
     requestStatus === REQ_PENDING ||
     requestStatus === REQ_APPROVED ||
-    decidedAt >= new Date().setHours(0, 0, 0, 0)
+    isOfToday(submissionTimeStamp, approvalTimeStamp, rejectionTimeStamp)
   );
 };
 

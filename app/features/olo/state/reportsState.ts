@@ -10,7 +10,7 @@ import { requestAction } from '@/network/request';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from '../records';
-import { getFromDuration, getToDuration, getValidDate, isOfToday } from '../report';
+import { getFromDuration, getToDuration, getValidDate, isCurrent } from '../report';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
 
@@ -83,7 +83,7 @@ const withEarlier = (report: Olo.RequestList | null, earlier: (Olo.RequestList |
         ...report,
         requestsList: addMissing(
           report.requestsList,
-          earlier.flatMap((one) => asList(one?.requestsList)).filter(isOfToday),
+          earlier.flatMap((one) => asList(one?.requestsList)).filter(isCurrent),
           keyOf,
         ),
       }
