@@ -2,7 +2,7 @@ import { after, before, beforeEach } from 'node:test';
 import { startServer } from './core/server';
 
 // Test files run in parallel, and each server needs four ports.
-export const port = 20_000 + ((process.pid * 4) % 20_000);
+export const port = 20_000 + ((process.pid * 4) % 12_000);
 export const OFFSET = { front: 0, auth: 1, adapter: 2, gateway: 3 };
 
 export const call = async (

@@ -14,6 +14,7 @@ import { isSince } from '@/state/isSince';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
+import { canResumeAll } from './requests/requestActions';
 
 /** What the server has answered, kind by kind. */
 interface Answers {
@@ -118,11 +119,13 @@ const SHOWN: Name[] = [
   'oloReqDetailsResult',
 ];
 
-const { PENDING, MODIFICATIONAPPROVALPENDING, REJECTED, MODIFICATIONFAILED } = OLOSTATUS;
+const { PENDING, MODIFICATIONAPPROVALPENDING } = OLOSTATUS;
 const {
   EXTENSION_REQUEST_PLACED,
   REQUEST_APPROVED,
+  REQUEST_REJECTED,
   EXTENSION_REQUEST_APPROVED,
+  EXTENSION_REQUEST_REJECTED,
   REQUEST_PREMATURE_CLOSURE_PLACED,
 } = OLO_HISTORY_STATUS;
 
@@ -161,18 +164,20 @@ const findChange = async (write: SentWrite) => {
   return isFound ? { ...details, duration } : undefined;
 };
 
-const findDecision = (isRejection: boolean) => async (write: SentWrite) => {
-  const details = await readDetails(write.requestId);
-  const { currentStatus } = details;
-  if (currentStatus === PENDING || currentStatus === MODIFICATIONAPPROVALPENDING) return undefined;
-  const isRejected = currentStatus === REJECTED || currentStatus === MODIFICATIONFAILED;
-  const approvals = eventsSince(details, write, REQUEST_APPROVED, EXTENSION_REQUEST_APPROVED);
-  return (isRejection ? isRejected : approvals.length > 0 && !isRejected) ? details : undefined;
-};
+const findDecision =
+  (...decisions: string[]) =>
+  async (write: SentWrite) => {
+    const details = await readDetails(write.requestId);
+    const { currentStatus } = details;
+    const isPending = [PENDING, MODIFICATIONAPPROVALPENDING].some((one) => one === currentStatus);
+    return !isPending && eventsSince(details, write, ...decisions).length ? details : undefined;
+  };
 
+/** Of one channel, or of all that the request still holds. */
 const findResumption = async (write: SentWrite) => {
-  const wanted = (write.requestParams.data as Olo.StopRequest | undefined)?.channels;
+  const wanted = (write.requestParams.data as Olo.StopRequest | null)?.channels;
   const details = await readDetails(write.requestId);
+  if (!wanted && canResumeAll(details)) return undefined;
   const resumed = eventsSince(details, write, REQUEST_PREMATURE_CLOSURE_PLACED).findLast(
     ({ channels }) => holdsAll(channels, wanted),
   );
@@ -215,8 +220,16 @@ export const oloRevamp = defineSlice<OloRevampState>({
     { type: 'FETCH_NEW_OLO_STOP_REASON_LIST', data: 'oloStopReasonList', empty: [] },
     write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult', findStop),
     write('MODIFY_OLO_STOP_REQUEST', 'modifyStopRequestResult', findChange),
-    write('OLO_REQUEST_APPROVED', 'oloRequestApprovedData', findDecision(false)),
-    write('OLO_REQUEST_REJECT', 'oloRequestRejectData', findDecision(true)),
+    write(
+      'OLO_REQUEST_APPROVED',
+      'oloRequestApprovedData',
+      findDecision(REQUEST_APPROVED, EXTENSION_REQUEST_APPROVED),
+    ),
+    write(
+      'OLO_REQUEST_REJECT',
+      'oloRequestRejectData',
+      findDecision(REQUEST_REJECTED, EXTENSION_REQUEST_REJECTED),
+    ),
     write('OLO_RESUME_ALL_CHANNELS', 'oloResumeAllData', findResumption),
     write('OLO_RESUME_SINGLE_CHANNEL', 'oloResumeSingleData', findResumption),
     {

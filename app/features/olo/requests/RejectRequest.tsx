@@ -56,6 +56,7 @@ export const RejectRequest = () => {
         path: AppConstants.REJECT_OLO,
       },
       draft.id,
+      isExtension(params),
     );
 
   const reject = () => {

@@ -45,6 +45,7 @@ export const useDecision = () => {
           userId: employeeCode,
           userRole: appRole,
         },
+        isExtension(request),
       ),
     );
     recordClick(getText('approve'), INV_CHANNEL_OLO);

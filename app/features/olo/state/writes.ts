@@ -38,17 +38,24 @@ export const resumeRequestAction = (data: Olo.Resumption, confirmObj: ConfirmPar
     confirmObj,
     form: getFormId(`resumption of request ${data.requestId}`),
   });
-export const approvedRequestAction = (data: Olo.Approval, confirmObj: ConfirmParams) =>
+/** `extendsRequest` tells that the decision is on an extension; the request itself stays approved. */
+export const approvedRequestAction = (
+  data: Olo.Approval,
+  confirmObj: ConfirmParams,
+  extendsRequest = false,
+) =>
   requestAction('APPROVE_REQUEST_ACTION', {
     data,
     confirmObj,
+    extendsRequest,
     form: getFormId(`approval of request ${data.requestId}`),
   });
 export const rejectRequestAction = (
   data: Olo.Rejection,
   confirmObj: ConfirmParams,
   form?: string,
-) => requestAction('REJECT_REQUEST_ACTION', { data, confirmObj, form });
+  extendsRequest = false,
+) => requestAction('REJECT_REQUEST_ACTION', { data, confirmObj, form, extendsRequest });
 
 const listOf = (type: string) => (storeId: string) =>
   requestAction(type, { variables: { storeId } });
@@ -99,13 +106,13 @@ const findResumption = async ({ requestParams }: SentWrite) => {
 };
 
 /** A request that was decided isn't pending any more. */
-const findDecision = async ({ requestParams, confirmObj }: SentWrite) => {
+const findDecision = async ({ requestParams, confirmObj, extendsRequest }: SentWrite) => {
   const { requestId, status } = requestParams.data as Olo.Approval | Olo.Rejection;
   const pending = await readList(askForPending, confirmObj.storeID);
   if (pending.some((one) => one.requestId === requestId)) return undefined;
-  const request = await readRequest(requestId);
-  const isRejected = request?.requestStatus === 'REJECTED';
-  return isRejected && status === 'APPROVED' ? undefined : {};
+  if (extendsRequest) return {};
+  const isRejected = (await readRequest(requestId))?.requestStatus === 'REJECTED';
+  return isRejected === (status === 'REJECTED') ? {} : undefined;
 };
 
 /** Successful requests return the request. */
