@@ -32,11 +32,11 @@ test('everybody lands on the home of their role and brand', async () => {
     ['10010', '', 'KRV66120', 'OLO', 'Turn Off OLO'],
     ['10013', '', 'KRV66120', 'OLO', 'Turn Off OLO'],
     ['10020', '', 'All Stores(12)', 'REQUESTS', 'Make Announcement'],
-    ['10060', '', 'All Stores(2)', 'REQUESTS', 'Turn Off OLO'],
+    ['10060', '', 'All Stores(2)', 'REQUESTS', 'Assign Task'],
     ['10010', TIRVANE, 'KRV66120', 'OLO', 'Assign Task'],
     ['10030', TIRVANE, 'All Stores(12)', 'REQUESTS', 'Make Announcement'],
     ['10010', SRI_LANKA, 'KRV66120', null, null],
-    ['10060', SRI_LANKA, 'All Stores(2)', null, 'Turn Off OLO'],
+    ['10060', SRI_LANKA, 'All Stores(2)', null, 'Assign Task'],
   ] as const;
   const visit = async ([employeeId, query, store, requests, create]: (typeof homes)[number]) => {
     const who = `${employeeId} ${query}`;
