@@ -43,6 +43,9 @@ test('an employee changes the password, signs out and deletes the account', asyn
   });
   await goOn.click();
   await page.getByText('Not today').waitFor();
+  await server.rule({ url: 'changePassword', lose: 'cut' });
+  await goOn.click();
+  await page.getByText('We don’t know yet whether this has arrived').waitFor();
   await goOn.click();
   await page.getByText('You have successfully changed your').waitFor();
   await goOn.click();

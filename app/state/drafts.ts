@@ -28,9 +28,12 @@ interface DraftState {
   /**
    * Requests without an answer so far, by draft. The form stays locked until it is known whether
    * the request arrived. `isMissing`: it was not found, and is looked up once more before the form
-   * is sent again.
+   * is sent again. `isChanged`: something else was typed since.
    */
-  unanswered: Record<string, { write: SentWrite; isMissing?: boolean } | undefined>;
+  unanswered: Record<
+    string,
+    { write: SentWrite; isMissing?: boolean; isChanged?: boolean } | undefined
+  >;
   /** Drafts whose answer was lost. */
   doubtful: Record<string, boolean>;
 }
@@ -67,9 +70,13 @@ export const drafts = defineSlice<DraftState>({
   entries: ['typed'],
   transient: ['sending', 'doubtful'],
   on: {
-    [SET_DRAFT_FIELD]: ({ typed }, { id, field, value, now }) => ({
-      typed: { ...typed, [keyOf(id, field)]: { value, changedAt: now } },
-    }),
+    [SET_DRAFT_FIELD]: ({ typed, unanswered }, { id, field, value, now }) => {
+      const held = unanswered[id];
+      return {
+        typed: { ...typed, [keyOf(id, field)]: { value, changedAt: now } },
+        ...(held && { unanswered: { ...unanswered, [id]: { ...held, isChanged: true } } }),
+      };
+    },
     [DISCARD_DRAFT]: ({ typed, unanswered }, { id, now }) => ({
       typed: withoutDraft(typed, id, now),
       unanswered: { ...unanswered, [id]: undefined },

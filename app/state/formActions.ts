@@ -1,7 +1,10 @@
 import type { AppAction } from '@/core/store';
 
-/** A write as it was sent, without callbacks, so that it can be saved. */
-export type SentWrite = AppAction & { sentAt: number };
+/**
+ * A write as it was sent, without callbacks, so that it can be saved. `known`: the records of
+ * earlier writes.
+ */
+export type SentWrite = AppAction & { sentAt: number; known?: unknown[] };
 
 export const DISCARD_DRAFT = 'DISCARD_DRAFT';
 export const DRAFT_SENDING = 'DRAFT_SENDING';

@@ -86,6 +86,13 @@ export interface RequestKind<S> {
    * `sendOnce.ts`.
    */
   findArrived?: (action: SentWrite) => Promise<unknown>;
+  /**
+   * The field of the found record, and of the answer, that tells it from earlier ones with the same
+   * text. The look-up must prefer the newest.
+   */
+  recordId?: string;
+  /** For writes that replace an earlier one: a changed form is sent again. */
+  replaces?: boolean;
   /** For writes: reports the outcome to analytics. */
   record?: (outcome: Outcome, action: AppAction, error?: unknown) => void;
 }

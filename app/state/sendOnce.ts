@@ -13,6 +13,8 @@ interface Kind {
   ask?: (action: AppAction) => Promise<unknown>;
   isTaken?: (answer: unknown) => boolean;
   findArrived?: (write: SentWrite) => Promise<unknown>;
+  recordId?: string;
+  replaces?: boolean;
 }
 
 /** Pause between two look-ups while the server can't be reached. */
@@ -23,15 +25,23 @@ const saying = (text: string): ServerError => ({ error: text, error_description:
 /** An empty answer confirms nothing, but the look-up can. */
 const SAYS_NOTHING = { message: 'The answer is empty' };
 
+/** Ids of the records that writes of this phone have made. */
+const known: unknown[] = [];
+
+const idOf = ({ recordId }: Kind, record: unknown) =>
+  recordId && (record as Record<string, unknown> | null)?.[recordId];
+
 const ask = async ({ ask = callServer, isTaken, findArrived }: Kind, action: AppAction) => {
   const answer = await ask(action);
   if (isTaken ? isTaken(answer) : !findArrived || !isEmpty(answer)) return answer;
   throw isEmpty(answer) && findArrived ? SAYS_NOTHING : toRefusal(answer);
 };
 
-function* lookOnce({ findArrived }: Kind, write: SentWrite): Generator {
+function* lookOnce(kind: Kind, write: SentWrite): Generator {
   try {
-    return { found: yield call(findArrived as NonNullable<Kind['findArrived']>, write) };
+    const found = yield call(kind.findArrived as NonNullable<Kind['findArrived']>, write);
+    // An earlier write may have had the same text.
+    return { found: write.known?.includes(idOf(kind, found)) ? undefined : found };
   } catch (error) {
     if (isSessionOver(error)) throw error;
     yield delay(PAUSE);
@@ -61,12 +71,18 @@ function* clearDoubt(kind: Kind, write: SentWrite, form: string): Generator {
   return found;
 }
 
-/**
- * Sends a request. If the answer to a write is lost, the write may have arrived and must not simply
- * be sent again: `findArrived` looks it up first. The form stays locked until then, even after a
- * restart.
- */
-export function* sendOnce(kind: Kind, action: AppAction): Generator {
+/** Once its form has other values, an earlier write is no success of what it has now. */
+function* settleEarlier(kind: Kind, form: string): Generator {
+  const { draftState } = (yield select()) as AppState;
+  const earlier = draftState.unanswered[form];
+  const found = earlier && (yield* clearDoubt(kind, earlier.write, form));
+  if (!found || !earlier.isChanged) return found;
+  if (kind.replaces) return undefined;
+  yield put(forgetWrite(form));
+  throw saying(getText('earlierHasArrived'));
+}
+
+function* send(kind: Kind, action: AppAction): Generator {
   const { form, onEnd, onDone, onRefused, isCheck, ...rest } = action;
   const isWrite = Boolean(onRefused) && action.requestParams?.method !== 'GET';
   if (!form || !kind.findArrived) {
@@ -77,14 +93,10 @@ export function* sendOnce(kind: Kind, action: AppAction): Generator {
     }
   }
 
-  const { draftState } = (yield select()) as AppState;
-  const earlier = draftState.unanswered[form];
-  if (earlier) {
-    const found = yield* clearDoubt(kind, earlier.write, form);
-    if (found) return found;
-  }
+  const earlier = yield* settleEarlier(kind, form);
+  if (earlier) return earlier;
   if (!isCheck) {
-    const write = { ...rest, sentAt: Date.now() };
+    const write = { ...rest, sentAt: Date.now(), known: [...known] };
     yield put(keepWrite(form, write));
     // Send it even if the storage is full.
     yield call(() => saveNow().catch(() => {}));
@@ -101,4 +113,16 @@ export function* sendOnce(kind: Kind, action: AppAction): Generator {
     if (found) return found;
   }
   throw saying(getText('hasNotArrived'));
+}
+
+/**
+ * Sends a request. If the answer to a write is lost, the write may have arrived and must not simply
+ * be sent again: `findArrived` looks it up first. The form stays locked until then, even after a
+ * restart.
+ */
+export function* sendOnce(kind: Kind, action: AppAction): Generator {
+  const answer = yield* send(kind, action);
+  const id = idOf(kind, answer);
+  if (id) known.push(id);
+  return answer;
 }

@@ -222,6 +222,8 @@ export const en = {
   notKnownIfArrived: 'We don’t know yet whether this has arrived',
   hasNotArrived: 'This has not arrived. Please send it again',
   hasArrived: 'This has arrived',
+  earlierHasArrived:
+    'What you sent before your changes has arrived after all. Send this only if it is needed, too',
   checkNow: 'Check now',
   resetToToday: 'Reset to Today',
   done: 'Done',

@@ -106,7 +106,10 @@ export const announcementSlice = defineSlice<AnnouncementsState>({
       key: ({ announcementId }) => announcementId,
       outdates: ['quickViewData', 'announcementsReceivedData', 'announcementCount'],
     }),
-    write('CREATE_ANNOUNCEMENT', 'createdAnnouncementData', { findArrived: findCreated }),
+    write('CREATE_ANNOUNCEMENT', 'createdAnnouncementData', {
+      findArrived: findCreated,
+      recordId: 'notificationId',
+    }),
     write('EDIT_ANNOUNCEMENT', 'editSuccessMsg', { stem: 'edit' }),
     write('DELETE_ANNOUNCEMENT', 'announcementsDeleteData'),
   ],

@@ -108,6 +108,7 @@ const newTicket = (
   fresh: true,
   ask: sendTicket,
   findArrived: findTicket,
+  recordId: 'ticketId',
   outdates: ['zephListData', 'zephCountData', 'dynamicsListData', 'dynamicsCountData'],
 });
 

@@ -3,13 +3,14 @@ import { useCallback, useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { LoginHOC } from '@/components/LoginHOC';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
+import { showNoConnection } from '@/components/useWrite';
 import { handleRecordUserInteractionForButtonClick, recordPageVisits } from '@/core/analytics';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { encodePassword } from '@/core/utils/base64';
 import { isValidPassword } from '@/core/utils/validators';
-import { useDispatch, useFields } from '@/state/hooks';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { PasswordForm } from './PasswordForm';
 import { changePasswordAction, checkCurrentPassword, resetValidatePassword } from './state';
 
@@ -28,6 +29,7 @@ export const ChangePassword = () => {
     'isPasswordLoading',
     'errorData',
   );
+  const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const [error, showError] = useErrorMessage();
   const page = getText(isSecondStep ? 'NewPassword' : 'ValidatePassword');
 
@@ -55,6 +57,8 @@ export const ChangePassword = () => {
     Keyboard.dismiss();
     if (!isValidPassword(password)) return showError(getText('inValidPwd'));
     if (isSecondStep && password !== confirmed) return showError(getText('PwdNotSimilar'));
+    // The keyboard submits, too.
+    if (!isConnected) return showNoConnection();
     showError('');
     const ask = isSecondStep ? changePasswordAction : checkCurrentPassword;
     dispatch(ask({ employeeId: getLoggedInEmpId(), password: encodePassword(password) }));

@@ -11,7 +11,7 @@ import { getText, type TextKey } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { logoutApiAction } from '@/features/signIn/state';
 import type { ServerError } from '@/network/apiClient';
-import { toShow } from '@/network/refusals';
+import { isLost, toShow } from '@/network/refusals';
 import { callServer, isSessionOver } from '@/network/restService';
 import { brandKey, endSession, forgetLogin } from '@/network/session';
 import { takeNewest } from '@/state/requests';
@@ -23,6 +23,8 @@ interface PasswordStep {
   accepts: (answer: unknown) => boolean;
   /** Shown if the server gives no reason. */
   refusal: ServerError;
+  /** Changes something, even if its answer is lost. */
+  isWrite?: boolean;
 }
 
 /** The server confirms a current password with `true` or with an empty object. */
@@ -33,9 +35,10 @@ const CHECK: PasswordStep = {
 const CHANGE: PasswordStep = {
   accepts: (answer) => ['object', 'string'].includes(typeof answer) && !isEmpty(answer),
   refusal: DEFAULT_ERROR_MESSAGE,
+  isWrite: true,
 };
 
-const runStep = ({ accepts, refusal }: PasswordStep) =>
+const runStep = ({ accepts, refusal, isWrite }: PasswordStep) =>
   function* run(action: AppAction): Generator {
     if (!action.requestParams) return;
     try {
@@ -46,7 +49,11 @@ const runStep = ({ accepts, refusal }: PasswordStep) =>
         : put({ type: `${action.type}_FAIL`, payload: { ...refusal } });
     } catch (failure) {
       if (isSessionOver(failure)) return;
-      yield put({ type: `${action.type}_FAIL`, payload: toShow(failure) });
+      const payload =
+        isWrite && isLost(failure)
+          ? { error_description: getText('notKnownIfArrived') }
+          : toShow(failure);
+      yield put({ type: `${action.type}_FAIL`, payload });
     }
   };
 

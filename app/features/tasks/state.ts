@@ -1,9 +1,11 @@
 import { AppConstants } from '@/core/constants';
 import { taskSortBy } from '@/core/constants/shared';
 import { getVisitAtHand } from '@/core/session';
+import { asList } from '@/core/utils/asList';
 import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import type { SentWrite } from '@/state/formActions';
+import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Tasks from './records';
@@ -70,19 +72,28 @@ type Name = keyof TaskManagerState & string;
  * For requests that change something: the result is for the screen, and the lists are stale
  * afterwards.
  */
-const write = (type: string, data: Name): RequestKind<TaskManagerState> => ({
+const write = (
+  type: string,
+  data: Name,
+  rest?: Partial<RequestKind<TaskManagerState>>,
+): RequestKind<TaskManagerState> => ({
   type,
   data,
   fresh: true,
   outdates: ['quickViewData', 'availableTaskListData', 'taskCountData', 'getTaskSubmissionData'],
+  ...rest,
 });
+
+/** For requests that create a task. */
+const creation = (type: string, data: Name) =>
+  write(type, data, { findArrived: findCreated, recordId: 'notificationId' });
 
 /**
  * Looks for a task that was sent in the list of created tasks, or of received ones if it was for
  * oneself.
  */
-const findCreated = async ({ requestParams }: SentWrite) => {
-  const { message, taskCategory, assignees, sender } = requestParams.data as Tasks.VisitTask;
+const findCreated = async (write: SentWrite) => {
+  const { message, taskCategory, assignees, sender } = write.requestParams.data as Tasks.VisitTask;
   const isForSelf = assignees.length === 1 && assignees[0].recipientId === sender.senderId;
   const page = (await callServer(
     fetchAvailableTaskList(0, {
@@ -98,15 +109,18 @@ const findCreated = async ({ requestParams }: SentWrite) => {
       task.taskCategory === taskCategory &&
       task.message?.title === message.title &&
       task.message.messageDetail === message.messageDetail &&
-      task.message.dueDateTime === message.dueDateTime,
+      task.message.dueDateTime === message.dueDateTime &&
+      isSince(task.createdDateTime, write),
   );
 };
 
 /** Looks for the employee's submission of a task. */
 const findSubmission = async ({ assignmentId, requestParams }: SentWrite) => {
-  const { messageDetail } = requestParams.data as Tasks.SubmissionBody;
+  const { messageDetail, proofs } = requestParams.data as Tasks.SubmissionBody;
   const held = (await callServer(fetchSubmittedTask(assignmentId))) as Sent<Tasks.Submission>;
-  return held?.messageDetail === messageDetail ? held : undefined;
+  const isSame =
+    held?.messageDetail === messageDetail && asList(held.proofs).length === proofs.length;
+  return isSame ? held : undefined;
 };
 
 export const taskManager = defineSlice<TaskManagerState>({
@@ -131,8 +145,8 @@ export const taskManager = defineSlice<TaskManagerState>({
         id: 'notificationId',
       },
     },
-    { ...write('CREATE_TASK', 'taskCreatedData'), findArrived: findCreated },
-    { ...write('GET_STORE_BEAT_TASKS', 'storeVisitTaskData'), findArrived: findCreated },
+    creation('CREATE_TASK', 'taskCreatedData'),
+    creation('GET_STORE_BEAT_TASKS', 'storeVisitTaskData'),
     write('EDIT_TASK', 'editTaskData'),
     write('DELETE_TASK', 'taskDeleteData'),
     {
@@ -140,6 +154,7 @@ export const taskManager = defineSlice<TaskManagerState>({
       // Sends the submission, then marks the task as done. One request kind for both, so that
       // leaving the screen in between doesn't matter.
       findArrived: findSubmission,
+      replaces: true,
       pick: (_, action) => callServer(markTaskDone(action.assignmentId)),
     },
   ],
