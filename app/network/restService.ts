@@ -20,8 +20,10 @@ const { ERROR_CODE, ERROR_DESC } = ROUTE;
 /** Requests whose access token has expired. They are sent again once there is a new one. */
 let waiting: { resolve: () => void; reject: (error: unknown) => void }[] = [];
 let refreshing = false;
-/** The last access token that a renewal has given. The session behind it is valid. */
-let renewed: string | undefined;
+/** The last access token that a renewal has given. The session behind it was valid then. */
+let renewed: { token?: string; at: number } = { at: 0 };
+/** A session may be revoked later: after this time an outage is a reason to ask again. */
+const VALID_MS = 10 * 60_000;
 /** Aborts the requests of the current session. */
 const ofThisSession = new Set<(error: unknown) => void>();
 
@@ -92,7 +94,7 @@ export const handleTokenRefresh = (error?: unknown) => {
   const ended = waiting;
   waiting = [];
   refreshing = false;
-  if (!error) renewed = getAccessToken();
+  if (!error) renewed = { token: getAccessToken(), at: Date.now() };
   for (const { resolve, reject } of ended) error ? reject(error) : resolve();
 };
 
@@ -116,9 +118,9 @@ const isRefused = (error: ServerError | undefined) =>
   error?.status === HTTP_401_RES ||
   (isRefusal(error) && !/^(0+|404|5\d\d)$/.test(String(error?.error_code)));
 
-/** Renews the token to find out whether the session is valid. One renewal per token is enough. */
+/** Renews the token to find out whether the session is valid, unless that has just been done. */
 const endIfRefused = (token: string) => {
-  if (token === renewed) return;
+  if (token === renewed.token && Date.now() - renewed.at < VALID_MS) return;
   renewToken(token).catch((error) => {
     if (isRefused(error) && token === getAccessToken()) endSession({ byItself: true });
   });
