@@ -20,23 +20,17 @@ test('a time without am or pm is refused', () => {
 
 describe('ranges of sales queries', () => {
   const at = (time: string) => jest.useFakeTimers().setSystemTime(new Date(time));
-  const phoneDate = () => {
-    const now = new Date();
-    return [now.getFullYear(), now.getMonth() + 1, now.getDate()]
-      .map((part) => String(part).padStart(2, '0'))
-      .join('-');
-  };
 
   test('today starts at midnight, and a day earlier before the stores open', () => {
     at('2023-09-08T05:00:00+05:30');
     expect(dashboard.checkCurrentTimeForToday()).toEqual({
       startTime: '2023-09-07 00:00:00.000',
-      endTime: `${phoneDate()} 05:00:00.000`,
+      endTime: '2023-09-08 05:00:00.000',
     });
     at('2023-09-08T02:00:00+05:30');
     expect(dashboard.checkCurrentTimeForToday()).toEqual({
-      startTime: `${phoneDate()} 00:00:00.000`,
-      endTime: `${phoneDate()} 02:00:00.000`,
+      startTime: '2023-09-08 00:00:00.000',
+      endTime: '2023-09-08 02:00:00.000',
     });
   });
 
@@ -50,11 +44,11 @@ describe('ranges of sales queries', () => {
     });
     const running = { ...slot, label: 'Till Current' };
     expect(dashboard.calculateDateRange('2023-09-08', running, false).endDateTime).toBe(
-      `${phoneDate()} 15:00:00.000`,
+      '2023-09-10 15:00:00.000',
     );
     expect(dashboard.calculateDateRange('2023-09-08', null, false)).toEqual({
       startDateTime: '2023-09-08 00:00:00.000',
-      endDateTime: `${phoneDate()} 16:20:00.000`,
+      endDateTime: '2023-09-10 16:20:00.000',
       endDateTimeHourlyTrends: '2023-09-08 23:59:00.000',
     });
   });

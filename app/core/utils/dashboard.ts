@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { AppConstants } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -18,7 +17,7 @@ export interface TimeSlot {
   endTime?: string;
 }
 
-const getToday = () => dayjs().format('YYYY-MM-DD');
+const getToday = () => getStoreClock().format('YYYY-MM-DD');
 
 export const isTodayDate = (date: string): boolean => date === getToday();
 

@@ -177,7 +177,7 @@ export interface DateFilter {
 /** The filter's date as the server takes it. */
 export const getSelectedDate = ({ selectedDate }: DateFilter): string =>
   selectedDate === NO_DATE_PICKED
-    ? dayjs().format(SERVER_DATE)
+    ? getStoreClock().format(SERVER_DATE)
     : write(dayjs(selectedDate, PICKED_DATE, true), SERVER_DATE);
 
 export const getBusinessDate = (filter: DateFilter): string =>

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { AppConstants, BRANDS, MODULES } from '@/core/constants';
 import { getLoggedInEmpId, getLoggedInUserStores, getUserType } from '@/core/session';
 import { type AppState, getStore } from '@/core/store';
@@ -149,5 +148,5 @@ export const fetchRiderDetailsHome = (query: DayQuery) =>
     'RIDER_DETAILS_HOME',
     query,
     `${query.businessDate} 00:00:00.000`,
-    dayjs().format(RIDER_TIME),
+    getStoreClock().format(RIDER_TIME),
   );
