@@ -119,6 +119,7 @@ test('requests are listed by days, status and store, page by page', async () => 
   assert.equal(await cards(page, 'KRV1:').count(), 0);
   await onTop(page)('backButton').click();
   await openPending(page);
+  await cards(page).nth(1).waitFor();
   assert.equal(await cards(page).count(), 2);
   await page.getByTestId('filterAll').click();
   await page.getByText('All (12)').waitFor();
