@@ -9,7 +9,7 @@ import { useRequest } from '@/state/useRequest';
 import { type Answers, createSubmission, fillIn, getAnswers, type Target } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
 import type { ChecklistDocument, Question } from './records';
-import { checkListTimeCheck } from './rules';
+import { checkListTimeCheck, getSuccessText } from './rules';
 import { withStart } from './starts';
 import { fetchLatLong, updateChecklistAction } from './state';
 import { type FilledFor, nameDraft } from './takenAnswers';
@@ -145,6 +145,10 @@ export const useSubmission = ({ document, target, draft }: Filling) => {
               : { description },
           ),
         (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
+        ({ isQueued }: Sent) =>
+          ShowToastMessage(
+            isQueued ? getText('offlineSubmitChecklist') : getSuccessText(ChecklistName),
+          ),
       );
     } catch {
       ShowToastMessage(getText('notAbleToProcessRequest'));

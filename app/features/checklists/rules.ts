@@ -29,6 +29,9 @@ export const getChecklistSummaryUserType = (role: Role) => {
 export const isShowCheckList = (role: Role) => !isAboveManagers(role);
 export const showGDMSummaryView = isShowCheckList;
 
+export const getSuccessText = (checklistName: string) =>
+  `${getText('success_message_pre')}${checklistName}${getText('success_message_post')}`;
+
 // When a checklist may be filled
 
 /** The day that a checklist belongs to. */

@@ -10,6 +10,7 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState, useDispatch } from '@/state/hooks';
+import { getSuccessText } from '../rules';
 import { resetCheckListDetail } from '../state';
 
 const { success, location, offlineMode } = Images.images.checkList;
@@ -49,7 +50,6 @@ export const SuccessMessage = () => {
     );
   }
   const leave = () => dispatch(resetCheckListDetail());
-  const sentence = `${getText('success_message_pre')}${headerName}${getText('success_message_post')}`;
   return (
     <Sheet flexValue={0.6} onClose={leave}>
       <Banner
@@ -60,7 +60,7 @@ export const SuccessMessage = () => {
         testIDs={IDS}
         picture={isForOfflineMode ? offlineMode : success}
         title={isForOfflineMode ? 'Saved for Submission!' : getText('Good_job')}
-        text={isForOfflineMode ? description : `${sentence}\n${description}`}
+        text={isForOfflineMode ? description : `${getSuccessText(headerName)}\n${description}`}
         onPress={leave}
       >
         <Pill
