@@ -4,6 +4,7 @@ import {
   call,
   delay,
   type Effect,
+  flush,
   fork,
   join,
   put,
@@ -269,6 +270,9 @@ function* watchQueue(): Generator<Effect> {
   let isLeft = false;
   while (true) {
     yield race([take(asked), ...(isLeft ? [delay(PAUSE)] : [])]);
+    // Several may ask at once: what is refused must not go again for each.
+    yield delay(0);
+    yield flush(asked);
     const run = { isLeft: call(handleBackgroundSyncItems), isOver: take(LOGOUT_ACTION_SUCCESS) };
     isLeft = Boolean(((yield race(run)) as { isLeft?: boolean }).isLeft);
   }

@@ -16,7 +16,7 @@ import { useAppState } from '@/state/hooks';
 import { openChecklists } from '../doors';
 import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
 import { SubmittedNote } from '../lists/SubmittedNote';
-import { useIsClosed } from '../lists/syncing';
+import { useIsClosed, useRefused } from '../lists/syncing';
 import { useOpening } from '../lists/useOpening';
 import type { ChecklistSummary, ToDoItem } from '../records';
 import { isPositivePercentage } from '../reportRules';
@@ -34,6 +34,8 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
   const isDue = useAtTime(() => isDisplayButton(item));
   const dueIn = useAtTime(() => checklistDueHours(item));
   const isClosed = useIsClosed(item.checklistName);
+  const { isNext } = useRefused(item, store);
+  const isBegun = isNext || isCheckListPartiallySaved(item, store);
   const press = useCallback(() => onPress(item), [item, onPress]);
   return (
     <View testID="checklistRow" style={styles.row}>
@@ -44,7 +46,7 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
       {isDue ? (
         <Button
           testID="startChecklist"
-          text={getText(isCheckListPartiallySaved(item, store) ? 'resume' : 'start_filling')}
+          text={getText(isBegun ? 'resume' : 'start_filling')}
           loading={isOpening}
           disabled={isClosed}
           onPress={press}

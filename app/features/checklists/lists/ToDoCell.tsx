@@ -9,7 +9,7 @@ import { getText } from '@/core/texts';
 import { looks, readable } from '@/core/theme';
 import { getRemainingSeconds, getSecond } from '@/core/utils/dates';
 import type { Submission, ToDoItem } from '../records';
-import { getRemainingMinutes, getStartDate } from '../rules';
+import { getRemainingMinutes } from '../rules';
 import { Badge } from './Badge';
 import {
   getStatus,
@@ -19,7 +19,7 @@ import {
   showTimer,
 } from './card';
 import { SubmittedNote } from './SubmittedNote';
-import { useIsClosed, useSubmitted } from './syncing';
+import { useIsClosed, useRefused } from './syncing';
 
 interface Props {
   item: ToDoItem;
@@ -52,13 +52,10 @@ const TimeLeft = ({ item }: { item: ToDoItem }) => {
 /** A checklist of the day: how it stands, how long there is time, and the way to fill it. */
 export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: Props) => {
   const isClosed = useIsClosed(item.checklistName);
-  const submitted = useSubmitted(item, store);
-  const refused = submitted?.refusal && !isClosed ? submitted.data : undefined;
+  const { refused, isNext } = useRefused(item, store);
   const isDue = useAtTime(() => isDisplayButton(item));
   const status = getStatus(item);
-  const isOfItem =
-    refused?.storeId === store && refused.date === getStartDate(item.startDate) && isDue;
-  const isBegun = isOfItem || isCheckListPartiallySaved(item, store);
+  const isBegun = isNext || isCheckListPartiallySaved(item, store);
   return (
     <Card testID="checklistCard" style={styles.card}>
       <View style={styles.row}>
@@ -78,7 +75,7 @@ export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: P
         </View>
         <TimeLeft item={item} />
       </View>
-      {refused && !isOfItem ? (
+      {refused && !(isNext && isDue) ? (
         <CButton
           isOutLined
           testID="seeRefused"

@@ -32,6 +32,18 @@ export const useSubmitted = ({ checklistName, startDate }: ToDoItem, store: stri
     }),
   );
 
+/**
+ * What the server has refused of a checklist, unless it is being sent again; and whether the way to
+ * fill that one leads there.
+ */
+export const useRefused = (item: ToDoItem, store: string) => {
+  const isClosed = useIsClosed(item.checklistName);
+  const submitted = useSubmitted(item, store);
+  const refused = submitted?.refusal && !isClosed ? submitted.data : undefined;
+  const isNext = refused?.storeId === store && refused.date === getStartDate(item.startDate);
+  return { refused, isNext };
+};
+
 /** Asks anew once such answers are sent: the checklists stand differently then. */
 export const useAfterSync = (refresh: () => void) => {
   const isSyncing = useAppState(
