@@ -6,9 +6,11 @@ useBrowser();
 
 const STORE_MANAGER = '10017';
 const LINE_MANAGER = '10021';
+/** What is off till the end of the day is on again after midnight. */
+const AFTERNOON = '2026-12-30T15:00:00';
 
 test('a store sees what is off, for how long, and what can be switched on again', async () => {
-  await server.reset();
+  await server.reset(AFTERNOON);
   await server.rule({ url: 'getStoreStatus', status: 500, body: { error: 'Closed for repairs' } });
   const page = await openHome(STORE_MANAGER);
   const get = onTop(page);
@@ -33,7 +35,7 @@ test('a store sees what is off, for how long, and what can be switched on again'
 });
 
 test('an item leaves the home when its time is over', async () => {
-  await server.reset();
+  await server.reset(AFTERNOON);
   const item = { runningTimer: true, duration: 30, channels: ['POS'] };
   const items = [
     { ...item, id: 'a', name: 'VEG_Onion', remainingTime: 4 },
