@@ -99,11 +99,13 @@ test('without a connection the app says why nothing happens', async () => {
 
   await page.getByTestId('pendingRequestTile').click();
   await page.getByTestId('requestCard').filter({ hasText: 'Power Cut' }).click();
-  const approve = onTop(page)('approveBtn');
+  // Not those of the covered list, while the details are loaded again.
+  const approve = page.locator('[data-testid=approveBtn]:not([inert] *)');
   await approve.waitFor();
   await page.context().setOffline(true);
   await approve.click();
-  await page.getByText('Something went wrong').waitFor();
+  await page.getByText('Connectivity Issues').waitFor();
+  await page.getByRole('button', { name: 'Go Back' }).click();
   await page.context().setOffline(false);
   await approve.click();
   await onTop(page)('okayBtn').waitFor();
