@@ -71,6 +71,11 @@ test('a push message is shown, opens what it is about, and may start the app', a
   tell('notification tapped', phone.notifications[0]);
   await find('requestCard');
 
+  phone.tapped = phone.notifications[0];
+  await startApp();
+  await find('requestCard');
+
+  phone.tapped = undefined;
   phone.opening = { notification, data };
   await startApp();
   await find('requestCard');

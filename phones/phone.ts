@@ -52,7 +52,9 @@ const createPhone = () => ({
   channels: new Set<string>(),
   /** What the app shows in the notification list. */
   notifications: [] as Notification[],
-  /** The notification whose tap has started the app. */
+  /** One of these whose tap starts the app. */
+  tapped: undefined as Notification | undefined,
+  /** The push service's notification whose tap starts the app. */
   opening: undefined as object | undefined,
 });
 

@@ -8,7 +8,10 @@ type Handler = {
 type Response = { notification: { request: Request } };
 
 let handler: Handler | undefined;
-let last: Response | null = null;
+const respond = (content: Notification): Response => ({
+  notification: { request: { content, trigger: null } },
+});
+let last = phone.tapped ? respond(phone.tapped) : null;
 
 /** While the app is in front, it decides what is shown. */
 export const setNotificationHandler = (given: Handler) => {
@@ -30,7 +33,7 @@ export const scheduleNotificationAsync = async (request: Request) => {
 
 export const addNotificationResponseReceivedListener = (listener: (response: Response) => void) =>
   DeviceEventEmitter.addListener('notification tapped', (content: Notification) => {
-    last = { notification: { request: { content, trigger: null } } };
+    last = respond(content);
     listener(last);
   });
 
