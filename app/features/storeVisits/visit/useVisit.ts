@@ -10,7 +10,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import type { ServerError } from '@/network/apiClient';
 import { isTyped, useField, useIsSending } from '@/state/drafts';
-import { forgetWrite } from '@/state/formActions';
+import { forgetWrite, lookAgain } from '@/state/formActions';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { saveNow } from '@/state/persistence';
 import { openStartForm } from '../doors';
@@ -125,7 +125,9 @@ export const useVisit = (given: VisitedStore) => {
 
   // The home may load the visit's status before the look-up of its start has finished.
   useEffect(() => {
-    if (visit.visitId && isStartUnanswered) dispatch(forgetWrite(startForm.id));
+    if (!visit.visitId || !isStartUnanswered) return;
+    dispatch(forgetWrite(startForm.id));
+    dispatch(lookAgain());
   }, [dispatch, visit.visitId, isStartUnanswered, startForm.id]);
 
   useEffect(() => {
