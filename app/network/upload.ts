@@ -62,10 +62,11 @@ export const upload = (url: string, { method, headers, body, signal }: Call) =>
         reject({ ...GIVEN_UP, ...why });
         request.abort();
       };
-      const cancel = () => {
-        const text = getText('uploadCancelled');
-        giveUp({ error: text, error_description: text });
-      };
+      const cancel = () =>
+        giveUp({
+          error: getText('uploadCancelled'),
+          error_description: getText('uploadCancelledText'),
+        });
       const move = () => {
         clearTimeout(still);
         still = setTimeout(() => giveUp(), STILL);

@@ -151,6 +151,7 @@ export const en = {
   uploading: 'Uploading…',
   cancelUpload: 'Cancel upload',
   uploadCancelled: 'The upload was cancelled',
+  uploadCancelledText: 'The upload was cancelled. What you have entered is still here.',
   filesNotUploaded: 'Some files are not uploaded yet. Please try again or remove them.',
   deleteAccount: 'Delete Account',
   requestDetails: 'Request Details',

@@ -259,7 +259,7 @@ function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
 }
 
 /** Nobody tells when a network works again that the phone has taken for a good one. */
-const PAUSE = 60_000;
+const PAUSE = 15_000;
 
 const canSync = ({ type, payload }: AppAction) =>
   type === BACKGROUND_SYNC_ITEMS || (type === SET_NETWORK_STATUS && payload === true);
