@@ -161,6 +161,17 @@ test('a push leads to the right tab, where requests are searched and filtered', 
   await get('clearText').click();
   await shows(3);
 
+  for (const [store, count] of [
+    [STORE, 1],
+    ['All Stores', 3],
+  ] as const) {
+    await get('filterButton').click();
+    await get('storeField').click();
+    await page.getByRole('radio').filter({ hasText: store }).last().click();
+    await get('applyFilterBtn').click();
+    await shows(count);
+  }
+
   await get('filterButton').click();
   await get('storeField').getByText('All Stores').waitFor();
   await get('chipZomato').click();

@@ -8,7 +8,7 @@ import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useChoices } from '@/state/useChoices';
-import { fetchCategoryList, setFilterAction } from '../state';
+import { fetchCategoryList, followChosenStore, setFilterAction } from '../state';
 import { useOneStore } from './useReport';
 
 /** The filters of the report. */
@@ -16,6 +16,7 @@ export const InventoryFilter = () => {
   const dispatch = useDispatch();
   const choosesStore = useChoosesStore() && !useOneStore();
   const store = useAppState(getStoreID);
+  const [storeBefore] = useState(store);
   const filter = useFields('InventoryReportState', 'selectedChannelList', 'selectedDurationList');
   const [categories, setCategories] = useState(filter.selectedChannelList);
   const [duration, setDuration] = useState(filter.selectedDurationList);
@@ -46,7 +47,10 @@ export const InventoryFilter = () => {
           onPress: chooseDuration,
         },
       ]}
-      onApply={() => dispatch(setFilterAction(categories, duration))}
+      onApply={() => {
+        dispatch(setFilterAction(categories, duration));
+        if (store !== storeBefore) dispatch(followChosenStore());
+      }}
       feature={feature.inventory}
     />
   );

@@ -111,7 +111,9 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       calendarSelectedDates: { startDate, endDate },
     }),
     CLEAR_INVENTORY_FILTER: () => noFilter,
+    INVENTORY_REPORT_STORE_CHOSEN: () => ({ isOfAllStores: false }),
     INVENTORY_INITIAL_TAB_ACTION: (_, { payload, isOfAllStores }) => ({
+      ...(isOfAllStores && noFilter),
       inventoryInitialTab: { value: payload },
       isOfAllStores,
     }),
@@ -206,6 +208,8 @@ export const setInventoryReportDate = ({ startDate, endDate }: DateRange) => ({
   endDate,
 });
 export const clearInventoryFilter = () => ({ type: 'CLEAR_INVENTORY_FILTER' });
+/** Shows the chosen store again, after a push message has led to all stores. */
+export const followChosenStore = () => ({ type: 'INVENTORY_REPORT_STORE_CHOSEN' });
 export const inventoryInitialTabAction = (payload: ReportTab, isOfAllStores = false) => ({
   type: 'INVENTORY_INITIAL_TAB_ACTION',
   payload,

@@ -7,7 +7,12 @@ import { getText } from '@/core/texts';
 import { getStoreList } from '@/core/utils';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { fetchChannelsToFilter, fetchDurationsToFilter, setFilterAction } from '../state';
+import {
+  fetchChannelsToFilter,
+  fetchDurationsToFilter,
+  followChosenStore,
+  setFilterAction,
+} from '../state';
 
 /** The filters of the request list. */
 export const Filter = () => {
@@ -16,6 +21,7 @@ export const Filter = () => {
   const { userType, employeeDetails } = useFields('homeState', 'userType', 'employeeDetails');
   const filter = useFields('OLOReportsState', 'selectedChannelList', 'selectedDurationList');
   const store = useAppState(getStoreID) ?? '';
+  const [storeBefore] = useState(store);
   const [channels, setChannels] = useState(filter.selectedChannelList);
   const [duration, setDuration] = useState(filter.selectedDurationList);
 
@@ -53,7 +59,10 @@ export const Filter = () => {
           onPress: (label) => setDuration(label === duration ? null : label),
         },
       ]}
-      onApply={() => dispatch(setFilterAction(channels, duration))}
+      onApply={() => {
+        dispatch(setFilterAction(channels, duration));
+        if (store !== storeBefore) dispatch(followChosenStore());
+      }}
       feature={AppConstants.INV_CHANNEL_OLO}
     />
   );

@@ -139,7 +139,9 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       selectedDates: { startDate, endDate },
     }),
     CLEAR_OLO_REPORT_FILTER: () => noFilter,
+    OLO_REPORT_STORE_CHOSEN: () => ({ isOfAllStores: false }),
     INITIAL_ROUTE_ACTION: (_, { data }) => ({
+      ...noFilter,
       initialRoute: { title: data },
       isOfAllStores: true,
     }),
@@ -177,6 +179,8 @@ export const setFilterByDateAction = ({ startDate, endDate }: DateRange) => ({
   endDate,
 });
 export const clearOloReportFilter = () => ({ type: 'CLEAR_OLO_REPORT_FILTER' });
+/** Shows the chosen store again, after a push message has led to all stores. */
+export const followChosenStore = () => ({ type: 'OLO_REPORT_STORE_CHOSEN' });
 
 /** The channels for the filter. */
 export const fetchChannelsToFilter = (storeIds: string[]) =>
