@@ -41,8 +41,12 @@ export const CHOICES_MS = 10 * 60_000;
 /** Lets several components of a screen share one request. */
 const TOGETHER_MS = 1000;
 
-/** When each field was last requested: a screen that opens later must not wait for a hung request. */
-const requestedAt = new Map<string, number>();
+/**
+ * When each field was last requested or has changed. Not by the phone's clock, which may be set back. A
+ * screen that opens later must not wait for a hung request.
+ */
+const usedAt = new Map<string, number>();
+const noteUse = (field: string) => usedAt.set(field, performance.now());
 
 const NO_ERROR: ServerError = {};
 const NO_ENTRIES: unknown[] = [];
@@ -74,7 +78,7 @@ const useAsked = (
   field: string,
   ask: Ask<[page: number]>,
   about: About,
-  { again = [], atFocus = false, atRefresh = atFocus, maxAge = TOGETHER_MS }: Options,
+  { again = [], atFocus = false, atRefresh = atFocus, maxAge = 0 }: Options,
 ) => {
   const dispatch = useDispatch();
   const { getState } = useStore<AppState>();
@@ -89,7 +93,7 @@ const useAsked = (
     (page = 0, isSilent = page > 0) => {
       const action = askFor(latest.current, page);
       if (!action) return;
-      requestedAt.set(`${name}.${field}`, Date.now());
+      noteUse(`${name}.${field}`);
       dispatch({ ...action, of, ...(isSilent && { isSilent }) });
     },
     [dispatch, name, field, of],
@@ -102,11 +106,17 @@ const useAsked = (
     const isFirst = lastLoad.current !== load;
     lastLoad.current = load;
     const held = readRequest(getState(), name, field, of);
-    const isYoung = Date.now() - (held.answeredAt ?? 0) < maxAge;
-    const isNew = Date.now() - (requestedAt.get(`${name}.${field}`) ?? 0) < TOGETHER_MS;
-    const isKnown = held.isAsked && isEmpty(held.error) && (held.isLoading ? isNew : isYoung);
+    const age = Date.now() - (held.answeredAt ?? 0);
+    const isYoung = !held.isLoading && age >= 0 && age < maxAge;
+    const unusedFor = performance.now() - (usedAt.get(`${name}.${field}`) ?? -TOGETHER_MS);
+    const isKnown = held.isAsked && isEmpty(held.error) && (isYoung || unusedFor < TOGETHER_MS);
     if (!isFirst || !isKnown) load();
   }, [load, isOn, atFocus, refreshes, ...again]);
+  const lastData = useRef(request.data);
+  useLayoutEffect(() => {
+    if (lastData.current !== request.data) noteUse(`${name}.${field}`);
+    lastData.current = request.data;
+  }, [request.data, name, field]);
   useFocusEffect(
     useCallback(() => {
       if (atFocus && isOn) load();
@@ -136,7 +146,7 @@ const useAsked = (
       if (lastReturn.current === returns) return;
       lastReturn.current = returns;
       const { isLoading, error, answeredAt = 0 } = readRequest(getState(), name, field, of);
-      const isOld = atRefresh || !isEmpty(error) || Date.now() - answeredAt > FRESH_MS;
+      const isOld = atRefresh || !isEmpty(error) || Math.abs(Date.now() - answeredAt) > FRESH_MS;
       if (isOn && !isLoading && isOld) refresh();
     }, [returns, refresh, isOn, atRefresh, getState, name, field, of]),
   );
