@@ -6,11 +6,11 @@ import { getText } from '@/core/texts';
 import { fillIn, keysOf } from '../document';
 import { acceptShown, useFilling, useSubmission } from '../filling';
 import type { ChecklistDocument } from '../records';
-import { DynamicFormSection } from '../sections/DynamicFormSection';
 import type { FilledFor } from '../takenAnswers';
 import { findMissingAnswer } from '../validation';
 import { FormBody } from './FormBody';
 import type { JumpControl } from './JumpList';
+import { DynamicFormSection } from './sections/DynamicFormSection';
 
 interface Props {
   listData: ChecklistDocument;

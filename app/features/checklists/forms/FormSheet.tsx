@@ -3,12 +3,12 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { useAppState } from '@/state/hooks';
 import type { ChecklistDocument } from '../records';
+import { ChecklistReport } from '../reports/filled/ChecklistReport';
 import { getStartDate } from '../rules';
 import type { FormParams } from '../screens';
 import { getStoreIds } from '../state';
 import type { FilledFor } from '../takenAnswers';
 import { DirectQuestionForm } from './DirectQuestionForm';
-import { ChecklistReport } from './report/ChecklistReport';
 import { SectionFormWithSteps } from './SectionFormWithSteps';
 
 interface Props extends Partial<FormParams> {

@@ -12,11 +12,11 @@ import { fillIn, GATE, getAnswers } from '../document';
 import { type Filling, useFilling, useSubmission } from '../filling';
 import type { ChecklistDocument } from '../records';
 import { CheckListValidOrNot } from '../rules';
-import { SectionalChecklistBuilder } from '../sections/SectionalChecklistBuilder';
 import { type FilledFor, renew } from '../takenAnswers';
 import { validateSectionBaseQuestion } from '../validation';
 import { ConditionalSelectOption } from './ConditionalSelectOption';
 import { FormBody } from './FormBody';
+import { SectionalChecklistBuilder } from './sections/SectionalChecklistBuilder';
 
 interface Props {
   listData: ChecklistDocument;

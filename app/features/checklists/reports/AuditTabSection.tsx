@@ -4,9 +4,9 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { questionsOf } from '../document';
-import { FilledChecklist } from '../forms/report/FilledChecklist';
-import { FilledQuestions } from '../forms/report/FilledQuestions';
-import { Speedometer } from '../forms/report/Speedometer';
+import { FilledChecklist } from './filled/FilledChecklist';
+import { FilledQuestions } from './filled/FilledQuestions';
+import { Speedometer } from './filled/Speedometer';
 
 /** Each shows a section of the audit: the server sorts the questions by how they went. */
 const TABS = [

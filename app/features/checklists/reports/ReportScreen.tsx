@@ -10,12 +10,12 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { Calendar } from '../forms/report/Calendar';
 import type { ReportRow } from '../records';
 import { searchChecklists } from '../reportRules';
 import { DAY, getToday } from '../rules';
 import { fetchReportlist, ReportListDate, setWeekDate, useStoreIds } from '../state';
 import { CardView, storeLine } from './CardView';
+import { Calendar } from './filled/Calendar';
 import { ReportRows } from './ReportRows';
 
 interface Props {

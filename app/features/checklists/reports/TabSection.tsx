@@ -7,12 +7,12 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { ReportHead } from '../forms/report/ReportHead';
 import type { ReportRow, StoresWithScores } from '../records';
 import { formattedDate, searchStores } from '../reportRules';
 import { DAY } from '../rules';
 import { fetchAllStoresData, useStoreIds } from '../state';
 import { CardView, storeLine } from './CardView';
+import { ReportHead } from './filled/ReportHead';
 import { ReportRows } from './ReportRows';
 
 interface Part {

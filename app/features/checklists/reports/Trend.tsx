@@ -12,10 +12,10 @@ import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { ReportHead } from '../forms/report/ReportHead';
 import { DAY } from '../rules';
 import { fetchDetailedReportData, fetchDetailedReportDataOfStore, getStoreIds } from '../state';
 import { CardView } from './CardView';
+import { ReportHead } from './filled/ReportHead';
 import { TrendGraph } from './TrendGraph';
 
 interface Props {

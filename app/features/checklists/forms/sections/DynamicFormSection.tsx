@@ -1,8 +1,8 @@
 import type { ReactElement, Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Filling } from '../filling';
-import { type JumpControl, JumpList } from '../forms/JumpList';
-import { FormQuestion } from '../forms/questions/FormQuestion';
+import type { Filling } from '../../filling';
+import { type JumpControl, JumpList } from '../JumpList';
+import { FormQuestion } from '../questions/FormQuestion';
 
 interface Props {
   filling: Filling;

@@ -2,10 +2,10 @@ import { memo, useRef, useState } from 'react';
 import { StyleSheet, type ViewToken } from 'react-native';
 import { colors } from '@/core/theme';
 import { questionsOf } from '../../document';
+import { type JumpControl, JumpList } from '../../forms/JumpList';
+import { CheckIdentifier } from '../../forms/questions/CheckIdentifier';
+import { TitleStrip } from '../../forms/sections/TitleStrip';
 import type { Question, ScoreDetails, Section } from '../../records';
-import { TitleStrip } from '../../sections/TitleStrip';
-import { type JumpControl, JumpList } from '../JumpList';
-import { CheckIdentifier } from '../questions/CheckIdentifier';
 import { Speedometer } from './Speedometer';
 
 interface Row {

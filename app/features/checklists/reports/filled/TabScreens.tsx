@@ -1,8 +1,8 @@
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { getText } from '@/core/texts';
 import { getAnswers, isGateClosed, questionsOf } from '../../document';
+import { ConditionalSelectOption } from '../../forms/ConditionalSelectOption';
 import type { ChecklistDocument } from '../../records';
-import { ConditionalSelectOption } from '../ConditionalSelectOption';
 import { MemorizedSectionList } from './MemorizedSectionList';
 
 interface Props {

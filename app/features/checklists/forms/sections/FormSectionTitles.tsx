@@ -1,10 +1,10 @@
 import { ShowToastMessage } from '@/components/messages/toast';
 import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
-import { withAnswers } from '../document';
-import type { Filling } from '../filling';
-import type { Section } from '../records';
-import { validateSingleSection } from '../validation';
+import { withAnswers } from '../../document';
+import type { Filling } from '../../filling';
+import type { Section } from '../../records';
+import { validateSingleSection } from '../../validation';
 import { TitleStrip } from './TitleStrip';
 
 const showHint = () => ShowToastMessage('Please use < & > for section navigation.');

@@ -2,8 +2,8 @@ import type { ReactElement } from 'react';
 import { FlatList } from 'react-native';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { getText } from '@/core/texts';
+import { CheckIdentifier } from '../../forms/questions/CheckIdentifier';
 import type { Question } from '../../records';
-import { CheckIdentifier } from '../questions/CheckIdentifier';
 
 interface Props {
   questions: Question[];
