@@ -8,7 +8,7 @@ import { getChecklistUserType, getStartDate, getToday } from './rules';
 
 const { DIRECT_QUESTION, SECTION_BASED_QUESTION, DESCRIPTION_BOX, CHECKLIST_STATUS } = AppConstants;
 
-/** One flat list of questions; everything else comes in sections. */
+/** True for a single list of questions. All others have sections. */
 export const isFlat = ({ ChecklistDetails }: ChecklistDocument) =>
   ChecklistDetails.ContentType === DIRECT_QUESTION;
 
@@ -17,7 +17,7 @@ const recordsIn = <T>(list: T[] | null | undefined): T[] =>
 
 export const questionsOf = ({ data, items }: Section): Question[] => recordsIn(data ?? items);
 
-/** As the app holds it: what has come. A flat list is one section without a name. */
+/** The sections as the app stores them. A flat list becomes one section without a title. */
 const sectionsOf = (document: ChecklistDocument): Section[] => {
   const { items, sections } = document.ChecklistDetails;
   return isFlat(document) ? [{ sectionName: '', data: items }] : (sections ?? []);
@@ -31,7 +31,7 @@ const withSections = (document: ChecklistDocument, sections: Section[]): Checkli
   },
 });
 
-/** A document that the server has sent, in the form that the app works with. */
+/** Converts a document from the server to the app's format. */
 export const receiveDocument = (answer: ChecklistDocument): ChecklistDocument => {
   const document = { ...answer, Header: answer.Header ?? { ChecklistName: '' } };
   const { ChecklistDetails } = document;
@@ -48,13 +48,13 @@ export const receiveDocument = (answer: ChecklistDocument): ChecklistDocument =>
 
 // Answers
 
-/** The questions of a checklist as they are answered, each under a key of its own. */
+/** The answered questions by their key. */
 export type Answers = Record<string, Question>;
 
-/** Whether the sections are to be filled at all. */
+/** The key of the question whether the sections need to be filled at all. */
 export const GATE = 'gate';
 
-/** Ids may repeat from section to section, and with a careless server within one. */
+/** Includes the position, because ids may repeat. */
 export const keysOf = (section: Section): string[] => {
   const keys = new Set<string>();
   questionsOf(section).forEach(({ id }, index) => {
@@ -64,7 +64,7 @@ export const keysOf = (section: Section): string[] => {
   return [...keys];
 };
 
-/** Descriptions may come with words to start from. */
+/** Some texts start with a default. */
 const prefill = (question: Question): Question => {
   const { identifier, inputValue, value } = question;
   const isStarted = identifier === DESCRIPTION_BOX && isEmpty(inputValue) && !isEmpty(value);
@@ -85,16 +85,16 @@ export const withAnswers = (section: Section, answers: Answers): Section => ({
   data: keysOf(section).map((key, index) => answers[key] ?? questionsOf(section)[index]),
 });
 
-/** What "No" leaves out is not looked at, whatever it holds. */
+/** With "No" the sections are skipped, whatever answers they have. */
 export const isGateClosed = ({ [GATE]: gate }: Answers) => gate?.inputValue === 'No';
 
 const gateToPost = (gate: Question, answer: unknown): Question => {
-  // A "Yes" goes as the question came, unless that says the opposite.
+  // "Yes" is sent as the question came, unless that contains "No".
   const isTold = answer === 'No' || gate.inputValue === 'No';
   return isTold ? { ...gate, inputValue: answer } : gate;
 };
 
-/** A document with its answers, as it is checked and sent. */
+/** Adds the answers to a document, for validation and sending. */
 export const fillIn = (document: ChecklistDocument, answers: Answers): ChecklistDocument => {
   const [gate, ...others] = document.ConditionalQuestions ?? [];
   return {
@@ -106,7 +106,7 @@ export const fillIn = (document: ChecklistDocument, answers: Answers): Checklist
   };
 };
 
-/** The document after the server has got these answers, or is sure to. */
+/** The document after a successful or queued save of these answers. */
 export const handOver = (
   document: ChecklistDocument,
   { checklistBody }: Submission,
@@ -126,7 +126,7 @@ export const handOver = (
 
 // Sending
 
-/** For which store and day a checklist is filled; the day is the one that it was fetched for. */
+/** The store and the day that a checklist is filled for. The day stays when midnight passes. */
 export interface Target {
   storeId?: string;
   date?: string;
@@ -157,11 +157,11 @@ const submit = (document: ChecklistDocument, { storeId, date }: Target, status: 
   return submission;
 };
 
-/** A checklist that is filled and checked. */
+/** The body for a complete checklist. */
 export const createSubmission = (document: ChecklistDocument, target: Target) =>
   submit(document, target, CHECKLIST_STATUS.COMPLETED);
 
-/** One section that people leave for another one. */
+/** The body for one section, which is saved when people leave it. */
 export const createPartialSubmission = (
   { Header }: ChecklistDocument,
   section: Section,

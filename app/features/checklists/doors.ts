@@ -4,7 +4,7 @@ import { getStore } from '@/core/store';
 import { isShowCheckList } from './rules';
 import { resetCheckListDetail } from './state';
 
-/** What is to do, or how the stores do for those who have nothing to fill. */
+/** Opens the checklists to fill, or the reports for people who fill none. */
 export const openChecklists = () => {
   getStore().dispatch(resetCheckListDetail());
   navigate(isShowCheckList(getUserType()) ? NAVIGATION.CHECKLIST : NAVIGATION.CHECKLISTREPORTS);

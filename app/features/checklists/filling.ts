@@ -15,17 +15,17 @@ import { fetchLatLong, updateChecklistAction } from './state';
 import { type FilledFor, nameDraft } from './takenAnswers';
 import type { Sent } from './workflows';
 
-/** A checklist that somebody fills: each question's record is a field of a draft. */
+/** A checklist that is being filled. Each question is a field of its draft. */
 export interface Filling {
-  /** As the server knows it. */
+  /** The last known version of the server. */
   document: ChecklistDocument;
   target: Required<Target>;
   draft: Draft<Answers>;
   /** The draft's name. */
   name: string;
-  /** The keys of the questions that have been on the screen. */
+  /** The questions that were visible. */
   seen: ReadonlySet<string>;
-  /** For the list that shows them. */
+  /** For the `onViewableItemsChanged` of the list. */
   see: (shown: { viewableItems: { item: string }[] }) => void;
 }
 
@@ -53,7 +53,7 @@ export const useFilling = (
 
 type Change = Partial<Question> | ((question: Question) => Partial<Question>);
 
-/** Writes what somebody answers into a question's record; the rest of it stays. */
+/** Changes some fields of a question's record. */
 export type Answer = (change: Change) => void;
 
 const merge = (question: Question, change: Change): Question => ({
@@ -61,11 +61,12 @@ const merge = (question: Question, change: Change): Question => ({
   ...(typeof change === 'function' ? change(question) : change),
 });
 
-/** A question of a form as it stands, and how to answer it. */
+/** A question with its answer, and the function that changes it. */
 export const useQuestion = ({ draft }: Filling, key: string): [Question, Answer] => {
   const [held] = useField(draft, key);
   const question = useMemo(() => withStart(held), [held]);
-  // Several changes may come at once, such as the first values of details.
+  // Reads the latest value, because several changes may follow each other, such as defaults of
+  // details.
   const answer = useCallback<Answer>(
     (change) => draft.set(key, merge(draft.get(key), change)),
     [draft, key],
@@ -73,12 +74,12 @@ export const useQuestion = ({ draft }: Filling, key: string): [Question, Answer]
   return [question, answer];
 };
 
-/** Makes answers of what people have seen and left as it was, as they move on from it. */
+/** Takes over the default values of questions that people have seen but not changed. */
 export const acceptShown = ({ draft, seen }: Filling, keys: string[]) => {
   for (const key of keys) if (seen.has(key)) draft.set(key, withStart(draft.get(key)));
 };
 
-/** Answers one of the questions that another one holds. */
+/** Answers a nested question. */
 export const answerDetail =
   (answer: Answer, list: 'detailsYes' | 'detailsNo' | 'details', position: number): Answer =>
   (change) =>
@@ -93,8 +94,8 @@ export const answerPart =
 
 /**
  * Sends a checklist whose answers are complete: `const [submit, isSubmitting] = useSubmission(filling)`.
- * It has to be in time and, if it has a fence, within the store. Then a screen tells how it went;
- * whatever went wrong, the answers stay in the form.
+ * Checks the deadline and the geofence first, and shows the result on a screen. If anything fails, the
+ * answers stay in the form.
  */
 export const useSubmission = ({ document, target, draft }: Filling) => {
   const { storeId } = target;
@@ -129,7 +130,7 @@ export const useSubmission = ({ document, target, draft }: Filling) => {
   const submit = async (filled = fillIn(document, draft.read())) => {
     if (isBusy.current || isSending) return;
     if (!checkListTimeCheck(document.Header)) return showOKAlert();
-    // Made now: somebody else may have signed in when the place is known.
+    // Created now, because another employee may have signed in while the phone was located.
     const submission = createSubmission(filled, target);
     const action = updateChecklistAction(submission, draft.id);
     isBusy.current = true;

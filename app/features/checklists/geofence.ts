@@ -12,7 +12,7 @@ import {
 } from '@/platform/geolocation';
 import type { Geofence, StoreLocation } from './records';
 
-/** A store's place, for a checklist that can only be submitted there. */
+/** The location of a store whose checklists can be submitted only there. */
 type Fence = Required<Pick<Geofence, 'latitude' | 'longitude' | 'radius'>>;
 
 export const getFence = ({ data }: StoreLocation, checklistName: string): Fence | undefined => {
@@ -30,7 +30,7 @@ const showLocationAlert = () =>
     [{ text: 'OK, GOT IT!' }, { text: 'GO TO SETTINGS', onPress: () => openSettings() }],
   );
 
-/** Whether the phone's place may be asked for now; people are told what is missing. */
+/** Whether the position can be requested now. If not, people are told why. */
 const RequestLocationPermission = async (): Promise<boolean> => {
   try {
     if ((await requestPermission(explain)) !== 'granted') {
@@ -44,7 +44,7 @@ const RequestLocationPermission = async (): Promise<boolean> => {
   }
 };
 
-/** Where the phone is: `unknown` if it may not or can not tell. */
+/** Compares the phone's position with the store's; `unknown` if there is none. */
 export const matchLocationRadius = async (
   fence: Fence | undefined,
   watched: Position | undefined,
@@ -55,7 +55,7 @@ export const matchLocationRadius = async (
   return getDistance(position, fence) <= fence.radius ? 'inside' : 'outside';
 };
 
-/** Keeps the latest position at hand while a form is open whose checklist has a fence. */
+/** Keeps the latest position available while a form with a geofence is open. */
 export const useWatchedPosition = (isFenced: boolean) => {
   const position = useRef<Position>(undefined);
   useEffect(() => {

@@ -10,7 +10,7 @@ import { fetchChecklistsSaga } from './workflows';
 
 const views = lazyViews(() => import('./home/views'));
 
-/** What forms were sending when the app was killed goes on without them. */
+/** After a restart, queued answers no longer belong to an open form. */
 const recover = () => {
   const queue = Object.values(getStore().getState().ChecklistState.offlineSyncRequestQueue);
   const forms = queue.flatMap(({ form, isSyncing }) => (form && isSyncing ? [form] : []));

@@ -4,15 +4,15 @@ import { isFlat, questionsOf } from './document';
 import type { ChecklistDocument, Question, Section } from './records';
 
 /**
- * Photos and files of answers lie on the phone, and the state holds their addresses: they are read
- * back when they are sent. No file is ever written twice, so an address always means one picture.
+ * Photos and files are stored on the phone, and the state holds their addresses. They are read when
+ * the checklist is sent. Files are never changed, so an address always refers to the same picture.
  */
 const FOLDER = 'checklists/';
 
 let count = 0;
 const newName = () => `${Date.now()}_${count++}`;
 
-/** Keeps what somebody adds to an answer, and gives the address that the answer is to hold. */
+/** Stores a file for an answer and returns its address. */
 export const keepAnswerFile = (source: Source, extension = 'png'): Promise<string> =>
   keepFile(`${FOLDER}added/${newName()}.${extension}`, source);
 
@@ -32,14 +32,14 @@ const keepPhoto = async (photo: string | null, name: string) => {
   try {
     return await keepFile(name, { base64: photo.split(',').at(-1) ?? '' });
   } catch {
-    // The phone is full: the photo stays as it came.
+    // The storage is full: keep the photo in the document.
     return photo;
   }
 };
 
 const NESTED = ['detailsYes', 'detailsNo', 'details'] as const;
 
-/** Puts the photos that have come with a document into files of its own. */
+/** Replaces the Base64 photos of a document by files. */
 export const convertBase64ImagesInChecklist = async (
   document: ChecklistDocument,
 ): Promise<ChecklistDocument> => {
@@ -89,14 +89,14 @@ export const convertBase64ImagesInChecklist = async (
   };
 };
 
-/** Nothing for a file that is gone; one that can't be read now fails, and can be tried again. */
+/** Undefined if the file is gone. Rejects if it can't be read now, so that it can be retried. */
 const readPhoto = async (address: string) => {
   const file = await readKept(address);
   if (!file) return null;
   return (address.endsWith('.png') ? PHOTO : `data:${file.type};base64,`) + file.base64;
 };
 
-/** What is to be sent, with the files themselves in place of their addresses. */
+/** Replaces the addresses by the files' content. */
 export const convertLocalImagesToBase64InChecklist = async <T extends object>(
   submission: T,
 ): Promise<T> => {
@@ -110,7 +110,7 @@ export const convertLocalImagesToBase64InChecklist = async <T extends object>(
   return JSON.parse(text, (_, value) => (files.has(value) ? files.get(value) : value));
 };
 
-/** Removes the files that neither an open form nor a waiting submission holds any more. */
+/** Deletes files that neither a draft nor the queue refers to. */
 export const tidyPhotos = () => {
   const { draftState, ChecklistState } = getStore().getState();
   const held = JSON.stringify([draftState.typed, ChecklistState.offlineSyncRequestQueue]);

@@ -5,27 +5,30 @@ import { getToday } from './rules';
 export const UPDATE_CHECK_LIST_ACTION = 'UPDATE_CHECK_LIST_ACTION';
 export const UPDATE_PARTIAL_CHECK_LIST_ACTION = 'UPDATE_PARTIAL_CHECK_LIST_ACTION';
 
-/** Answers on their way to the server. They are kept until it has said that it has them. */
+/** Answers that are being sent. They stay in the queue until the server has confirmed them. */
 export interface QueueEntry {
   id: string;
-  /** A whole checklist, or one section of it. */
+  /** A complete checklist or one section. */
   type: typeof UPDATE_CHECK_LIST_ACTION | typeof UPDATE_PARTIAL_CHECK_LIST_ACTION;
-  /** Nobody else on this phone sends it. */
+  /** Only this employee's session may send it. */
   owner: string;
-  /** With addresses in place of photos. */
+  /** With addresses instead of photos. */
   data: Submission;
-  /** They go in this order. */
+  /** The time, which decides the order. */
   at: number;
   isSyncing?: boolean;
-  /** It went out before, and nobody knows whether it has arrived. */
+  /** It was sent before, and the outcome is unknown. */
   wasSent?: boolean;
-  /** So did one with the same words and other photos: nobody can tell which of them has arrived. */
+  /**
+   * An earlier version with the same texts but other photos was also sent. A look-up can't
+   * distinguish them.
+   */
   hasTwin?: boolean;
-  /** Why the server has not taken it. */
+  /** Why the server has refused it. */
   refusal?: string;
-  /** The draft of the form that holds the same answers: people are to send them from there. */
+  /** The draft with the same answers, if the form is still open or was opened again. */
   form?: string;
-  /** The name of the draft that a section is a part of. */
+  /** The draft that the section belongs to. */
   draft?: string;
 }
 
@@ -33,7 +36,7 @@ export type Queue = Record<string, QueueEntry>;
 
 type Unsent = Pick<QueueEntry, 'type' | 'owner' | 'data' | 'draft'>;
 
-/** Tells whose answers to what they are: a store, a day, a checklist, and maybe one section of it. */
+/** A key made of the employee, store, day, checklist and section. */
 export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): string => {
   const { storeId, date, checklistBody } = data;
   const { Header, ChecklistDetails } = checklistBody;
@@ -51,7 +54,7 @@ const isSame = ({ checklistBody: one }: Submission, { checklistBody: other }: Su
 const haveSameWords = (one: Submission, other: Submission) =>
   getFingerprint(one.checklistBody).join() === getFingerprint(other.checklistBody).join();
 
-/** What may have arrived already of answers that take the place of earlier ones. */
+/** What is known of earlier versions that were sent. */
 const sentBefore = (earlier: QueueEntry | undefined, data: Submission): Partial<QueueEntry> => {
   if (!earlier?.wasSent && !earlier?.isSyncing && !earlier?.hasTwin) return {};
   return isSame(earlier.data, data)
@@ -60,8 +63,8 @@ const sentBefore = (earlier: QueueEntry | undefined, data: Submission): Partial<
 };
 
 /**
- * Later answers take the place of earlier ones. Only a checklist that may be filled several times
- * has an entry for each time, once its form is done with it.
+ * Newer answers replace older ones. For checklists that can be filled several times a day, each
+ * submission has its own entry once its form is closed.
  */
 export const createEntry = (
   queue: Queue,
@@ -69,7 +72,7 @@ export const createEntry = (
   now: number,
   item?: ToDoItem,
 ): QueueEntry => {
-  // Clocks are set back, too.
+  // Always later than all others, even if the clock was set back.
   const at = Math.max(now, ...Object.values(queue).map((entry) => entry.at + 1));
   const key = generateCombinedIdentifier(unsent);
   const isPartial = unsent.type === UPDATE_PARTIAL_CHECK_LIST_ACTION;
@@ -87,7 +90,7 @@ export const createEntry = (
   };
 };
 
-/** Unless later answers have taken its place. */
+/** False if newer answers have replaced the entry. */
 const isHeld = (queue: Queue, { id, data }: QueueEntry) => queue[id]?.data === data;
 
 export const mark = (queue: Queue, entry: QueueEntry, marks: Partial<QueueEntry>): Queue =>
@@ -98,7 +101,7 @@ const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.Checklist
 const documentOf = ({ owner, data }: QueueEntry) =>
   JSON.stringify([owner, data.storeId, data.date, nameOf(data)]);
 
-/** The server has it; with a whole checklist it needs no section any more that still waits. */
+/** Removes a confirmed entry. A complete checklist also replaces its waiting sections. */
 export const remove = (queue: Queue, entry: QueueEntry): Queue => {
   const isWhole = entry.type === UPDATE_CHECK_LIST_ACTION;
   return Object.fromEntries(
@@ -112,7 +115,7 @@ export const remove = (queue: Queue, entry: QueueEntry): Queue => {
 
 const MONTH = 30 * 24 * 3600 * 1000;
 
-/** After a restart: nothing is on its way any more, and forms that were sending are closed. */
+/** After a restart nothing is being sent, and no form is open. */
 export const recover = (queue: Queue, now: number): Queue =>
   Object.fromEntries(
     Object.entries(queue)
@@ -123,7 +126,7 @@ export const recover = (queue: Queue, now: number): Queue =>
       ]),
   );
 
-/** What an employee has on the way, but for what stands in a form again and was not refused. */
+/** The entries to send. Skips those that are open in a form, unless they were refused. */
 const getUnsent = (queue: Queue, owner: string | null): QueueEntry[] =>
   Object.values(queue)
     .filter((entry) => entry.owner === owner && (!entry.form || entry.refusal))
@@ -132,10 +135,7 @@ const getUnsent = (queue: Queue, owner: string | null): QueueEntry[] =>
 export const getWaiting = (queue: Queue, owner: string | null) =>
   getUnsent(queue, owner).filter(({ isSyncing, form }) => !isSyncing && !form);
 
-/**
- * Whether a checklist, or also one section of it, is being sent for somebody: one of today, or by a
- * form that they have left.
- */
+/** Whether a checklist or one of its sections is being sent for this employee. */
 export const isSyncingForChecklist = (
   queue: Queue,
   { owner, name, isWhole }: { owner: string | null; name: string; isWhole: boolean },
@@ -149,14 +149,18 @@ export const isSyncingForChecklist = (
       nameOf(data) === name,
   );
 
-/** A document shows what its own store has waiting for the day: the server doesn't know it yet. */
+/**
+ * Adds waiting answers of the same store and day to a document, because the server doesn't have
+ * them yet.
+ */
 export const withWaiting = (
   document: ChecklistDocument,
   queue: Queue,
   { owner, storeId, date }: { owner: string | null; storeId: unknown; date: unknown },
 ): ChecklistDocument =>
   getUnsent(queue, owner)
-    // A checklist that may be filled several times is filled anew, unless it was refused.
+    // Checklists that can be filled several times start empty, unless the last answers were
+    // refused.
     .filter((entry) => entry.refusal || entry.id === generateCombinedIdentifier(entry))
     .filter(({ data }) => data.storeId === storeId && data.date === date)
     .reduce((filled, { data }) => handOver(filled, data), document);
@@ -164,14 +168,14 @@ export const withWaiting = (
 interface Submitted {
   owner: string | null;
   name: string;
-  /** Of any store if unset. */
+  /** Unset for any store. */
   storeId?: string;
   date: string;
 }
 
 /**
- * The last whole checklist that the server has not taken yet. What was refused in its form, or has
- * been looked through there since, is of interest on its own day only.
+ * The last complete checklist that is not confirmed. Refused ones that were opened again count only
+ * on their own day.
  */
 export const getSubmitted = (queue: Queue, { owner, name, storeId, date }: Submitted) =>
   getUnsent(queue, owner)
@@ -180,7 +184,7 @@ export const getSubmitted = (queue: Queue, { owner, name, storeId, date }: Submi
     .filter(({ data }) => !storeId || data.storeId === storeId)
     .at(-1);
 
-// Whether the server has got a checklist whose sending was cut off
+// Looking up whether a checklist has arrived
 
 const answersIn = (questions: (Question | undefined)[] | undefined): string[] =>
   (questions ?? []).flatMap((question) => {
@@ -192,7 +196,7 @@ const answersIn = (questions: (Question | undefined)[] | undefined): string[] =>
     ];
   });
 
-/** The answers in words and figures; photos come back in another form. */
+/** The answers without photos, because the server returns those in another format. */
 export const getFingerprint = ({
   ChecklistDetails,
   ConditionalQuestions,

@@ -1,46 +1,46 @@
-/** Checklists and audits as the server sends and takes them. Its flags are texts, such as "Y". */
+/** The records of checklists and audits. Flags are strings, such as "Y". */
 
-/** Days are written "DD-MM-YYYY". */
+/** "DD-MM-YYYY" */
 type Day = string;
-/** "DD-MM-YYYY hh:mm A" by the phone's clock, or "NA". */
+/** "DD-MM-YYYY hh:mm A" in local time, or "NA". */
 type Moment = string;
 
 export interface Question {
   id: string | number;
-  /** Its type: one of those in `AppConstants`, or one that this app doesn't know. */
+  /** The question's type. May be unknown to this version. */
   identifier: string;
   label?: string;
   placeholder?: string;
   isMandatory?: string;
-  /** A text, a number or a list of texts, by the question's type. */
+  /** A string, a number or a list of strings, depending on the type. */
   inputValue?: unknown;
-  /** The signature. */
+  /** For signatures. */
   inputValues?: string[];
   values?: string[];
   minValue?: number | string;
-  /** "NA": there is no upper limit. */
+  /** "NA" means no upper limit. */
   maxValue?: number | string;
   defaultValue?: number | string;
-  /** What a description starts from. */
+  /** The default of a text. */
   value?: string;
   inputType?: string;
   maxLength?: number;
-  /** What the answer has earned in an audit, and what it could. */
+  /** The reached and the possible score in audits. */
   inputScore?: string;
   scoring?: string;
 
-  /** Addresses of files while the app holds them; null is a photo that was lost. */
+  /** The app stores addresses here. Null is a lost photo. */
   imagesUploaded?: (string | null)[];
-  /** "Checked": no photos from the gallery. */
+  /** "Checked": only new photos, none from the gallery. */
   isOnlyCameraEvidence?: string;
   sampleFile?: string[];
 
-  /** Asked further after the first of `values`, after the second, and beneath a heading. */
+  /** Nested questions for the first value, for the second value, and below a heading. */
   detailsYes?: Question[];
   detailsNo?: Question[];
   details?: Question[];
 
-  /** A choice with photos and a comment; the lists hold the choices that must have them. */
+  /** For choices with photos and comments. The lists contain the values that need them. */
   allowImageUpload?: boolean | string;
   imageUploadMandatory?: string[];
   imageUpload?: Question;
@@ -49,7 +49,7 @@ export interface Question {
   comment?: Question;
 }
 
-/** The questions are `items` on their way and `data` in the app. */
+/** The questions are in `items` in requests and in `data` in the app. */
 export interface Section {
   sectionName: string;
   items?: Question[];
@@ -60,14 +60,14 @@ export interface ChecklistHeader {
   ChecklistName: string;
   StartDate?: Moment;
   CutOffDate?: Moment;
-  /** "Allow": it may be filled after the cut-off, too. */
+  /** "Allow": can also be filled after the deadline. */
   ProcessPostCutOff?: string;
   CheckListType?: string;
   CurrentStatus?: string;
 }
 
 export interface ChecklistDetails {
-  /** "direct-questions" has `items`, everything else `sections`. */
+  /** "direct-questions" has `items`, all others have `sections`. */
   ContentType?: string;
   items?: Question[];
   sections?: Section[];
@@ -81,13 +81,13 @@ export interface ScoreDetails {
 export interface ChecklistDocument {
   Header: ChecklistHeader;
   ChecklistDetails: ChecklistDetails;
-  /** The first one decides whether the sections are filled at all. */
+  /** The first one decides whether the sections need to be filled. */
   ConditionalQuestions?: Question[];
   ExecuterDatails?: { Date: Day; Name?: string; EmpID?: string };
   scoreDetails?: ScoreDetails;
 }
 
-/** A filled checklist, or one section of it, on its way to the server. */
+/** The body that saves a checklist or one section. */
 export interface Submission {
   role: string;
   storeId: string;
@@ -104,16 +104,16 @@ export interface ToDoItem {
   id: string | number;
   checklistName: string;
   frequency?: string;
-  /** "Checked": it may be filled several times. */
+  /** "Checked": can be filled several times. */
   isMultiRecordsAllowed?: string;
   currentStatus?: string;
   startDate?: Moment;
   cutOffDate?: Moment;
-  /** "NA" where there is no such limit. */
+  /** "NA" if there is no limit. */
   startTime?: string;
   cutOffTime?: string;
   processPostCutOff?: string;
-  /** Stores with a copy that is filled in part. */
+  /** The stores with a partially filled copy. */
   partialStores?: string[];
 }
 
@@ -121,7 +121,7 @@ export interface ToDoList {
   list?: ToDoItem[];
 }
 
-/** For stores and their managers what is still to do, for those above them one entry a checklist. */
+/** Stores and their managers get a to-do list, the others one entry per checklist. */
 export interface ChecklistSummary extends ToDoList {
   pendingCount?: number;
   totalCount?: number;
@@ -144,7 +144,7 @@ export interface ReportList {
   list?: ReportRow[];
 }
 
-/** Six days, the latest first. */
+/** Six days, latest first. */
 export interface Trend {
   completionList?: { completionRate?: number; geoFencingStatus?: boolean }[];
   complianceList?: { complianceScore?: number }[];
@@ -163,7 +163,7 @@ export interface StoresToFill {
   notCompletedList?: { stores?: { storeId: string; address?: string }[] };
 }
 
-/** Where a store is, and which checklists can only be submitted there. */
+/** The location of a store, and the checklists that can be submitted only there. */
 export interface Geofence {
   checklist?: string[] | string;
   latitude?: number;

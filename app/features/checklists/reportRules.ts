@@ -5,7 +5,7 @@ import { DAY } from './rules';
 
 type Searched = 'storeId' | 'storeAddress' | 'lastFilledDate' | 'checklistName';
 
-/** The rows of which one of the fields contains the text, in capitals or not. */
+/** Filters rows by a text in one of their fields, ignoring case. */
 const searchIn =
   (...fields: Searched[]) =>
   (text: string, rows: ReportRow[]) => {
@@ -36,7 +36,7 @@ export const getPercentValue = (part: unknown, total: unknown): number => {
 
 export const isPositivePercentage = (value: unknown): boolean => Number(value) >= 75;
 
-/** A day such as "05-03-2026" in another form. */
+/** Formats a day such as "05-03-2026". */
 export const formattedDate = (day: string | null | undefined, pattern: string): string => {
   const date = parseDate(day ?? '', DAY);
   return date.isValid() ? date.format(pattern) : '';

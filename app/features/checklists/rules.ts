@@ -16,7 +16,7 @@ type Role = string | null | undefined;
 const isAboveManagers = (role: Role) => [CH, RM, ZM, CORPORATE].some((one) => one === role);
 const isManager = (role: Role) => role === AM || role === DM;
 
-/** As whom an employee fills checklists. */
+/** The role in the server's format. */
 export const getChecklistUserType = (role: Role) =>
   isManager(role) || isAboveManagers(role) ? DM : GDM;
 
@@ -25,32 +25,32 @@ export const getChecklistSummaryUserType = (role: Role) => {
   return isAboveManagers(role) ? CH : GDM;
 };
 
-/** Others than those have nothing to fill: they see how the stores do. */
+/** False for people who fill no checklists. They see the reports instead. */
 export const isShowCheckList = (role: Role) => !isAboveManagers(role);
 export const showGDMSummaryView = isShowCheckList;
 
 export const getSuccessText = (checklistName: string) =>
   `${getText('success_message_pre')}${checklistName}${getText('success_message_post')}`;
 
-// When a checklist may be filled
+// Times
 
-/** The day that a checklist belongs to. */
+/** The day of a checklist. */
 export const getStartDate = (startDate: string | null | undefined): string =>
   startDate === NONE ? getToday() : String(startDate ?? '').split(' ')[0];
 
-/** Seconds; nothing for a checklist that may always be filled. */
+/** In seconds; undefined without a deadline. */
 const getTimeLeft = ({ CutOffDate, ProcessPostCutOff }: ChecklistHeader) =>
   ProcessPostCutOff === 'Allow' || !CutOffDate || CutOffDate === NONE
     ? Number.NaN
     : getRemainingSeconds(CutOffDate);
 
-/** Whether it may be filled and submitted now: before the cut-off. */
+/** Whether a checklist can be filled and submitted now. */
 export const checkListTimeCheck = (header: ChecklistHeader) => !(getTimeLeft(header) <= 0);
 
-/** Whether its time is over. */
+/** Whether the deadline has passed. */
 export const CheckListValidOrNot = (header: ChecklistHeader) => getTimeLeft(header) < 0;
 
-/** Whole minutes; negative once the time has passed, and 0 where there is none. */
+/** In whole minutes; negative if the time has passed, 0 if there is none. */
 const minutesUntil = (moment = NONE) => Math.trunc(getRemainingSeconds(moment) / 60) || 0;
 
 export const getRemainingMinutes = ({ cutOffDate }: ToDoItem) => minutesUntil(cutOffDate);

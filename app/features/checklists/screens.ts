@@ -6,13 +6,13 @@ import type { ReportRow, ToDoItem } from './records';
 import { reportScreens } from './reports/screens';
 
 export interface FormParams {
-  /** The store that a checklist is filled for, or was. */
+  /** The store of the checklist. */
   storeId: string;
   isFromReport?: boolean;
-  /** The day that it is filled for, and how often it recurs. */
+  /** The day and the frequency of the checklist. */
   date?: string;
   frequency?: string;
-  /** Of a report. */
+  /** For reports. */
   headerName?: string;
   checklistType?: string;
   isFromCompliance?: boolean;
@@ -20,13 +20,12 @@ export interface FormParams {
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    // What is to do
-    CheckListScreen: {
-      /** The store of a visit, in place of the one that is worked on. */ visitedStore?: string;
-    };
+    // Checklists to fill
+    /** `visitedStore` replaces the current store during a visit. */
+    CheckListScreen: { visitedStore?: string };
     SelectStore: { item: ToDoItem; locationDetails?: Position | null };
     ChecklistEnableLocationPermissions: { handleLocationSuccess: (position: Position) => void };
-    /** Submitted, kept until there is a connection, or too far from the store. */
+    /** The result of a submission. */
     ChecklistSuccessMessage: {
       headerName?: string;
       storeId?: string;
@@ -36,12 +35,12 @@ declare module '@/core/navigation/routes' {
       isForOfflineMode?: boolean;
     };
 
-    // Checklists that are filled, or were
+    // Forms and submitted checklists
     DirectQuestionForm: FormParams;
     SectionBasedForm: FormParams;
     AuditTabSection: FormParams;
 
-    // How the stores do
+    // Reports
     CHECKLISTREPORTS: { visitedStore?: string };
     TrendChart: { item: ReportRow; visitedStore?: string };
     TabSection: { checklistName: string; checklistType?: string };

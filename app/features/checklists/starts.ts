@@ -11,29 +11,29 @@ const isNumber = (value: unknown) => !isEmpty(value) && Number.isFinite(Number(v
 const toNumber = (value: unknown, otherwise: number) =>
   isNumber(value) ? Number(value) : otherwise;
 
-/** What a number may be; "NA" sets no upper limit. */
+/** The limits of a number. "NA" means no upper limit. */
 export const getLimits = ({ minValue, maxValue }: Question) => ({
   min: toNumber(minValue, LOWEST),
   max: maxValue === 'NA' ? Number.POSITIVE_INFINITY : toNumber(maxValue, HIGHEST),
 });
 
-/** How many photos, files or values there may be. */
+/** The maximum number of photos, files or values. */
 export const getMost = ({ maxValue }: Question) => toNumber(maxValue, Number.POSITIVE_INFINITY);
 
-/** A server may send a record in place of a text. */
+/** Some servers send a record instead of a text. */
 export const toText = (value: unknown): string =>
   typeof value === 'object' ? '' : String(value ?? '');
 
 export const textsIn = (list: unknown): string[] =>
   Array.isArray(list) ? list.map(toText).filter(Boolean) : [];
 
-/** The choices of a question that takes several: all of them until somebody has chosen. */
+/** The selected values of a multiple choice. All of them, until people change it. */
 export const getChosen = ({ inputValue, values }: Question): string[] => {
   if (Array.isArray(inputValue)) return textsIn(inputValue);
   return toText(inputValue) ? [toText(inputValue)] : textsIn(values);
 };
 
-/** What a question's own field shows before anybody touches it. */
+/** The default that a field shows. */
 export const getStart = (question: Question): unknown => {
   const { identifier, inputValue, defaultValue, sampleFile } = question;
   switch (identifier) {
@@ -51,8 +51,8 @@ export const getStart = (question: Question): unknown => {
 };
 
 /**
- * A question with what its field shows before anybody touches it, such as a number's default. It
- * becomes the answer once people have seen it and move on: see `acceptShown`.
+ * Adds the default value to a question. It becomes the answer when people have seen it and go on,
+ * see `acceptShown`.
  */
 export const withStart = (question: Question): Question => {
   const { inputValue, values, details, detailsYes, detailsNo } = question;

@@ -31,31 +31,31 @@ type Document = Checklists.ChecklistDocument;
 
 interface Answers {
   checklistData: Checklists.ToDoList;
-  /** The checklist that is being filled, as the server knows it: see `useFilling`. */
+  /** The open checklist as the server knows it, see `useFilling`. */
   checklistDetail: Document | null;
   widgetSummary: Checklists.ChecklistSummary;
   reportList: Checklists.ReportList;
-  /** The stores that a checklist is still to be filled for. */
+  /** The stores that still have to fill a checklist. */
   storeList: Checklists.StoresToFill;
   reportListDetails: Checklists.Trend;
-  /** The same for one store of a manager's. */
+  /** The same for a single store of a manager. */
   reportListDMDetails: Checklists.Trend;
   filledchecklistData: Document | null;
   allStoreData: Checklists.StoresWithScores;
   geoLocation: Checklists.StoreLocation;
-  /** Whether the phone was near the store when last asked. */
+  /** The result of the last position check. */
   geofenceDetails: Checklists.GeofenceVerdict;
 }
 
 interface ChecklistState extends RequestFields<Answers>, RequestLog {
-  /** The last of the six days that the reports show, and the one chosen among them. */
+  /** The last of the six days in the reports, and the selected one. */
   reportListDate: number;
   weekDate: number;
-  /** Each entry is saved by itself. */
+  /** Each entry is saved separately. */
   offlineSyncRequestQueue: Queue;
-  /** The queue is being sent. */
+  /** True while the queue is being sent. */
   isSyncing: boolean;
-  /** The answers that the server has taken last, by whose and what they are. */
+  /** The last answers that the server has accepted, by the key of their queue entry. */
   taken: Record<string, { date: string; fingerprint: string }>;
 }
 
@@ -89,7 +89,7 @@ const initial: ChecklistState = {
   taken: {},
 };
 
-/** Answers wait for whoever gave them. */
+/** The queue waits for the employee who filled the checklists. */
 const keepQueue = ({ offlineSyncRequestQueue, taken }: ChecklistState): ChecklistState => ({
   ...initial,
   offlineSyncRequestQueue,
@@ -98,7 +98,7 @@ const keepQueue = ({ offlineSyncRequestQueue, taken }: ChecklistState): Checklis
 
 const receiveToFill = async (answer: Document, action: AppAction, state: ChecklistState) => {
   const document = await convertBase64ImagesInChecklist(receiveDocument(answer));
-  // Another one was opened meanwhile: its form must not turn into this one.
+  // Another checklist was opened meanwhile. Its form must not change.
   const { askedFor } = getStore().getState().ChecklistState;
   if (askedFor.checklistDetail !== action.of) return IGNORE;
   return withWaiting(document, state.offlineSyncRequestQueue, {
@@ -108,7 +108,7 @@ const receiveToFill = async (answer: Document, action: AppAction, state: Checkli
   });
 };
 
-/** What the checklist is that is being filled. */
+/** The subject of the request: which checklist for which store. */
 const nameForm = (checklistName: string, storeId: string) =>
   JSON.stringify([checklistName, storeId]);
 
@@ -166,7 +166,7 @@ export const checklistState = defineSlice<ChecklistState>({
     RECOVER_SYNC_REQUEST_QUEUE: queue((all, _, { now }) => recover(all, now)),
     CHECKLIST_RENEWED: (_, { document }) => ({ checklistDetail: document }),
     CHECKLIST_HANDED_OVER: ({ checklistDetail, askedFor }, { data }) => {
-      // Another store's form may be open by now.
+      // Another store's form may be open now.
       const { ChecklistName } = data.checklistBody.Header;
       const isOpen = askedFor.checklistDetail === nameForm(ChecklistName, data.storeId);
       return checklistDetail && isOpen ? { checklistDetail: handOver(checklistDetail, data) } : {};
@@ -185,7 +185,7 @@ export const checklistState = defineSlice<ChecklistState>({
 
 const { ALLSTORES } = AppConstants;
 
-/** All stores of a manager who looks at all of them, else the one; a visit's is given. */
+/** The current store, all stores of a manager, or the store of a visit. */
 export const getStoreIds = (visited?: string | null): string[] => {
   const store = visited || getStoreID();
   if (store !== ALLSTORES) return store ? [store] : [];
@@ -212,7 +212,7 @@ export const fetchChecklistAction = (date: string, storeIds: string[]) =>
 
 interface ToFill extends Checklist {
   storeId: string;
-  /** The copy that is filled in part, of a checklist that recurs so often. */
+  /** Set to continue the partially filled copy of a checklist with this frequency. */
   resumes?: { frequency?: string };
 }
 
@@ -236,7 +236,7 @@ export const fetchReportlist = (date: string, storeIds: string[]) =>
 export const fetchDetailedReportData = (data: OfStores) =>
   requestAction('FETCH_REPORTLIST_DETAILS', { data });
 
-/** The same for one store of a manager's, which leaves the figures of all of them alone. */
+/** The same for a single store, in a separate field. */
 export const fetchDetailedReportDataOfStore = (data: OfStores) =>
   requestAction('FETCH_REPORTLIST_DM_DETAILS', { route: 'FETCH_REPORTLIST_DETAILS', data });
 
@@ -260,7 +260,7 @@ export const saveLocationDetailsForChecklist = (data: Checklists.LocationRecord)
 export const updateLocationDetailsForChecklist = (data: Checklists.LocationRecord) =>
   requestAction('UPDATE_LOCATION_DETAILS_FOR_CHECKLIST', { data });
 
-/** Of the form that is open. */
+/** Updates the open form. */
 export const renewChecklistDetail = (document: Document) => ({
   type: 'CHECKLIST_RENEWED',
   document,
@@ -271,7 +271,7 @@ export const setWeekDate = (payload: number) => ({ type: 'SET_WEEK_DATE', payloa
 
 // Sending
 
-/** Of a form that is filled and checked; `form` is the draft that holds its answers. */
+/** Sends a complete checklist. `form` is the id of its draft. */
 export const updateChecklistAction = (data: Checklists.Submission, form: string) => ({
   type: UPDATE_CHECK_LIST_ACTION,
   data,
@@ -280,7 +280,7 @@ export const updateChecklistAction = (data: Checklists.Submission, form: string)
   owner: getLoggedInEmpId(),
 });
 
-/** Of one section; `draft` is the name of the one that goes on. */
+/** Saves one section. `draft` is the name of the checklist's draft. */
 export const updatePartialCheckListData = (data: Checklists.Submission, draft: string) => ({
   type: UPDATE_PARTIAL_CHECK_LIST_ACTION,
   data,

@@ -7,15 +7,17 @@ import { convertBase64ImagesInChecklist } from './photos';
 import type { ChecklistDocument, Section } from './records';
 import { fetchChecklistDetailAction, renewChecklistDetail } from './state';
 
-/** What a checklist is filled for. */
+/** Identifies what a checklist is filled for. */
 export interface FilledFor {
   storeId: string;
-  /** The day that it was fetched for, also after midnight. */
+  /** The day on which it was opened, even after midnight. */
   date: string;
   frequency?: string;
 }
 
-/** Daily and hourly checklists begin anew with their day, rarer ones may be filled over several. */
+/**
+ * The name of the draft. Daily and hourly checklists have one for each day, the others keep theirs.
+ */
 export const nameDraft = (
   { Header: { ChecklistName, StartDate = 'NA' } }: ChecklistDocument,
   { storeId, date, frequency = 'Daily' }: FilledFor,
@@ -27,13 +29,13 @@ export const nameDraft = (
 const isPartial = ({ Header }: ChecklistDocument) =>
   Header.CurrentStatus === AppConstants.CHECKLIST_STATUS.PARTIAL;
 
-/** The field of a draft for the answers that the server has taken from it, as they were sent. */
+/** The draft's field with the answers that the server has accepted. */
 const TAKEN = 'taken';
 type Taken = Record<typeof TAKEN, Answers | undefined>;
 
 export const noteTaken = (name: string, section: Section) => {
   const draft = openDraft<Taken>(name, { [TAKEN]: undefined });
-  // Nobody fills it any more.
+  // The form was closed or submitted.
   if (!isTyped(getStore().getState(), draft)) return;
   const { items = [] } = section;
   const taken = Object.fromEntries(keysOf(section).map((key, index) => [key, items[index]]));
@@ -41,11 +43,11 @@ export const noteTaken = (name: string, section: Section) => {
 };
 
 /**
- * The server hands out again what it has taken, maybe with newer answers of somebody else: only what
- * was changed here since is still the draft's.
+ * The server returns accepted answers, maybe with newer ones of a colleague. Therefore the draft
+ * keeps only those that were changed since.
  */
 export const leaveToServer = (document: ChecklistDocument, name: string) => {
-  // Somebody may have submitted it since: then there is nothing to go on with.
+  // It may have been submitted by somebody else.
   if (!isPartial(document)) return;
   const draft = openDraft<Answers>(name, {});
   const { [TAKEN]: taken, ...typed } = draft.read() as Answers & Taken;
@@ -56,7 +58,7 @@ export const leaveToServer = (document: ChecklistDocument, name: string) => {
   }
 };
 
-/** What colleagues have answered is worth a moment, and no more on a slow network. */
+/** The time limit for loading the colleagues' answers, in milliseconds. */
 const PATIENCE = 5000;
 
 const fetchResumed = async (checklistName: string, { frequency, ...target }: FilledFor) => {
@@ -67,13 +69,13 @@ const fetchResumed = async (checklistName: string, { frequency, ...target }: Fil
   return resumed && isPartial(resumed) ? convertBase64ImagesInChecklist(resumed) : undefined;
 };
 
-/** The document of an open form with what colleagues have sent of it since it was opened. */
+/** Updates the document of an open form with the colleagues' answers. */
 export const renew = async (document: ChecklistDocument, filledFor: FilledFor) => {
   const { getState, dispatch } = getStore();
   if (!getState().connectivityReducer.isConnected) return document;
   const { ChecklistName } = document.Header;
   const resumed = await fetchResumed(ChecklistName, filledFor).catch(() => undefined);
-  // Meanwhile a section may have been handed over.
+  // A section may have been saved meanwhile.
   if (!resumed || getState().ChecklistState.checklistDetail !== document) return document;
   const renewed = { ...document, ChecklistDetails: resumed.ChecklistDetails };
   leaveToServer(resumed, nameDraft(document, filledFor));

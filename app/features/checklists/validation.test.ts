@@ -28,7 +28,7 @@ const comment = {
 const photo = { ...comment.imageUpload, imagesUploaded: ['file://kept/1.png'] };
 const heading = { id: 6, identifier: 'label-with-details', inputValue: '', details: [text] };
 
-/** What each question says to the full check of sections, to its section's title, and in a flat list. */
+/** The results of the full check, of a section's title and in a flat list. */
 test.each<[string, Question, boolean, boolean, boolean]>([
   ['no text', text, false, false, false],
   ['blanks', { ...text, inputValue: '  ' }, true, false, true],

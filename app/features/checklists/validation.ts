@@ -20,13 +20,13 @@ const {
 
 export const isMandatory = ({ isMandatory }: Question) => isMandatory === 'Y';
 
-/** In the checks before a submission 0 answers nothing, either. */
+/** 0 counts as no answer, too. */
 const isUnanswered = (answer: unknown) => isEmpty(answer) || answer === 0;
 
 const isBlank = (answer: unknown) =>
   isUnanswered(typeof answer === 'string' ? answer.trim() : answer);
 
-/** It shows a value to start from, such as a number, and nobody has seen that yet. */
+/** The question still has its default value, and people haven't seen it. */
 const isUnseen = (question: Question) =>
   isMandatory(question) && getStart(question) !== question.inputValue;
 
@@ -36,7 +36,7 @@ const includes = (choices: unknown, choice: unknown) =>
 const photosOf = (question: Question | undefined) =>
   (question?.imagesUploaded ?? []).filter(Boolean);
 
-/** The choice needs a photo and has none. */
+/** The selected value needs a photo, but there is none. */
 const validateImageUploadField = (question: Question): boolean =>
   question.identifier === IMAGE_UPLOAD_COMMENT &&
   Boolean(question.allowImageUpload) &&
@@ -44,13 +44,13 @@ const validateImageUploadField = (question: Question): boolean =>
   question.imageUpload !== undefined &&
   photosOf(question.imageUpload).length === 0;
 
-/** The choice needs a comment, whether it has one or not. */
+/** The selected value needs a comment. */
 const validateCommentField = (question: Question): boolean =>
   question.identifier === IMAGE_UPLOAD_COMMENT &&
   Boolean(question.allowComments) &&
   includes(question.commentsMandatory, question.inputValue);
 
-/** The questions that an answer has opened beneath it. */
+/** The nested questions of the selected answer. */
 const openDetails = ({ identifier, inputValue, values, ...lists }: Question): Question[] => {
   if (identifier === LABEL_WITH_DETAILS) return isEmpty(inputValue) ? (lists.details ?? []) : [];
   if (identifier !== SINGLE_VALUE_SELECTION_WITH_DETAILS || isUnanswered(inputValue)) return [];
@@ -58,7 +58,7 @@ const openDetails = ({ identifier, inputValue, values, ...lists }: Question): Qu
   return inputValue === values?.[1] ? (lists.detailsNo ?? []) : [];
 };
 
-// Before a submission
+// Checks before a submission
 
 const MUST_BE_ANSWERED: readonly string[] = [
   TEXT_BOX,
@@ -69,7 +69,7 @@ const MUST_BE_ANSWERED: readonly string[] = [
   INCREMENTAL_TEXTBOX,
 ];
 
-/** What a choice needs besides is asked for even where the choice itself is optional. */
+/** Required photos and comments are checked even for optional questions. */
 const passes = (question: Question): boolean => {
   const { identifier, inputValue, comment } = question;
   if (validateImageUploadField(question)) return false;
@@ -87,7 +87,7 @@ const passesWithDetails = (question: Question): boolean => {
   return passes(question) && openDetails(question).every(passes);
 };
 
-/** Whether all sections may be submitted. */
+/** Whether all sections are complete. */
 export const validateSectionBaseQuestion = ({ ChecklistDetails }: ChecklistDocument): boolean =>
   (ChecklistDetails.sections ?? []).flatMap(questionsOf).every(passesWithDetails);
 
@@ -96,12 +96,12 @@ const isMissing = (question: Question): boolean => {
   if (!isMandatory(question) || identifier === SECTION_HEADER || !isEmpty(inputValues))
     return false;
   if (isUnseen(question)) return true;
-  // It takes no answer of its own.
+  // The question has no answer of its own.
   if (identifier === LABEL_WITH_DETAILS) return details.some(isMissing);
   if (identifier === IMAGE_CAPTURE || !('inputValue' in question)) {
     return 'imagesUploaded' in question && photosOf(question).length === 0;
   }
-  // Untouched ones stand for all of their values.
+  // Unchanged questions count as having all values selected.
   if (identifier === MULTIPLE_SELECTION_TAGS) return getChosen(question).length === 0;
   return (
     isUnanswered(inputValue) ||
@@ -110,11 +110,11 @@ const isMissing = (question: Question): boolean => {
   );
 };
 
-/** The position of the first question that keeps a flat list from being submitted; or -1. */
+/** The index of the first incomplete question of a flat list, or -1. */
 export const findMissingAnswer = ({ ChecklistDetails }: ChecklistDocument): number =>
   (ChecklistDetails.items ?? []).findIndex(isMissing);
 
-// The titles of sections tell which are complete, by a stricter reading of fewer types
+// Checks for the sections' titles. They know fewer types, but are stricter.
 
 const NEEDS_TEXT: readonly string[] = [
   TEXT_BOX,

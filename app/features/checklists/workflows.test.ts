@@ -51,19 +51,19 @@ const blank: ChecklistDocument = {
   },
 };
 
-// The server
+// A simulated server
 
 type Behaviour = (body: Submission) => unknown;
 const accept: Behaviour = () => ({ success: true, description: 'Thanks' });
 const refuse: Behaviour = () => Promise.reject({ error_code: 9, error_description: 'Not now' });
 const hang: Behaviour = () => new Promise(() => {});
 
-/** What it has got, and how it answers. */
+/** The received requests and the next answers. */
 const server = {
   saves: [] as Submission[],
   partial: [] as Submission[],
   behave: accept,
-  /** It doesn't tell what was filled. */
+  /** True if the server doesn't return the answers. */
   isSilent: false,
 };
 
@@ -114,7 +114,7 @@ const replaceItems = async (items: Map<string, string | null>) => {
   await setItems({ ...Object.fromEntries(left), ...Object.fromEntries(items) });
 };
 
-/** As after a kill: nothing is left but what was saved by then. */
+/** Simulates a restart after a kill: only saved data is left. */
 const start = async (isOnline = true) => {
   const saved = new Map(await getItemsUnder('root:'));
   await settle(350);
@@ -122,7 +122,7 @@ const start = async (isOnline = true) => {
   const { store, restored } = configureStore([{ slices: [signUpSlice, homeSlice] }, checklists]);
   provideStore(() => store);
   await restored;
-  // The login is kept apart from the state.
+  // The login is stored separately.
   const userId = store.getState().signUpState.loggedInEmpId;
   if (userId) dispatch(login(userId));
   await settle();
@@ -136,7 +136,7 @@ const fill = (inputValue: string, storeId?: string) =>
   form(storeId).set(KITCHEN, { ...question, inputValue });
 const answerIn = (storeId?: string) => form(storeId).get(KITCHEN).inputValue;
 
-/** Presses Submit; gives what the form is told, if it is. */
+/** Submits a checklist and returns what the form is told. */
 const submit = async (storeId = 'A') => {
   const told = { onDone: jest.fn(), onRefused: jest.fn(), onEnd: jest.fn() };
   const { id, read } = form(storeId);
@@ -168,7 +168,7 @@ test('a submission without a connection survives a kill, and is sent with its ph
   form().set('Kitchen/2', { ...photos, imagesUploaded: [address] });
   const { onDone } = await submit();
   expect(onDone).toHaveBeenCalledWith({ isQueued: true });
-  // It goes at once: people have read that it is safe.
+  // The app is killed right after the success message.
   await start(false);
   expect([answerIn(), server.saves]).toEqual(['', []]);
   await connect(true);

@@ -49,9 +49,9 @@ import {
 } from './state';
 import { noteTaken } from './takenAnswers';
 
-/** What a form is told of a checklist that it has sent. */
+/** The result for the form. */
 export interface Sent extends SaveReply {
-  /** It waits on the phone for a connection. */
+  /** It is queued until there is a connection. */
   isQueued?: boolean;
 }
 
@@ -59,7 +59,7 @@ type Saving = AppAction & Then & { data: Submission; owner: string; draft?: stri
 
 const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
 
-/** Whoever only types an id to sign in is nobody yet. */
+/** Null while somebody is only typing an id to sign in. */
 const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
 
 const queueEntry = ({ type, data, owner, draft }: Saving, { ChecklistState: state }: AppState) => {
@@ -75,13 +75,15 @@ const queueEntry = ({ type, data, owner, draft }: Saving, { ChecklistState: stat
 
 const handedOver = ({ data }: QueueEntry) => put({ type: 'CHECKLIST_HANDED_OVER', data });
 
-/** A sending that was cut off may have arrived all the same: it must not be there twice. */
+/**
+ * Looks up whether a checklist with an unknown outcome has arrived, so that it isn't sent twice.
+ */
 function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
   const { storeId, date, checklistBody } = entry.data;
   const { ChecklistName, CheckListType } = checklistBody.Header;
   const answers = getFingerprint(checklistBody);
   const { ChecklistState: state } = (yield select()) as AppState;
-  // The one there may be an earlier one with the same answers.
+  // The server's version may be an earlier one with the same answers.
   const last = state.taken[generateCombinedIdentifier(entry)];
   if (last?.fingerprint === answers.join()) return false;
   const question = { storeId, date, checklistName: ChecklistName, checklistType: CheckListType };
@@ -93,13 +95,13 @@ function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
     const there = new Set(getFingerprint(filled));
     return filled.Header.CurrentStatus === 'Completed' && answers.every((one) => there.has(one));
   } catch (error) {
-    // Without an answer it waits: nobody knows yet.
+    // The outcome stays unknown.
     if (isLost(error)) throw error;
     return false;
   }
 }
 
-/** Gives the server's answer once it has the entry, and throws what it refuses with. */
+/** Sends an entry. Returns the answer and throws refusals. */
 function* deliver(entry: QueueEntry): Generator<Effect, SaveReply> {
   const canTell = isWhole(entry) && entry.wasSent && !entry.hasTwin;
   if (canTell && (yield call(hasArrived, entry))) return { success: true };
@@ -140,13 +142,16 @@ const recordFailure = (entry: QueueEntry, error: unknown) => {
   recordApiResponseErrors(requestParams.url, error);
 };
 
-/** The entry has the answers from now on, and its form is done with. */
+/** The form is finished, because the queue has its answers. */
 function* leaveForm(entry: QueueEntry, form: string): Generator<Effect> {
   yield handedOver(entry);
   yield put(discardDraft(form));
 }
 
-/** Nothing gets through, whatever the phone believes of its connection. With words, it was cancelled. */
+/**
+ * True if there was no answer, whatever the connection state says. A cancelled upload has a
+ * message.
+ */
 const isUnanswered = (failure: unknown) => {
   const { code, error } = (failure ?? {}) as ServerError & { code?: string };
   return Boolean(code && !error);
@@ -158,8 +163,8 @@ interface Ended {
 }
 
 /**
- * Sends what the queue holds. It runs on when the connection goes: only its own answer, or that none
- * comes, tells whether it may be sent again.
+ * Sends an entry. It isn't cancelled when the phone goes offline: only its own result decides
+ * whether it may be sent again.
  */
 function* sendEntry(entry: QueueEntry): Generator<Effect, Ended> {
   let left: Partial<QueueEntry> | undefined = { wasSent: true };
@@ -174,7 +179,7 @@ function* sendEntry(entry: QueueEntry): Generator<Effect, Ended> {
       left = { refusal: toShow(error).error_description };
     return { error };
   } finally {
-    // Also when somebody signs out meanwhile.
+    // Also runs if the employee signs out meanwhile.
     if (left) yield put(setSyncFlag(entry, { ...left, isSyncing: false }));
   }
 }
@@ -182,14 +187,14 @@ function* sendEntry(entry: QueueEntry): Generator<Effect, Ended> {
 const isOffline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS && !payload;
 
 /**
- * A form sends its checklist. It goes by the queue, so that an app that is killed now sends it when
- * it is started again; until the server has it, the form keeps its answers, too.
+ * Sends a checklist from its form. The queue gets a copy first, in case the app is killed. The form
+ * keeps the answers until the server has confirmed them.
  */
 function* updateChecklist(action: Saving): Generator<Effect> {
   const { form, owner } = action;
   const state = (yield select()) as AppState;
   const entry = queueEntry(action, state);
-  // People have left the form while it was sending, and have come back to it.
+  // People have left the form while it was being sent, and have submitted it again.
   if (state.ChecklistState.offlineSyncRequestQueue[entry.id]?.isSyncing) {
     action.onEnd?.();
     action.onRefused?.(toShow({ error_description: getText('syncInProgress') }));
@@ -199,7 +204,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: isOnline }));
   const isSaved = yield call(trySaving);
   const sending = isOnline && ((yield fork(sendEntry, entry)) as unknown as Task);
-  // Nobody has to wait for what is safe once the connection goes.
+  // When the connection is lost, stop waiting: the answers are in the queue.
   const first = sending
     ? yield race({ ended: join(sending), ...(isSaved && { offline: take(isOffline) }) })
     : {};
@@ -208,13 +213,13 @@ function* updateChecklist(action: Saving): Generator<Effect> {
 
   let refusal: ServerError | undefined;
   if (error && !isOver && !isUnanswered(error)) refusal = error as ServerError;
-  // Only what is saved is safe without the form.
+  // If the answers can't be saved, the form must keep them.
   else if (!answer && !isSaved) refusal = toShow({ error_description: getText('notSaved') });
   else {
     yield put(setSyncFlag(entry, { form: undefined }));
     yield* leaveForm(entry, form);
   }
-  // People may put the phone away as soon as they read how it went.
+  // Save before the success message, because people may close the app then.
   yield call(trySaving);
   action.onEnd?.();
   if (refusal) action.onRefused?.(refusal);
@@ -224,7 +229,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   yield put(backgroundSyncItems());
 }
 
-/** People go on to the next section; nobody waits for this one. */
+/** Saves a section in the background. */
 function* updatePartialChecklist(action: Saving): Generator<Effect> {
   const entry = queueEntry(action, (yield select()) as AppState);
   yield put(storeChecklistItemRequest(entry));
@@ -233,8 +238,8 @@ function* updatePartialChecklist(action: Saving): Generator<Effect> {
 }
 
 /**
- * One after the other, and what is added meanwhile as well; what fails waits for the next time. Tells
- * whether there was no answer to some.
+ * Sends all entries one after the other, including new ones. Failed ones wait for the next run.
+ * Returns whether some had no answer.
  */
 function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
   const tried = new Set<Submission>();
@@ -258,19 +263,19 @@ function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
   }
 }
 
-/** Nobody tells when a network works again that the phone has taken for a good one. */
+/** The pause before a retry if the connection works again without an event. */
 const PAUSE = 15_000;
 
 const canSync = ({ type, payload }: AppAction) =>
   type === BACKGROUND_SYNC_ITEMS || (type === SET_NETWORK_STATUS && payload === true);
 
 function* watchQueue(): Generator<Effect> {
-  // Whoever asks during a run is served after it.
+  // Requests during a run start another one afterwards.
   const asked = (yield actionChannel(canSync, buffers.sliding(1))) as never;
   let isLeft = false;
   while (true) {
     yield race([take(asked), ...(isLeft ? [delay(PAUSE)] : [])]);
-    // Several may ask at once: what is refused must not go again for each.
+    // Combines several requests, so that refused entries aren't sent for each of them.
     yield delay(0);
     yield flush(asked);
     const run = { isLeft: call(handleBackgroundSyncItems), isOver: take(LOGOUT_ACTION_SUCCESS) };

@@ -10,7 +10,7 @@ interface Props {
   onOptionSelect?: (value: string) => void;
 }
 
-/** The question that decides whether the sections are filled at all. */
+/** The question whether the sections need to be filled at all. */
 export const ConditionalSelectOption = ({
   data,
   isFromReport = false,

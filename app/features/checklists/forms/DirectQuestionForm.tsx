@@ -17,7 +17,7 @@ interface Props {
   filledFor: FilledFor;
 }
 
-/** A checklist that is filled in one go. */
+/** The form of a checklist without sections. */
 export const DirectQuestionForm = ({ listData, filledFor }: Props) => {
   const filling = useFilling(listData, filledFor);
   const [submit, isSubmitting] = useSubmission(filling);

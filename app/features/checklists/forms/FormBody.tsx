@@ -9,7 +9,7 @@ import { NotificationBar } from './NotificationBar';
 
 const { images, attachementPicker, olo_revamp } = Images;
 
-/** People go through a form where there is no signal: all that it may show has to be there by then. */
+/** Loads all pictures in advance, because people often fill checklists without a signal. */
 const fetchPictures = () =>
   fetchAhead(
     [
@@ -30,14 +30,14 @@ const fetchPictures = () =>
 
 interface Props {
   filling: Filling;
-  /** What keeps it from being submitted. */
+  /** Why it can't be submitted. */
   message?: string;
-  /** Nobody may answer meanwhile: what is being sent has been read already. */
+  /** Locks the form, because its answers have been read already. */
   isSubmitting: boolean;
   children: ReactNode;
 }
 
-/** What forms have around their questions. */
+/** The common layout of both forms. */
 export const FormBody = ({ filling, message, isSubmitting, children }: Props) => {
   useEffect(fetchPictures, []);
   const { document, target } = filling;

@@ -15,7 +15,7 @@ interface Props extends Partial<FormParams> {
   Form: ComponentType<{ listData: ChecklistDocument; filledFor: FilledFor }>;
 }
 
-/** The sheet of a checklist: as it was filled, or to be filled as long as the app holds one. */
+/** Shows a filled checklist, or the form of the current one. */
 const FormSheet = ({ Form, isFromReport, storeId = '', date, frequency, ...filled }: Props) => {
   const document = useAppState(({ ChecklistState }) => ChecklistState.checklistDetail);
   const isOver = !isFromReport && !document;
@@ -39,12 +39,12 @@ const FormSheet = ({ Form, isFromReport, storeId = '', date, frequency, ...fille
   );
 };
 
-/** A checklist that is one list of questions. */
+/** A checklist without sections. */
 export const DirectQuestion = () => (
   <FormSheet {...useParams('DirectQuestionForm')} Form={DirectQuestionForm} />
 );
 
-/** A checklist in sections. */
+/** A checklist with sections. */
 export const SectionBasedCheckList = () => (
   <FormSheet {...useParams('SectionBasedForm')} Form={SectionFormWithSteps} />
 );

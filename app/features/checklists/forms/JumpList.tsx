@@ -4,18 +4,18 @@ import { FlatList, type FlatListProps, View } from 'react-native';
 const RETRY_MS = 100;
 
 export interface JumpControl {
-  /** Brings a row to the top, also one that has not been drawn yet. */
+  /** Scrolls to a row, even if it isn't rendered yet. */
   jump: (index: number) => void;
 }
 
 interface Props<Row> extends Omit<FlatListProps<Row>, 'renderItem' | 'ListHeaderComponent'> {
-  /** Above the rows; it scrolls with them. */
+  /** Shown above the rows and scrolls with them. */
   header?: ReactElement;
   ref?: Ref<JumpControl>;
   renderRow: (row: Row) => ReactElement | null;
 }
 
-/** A long list that can be led to any of its rows. */
+/** A long list that can scroll to any row. */
 export const JumpList = <Row,>({ ref, header, renderRow, ...props }: Props<Row>) => {
   const list = useRef<FlatList<Row>>(null);
   const start = useRef<View>(null);
@@ -24,7 +24,7 @@ export const JumpList = <Row,>({ ref, header, renderRow, ...props }: Props<Row>)
   const jump = (index: number) => {
     const row = rows.current.get(index);
     if (row) {
-      // Browsers don't tell the list when a row has moved: what it knows may be out of date.
+      // Measures the row again: in browsers the list isn't informed when rows move.
       start.current?.measureInWindow((_, top) =>
         row.measureInWindow((_left, place) =>
           list.current?.scrollToOffset({ offset: place - top, animated: true }),

@@ -15,18 +15,18 @@ import { updateLocationDetailsForChecklist } from '../state';
 
 interface Props {
   checklistName: string;
-  /** The store that the checklist is filled for. */
+  /** The store of the checklist. */
   locationCode: string;
-  /** What keeps the form from being submitted; it comes first. */
+  /** Why the form can't be submitted. Takes precedence. */
   message?: string;
-  /** Each submission tells the place anew. */
+  /** Checks the position again for each submission. */
   isSubmitRequested?: boolean;
 }
 
-/** Metres that a phone may seem to move while it lies still. */
+/** Movements below this distance, in metres, are inaccuracies. */
 const NOISE = 10;
 
-/** The phone's place while it is wanted, and a way to have it told once more. */
+/** The phone's position, and a function that updates it. */
 const usePlace = (isWanted: boolean) => {
   const [place, setPlace] = useState<Position>();
   const [isLocating, setLocating] = useState(false);
@@ -34,7 +34,7 @@ const usePlace = (isWanted: boolean) => {
   const locate = useCallback(async () => {
     if (!isWanted) return;
     setLocating(true);
-    // Without a position the last verdict stands.
+    // Without a new position the last result stays.
     await getPosition().then(setPlace, () => {});
     setLocating(false);
   }, [isWanted]);
@@ -50,7 +50,7 @@ const usePlace = (isWanted: boolean) => {
   return [place, isLocating, locate] as const;
 };
 
-/** Above a form: what is missing in it, or that the phone is not near the store. */
+/** Shows what is missing, or that the phone is too far from the store. */
 export const NotificationBar = ({
   checklistName,
   locationCode,

@@ -25,7 +25,7 @@ interface Props {
 
 const MESSAGE_MS = 5000;
 
-/** As somebody has chosen; who has answered something in the sections has opened them by that. */
+/** People have chosen "Yes", or have answered a question in the sections before. */
 const isGateOpen = ({ document, draft }: Filling) => {
   const { [GATE]: gate, ...answers } = draft.read();
   if (gate !== draft.initial[GATE]) return gate.inputValue === 'Yes';
@@ -35,7 +35,7 @@ const isGateOpen = ({ document, draft }: Filling) => {
   );
 };
 
-/** A checklist that is filled section by section, after a question that may leave them out. */
+/** The form of a checklist with sections, and the question that may skip them. */
 export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
   const filling = useFilling(listData, filledFor);
   const [submit, isSending] = useSubmission(filling);

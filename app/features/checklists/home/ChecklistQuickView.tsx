@@ -61,7 +61,7 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
   );
 });
 
-/** What the stores have to fill today, each with a way to do so. */
+/** Today's checklists with buttons to fill them. */
 const ToDo = ({ list }: { list: ToDoItem[] }) => {
   const store = useAppState(getStoreID) ?? '';
   const { start, opening } = useOpening();
@@ -88,7 +88,7 @@ const Percentage = ({ value }: { value?: number }) => (
   />
 );
 
-/** How the stores do today. */
+/** Today's completion by checklist. */
 const Figures = ({ items }: { items: NonNullable<ChecklistSummary['items']> }) =>
   items.map(({ checklistName, completionRate, complianceScore }) => (
     <View key={checklistName} style={styles.row}>
@@ -98,7 +98,7 @@ const Figures = ({ items }: { items: NonNullable<ChecklistSummary['items']> }) =
     </View>
   ));
 
-/** The checklists of today on the home screen. */
+/** Today's checklists on the home screen. */
 export const ChecklistQuickView = () => {
   const { isToDo, request } = useSummary();
   const { pendingCount, totalCount } = request.data;
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: colors.aliceBlue,
   },
-  // A row more than half in view tells that there are others.
+  // Shows a part of the last row, so that people know there are more.
   list: { maxHeight: 5.6 * 48 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48 },
   name: { flex: 1 },

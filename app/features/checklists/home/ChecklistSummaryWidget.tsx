@@ -33,7 +33,7 @@ const ToDoRow = ({ item }: { item: ToDoItem }) => (
   </View>
 );
 
-/** What is still to fill today. */
+/** The checklists that are still to be filled today. */
 const GDMWidget = ({ data: { pendingCount, totalCount, list } }: Props) => (
   <>
     <View style={styles.row}>
@@ -66,7 +66,7 @@ const GDMWidget = ({ data: { pendingCount, totalCount, list } }: Props) => (
   </>
 );
 
-/** How the stores do today, one checklist at a time. */
+/** Today's completion of one checklist at a time. */
 const DMWidget = ({ data: { items } }: Props) => (
   <>
     <View style={styles.row}>
@@ -101,7 +101,7 @@ interface Props {
   data: ChecklistSummary;
 }
 
-/** Today's checklists in the home's older arrangement. */
+/** Today's checklists on the old home. */
 export const ChecklistSummaryWidget = () => {
   const { isToDo, request } = useSummary();
   const Summary = isToDo ? GDMWidget : DMWidget;

@@ -2,7 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
 
-/** One page at a time; a swipe shows the next, and the dots tell where one is. */
+/** Pages to swipe, with dots below. */
 export const Pager = ({ pages }: { pages: readonly ReactElement[] }) => {
   const [width, setWidth] = useState(0);
   const [position, setPosition] = useState(0);

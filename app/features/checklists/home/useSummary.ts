@@ -7,11 +7,11 @@ import { useAfterSync } from '../lists/syncing';
 import { getToday, showGDMSummaryView } from '../rules';
 import { fetchChecklistSummary, getStoreIds } from '../state';
 
-/** Today's checklists: what is to do, or how the stores do for those who have nothing to fill. */
+/** Loads today's checklists to fill, or the completion for people who fill none. */
 export const useSummary = () => {
   const isToDo = useAppState(() => showGDMSummaryView(getUserType()));
   const storeIds = useAppState(({ homeState }) =>
-    // Their one store stands for itself, whatever it is called.
+    // For deputies with a single store selected.
     getUserType() === AppConstants.DYDM ? [homeState.selectedStore].filter(Boolean) : getStoreIds(),
   );
   const today = useAtTime(getToday);

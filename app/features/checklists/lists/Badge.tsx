@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
-/** The round sign before a checklist's name. */
+/** The icon before a checklist's name. */
 export const Badge = () => (
   <View testID="checklistBadge" style={styles.badge}>
     <Image source={Images.images.requestCard.file} style={styles.icon} />

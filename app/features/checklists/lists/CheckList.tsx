@@ -14,7 +14,7 @@ import { ToDoScreen } from './ToDoScreen';
 const TO_DO = getText('todo');
 const REPORTS = getText('reports');
 
-/** What a store has to fill today, and how its checklists have gone. */
+/** Tabs with the checklists to fill and the reports. */
 export const CheckList = () => {
   const { visitedStore } = useParams('CheckListScreen');
   const current = useAppState(getStoreID);
@@ -22,7 +22,7 @@ export const CheckList = () => {
   const [tab, setTab] = useState(visitedStore ? REPORTS : TO_DO);
   const isFromReport = tab === REPORTS;
 
-  // The reports start from today.
+  // Resets the reports to today.
   useEffect(() => {
     dispatch(ReportListDate(Date.now()));
     setTab(visitedStore ? REPORTS : TO_DO);

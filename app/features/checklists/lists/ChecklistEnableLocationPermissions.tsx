@@ -10,7 +10,7 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
-/** Asks for the phone's place, which a checklist can't do without, and hands it to who opened it. */
+/** Asks for the permission to use the phone's position and returns the position. */
 export const ChecklistEnableLocationPermissions = () => {
   const { handleLocationSuccess } = useParams('ChecklistEnableLocationPermissions');
   const [isBusy, setBusy] = useState(true);

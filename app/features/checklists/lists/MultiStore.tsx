@@ -25,7 +25,7 @@ const askWhetherToResume = (resume: () => void) =>
     { cancelable: false },
   );
 
-/** For which store somebody who looks at all of them fills a checklist. */
+/** Selects the store of a checklist if all stores are selected. */
 export const MultiStore = () => {
   const { item, locationDetails: place } = useParams('SelectStore');
   const current = useAppState(getStoreID);

@@ -9,7 +9,7 @@ interface Props {
   store: string;
 }
 
-/** What has become of a checklist that was submitted, until the server has it. */
+/** The state of a submitted checklist until the server has accepted it. */
 export const SubmittedNote = ({ item, store }: Props) => {
   const isSyncing = useIsSyncing(item.checklistName);
   const submitted = useSubmitted(item, store);

@@ -17,7 +17,7 @@ const { success, location, offlineMode } = Images.images.checkList;
 
 const IDS: [string, string, string] = ['imageID', 'outcomeTitle', 'outcomeText'];
 
-/** How the submission of a checklist went: it is there, it waits on the phone, or it is too far away. */
+/** The result of a submission: accepted, queued, or too far from the store. */
 export const SuccessMessage = () => {
   const params = useParams('ChecklistSuccessMessage');
   const { headerName = '', description = '', isForOfflineMode, isFromSubmit } = params;
@@ -34,7 +34,7 @@ export const SuccessMessage = () => {
   }, [isOver]);
 
   if (isTooFar) {
-    // The answers stay in the form below.
+    // Going back leads to the form with its answers.
     return (
       <ScreenContainerHOC flexValue={0.8}>
         <Banner titles={[headerName, `${getText('storeId')}${storeId}`]} />

@@ -23,18 +23,18 @@ import { useIsClosed, useRefused } from './syncing';
 
 interface Props {
   item: ToDoItem;
-  /** The store that it is filled for, or "All Stores". */
+  /** The selected store, or "All Stores". */
   store: string;
-  /** With what the server has refused, to go on with that. */
+  /** `refused` has the answers that the server didn't accept. */
   onPress: (item: ToDoItem, refused?: Submission) => void;
   isOpening: boolean;
   isDisabled: boolean;
 }
 
-/** What is left of the time to the start of a checklist, or to its cut-off. */
+/** The time until a checklist starts or has to be submitted. */
 const TimeLeft = ({ item }: { item: ToDoItem }) => {
   const caption = useAtTime(() => showTimer(item)?.caption ?? '');
-  // The clock of the ring goes on from these.
+  // Memoised, because new values restart the countdown.
   const time = useMemo(() => {
     const timer = showTimer(item);
     return timer?.caption === caption
@@ -49,7 +49,7 @@ const TimeLeft = ({ item }: { item: ToDoItem }) => {
   ) : null;
 };
 
-/** A checklist of the day: how it stands, how long there is time, and the way to fill it. */
+/** A checklist with its status, the remaining time and the button that opens it. */
 export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: Props) => {
   const isClosed = useIsClosed(item.checklistName);
   const { refused, isNext } = useRefused(item, store);

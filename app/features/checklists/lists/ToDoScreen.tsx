@@ -35,11 +35,11 @@ const Offline = ({ onRefresh }: { onRefresh: () => void }) => (
 );
 
 interface Props {
-  /** The store of a visit, in place of the one that is worked on. */
+  /** Replaces the current store during a visit. */
   visitedStore?: string;
 }
 
-/** The checklists of the day. */
+/** Today's checklists. */
 export const ToDoScreen = ({ visitedStore }: Props) => {
   const { isConnected } = useFields('connectivityReducer', 'isConnected');
   const current = useAppState(getStoreID);
@@ -64,7 +64,7 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
   );
 
   if (!isConnected) return <Offline onRefresh={request.reload} />;
-  // What is known stays in view until there is news; nobody acts on it before.
+  // Shows the old list during a refresh, but disables its buttons.
   const isComing = request.isLoading && request.answeredAt === undefined;
   const hasFailed = !request.isLoading && !isEmpty(request.error);
   return (
@@ -104,7 +104,7 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // The sheet keeps its height, whatever the list holds.
+  // Keeps the height of the sheet, whatever the list holds.
   list: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
   content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 40 },
   offline: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 20 },

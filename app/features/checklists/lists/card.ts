@@ -13,7 +13,7 @@ const MINUTES_A_DAY = 1440;
 
 const hasTime = (time: string | null | undefined) => (time ?? NONE) !== NONE;
 
-/** Milliseconds until a moment; negative once it has passed. */
+/** Milliseconds until a time; negative if it has passed. */
 const until = (moment: string | null | undefined) =>
   dayjs(moment ?? '', `${DAY} hh:mm A`).valueOf() - Date.now();
 
@@ -30,19 +30,19 @@ export const getStatus = ({ currentStatus }: ToDoItem) => {
   return { text, color: isBegun ? colors.greenText : colors.checklist_red };
 };
 
-/** Whether a store's copy goes on where people have left it. Who looks at all stores chooses first. */
+/** Whether the store has a partially filled copy. With all stores selected it isn't known yet. */
 export const isCheckListPartiallySaved = (item: ToDoItem, store: string | null) =>
   store !== ALLSTORES &&
   ((store !== null && item.partialStores?.includes(store)) ||
     /partial/i.test(item.currentStatus ?? ''));
 
-/** The moment that a card counts down to, with the caption of its ring. */
+/** The end of a card's countdown and its label. */
 interface CardTimer {
   until: string;
   caption: string;
 }
 
-/** On the last day before the cut-off: to the start, then to the cut-off. */
+/** On the last day, counts down to the start and then to the deadline. */
 export const showTimer = (item: ToDoItem): CardTimer | null => {
   const { startTime, cutOffTime, startDate, cutOffDate, isMultiRecordsAllowed } = item;
   const minutes = getRemainingMinutes(item);

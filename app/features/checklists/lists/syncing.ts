@@ -15,13 +15,13 @@ const useSyncing = (name: string, isWhole: boolean) =>
     }),
   );
 
-/** Whether answers that waited on the phone are on their way for a checklist of today. */
+/** Whether answers of a checklist are being sent from the queue. */
 export const useIsSyncing = (checklistName: string) => useSyncing(checklistName, false);
 
-/** Whether all of it is on its way: a section keeps nobody from going on with the others. */
+/** Whether a complete checklist is being sent. Single sections don't block the others. */
 export const useIsClosed = (checklistName: string) => useSyncing(checklistName, true);
 
-/** What somebody has submitted for a store, or any of them, and what the server has not taken yet. */
+/** A submitted checklist that the server has not accepted yet. */
 export const useSubmitted = ({ checklistName, startDate }: ToDoItem, store: string) =>
   useAppState(({ ChecklistState }) =>
     getSubmitted(ChecklistState.offlineSyncRequestQueue, {
@@ -32,10 +32,7 @@ export const useSubmitted = ({ checklistName, startDate }: ToDoItem, store: stri
     }),
   );
 
-/**
- * What the server has refused of a checklist, unless it is being sent again; and whether the way to
- * fill that one leads there.
- */
+/** The answers that the server has refused, unless they are being sent again. */
 export const useRefused = (item: ToDoItem, store: string) => {
   const isClosed = useIsClosed(item.checklistName);
   const submitted = useSubmitted(item, store);
@@ -44,7 +41,7 @@ export const useRefused = (item: ToDoItem, store: string) => {
   return { refused, isNext };
 };
 
-/** Asks anew once such answers are sent: the checklists stand differently then. */
+/** Reloads when queued answers have been sent. */
 export const useAfterSync = (refresh: () => void) => {
   const isSyncing = useAppState(
     ({ ChecklistState }) =>

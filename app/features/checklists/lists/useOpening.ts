@@ -36,23 +36,23 @@ const showNoStore = () =>
 
 const getState = () => getStore().getState();
 
-/** Whether the server wants to know where checklists are filled. */
+/** Whether the server records where checklists are filled. */
 const isPlaceWanted = () => getState().appRating.appConfigDetails?.ChecklistGeofence === true;
 
 interface ToOpen {
   item: ToDoItem;
   storeId: string;
-  /** Of what the server has refused; if unset, the day of the list. */
+  /** The day of refused answers; by default the day of the list. */
   date?: string;
-  /** Goes on with the copy that is filled in part. */
+  /** Continues the partially filled copy. */
   isResumed: boolean;
-  /** Where the phone is, if that is known already. */
+  /** The position, if it is known already. */
   place?: Place;
-  /** Leaves the screen that asks before the form opens: nobody comes back to it. */
+  /** Closes the current sheet before the form opens. */
   isStep?: boolean;
 }
 
-/** What the server has refused is sent from its form from now on. */
+/** From now on refused answers are sent only from the form. */
 const takeInHand = ({ Header }: ChecklistDocument, { storeId, date }: FilledFor, form: string) => {
   const { offlineSyncRequestQueue } = getState().ChecklistState;
   const what = { owner: getLoggedInEmpId(), name: Header.ChecklistName, storeId, date };
@@ -62,16 +62,13 @@ const takeInHand = ({ Header }: ChecklistDocument, { storeId, date }: FilledFor,
 
 type Filled = ToOpen & FilledFor;
 
-/**
- * Opens checklists to fill: loads them, tells the server where the phone is if it wants to know,
- * and leads on to the form.
- */
+/** Loads a checklist, reports the position if required, and opens the form. */
 export const useOpening = () => {
   const [send, isSending] = useWrite();
   const [isLocating, setLocating] = useState(false);
   const [opened, setOpened] = useState<ToDoItem>();
 
-  /** Whoever doesn't tell where the phone is stays where they are. */
+  /** Without the permission nothing opens. */
   const locate = async (then: (place?: Place) => void) => {
     if (!isPlaceWanted()) return then();
     const isStillOpen = watchScreen();
@@ -125,7 +122,7 @@ export const useOpening = () => {
     const filled = { ...what, date, frequency };
     const goOn = () => {
       const { checklistDetail: document, askedFor } = getState().ChecklistState;
-      // People were elsewhere meanwhile, and have opened another one or none.
+      // People have opened another checklist meanwhile.
       if (askedFor.checklistDetail !== action.of) return;
       if (!document) showFailure({});
       else if (!checkListTimeCheck(document.Header)) showOKAlert();
@@ -136,7 +133,7 @@ export const useOpening = () => {
     send(action, goOn, showFailure);
   };
 
-  /** From a list of what is to do: who looks at all stores chooses one first. */
+  /** Opens a checklist from the list. With all stores selected, one has to be chosen first. */
   const start = (item: ToDoItem, store: string, refused?: Submission) => {
     if (refused) return open({ ...refused, item, isResumed: false });
     const isResumed = isCheckListPartiallySaved(item, store);

@@ -8,14 +8,14 @@ import { FilledChecklist } from './filled/FilledChecklist';
 import { FilledQuestions } from './filled/FilledQuestions';
 import { Speedometer } from './filled/Speedometer';
 
-/** Each shows a section of the audit: the server sorts the questions by how they went. */
+/** The server groups the questions of an audit by result. Each group is a tab. */
 const TABS = [
   { title: getText('All'), section: 0 },
   { title: getText('NonComplaint'), section: 2 },
   { title: getText('Compliant'), section: 1 },
 ];
 
-/** The answers of an audit, all of them or those that did or didn't comply. */
+/** The answers of an audit: all, compliant or non-compliant ones. */
 export const AuditTabSection = () => {
   const { storeId = '', headerName, checklistType } = useParams('AuditTabSection');
   const [{ title, section }, setTab] = useState(TABS[0]);

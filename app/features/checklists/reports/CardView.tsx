@@ -9,18 +9,18 @@ import { CircularWidget } from './CircularWidget';
 
 interface Props {
   title?: string;
-  /** Under the title; what is missing is left out. */
+  /** Texts below the title. Missing ones are skipped. */
   lines: (string | null | undefined | false)[];
-  /** In a ring. */
+  /** Shown in a ring. */
   percent?: number;
-  /** What the ring tells, where the title doesn't say it. */
+  /** The label of the ring, if the title doesn't explain it. */
   measure?: string;
   hasBadge?: boolean;
-  /** Leads to more; an arrow says so where there is no ring. */
+  /** Opens the details. Without a ring an arrow is shown. */
   onPress?: () => void;
 }
 
-/** A checklist or one of its stores, and how it has gone. */
+/** The result of a checklist or a store. */
 export const CardView = ({ title, lines, percent, measure, hasBadge, onPress }: Props) => (
   <Card testID="cardView" onPress={onPress} style={styles.card}>
     {hasBadge ? <Badge /> : null}

@@ -6,15 +6,15 @@ import { FittedText } from '@/components/FittedText';
 import { colors } from '@/core/theme';
 
 interface Props {
-  /** What the figure is of; not shown where a card says it. */
+  /** For screen readers, and shown unless the card explains it. */
   label?: string;
-  /** 0 to 100. */
+  /** From 0 to 100. */
   percent?: number;
 }
 
 const GOOD = 80;
 
-/** How much of something has been reached. */
+/** A percentage in a ring. */
 export const CircularWidget = memo(({ label, percent = 0 }: Props) => (
   <View testID="isValidateFunctionality" style={styles.column}>
     {label ? <CText look="caption" textMessage={`${label} %`} /> : null}
@@ -30,6 +30,6 @@ export const CircularWidget = memo(({ label, percent = 0 }: Props) => (
 ));
 
 const styles = StyleSheet.create({
-  // The caption stands below, and is read first.
+  // The label is below the ring, but screen readers read it first.
   column: { flexDirection: 'column-reverse', alignItems: 'center', gap: 4 },
 });

@@ -19,12 +19,12 @@ interface Props {
   renderRow: (row: ReportRow) => ReactElement;
   search: (text: string, rows: ReportRow[]) => ReportRow[];
   searchLabel?: string;
-  /** The day that the rows are of, where another one can be chosen. */
+  /** The day of the rows, if it can be changed. */
   day?: string;
   onChooseDay?: () => void;
 }
 
-/** Checklists or stores of a report, with their number and a search. */
+/** The checklists or stores of a report, with a count and a search. */
 export const ReportRows = (props: Props) => {
   const { request, rows, renderRow, search, searchLabel, day, onChooseDay } = props;
   const [text, setText] = useState('');
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 44,
   },
-  // The sheet keeps its height, whatever the list holds.
+  // Keeps the height of the sheet, whatever the list holds.
   list: { flexBasis: 0, flexGrow: 1, backgroundColor: colors.lightWhite },
   content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 40 },
 });

@@ -19,11 +19,11 @@ import { Calendar } from './filled/Calendar';
 import { ReportRows } from './ReportRows';
 
 interface Props {
-  /** The store of a visit, in place of the one that is worked on. */
+  /** Replaces the current store during a visit. */
   visitedStore?: string;
 }
 
-/** How all checklists have gone on a day; each leads to its trend. */
+/** The results of all checklists on a day. A tap opens the trend. */
 export const ReportScreen = ({ visitedStore }: Props) => {
   const dispatch = useDispatch();
   const { reportListDate } = useFields('ChecklistState', 'reportListDate');
@@ -38,10 +38,10 @@ export const ReportScreen = ({ visitedStore }: Props) => {
     () => storeIds.length > 0 && fetchReportlist(date, storeIds),
     [date, ...storeIds],
   );
-  // Of one store there is nothing to sum up.
+  // A single store has no average.
   const hasRate = !visitedStore && store === AppConstants.ALLSTORES;
 
-  // Whoever looks at today does so tomorrow as well.
+  // Selecting today follows the current day after midnight.
   const today = useAtTime(getToday);
   const lastToday = useRef(today);
   useFocusEffect(
@@ -90,7 +90,7 @@ export const ReportScreen = ({ visitedStore }: Props) => {
   );
 };
 
-/** The same as a screen of its own, for those who have nothing to fill. */
+/** The same as a separate screen, for people who fill no checklists. */
 export const ReportSheet = () => {
   const { visitedStore } = useParams('CHECKLISTREPORTS');
   const store = useAppState(getStoreID);

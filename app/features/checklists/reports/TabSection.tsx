@@ -18,9 +18,9 @@ import { ReportRows } from './ReportRows';
 interface Part {
   title: string;
   list: keyof StoresWithScores;
-  /** The stores tell their scores. */
+  /** Shows the stores' scores. */
   hasScore: boolean;
-  /** Nothing was filled, so there is nothing to see. */
+  /** Nothing was filled, so the row can't be opened. */
   isBlank?: boolean;
 }
 
@@ -38,7 +38,7 @@ const PARTS: Record<string, [Part, Part]> = {
   ],
 };
 
-/** In which stores a checklist was filled on a day, or how well. */
+/** The stores that have or haven't filled a checklist on a day, or their scores. */
 export const TabSection = () => {
   const { checklistName = '', checklistType } = useParams('TabSection');
   const store = useAppState(getStoreID);

@@ -21,9 +21,9 @@ import { TrendGraph } from './TrendGraph';
 interface Props {
   checklistName: string;
   checklistType?: string;
-  /** One store, or "All Stores". */
+  /** A store or "All Stores". */
   store: string;
-  /** Opened from the list of stores, over the trend of all of them. */
+  /** Opened from the list of stores, above the trend of all stores. */
   isOfListedStore?: boolean;
   isFromCompliance?: boolean;
 }
@@ -34,7 +34,7 @@ const isAudit = (type: string | undefined) => type?.toLowerCase() === AppConstan
 
 const numberOf = (value: unknown) => Number(value) || 0;
 
-/** How a checklist has gone on the six days up to the report's. */
+/** The results of a checklist on six days. */
 export const Trend = (props: Props) => {
   const { checklistName, checklistType, store, isOfListedStore, isFromCompliance } = props;
   const { reportListDate, weekDate } = useFields('ChecklistState', 'reportListDate', 'weekDate');
@@ -46,7 +46,7 @@ export const Trend = (props: Props) => {
     checklistType,
     date: last.format(DAY),
   };
-  // The trend below keeps its own.
+  // A separate field, so that the trend in the screen below keeps its data.
   const field = isOfListedStore ? 'reportListDMDetails' : 'reportListDetails';
   const fetch = isOfListedStore ? fetchDetailedReportDataOfStore : fetchDetailedReportData;
   const request = useRequest('ChecklistState', field, () => fetch(asked), Object.values(asked));
@@ -59,7 +59,7 @@ export const Trend = (props: Props) => {
   const isNothingFilled = filled !== undefined && rate < 1;
   const isFilledOutside = !isAllStores && rate > 0 && !filled?.geoFencingStatus;
 
-  /** The latest day comes first from the server, and last in a graph. */
+  /** The server sends the latest day first, but graphs show it last. */
   const inGraph = <Entry, Drawn>(
     list: Entry[] | null | undefined,
     draw: (entry: Entry, label: string, index: number) => Drawn,

@@ -3,7 +3,7 @@ import { getStoreID } from '@/core/session';
 import { useAppState } from '@/state/hooks';
 import { Trend } from './Trend';
 
-/** The trend of a checklist in the store that is worked on, or in all of them. */
+/** The trend of a checklist in the current store or all stores. */
 export const TrendChart = () => {
   const { item, visitedStore } = useParams('TrendChart');
   const store = useAppState(getStoreID);
@@ -16,7 +16,7 @@ export const TrendChart = () => {
   );
 };
 
-/** The same in one of a manager's stores. */
+/** The trend in one of a manager's stores. */
 export const DMTrendChart = () => {
   const { item, checklistName = '', ...rest } = useParams('DMTrendChart');
   return (

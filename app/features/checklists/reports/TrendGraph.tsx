@@ -5,17 +5,17 @@ import { CText } from '@/components/CText';
 
 interface Props {
   title: string;
-  /** The days that it covers. */
+  /** The label for the covered days. */
   dateRange: string;
   average?: number;
   averageLabel: string;
   averageColor?: string;
-  /** Begins the identifiers of its parts. */
+  /** Prefix of the test identifiers. */
   testID?: string;
   children: ReactNode;
 }
 
-/** A graph over the six days of a report, with what they come to. */
+/** A graph for six days with a summary. */
 export const TrendGraph = ({ title, dateRange, testID, children, ...rest }: Props) => (
   <Card testID={testID && `${testID}Outer`} style={styles.card}>
     <View style={styles.head}>
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   card: { gap: 14, marginTop: 14, padding: 14 },
   head: { flexDirection: 'row', gap: 12 },
   title: { flex: 1, gap: 2 },
-  // Six days need all the width of a small phone.
+  // Uses the full width, which six days need on small phones.
   graph: { marginHorizontal: -10 },
   average: { alignItems: 'flex-end', gap: 2 },
 });

@@ -2,7 +2,7 @@ import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { KeptImage } from '@/components/files/KeptImage';
 
 interface Props {
-  /** An address, or the picture itself in base64. */
+  /** An address or a Base64 string. */
   photo: string;
   style?: StyleProp<ImageStyle>;
 }

@@ -5,11 +5,11 @@ import { Stepper } from './Stepper';
 import { TemperatureUpdater } from './TemperatureUpdater';
 
 interface Props extends FieldProps {
-  /** Tenths, such as a temperature. */
+  /** Uses steps of 0.1, such as for temperatures. */
   isIncrementalTextbox?: boolean;
 }
 
-/** A number, in steps. */
+/** A number with buttons. */
 export const CQuantityButton = ({ isIncrementalTextbox = false, ...field }: Props) => {
   const { item, answer, isFromReport, isAuditType } = field;
   const value = Number(item.inputValue);
@@ -26,7 +26,7 @@ export const CQuantityButton = ({ isIncrementalTextbox = false, ...field }: Prop
       item={item}
       label={label}
       hasScore={isAuditType}
-      // The number 0 answers nothing that must be answered.
+      // For mandatory questions 0 counts as no answer.
       isMissing={isMissed(field, value < min || item.inputValue === 0)}
       beside={
         isIncrementalTextbox ? (

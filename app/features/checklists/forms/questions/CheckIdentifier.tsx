@@ -59,21 +59,21 @@ const KINDS = new Map<string, Kind>([
   [AppConstants.LABEL_WITH_DETAILS, { Field: SectionHeader, testID: 'label_with_details' }],
 ]);
 
-/** Types that this version doesn't know yet are answered in writing. */
+/** A text input for question types that this version doesn't know. */
 const UNKNOWN: Kind = { Field: (field) => <TextField {...field} testID="isPressIdentifier" /> };
 
-/** Without a label the placeholder asks; an answer must not hide it. */
+/** Questions without a label show their placeholder as the label, so that it stays visible. */
 const withLabel = (item: Question): Question =>
   item.label ? item : { ...item, label: item.placeholder, placeholder: '' };
 
 const ignore = () => {};
 
 interface Props extends QuestionProps {
-  /** Another question holds it. */
+  /** True for nested questions. */
   isInsideRendering?: boolean;
 }
 
-/** A question with the field of its type. */
+/** Renders the field for a question's type. */
 export const CheckIdentifier = memo(
   ({
     item,

@@ -23,7 +23,7 @@ export const CheckListRadioButton = ({ label, selected, onPress, isFromReport = 
 );
 
 const styles = StyleSheet.create({
-  // Two fit side by side.
+  // Two options per row.
   option: { width: '50%', minHeight: 44, paddingVertical: 6 },
   reported: { opacity: 0.7 },
 });

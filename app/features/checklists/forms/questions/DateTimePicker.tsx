@@ -13,7 +13,7 @@ import { ValueLine } from './ValueLine';
 const DAY = 'MMM-DD-YYYY';
 const YEARS_AHEAD = 5;
 
-/** A day or a time of day. */
+/** Selects a day or a time. */
 export const DateTimePicker = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
   const [isOpen, setOpen] = useState(false);

@@ -9,7 +9,7 @@ interface Props {
   showError: boolean;
 }
 
-/** The questions that another one holds. */
+/** Nested questions. */
 export const Details = ({ field, list, showError }: Props) => {
   const { item, answer, isFromReport, Nested } = field;
   const questions = item[list];

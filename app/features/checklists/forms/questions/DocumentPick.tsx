@@ -13,13 +13,13 @@ import { QuestionFrame } from './QuestionFrame';
 
 const MOST = 5;
 
-/** "PDF" of "roster.pdf" and of "data:application/pdf;base64,…" */
+/** "PDF" for "roster.pdf" and for "data:application/pdf;base64,…" */
 const getType = (address: string) => {
   const type = /^data:\w+\/(\w+)/.exec(address) ?? /\.(\w{1,5})$/.exec(address);
   return type?.[1].toUpperCase() ?? 'FILE';
 };
 
-/** Files of any type. */
+/** Attaches files of any type. */
 export const DocumentPick = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
   const files = textsIn(item.inputValue);

@@ -4,12 +4,12 @@ import { CheckIdentifier } from './CheckIdentifier';
 
 interface Props {
   filling: Filling;
-  /** The question's key: see `useQuestion`. */
+  /** The question's key, see `useQuestion`. */
   name: string;
   showError: boolean;
 }
 
-/** A question of a form that somebody fills: a key stroke draws this one anew, and no other. */
+/** A question of a form. A key stroke redraws only this question. */
 export const FormQuestion = memo(({ filling, name, showError }: Props) => {
   const [item, answer] = useQuestion(filling, name);
   return <CheckIdentifier item={item} answer={answer} showError={showError} />;

@@ -12,7 +12,7 @@ import { PhotoSource } from './PhotoSource';
 import { QuestionFrame } from './QuestionFrame';
 
 interface Props {
-  /** A question for photos, or the part of one that takes them. */
+  /** A question for photos, or one that also has photos. */
   item: Question;
   answer: Answer;
   showError: boolean;
@@ -22,7 +22,7 @@ interface Props {
 
 const FAILURE = 'We are facing some issue while capturing the image. Please try again.';
 
-/** Photos, taken now or before. */
+/** Takes photos or selects them from the gallery. */
 export const ImageCapture = ({
   item,
   answer,

@@ -9,7 +9,7 @@ import { SingleValueSelection } from './SingleValueSelection';
 
 const isOn = (flag: unknown) => flag === true || flag === 'true';
 
-/** One of several values, with photos and a comment that some of them need. */
+/** A single choice. Some values need photos and a comment. */
 export const ImageUploadComment = (field: FieldProps) => {
   const { item, answer, showError, isFromReport } = field;
   const { imageUpload, comment } = item;

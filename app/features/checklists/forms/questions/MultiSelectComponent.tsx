@@ -11,7 +11,7 @@ import { QuestionFrame } from './QuestionFrame';
 import { toggleChoice } from './toggleChoice';
 import { ValueLine } from './ValueLine';
 
-/** Several values out of many, found by searching. */
+/** A multiple choice from a searchable list. */
 export const MultiSelectComponent = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
   const [isOpen, setOpen] = useState(false);

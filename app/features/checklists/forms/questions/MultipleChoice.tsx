@@ -5,7 +5,7 @@ import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { toggleChoice } from './toggleChoice';
 
-/** Any of several values, each with a box of its own. */
+/** A multiple choice with check boxes. */
 export const MultipleChoice = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
   const chosen = getChosen(item);

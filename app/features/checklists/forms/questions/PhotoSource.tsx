@@ -11,11 +11,11 @@ import { pickSmallPhoto } from '@/platform/pick';
 interface Props {
   isOnlyCamera: boolean;
   onClose: () => void;
-  /** Gets the address of a photo that is just there; nothing if none could be had. */
+  /** Receives the address of a new photo; undefined if there is none. */
   onPhoto: (uri?: string) => void;
 }
 
-/** Where a photo comes from: the camera, or the gallery where that is allowed. */
+/** Asks for the source of a photo: camera or, if allowed, gallery. */
 export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
   const [isCameraOpen, setCameraOpen] = useState(isOnlyCamera);
 

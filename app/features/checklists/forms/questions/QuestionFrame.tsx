@@ -8,18 +8,18 @@ import type { Question } from '../../records';
 
 interface Props {
   item: Question;
-  /** In place of the question's own. */
+  /** Replaces the question's label. */
   label?: string;
   isMissing?: boolean;
-  /** An audit shows what the answer has earned. */
+  /** Shows the score of the answer in audits. */
   hasScore?: boolean;
-  /** A field that has room beside the text. */
+  /** Shown to the right of the text. */
   beside?: ReactNode;
   testID?: string;
   children?: ReactNode;
 }
 
-/** A question's text with its field, and below them that an answer is missing. */
+/** A question's text with its field and an error if the answer is missing. */
 export const QuestionFrame = ({
   item,
   label = item.label,

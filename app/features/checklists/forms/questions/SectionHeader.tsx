@@ -4,7 +4,7 @@ import { Details } from './Details';
 import type { FieldProps } from './props';
 import { QuestionFrame } from './QuestionFrame';
 
-/** A heading with questions of its own. */
+/** A heading with nested questions. */
 export const SectionHeader = (field: FieldProps) => {
   const { item } = field;
   return (

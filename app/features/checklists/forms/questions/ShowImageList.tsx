@@ -4,7 +4,7 @@ import { textsIn } from '../../starts';
 import { AnswerPhoto } from './AnswerPhoto';
 import { QuestionFrame } from './QuestionFrame';
 
-/** Photos as they were sent. */
+/** The photos of a submitted answer. */
 export const ShowImageList = ({ item, isAuditType }: { item: Question; isAuditType?: boolean }) => (
   <QuestionFrame item={item} testID="showImageListTestId" hasScore={isAuditType}>
     <ScrollView

@@ -11,7 +11,7 @@ import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { PAD_HEIGHT, type PadControl, SignaturePad } from './SignaturePad';
 
-/** It is kept with each stroke, as people forget to submit it. */
+/** Saved after each stroke, because people forget to press its "Submit". */
 export const Signature = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
   const [signature] = textsIn(item.inputValues);
@@ -26,7 +26,7 @@ export const Signature = (field: FieldProps) => {
       const base64 = await pad.current?.read();
       if (!base64) return setWriting(false);
       const address = await keepAnswerFile({ base64 });
-      // Meanwhile there may be more of it, or nothing.
+      // Ignores an outdated drawing.
       if (drawing === drawings.current) answer({ inputValues: [address] });
     } catch {
       showOKAlert('', getText('SomethingWentWrong'));
@@ -40,7 +40,7 @@ export const Signature = (field: FieldProps) => {
     answer({ inputValues: [] });
   };
 
-  /** Lighter than the form's own: that one ends it. */
+  /** Lighter than the form's own "Submit", which looks the same otherwise. */
   const button = (text: string, onPress: () => void, tint?: string) => (
     <CButton
       isOfflineModeEnabled

@@ -7,24 +7,24 @@ export const PAD_HEIGHT = 200;
 
 export interface PadControl {
   clear: () => void;
-  /** A PNG in base64; nothing while the paper is blank. */
+  /** Returns a PNG in Base64; undefined if nothing is drawn. */
   read: () => Promise<string | undefined>;
 }
 
 interface Props {
   ref: Ref<PadControl>;
   onStart: () => void;
-  /** The pen is lifted. */
+  /** Called at the end of a stroke. */
   onStroke: () => void;
 }
 
-/** Paper that is written on with a finger or a mouse. */
+/** A canvas for a finger or a mouse. */
 export const SignaturePad = ({ ref, onStart, onStroke }: Props) => {
   const picture = useRef<Svg>(null);
   const [strokes, setStrokes] = useState<string[]>([]);
   const isDown = useRef(false);
 
-  // Once the last of a stroke is drawn, which may be after the pen is lifted.
+  // Called after the last part of the stroke was rendered, which may be later than its end.
   useEffect(() => {
     if (!isDown.current && strokes.length > 0) onStroke();
   }, [strokes]);
@@ -32,7 +32,7 @@ export const SignaturePad = ({ ref, onStart, onStroke }: Props) => {
   useImperativeHandle(ref, () => ({
     clear: () => setStrokes([]),
     read: async () => {
-      // A tap leaves nothing.
+      // A tap without movement draws nothing.
       const isBlank = !strokes.some((stroke) => stroke.includes('L'));
       if (isBlank) return undefined;
       return new Promise((resolve) => picture.current?.toDataURL(resolve));
@@ -46,7 +46,7 @@ export const SignaturePad = ({ ref, onStart, onStroke }: Props) => {
     <View
       testID="signature"
       onStartShouldSetResponder={() => true}
-      // A list around it must not scroll away under the pen.
+      // Prevents a surrounding list from scrolling while people draw.
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
         isDown.current = true;
@@ -80,11 +80,11 @@ export const SignaturePad = ({ ref, onStart, onStroke }: Props) => {
   );
 };
 
-/** For browsers, which scroll by themselves. */
+/** Browsers need this in addition. */
 const stayPut = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   pad: { height: PAD_HEIGHT },
-  // Places are told within what is touched: that is to be the whole pad.
+  // Positions are relative to the touched element, which must be the canvas.
   picture: { pointerEvents: 'none' },
 });

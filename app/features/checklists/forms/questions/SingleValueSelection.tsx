@@ -25,7 +25,7 @@ export const Choices = ({ values, chosen, isFromReport, onChoose }: ChoicesProps
   </View>
 );
 
-/** One of several values. */
+/** A single choice. */
 export const SingleValueSelection = (field: FieldProps) => {
   const { item, answer, isFromReport, isAuditType } = field;
   return (

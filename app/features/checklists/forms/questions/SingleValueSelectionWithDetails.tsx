@@ -2,7 +2,7 @@ import { Details } from './Details';
 import type { FieldProps } from './props';
 import { SingleValueSelection } from './SingleValueSelection';
 
-/** One of several values, of which the first two ask further. */
+/** A single choice. The first two values have nested questions. */
 export const SingleValueSelectionWithDetails = (field: FieldProps) => {
   const { inputValue, values = [], detailsYes, detailsNo } = field.item;
   const lists = ['detailsYes', 'detailsNo'] as const;

@@ -11,7 +11,7 @@ const { star, starOutline } = Images.images;
 
 export const StarRating = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
-  // Servers may send it back as a list.
+  // Some servers return a list.
   const [stored] = [item.inputValue].flat();
   const rating = Number(stored) || 0;
   const { min, max } = getLimits(item);
@@ -40,7 +40,7 @@ export const StarRating = (field: FieldProps) => {
   );
 };
 
-/** A slip of the server's must not fill the screen. */
+/** Protects against absurd values from the server. */
 const MOST = 20;
 
 const styles = StyleSheet.create({

@@ -6,17 +6,17 @@ import { colors, Images } from '@/core/theme';
 
 const { plus, minus } = Images.images.checkList;
 
-/** A held button goes on by itself. */
+/** The interval at which a held button repeats. */
 const REPEAT_MS = 100;
 
 export interface StepperProps {
-  /** What the value is of, for those who don't see it. */
+  /** For screen readers. */
   label?: string;
   value: string;
-  /** Whether a step down or up is still possible. */
+  /** Whether the value can be decreased or increased. */
   canStep: (direction: number) => boolean;
   onStep: (direction: number) => void;
-  /** A press on the value itself. */
+  /** Called for a press on the value. */
   onPress?: () => void;
 }
 

@@ -8,7 +8,7 @@ import { getText } from '@/core/texts';
 interface Props {
   value: number;
   min: number;
-  /** Without one there is nothing to choose from but the value itself. */
+  /** If there is no upper limit, only the current value can be selected. */
   max: number;
   onClose: () => void;
   onChange: (value: number) => void;
@@ -44,7 +44,7 @@ const Temperatures = ({ value, min, max, onClose, onChange }: Props) => {
   );
 };
 
-/** Sets a temperature by a wheel, in tenths of a degree. */
+/** Selects a temperature with a wheel, in steps of 0.1. */
 export const TemperatureNewModal = (props: Props) => (
   <SheetModal visible flexValue={1} onClose={props.onClose}>
     <Temperatures {...props} />

@@ -8,13 +8,13 @@ const STEP = AppConstants.CHECKLIST_FILL_MIN_TEMPERATURE_TO_ADD;
 interface Props extends Omit<StepperProps, 'onStep' | 'onPress'> {
   min: number;
   max: number;
-  /** It only shows. */
+  /** Read-only. */
   isFixed: boolean;
-  /** Gets a text after a step and a number from the wheel. */
+  /** Receives a string from the buttons and a number from the wheel. */
   onChange: (value: string | number) => void;
 }
 
-/** A reading in tenths, in steps or by the wheel behind it. */
+/** A temperature with buttons for 0.1 degrees. A tap opens a wheel. */
 export const TemperatureUpdater = ({ min, max, isFixed, onChange, ...stepper }: Props) => {
   const [isWheelShown, showWheel] = useState(false);
   const value = Number(stepper.value);
@@ -31,7 +31,7 @@ export const TemperatureUpdater = ({ min, max, isFixed, onChange, ...stepper }: 
           min={min}
           max={max}
           onClose={() => showWheel(false)}
-          // The number 0 would count as no reading.
+          // The number 0 would count as no answer.
           onChange={(reading) => onChange(reading || '0.0')}
         />
       ) : null}

@@ -4,7 +4,7 @@ import { toText } from '../../starts';
 import { isMandatory } from '../../validation';
 import type { FieldProps } from './props';
 
-/** A written answer, in one line or several. */
+/** A text answer. */
 export const TextField = ({
   testID = 'textInput',
   item,
@@ -28,7 +28,7 @@ export const TextField = ({
       isAuditType={isAuditType}
       inputScore={item.inputScore}
       scoring={item.scoring}
-      // Leaving a box answers nothing.
+      // Blur reports the text again, which is no change.
       onPress={(inputValue) => inputValue !== text && answer({ inputValue })}
     />
   );

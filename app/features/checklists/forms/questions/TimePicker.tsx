@@ -4,7 +4,7 @@ import { SheetModal } from '@/components/sheets/Sheet';
 interface Props {
   start?: string;
   onClose: () => void;
-  /** Gets a time such as "9:05 AM". */
+  /** Receives a time such as "9:05 AM". */
   onChange: (time: string) => void;
 }
 

@@ -8,17 +8,17 @@ import type { Question } from '../../records';
 interface Props {
   testID: string;
   item: Question;
-  /** What was chosen, if it shows here. */
+  /** The selected value. */
   value?: string;
-  /** None where nobody answers. */
+  /** Unset in reports. */
   icon?: Picture;
   iconStyle?: StyleProp<ImageStyle>;
-  /** Of a list that opens beneath. */
+  /** Whether the list below is open. */
   isOpen?: boolean;
   onPress: () => void;
 }
 
-/** A field that opens something to choose from. */
+/** A field that opens a selection. */
 export const ValueLine = ({ testID, item, value, icon, iconStyle, isOpen, onPress }: Props) => (
   <Touchable
     testID={testID}

@@ -3,21 +3,21 @@ import type { Answer } from '../../filling';
 import type { Question } from '../../records';
 import { isMandatory } from '../../validation';
 
-/** What every question is drawn from. */
+/** The props of all question fields. */
 export interface QuestionProps {
   item: Question;
-  /** Nothing where nobody answers, such as in a report. */
+  /** Unset in reports. */
   answer?: Answer;
-  /** It shows what was answered. */
+  /** Shows a submitted answer. */
   isFromReport?: boolean;
-  /** The form has been checked: a missing answer shows. */
+  /** Shows an error if the answer is missing. */
   showError?: boolean;
-  /** Scores show, where there are any. */
+  /** Shows the scores. */
   isAuditType?: boolean;
 }
 
 export interface FieldProps extends Required<QuestionProps> {
-  /** Draws the questions that one holds. */
+  /** Renders nested questions. */
   Nested: ComponentType<QuestionProps & { isInsideRendering: true }>;
 }
 

@@ -1,7 +1,7 @@
 import type { Question } from '../../records';
 import { getChosen } from '../../starts';
 
-/** Takes a value away from the chosen ones, or adds it unless there are as many as there may be. */
+/** Adds or removes a value. Adds nothing if the maximum is reached. */
 export const toggleChoice =
   (value: string, most = Number.POSITIVE_INFINITY) =>
   (question: Question): Partial<Question> => {

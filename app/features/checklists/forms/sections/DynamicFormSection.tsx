@@ -6,7 +6,7 @@ import { FormQuestion } from '../questions/FormQuestion';
 
 interface Props {
   filling: Filling;
-  /** Their keys. */
+  /** The questions' keys. */
   questions: string[];
   showError: boolean;
   header?: ReactElement;
@@ -16,10 +16,10 @@ interface Props {
   ListFooterComponent?: ReactElement;
 }
 
-/** Also for a question that is higher than the screen. */
+/** Low enough for questions that are higher than the screen. */
 const ON_SCREEN = { itemVisiblePercentThreshold: 30 };
 
-/** Questions that somebody answers; those far out of sight are not drawn. */
+/** A list of questions to answer. Renders only those near the visible area. */
 export const DynamicFormSection = ({ filling, questions, showError, ...list }: Props) => (
   <JumpList
     {...list}

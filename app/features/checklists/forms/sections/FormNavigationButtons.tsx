@@ -11,12 +11,12 @@ interface Props {
   onPrevious: () => void;
   onNext: () => void;
   onSubmit: () => void;
-  /** Another section is only just there. */
+  /** The section has just changed. */
   moving: boolean;
   submitting: boolean;
 }
 
-/** At the foot of a form in sections. */
+/** The buttons below a form with sections. */
 export const FormNavigationButtons = ({
   onPrevious,
   onNext,

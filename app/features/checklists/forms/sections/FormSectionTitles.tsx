@@ -22,7 +22,7 @@ interface Props {
   selected: number;
 }
 
-/** Which sections there are, where people are, and in green what is complete. */
+/** The sections as tabs. Complete ones are green. */
 export const FormSectionTitles = ({ filling: { document, draft }, selected }: Props) => {
   const { sections = [] } = document.ChecklistDetails;
   const complete = useAppState(() => {

@@ -11,18 +11,18 @@ import { FormSectionTitles } from './FormSectionTitles';
 
 interface Props {
   filling: Filling;
-  /** The question that has opened the sections. */
+  /** The question whether the sections need to be filled. */
   gate?: ReactElement;
-  /** The whole checklist has been checked, and something is missing. */
+  /** Set after an attempt to submit an incomplete checklist. */
   showError: boolean;
   onSubmit: () => void;
   isSubmitting: boolean;
 }
 
-/** A section has to be seen before it can be left: the second tap of two quick ones is not for it. */
+/** Ignores the second tap of a double tap, which would skip a section. */
 const LOOK_MS = 400;
 
-/** A checklist section by section; each one goes to the server when people move on from it. */
+/** The sections of a checklist. Each is saved on the server when people leave it. */
 export const SectionalChecklistBuilder = ({
   filling,
   gate,
@@ -68,7 +68,7 @@ export const SectionalChecklistBuilder = ({
       <FormSectionTitles filling={filling} selected={selected} />
       {section ? (
         <DynamicFormSection
-          // Each section begins at its top.
+          // Scrolls to the top when the section changes.
           key={selected}
           filling={filling}
           header={selected === 0 ? gate : undefined}

@@ -11,7 +11,7 @@ interface Props {
   onPress: (index: number) => void;
 }
 
-/** The titles of sections, side by side; the selected one keeps in sight. */
+/** The titles of the sections as tabs. Scrolls to the selected one. */
 export const TitleStrip = ({ titles, selected, selectedColor, onPress }: Props) => {
   const { strip, onLayoutOf } = useInSight(selected, MARGIN);
   return (

@@ -7,18 +7,18 @@ import { getText } from '@/core/texts';
 
 interface Props {
   onClose: () => void;
-  /** Gets the day that was tapped, or today. */
+  /** Receives the selected day. */
   onChange: (day: Date) => void;
-  /** Selected at first; today if unset. */
+  /** The day selected at first; today if unset. */
   start?: Date;
   /** Today if unset. */
   maxDate?: Date;
   testID?: string;
-  /** Further choices, above the days. */
+  /** Shown above the calendar. */
   children?: ReactNode;
 }
 
-/** A sheet for a single day. Draw it only while it is open. */
+/** A sheet to select a day. Render it only while it is open. */
 export const Calendar = ({
   onClose,
   onChange,

@@ -3,7 +3,7 @@ import { FilledChecklist, type FilledParams } from './FilledChecklist';
 import { FilledQuestions } from './FilledQuestions';
 import { TabScreens } from './TabScreens';
 
-/** A checklist as it was answered, in one list or in sections. */
+/** The answers of a submitted checklist. */
 export const ChecklistReport = (filled: FilledParams) => (
   <FilledChecklist {...filled}>
     {(document) =>

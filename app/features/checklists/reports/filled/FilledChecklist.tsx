@@ -15,17 +15,17 @@ export interface FilledParams {
   storeId: string;
   headerName?: string;
   checklistType?: string;
-  /** The questions show their scores. */
+  /** Shows the scores. */
   isFromCompliance?: boolean;
 }
 
 interface Props extends FilledParams {
-  /** Above the days. */
+  /** Shown above the days. */
   tabs?: ReactNode;
   children: (document: ChecklistDocument) => ReactNode;
 }
 
-/** A checklist as a store has filled it on a day, which can be changed. */
+/** The checklist of a store on a day, which can be changed. */
 export const FilledChecklist = (props: Props) => {
   const { storeId, headerName = '', checklistType, tabs, children } = props;
   const { weekDate } = useFields('ChecklistState', 'weekDate');
@@ -59,6 +59,6 @@ export const FilledChecklist = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // Each day begins at its top.
+  // Scrolls to the top when the day changes.
   body: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
 });

@@ -7,13 +7,13 @@ import type { Question } from '../../records';
 
 interface Props {
   questions: Question[];
-  /** Scores show, where there are any. */
+  /** Shows the scores. */
   isAuditType?: boolean;
   testID: string;
   ListHeaderComponent?: ReactElement;
 }
 
-/** Questions as they were answered. */
+/** A list of answered questions. */
 export const FilledQuestions = ({ questions, isAuditType, ...list }: Props) => (
   <FlatList
     {...list}

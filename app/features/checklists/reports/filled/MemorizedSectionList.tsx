@@ -10,13 +10,13 @@ import { Speedometer } from './Speedometer';
 
 interface Row {
   section: number;
-  /** None in the row that begins a section. */
+  /** Unset for the heading of a section. */
   question?: Question;
 }
 
 interface Props {
   sections: Section[];
-  /** Questions show their scores, and each section what they come to. */
+  /** Shows the scores of questions and sections. */
   isFromCompliance?: boolean;
 }
 
@@ -31,7 +31,7 @@ const getScore = (section: Section): ScoreDetails => {
   };
 };
 
-/** All sections in one list, and a tab for each that leads to its first question. */
+/** All sections in one list. A tab for each scrolls to its first question. */
 export const MemorizedSectionList = memo(({ sections, isFromCompliance = false }: Props) => {
   const [selected, setSelected] = useState(0);
   const list = useRef<JumpControl>(null);
@@ -78,6 +78,6 @@ const VIEWABLE = { itemVisiblePercentThreshold: 50 };
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
-  // Room for the last section to come to the top.
+  // Space at the end, so that the last section can be scrolled to the top.
   questions: { paddingTop: 15, paddingBottom: 550 },
 });

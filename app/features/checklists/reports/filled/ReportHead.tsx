@@ -15,15 +15,15 @@ import { WeekDateSelector } from './WeekDateSelector';
 interface Props {
   title: string;
   locationCode?: string | null;
-  /** The arrow leads to what opened the report. */
+  /** Makes the arrow go back to the previous screen. */
   leadsOneBack?: boolean;
-  /** What the report measures, if that can be chosen, too. */
+  /** The measured values, if there are several to choose from. */
   metrics?: { options: readonly string[]; selected: string; onSelect: (metric: string) => void };
-  /** Between the title and the days, such as tabs. */
+  /** Shown between the title and the days, such as tabs. */
   children?: ReactNode;
 }
 
-/** What a report is about: a checklist, a store, and one of six days, of which others can be chosen. */
+/** The title of a report with the store and the selection of the day. */
 export const ReportHead = ({ metrics, children, ...header }: Props) => {
   const dispatch = useDispatch();
   const { reportListDate } = useFields('ChecklistState', 'reportListDate');

@@ -10,11 +10,11 @@ import { getPercentValue } from '../../reportRules';
 
 interface Props {
   scoreDetails?: ScoreDetails;
-  /** It shows the points that were missed. */
+  /** Shows the missed score. */
   isNonCompliant?: boolean;
 }
 
-/** How many of its points an audit has earned. */
+/** The score of an audit. */
 export const Speedometer = memo(({ scoreDetails, isNonCompliant = false }: Props) => {
   const total = scoreDetails?.totalScore ?? 0;
   const earned = scoreDetails?.overallScore ?? 0;

@@ -10,7 +10,7 @@ interface Props {
   isFromCompliance?: boolean;
 }
 
-/** A filled checklist: its sections, or the question that has left them out. */
+/** The sections of a submitted checklist, or the question that has skipped them. */
 export const TabScreens = ({ data, isFromCompliance }: Props) => {
   const { sections = [] } = data.ChecklistDetails;
   if (isGateClosed(getAnswers(data))) {

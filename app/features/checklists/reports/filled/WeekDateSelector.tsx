@@ -9,7 +9,7 @@ import { setWeekDate } from '../../state';
 
 const DAYS = 6;
 
-/** The six days up to the report's; all reports show the one that is chosen. */
+/** Selects one of six days. All reports share the selection. */
 export const WeekDateSelector = () => {
   const dispatch = useDispatch();
   const { reportListDate, weekDate } = useFields('ChecklistState', 'reportListDate', 'weekDate');
