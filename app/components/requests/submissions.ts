@@ -9,7 +9,7 @@ export const byConfirmation =
   (outcome, { confirmObj = {} }) =>
     record(outcome, confirmObj);
 
-type Submission = Pick<RequestKind<object>, 'type' | 'isTaken' | 'findArrived'> & {
+type Submission = Pick<RequestKind<object>, 'type' | 'isTaken' | 'findArrived' | 'recordId'> & {
   /** For error logs. */
   path: string;
   recorders: Recorder[];

@@ -218,7 +218,10 @@ export const oloRevamp = defineSlice<OloRevampState>({
   initial,
   requests: [
     { type: 'FETCH_NEW_OLO_STOP_REASON_LIST', data: 'oloStopReasonList', empty: [] },
-    write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult', findStop),
+    {
+      ...write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult', findStop),
+      recordId: 'requestId',
+    },
     write('MODIFY_OLO_STOP_REQUEST', 'modifyStopRequestResult', findChange),
     write(
       'OLO_REQUEST_APPROVED',

@@ -146,6 +146,7 @@ export const writes = [
     path: routes.STOP_INVENTORY,
     isTaken: isReply,
     findArrived: findNew,
+    recordId: 'requestId',
     recorders: [recordInvReq as Recorder],
   }),
   submission({

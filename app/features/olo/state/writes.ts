@@ -74,7 +74,7 @@ const findStop = async (write: SentWrite) => {
   );
   return lists
     .flat()
-    .find(
+    .findLast(
       (request) =>
         !isExtension(request) &&
         isSince(request.submissionTimeStamp, write) &&
@@ -127,6 +127,7 @@ export const writes = [
     path: STOP_OLO,
     isTaken: isRequest,
     findArrived: findStop,
+    recordId: 'requestId',
     recorders: [recordOLOReq as Recorder],
   }),
   submission({
