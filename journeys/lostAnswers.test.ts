@@ -214,7 +214,7 @@ const FORMS: Record<string, Form> = {
     fill: noteVisit,
     submit: 'Save Draft',
     success: 'Resume',
-    toast: 'This has arrived',
+    toast: 'Your visit is saved',
   },
   'the end of a visit': {
     employee: '10020',
@@ -243,7 +243,7 @@ const FORMS: Record<string, Form> = {
     },
     submit: 'Yes, Abandon',
     success: 'Start Visit',
-    toast: 'This has arrived',
+    toast: 'The visit is abandoned',
   },
   'a request by the older form': {
     employee: '10015',

@@ -263,6 +263,22 @@ test('a visit is locked while its end is on its way, and takes words again after
   assert.deepEqual(errorsOf(page), []);
 });
 
+test('after a restart the home tells that the visit was ended', async () => {
+  const page = await open();
+  await openVisit(page);
+  await type(page, 'brightSpots', WELL);
+  await type(page, 'setbacksAndChallenges', BADLY);
+  await button(page, 'End Visit').click();
+  await server.rule({ url: 'store/visit/end', lose: 'hang' });
+  await onTop(page)('visitAction').click();
+  while (!(await sent('end')).length) await page.waitForTimeout(50);
+  const again = await killAndStart(page);
+  await again.getByText('Visit Complete!').waitFor();
+  await button(again, 'Start Visit').click();
+  await onTop(again)('enableLocation').waitFor();
+  assert.equal((await sent('end')).length, 1);
+});
+
 test('notes are taken while nobody knows whether a visit has begun', async () => {
   const page = await open();
   await server.rule({ url: 'store/visit/start', lose: 'cut' });

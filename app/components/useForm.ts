@@ -11,7 +11,7 @@ import { isBeingSent, markSending, useDraft } from '@/state/drafts';
 /**
  * The last answer may have been lost, or the app was killed before it came: looks up the outcome.
  */
-const checkArrival = (id: string) => {
+export const checkArrival = (id: string) => {
   const { getState, dispatch } = getStore();
   const { unanswered, sending } = getState().draftState;
   const held = unanswered[id];

@@ -590,6 +590,8 @@ export const en = {
   abandonConfirmation:
     'Are you sure you want to abandon the visit? Created tasks and tickets will be unaffected',
   visitOngoing: 'Visit Ongoing',
+  visitSaved: 'Your visit is saved',
+  visitAbandoned: 'The visit is abandoned',
   visitKept: 'You are offline. Your notes are kept on this phone.',
   redBannerText: 'Visit Started Outside Store Location',
   insightHeader: ' Check out some useful insights',

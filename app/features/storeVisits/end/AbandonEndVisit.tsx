@@ -60,7 +60,10 @@ export const AbandonEndVisit = () => {
 
   const abandon = () => {
     const visitId = readVisit().visitId;
-    if (visitId) return send(abandonStoreVisit(visitId, form), goHome, makeSure(goHome));
+    if (visitId) {
+      const doneText = getText('visitAbandoned');
+      return send(abandonStoreVisit(visitId, form), goHome, makeSure(goHome), doneText);
+    }
     // The server knows nothing of a visit that was never started.
     leaveVisit(form);
     goHome();

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { TextWithArrow } from '@/components/buttons/TextWithArrow';
@@ -5,18 +6,25 @@ import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import { Answer } from '@/components/lists/Answer';
+import { checkArrival } from '@/components/useForm';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getNewUserType, isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
+import { openDraft } from '@/state/drafts';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import { openVisits } from '../doors';
 import { LAST_WEEK, useQuestion } from '../reports/period';
-import { getVisitOngoingStatusForCbhAndAbove, setSelectedVisitDuration } from '../state';
+import {
+  getOpenVisit,
+  getVisitOngoingStatusForCbhAndAbove,
+  setSelectedVisitDuration,
+} from '../state';
 import { getStoreWithAddress } from '../texts';
 import { useOwnVisit, VisitButton } from '../VisitButton';
+import { getFormName } from '../visit/visitForm';
 
 /** The share of the employee's stores that were visited in the last month. */
 const useCoveredShare = () => {
@@ -37,6 +45,17 @@ const useCoveredShare = () => {
   );
 };
 
+/**
+ * After a restart, reports whether the visit was saved, ended or abandoned. Nobody opens the form of a
+ * visit that is over, so the form can't report it.
+ */
+const useLastWrite = () => {
+  const visitId = useAppState(({ storeBeatState }) => getOpenVisit(storeBeatState).visitId);
+  useEffect(() => {
+    if (visitId) checkArrival(openDraft(getFormName({ visitId }, { storeId: '' }), {}).id);
+  }, [visitId]);
+};
+
 /** The open visit, or how many stores were visited lately. */
 export const StoreBeatHomeQuickView = () => {
   const dispatch = useDispatch();
@@ -44,6 +63,7 @@ export const StoreBeatHomeQuickView = () => {
   const isAboveCM = useAppState(isUserCbhPlusUser);
   const hasReports = useAppState(seesVisits);
   const visit = useOwnVisit({ atFocus: true });
+  useLastWrite();
   const share = useCoveredShare();
   const request: Requested<object> = isCM ? visit.request : share;
 

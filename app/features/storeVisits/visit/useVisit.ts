@@ -165,7 +165,8 @@ export const useVisit = (given: VisitedStore) => {
       // Notes that were typed after an unanswered save are newer, so they are sent without looking
       // it up.
       dispatch(forgetWrite(form.id));
-      send(saveStoreVisit(body, isWhole ? form.id : undefined), goHome, onRefused);
+      const action = saveStoreVisit(body, isWhole ? form.id : undefined);
+      send(action, goHome, onRefused, getText('visitSaved'));
     }, onRefused);
   };
   const save = () => saveElse();
