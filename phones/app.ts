@@ -1,7 +1,6 @@
 import { format } from 'node:util';
 import type { ComponentType } from 'react';
 import type { Received } from '../journeys/browser';
-import type { Rule } from '../server/core/control';
 import { newPhone, phone } from './phone';
 
 type Library = typeof import('@testing-library/react-native/pure');
@@ -57,7 +56,6 @@ interface Outside {
 
 export const server = {
   reset: () => controls['POST /control/reset']({}),
-  rule: (rule: Rule) => controls['POST /control/rules'](rule),
   /** What was sent to an address with this part. */
   bodies: (part: string) =>
     (controls['GET /control/requests']({}) as Received[])
@@ -93,6 +91,14 @@ export const settle = async () => {
   do {
     await new Promise((resolve) => setTimeout(resolve, 5));
   } while (phone.requests.size);
+};
+
+/** What was sent to an address with this part, once there is so much of it. */
+export const getSent = async (part: string, least = 1) => {
+  await library.waitFor(() => {
+    if (server.bodies(part).length < least) throw new Error(`Too little was sent to "${part}"`);
+  });
+  return server.bodies(part);
 };
 
 export const getTree = () => library.screen.toJSON();

@@ -4,6 +4,7 @@ import {
   draw,
   find,
   getComplaints,
+  getSent,
   isGone,
   killApp,
   open,
@@ -56,8 +57,7 @@ test('what was typed before the app was put away outlives it, and a return asks 
   const { length } = server.bodies('');
   tell('appStateDidChange', { app_state: 'background' });
   tell('appStateDidChange', { app_state: 'active' });
-  await settle();
-  expect(server.bodies('').length).toBeGreaterThan(length);
+  await getSent('', length + 1);
 });
 
 test('a push message is shown, opens what it is about, and may start the app', async () => {
@@ -94,7 +94,7 @@ test('a channel is switched off once the line manager approves', async () => {
   await tap('Confirm');
   await tap('Submit');
   await tap('okayBtn');
-  expect(server.bodies('olo/stop')).toMatchObject([
+  expect(await getSent('olo/stop')).toMatchObject([
     { actions: [{ type: 'D', stopFor: 45, reason: 'Smoke in the kitchen' }] },
   ]);
 
@@ -185,9 +185,7 @@ test('a checklist with a photo and a signature waits for the network, over a res
 
   phone.isOnline = true;
   await startApp();
-  await find('homeBottomBar');
-  await settle();
-  const [{ checklistBody }] = server.bodies('checklists/save');
+  const [{ checklistBody }] = await getSent('checklists/save');
   const picture = `data:image/png;base64,${phone.camera.picture}`;
   expect(checklistBody.ChecklistDetails.items).toEqual(
     expect.arrayContaining([
@@ -225,7 +223,7 @@ test('a ticket takes 20 MB of files, and no more', async () => {
   await find('Total size should be less than 20 MB');
   await tap('Submit');
   await find(/^Ticket created successfully/);
-  const [{ uploadAttachments }] = server.bodies('/ticket').slice(-1);
+  const [{ uploadAttachments }] = (await getSent('/ticket')).slice(-1);
   const sizes = uploadAttachments.map(
     ({ base64Data }: { base64Data: string }) => Buffer.from(base64Data, 'base64').length,
   );
@@ -237,9 +235,7 @@ test("a task's files are uploaded as soon as they are picked; PDFs and videos op
   await signIn('10010');
   open('TaskCreate');
   await attach('roster.pdf', 5 * MEGABYTE);
-  await find('removeAttachment0');
-  await settle();
-  expect(server.bodies('upload')).toEqual([
+  expect(await getSent('upload')).toEqual([
     { files: { name: 'roster.pdf', type: 'application/pdf', size: 5 * MEGABYTE } },
   ]);
 
