@@ -70,6 +70,19 @@ test('a restart brings the state back, without busy marks', async () => {
   expect(written()).toEqual([]);
 });
 
+test('a start that blocks a slow phone for seconds still waits for the saved state', async () => {
+  let answer = (_: Map<string, string>) => {};
+  const reading = new Promise<Map<string, string>>((resolve) => {
+    answer = resolve;
+  });
+  jest.mocked(getItemsUnder).mockReturnValueOnce(reading);
+  const { restored, read } = open();
+  jest.advanceTimersByTime(10_000);
+  answer(new Map([['root:plain@1:value', '"second"']]));
+  await restored;
+  expect(read().plain.value).toBe('second');
+});
+
 test('only what has changed is written, and all of it at once', async () => {
   const { set } = await start();
   const draft = { text: 'long' };
