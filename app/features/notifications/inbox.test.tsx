@@ -1,4 +1,5 @@
 import { openScreen } from '@/components/openScreen';
+import type { AppAction } from '@/core/store';
 import { NotificationComponent } from './NotificationComponent';
 import { notificationSlice } from './state';
 
@@ -28,6 +29,10 @@ const open = (content: object[], totalElements = content.length, features = [{}]
     },
   });
 
+/** Without the request for the list, which screens that open shortly after each other share. */
+const afterList = (actions: AppAction[]) =>
+  actions.filter(({ type }) => type !== 'GET_NOTIFICATIONS_DATA');
+
 test('tells of the held notifications that have come, in one request; unread ones are marked', async () => {
   const { actions, text, find } = await open([
     entry('a', 'DISPATCHED'),
@@ -52,7 +57,7 @@ test.each([
   const { actions, find, press } = await open([entry('a', 'READ')], total);
   expect(Boolean(find('loadMore'))).toBe(hasMore);
   await press('loadMore');
-  expect(actions.slice(1)).toEqual(
+  expect(afterList(actions)).toEqual(
     hasMore ? [{ type: 'SET_NOTIFICATION_PAGE_SIZE', payload: 20 }] : [],
   );
 });
@@ -70,7 +75,7 @@ test.each([
     const { actions, press } = await open([entry('a', 'READ', target)], 1, features);
     await press('viewNotification');
     expect(inventory).toHaveBeenCalledTimes(opened);
-    expect(actions.slice(1).map(({ notificationId }) => notificationId)).toEqual(
+    expect(afterList(actions).map(({ notificationId }) => notificationId)).toEqual(
       isRead ? ['a'] : [],
     );
   },

@@ -90,7 +90,14 @@ const findExtension = async (write: SentWrite) => {
   const { storeId, requestId, actions } = write.requestParams.data as Olo.Extension;
   const before = write.request as Olo.OloRequest | undefined;
   const pending = await readList(askForPending, storeId);
-  const waiting = pending.find((one) => one.requestId === requestId && isExtension(one));
+  const waiting = pending.find(
+    (one) =>
+      one.requestId === requestId &&
+      isExtension(one) &&
+      actions.every(({ type, stopFor }) =>
+        one.actions?.some((held) => held.type === type && held.stopFor === stopFor),
+      ),
+  );
   if (waiting) return waiting;
   const running = await readRequest(requestId);
   const timeOf = (request: Olo.OloRequest | null | undefined, type: string) =>
