@@ -87,6 +87,20 @@ test('nobody approves without the right to', async () => {
   assert.equal(await corporate.getByTestId('statusOnlineBtn').count(), 0);
 });
 
+test('a lost answer keeps nobody on the home', async () => {
+  const page = await start();
+  await pickStore(page, STORE);
+  const approve = onTop(page)('oloApproveButton');
+  await approve.waitFor();
+  await server.rule({ url: '/v1/olo/approve', lose: 'cut' });
+  await server.rule({ url: 'pendingRequestsList', times: 0, status: 503 });
+  await approve.click();
+  await page.getByText('We don’t know yet whether this has arrived').waitFor();
+  await button(page, 'Close').click();
+  await page.getByTestId('homeBottomBar').getByText('Announcements').click();
+  await page.getByTestId('receivedItemTest').first().waitFor();
+});
+
 test('rings count down truly, also while the phone shows something else', async () => {
   const page = await start();
   await pickStore(page, RUNNING_STORE);

@@ -8,7 +8,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CButton } from '@/components/buttons/CButton';
+import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -20,8 +20,11 @@ const Register = createContext<(form?: string) => void>(() => {});
 const Lock = createContext(false);
 const RegisterSent = createContext<(form: string) => void>(() => {});
 
-/** Covers a form's buttons after its answer was lost, until the outcome is known. */
-const Doubt = () => {
+/**
+ * Covers a form's buttons after its answer was lost, until the outcome is known. On other screens it
+ * can be closed.
+ */
+const Doubt = ({ onClose }: { onClose?: () => void }) => {
   const dispatch = useDispatch();
   const isConnected = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
   useEffect(() => {
@@ -30,12 +33,21 @@ const Doubt = () => {
   return (
     <View style={styles.doubt} role="alert">
       <CText look="body" testID="notKnownIfArrived" textMessage={getText('notKnownIfArrived')} />
-      <CButton
-        testID="checkNow"
-        isOutLined
-        isOfflineModeEnabled
-        buttonText={getText('checkNow')}
-        onButtonClick={() => dispatch(lookAgain())}
+      <CardButtons
+        buttons={[
+          onClose !== undefined && {
+            testID: 'closeDoubt',
+            text: getText('Close'),
+            isOutLined: true,
+            onPress: onClose,
+          },
+          {
+            testID: 'checkNow',
+            text: getText('checkNow'),
+            isOutLined: true,
+            onPress: () => dispatch(lookAgain()),
+          },
+        ]}
       />
     </View>
   );
@@ -57,7 +69,9 @@ export const FormFrame = ({ children }: { children: ReactNode }) => {
       <RegisterSent.Provider value={registerSent}>
         <Lock.Provider value={isLocked}>{children}</Lock.Provider>
       </RegisterSent.Provider>
-      {isDoubtful && isOnTop ? <Doubt /> : null}
+      {isDoubtful && isOnTop ? (
+        <Doubt onClose={form === undefined ? () => registerSent(undefined) : undefined} />
+      ) : null}
     </Register.Provider>
   );
 };

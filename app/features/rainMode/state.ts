@@ -183,6 +183,7 @@ const findExtension = async (sent: SentWrite) => {
     ({ stageType, durationInMins, createdDateTime }) =>
       stageType === 'EXTENSION' &&
       durationInMins === sent.minutes &&
+      !sent.knownStages?.includes(createdDateTime) &&
       isSince(createdDateTime, sent),
   );
   return isAsked ? request : undefined;
@@ -407,10 +408,16 @@ export const approveRejectNewRainModeRequest = (
   });
 export const endRainModeRequest = (requestId: string, form: string) =>
   askGateway('END_REQUEST_FOR_RAIN_MODE', { variables: { requestId }, requestId, form });
-export const extendRainModeRequest = (requestId: string, minutes: number, form: string) =>
+export const extendRainModeRequest = (
+  { rdmRequestId: requestId = '', requestStatus }: RainModeRequest,
+  minutes: number,
+  form: string,
+) =>
   askGateway('EXTEND_REQUEST_FOR_RAIN_MODE', {
     variables: { id: requestId, duration: minutes },
     requestId,
     minutes,
+    // It may have been extended by the same time before.
+    knownStages: asList(requestStatus?.stages).map(({ createdDateTime }) => createdDateTime),
     form,
   });

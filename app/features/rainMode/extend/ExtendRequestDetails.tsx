@@ -26,7 +26,7 @@ export const ExtendRequestDetails = () => {
   const submit = () => {
     if (!request.rdmRequestId) return;
     send(
-      extendRainModeRequest(request.rdmRequestId, minutes, draft.id),
+      extendRainModeRequest(request, minutes, draft.id),
       (requestDetails: RainModeRequest) =>
         navigate(NAVIGATION.EXTENSIONINFO, { requestDetails, isBackNavigation: false }),
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
