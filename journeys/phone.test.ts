@@ -91,7 +91,7 @@ test('without a connection the app says why nothing happens', async () => {
   await page.getByTestId('loginPasswordID').fill(PASSWORD);
   const logIn = page.getByTestId('loginSubmitID');
   await page.context().setOffline(true);
-  await logIn.click();
+  await page.getByTestId('loginPasswordID').press('Enter');
   await page.getByText('Connectivity Issues').waitFor();
   await page.getByRole('button', { name: 'Go Back' }).click();
   await page.context().setOffline(false);

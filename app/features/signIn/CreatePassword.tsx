@@ -52,7 +52,7 @@ export const CreatePassword = () => {
     if (isIncomplete) return Keyboard.dismiss();
     if (!isValidPassword(password)) return showError(getText('inValidPwd'));
     if (password !== confirmation) return showError(getText('PwdNotSimilar'));
-    wait();
+    if (!wait()) return;
     const data = { employeeId, password: encodePassword(password) };
     dispatch(
       isSignUp

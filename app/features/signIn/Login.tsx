@@ -52,7 +52,7 @@ export const Login = () => {
     recordClick(getText('Submit'));
     if (!isValidEmployeeID(employeeId)) return showError(getText('employeeIDError'));
     if (!isValidPassword(password)) return showError(getText('inValidPwd'));
-    wait();
+    if (!wait()) return;
     dispatch(
       loginUserAction({
         employeeId,

@@ -90,7 +90,7 @@ export const OTP = () => {
 
   const verify = () => {
     recordClick(getText('verify'));
-    wait();
+    if (!wait()) return;
     dispatch(
       isForHelp
         ? verifyOTPForGrevience({ employeeId, OTP: code, mobileNo })

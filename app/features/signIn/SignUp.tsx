@@ -61,7 +61,7 @@ export const SignUp = () => {
   const submit = () => {
     recordClick(getText('Continue'));
     if (!isValidEmployeeID(employeeId)) return showError(getText('employeeIDError'));
-    wait();
+    if (!wait()) return;
     const data = { employeeId, dateOfBirth: toServerDate(birth) };
     dispatch(isReset ? verifyEmployeeID(data) : userCreation(data));
   };

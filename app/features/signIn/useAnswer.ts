@@ -2,6 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
+import { showNoConnection } from '@/components/useWrite';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { ROUTE } from '@/network/endpoints';
@@ -29,6 +30,7 @@ export const useAnswer = ({ textOf = descriptionOf, shownFor, whenSignedUp }: Op
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const refusal = useAppState(({ signUpState }) => signUpState.errorData);
+  const isConnected = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
   const [isBusy, setBusy] = useState(false);
   const [error, showError] = useErrorMessage();
   const goOn = useCallback(() => setBusy(false), []);
@@ -60,12 +62,17 @@ export const useAnswer = ({ textOf = descriptionOf, shownFor, whenSignedUp }: Op
     isFocused,
     error,
     showError,
-    /** Call it before sending the request. */
+    /** Call it before sending the request: false if there is no connection. */
     wait: () => {
+      if (!isConnected) {
+        showNoConnection();
+        return false;
+      }
       Keyboard.dismiss();
       dispatch(removeErrorMessage());
       showError('');
       setBusy(true);
+      return true;
     },
     /** Call it on success. */
     goOn,
