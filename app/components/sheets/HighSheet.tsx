@@ -17,6 +17,8 @@ interface Props {
   backID?: string;
   /** The height of the free space above the sheet, relative to the sheet. */
   flexValue?: number;
+  /** Keeps its height when content replaces a loader. Without it, the sheet grows with the content. */
+  keepsHeight?: boolean;
   /** Shown to the right of the title. */
   aside?: ReactNode;
   /** Shown below the content, such as buttons. */
@@ -34,6 +36,7 @@ export const HighSheet = ({
   onBack,
   backID,
   flexValue = 0.15,
+  keepsHeight = false,
   aside,
   footer,
   last,
@@ -62,7 +65,7 @@ export const HighSheet = ({
         onContentSizeChange={showLast}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        style={styles.body}
+        style={[styles.body, keepsHeight && styles.fixed]}
         contentContainerStyle={styles.content}
       >
         {children}
@@ -83,6 +86,7 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1 },
   body: { flexGrow: 1, flexShrink: 1 },
+  fixed: { flexBasis: 0 },
   content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 20 },
   footer: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: 20 },
 });

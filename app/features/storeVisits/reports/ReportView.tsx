@@ -101,15 +101,15 @@ export const ReportView = () => {
   const close = () =>
     from === getText('visitScreen') ? navigate(NAVIGATION.HOME2) : navigateBack();
   return (
-    // Matches the height of most reports, so that the sheet doesn't jump when it has loaded.
-    <Sheet flexValue={0} onClose={close}>
+    <Sheet flexValue={0.15} onClose={close}>
       <Answer request={request}>{(visit) => <Report visit={visit} />}</Answer>
     </Sheet>
   );
 };
 
 const styles = StyleSheet.create({
-  body: { flexGrow: 1, flexShrink: 1, backgroundColor: colors.lightWhite },
+  // Without a height of its own, so that the sheet doesn't jump when the report replaces the loader.
+  body: { flexGrow: 1, flexShrink: 1, flexBasis: 0, backgroundColor: colors.lightWhite },
   content: { gap: 12, padding: 16, paddingBottom: 24 },
   card: { gap: 16, padding: 16 },
   times: { flexDirection: 'row', gap: 12 },

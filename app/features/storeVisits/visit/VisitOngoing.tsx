@@ -43,8 +43,7 @@ export const VisitOngoing = () => {
       <HighSheet
         head={<StoreBeatHeader isOngoing reportData={store} />}
         onClose={steps.close}
-        // Matches the height of the form, so that the sheet doesn't jump when it has loaded.
-        flexValue={0}
+        keepsHeight
         footer={
           isBusy ? null : (
             <CardButtons
