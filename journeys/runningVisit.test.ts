@@ -245,6 +245,7 @@ test('a visit is locked while its end is on its way, and takes words again after
   const url = 'store/visit/end';
   await server.rule({ url, delay: 6000, status: 500, body: { error: 'Try later' } });
   await button(page, 'End Visit').click();
+  await page.getByText('Are you sure you want to end this visit?').waitFor();
   await onTop(page)('visitAction').dblclick();
   while (!(await sent('end')).length) await page.waitForTimeout(50);
   await onTop(page)('hocCloseButtonTestId').click();
@@ -255,6 +256,7 @@ test('a visit is locked while its end is on its way, and takes words again after
   await page.getByText('Try later').waitFor();
   await type(page, 'growthIdeas', 'Pack the sauces early');
   await button(page, 'End Visit').click();
+  await page.getByText('Are you sure you want to end this visit?').waitFor();
   await onTop(page)('visitAction').click();
   await page.getByText('Visit Complete!').waitFor();
   const [first, second, ...more] = await sent('end');
@@ -269,6 +271,7 @@ test('after a restart the home tells that the visit was ended', async () => {
   await type(page, 'brightSpots', WELL);
   await type(page, 'setbacksAndChallenges', BADLY);
   await button(page, 'End Visit').click();
+  await page.getByText('Are you sure you want to end this visit?').waitFor();
   await server.rule({ url: 'store/visit/end', lose: 'hang' });
   await onTop(page)('visitAction').click();
   while (!(await sent('end')).length) await page.waitForTimeout(50);
@@ -368,6 +371,7 @@ test('a visit that another phone has ended keeps its last words here, and can be
   await page.getByText('has ended').waitFor();
   await page.waitForTimeout(SAVING_MS);
   await button(page, 'End Visit').click();
+  await page.getByText('Are you sure you want to end this visit?').waitFor();
   await onTop(page)('visitAction').click();
   await page.getByText('has ended').waitFor();
   await onTop(page)('goback').click();
