@@ -85,13 +85,14 @@ test('a message opens its report; one without a report stays where it is', async
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   await page.getByRole('button', { name: /^Notifications/ }).click();
-  await onTop(page)('loadMore').click();
-  const open = (text: string) =>
-    page
-      .getByTestId('notification')
-      .filter({ hasText: text })
-      .getByTestId('viewNotification')
-      .click();
+  const open = async (text: string) => {
+    const entry = page.getByTestId('notification').filter({ hasText: text });
+    while (!(await entry.count())) {
+      await onTop(page)('loadMore').click();
+      await page.waitForTimeout(500);
+    }
+    await entry.getByTestId('viewNotification').click();
+  };
   await open('scored 92 of 100');
   await onTop(page)('document-pdf').waitFor();
   await button(page, 'Close').click();

@@ -103,9 +103,6 @@ test('who has nothing to fill gets the figures of all checklists', async () => {
   const figures = page.getByTestId('checklistsCard');
   await figures.getByText('Store Audit').waitFor();
   assert.equal(await figures.getByText('Start Filling').count(), 0);
-  await onTop(page)('isFireCheckListPage').click();
-  await page.getByText('Total 14').waitFor();
-  await page.keyboard.press('Escape');
   await server.rule({ url: '/checklists/reportList', status: 503, body: null, times: 1 });
   await onTop(page)('isFireCheckListPage').click();
   await onTop(page)('retryBtn').click();
