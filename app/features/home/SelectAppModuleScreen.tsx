@@ -50,11 +50,13 @@ export const SelectAppModuleScreen = () => {
 
 const styles = StyleSheet.create({
   grid: { paddingTop: hp('4%') },
-  row: { flexDirection: 'row', marginBottom: hp('2%') },
+  // The labels at both ends are wider than their tabs.
+  row: { flexDirection: 'row', marginBottom: hp('2%'), paddingHorizontal: 8 },
   // Cancels the sheet's margin, so that the row covers the bottom bar exactly.
   lowestRow: {
     justifyContent: 'space-around',
     marginBottom: -10,
+    paddingHorizontal: 0,
     borderTopWidth: 1,
     borderColor: colors.borderLightGrey,
   },

@@ -30,7 +30,8 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
     );
   }
   const { totalstars = 0, rating = 0 } = data.overallCardResponse ?? {};
-  const [stars, ratings] = isEmpty(error) ? [totalstars, rating] : ['N/A', 'N/A'];
+  const isKnown = isEmpty(error);
+  const [stars, ratings] = isKnown ? [totalstars, rating] : ['N/A', 'N/A'];
   return (
     <Card
       aria-label={`${title}: ${stars} stars, ${ratings} Ratings`}
@@ -39,7 +40,11 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
       style={[styles.card, isSelected && styles.selected]}
     >
       <View style={styles.figures}>
-        <CText look="figure" color={readable(getColorForValue(totalstars))} textMessage={stars} />
+        <CText
+          look="figure"
+          color={readable(getColorForValue(isKnown ? totalstars : 'NA'))}
+          textMessage={stars}
+        />
         <View>
           <CText look="caption" color={colors.black} textMessage={ratings} numberOfLines={1} />
           <CText look="caption" textMessage="Ratings" numberOfLines={1} />
