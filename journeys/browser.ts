@@ -31,7 +31,7 @@ export interface Received {
 
 export const server = {
   reset: (now?: string) => control('reset', { now }),
-  /** Moves the server's clock on. */
+  /** Advances the server's clock. */
   skip: (minutes: number) => control('skip', { minutes }),
   requests: (): Promise<Received[]> => control('requests'),
   /** The bodies of the requests whose address contains this text. */
@@ -43,7 +43,7 @@ export const server = {
   switchAtOnce: () => control('olo', { processingMs: 0 }),
 };
 
-/** A file that is played in parts, side by side, takes these of its journeys. */
+/** For files that are split into several runs: the entries of the current run. */
 export const ownPart = <Entry>(all: Entry[]) => {
   const [part, parts] = (process.env.JOURNEY_PART || '1/1').split('/').map(Number);
   return all.filter((_, place) => place % parts === part - 1);
@@ -52,7 +52,7 @@ export const ownPart = <Entry>(all: Entry[]) => {
 let browser: Browser;
 let contexts: BrowserContext[] = [];
 
-/** One server and one browser for the journeys of a file. */
+/** Starts a server and a browser for the tests of a file. */
 export const useBrowser = () => {
   let stop: () => unknown;
   before(async () => {
@@ -80,22 +80,22 @@ export const useBrowser = () => {
   });
 };
 
-/** What pages need to be played quickly, and alike in all browsers. */
+/** Makes pages faster and equal in all browsers. */
 const prepare = () => {
-  // The splash lies over the first screen for three seconds.
+  // Hides the splash, which covers the first screen for three seconds.
   addEventListener('DOMContentLoaded', () => {
     const style = document.createElement('style');
     style.textContent = '[data-testid=splashID] { visibility: hidden; pointer-events: none }';
     document.head.append(style);
   });
-  // The headless shell leaves this event out.
+  // The headless shell doesn't dispatch this event.
   const { connection } = navigator as unknown as { connection: EventTarget };
   for (const event of ['offline', 'online']) {
     addEventListener(event, () => connection.dispatchEvent(new Event('change')));
   }
 };
 
-/** A phone of its own: another one shares nothing with it but the servers. */
+/** Opens the app in a new browser context, which shares only the server with the others. */
 export const openPhone = async (query = ''): Promise<Page> => {
   const context = await browser.newContext({
     viewport: { width: 400, height: 860 },
@@ -113,7 +113,7 @@ export const openPhone = async (query = ''): Promise<Page> => {
   return page;
 };
 
-/** Errors that the page let out. */
+/** Uncaught errors of the page. */
 export const errorsOf = (page: Page) => (page as unknown as { errors: string[] }).errors;
 
 export const PASSWORD = 'Tavir@123';
@@ -121,7 +121,7 @@ export const PASSWORD = 'Tavir@123';
 export const signIn = async (page: Page, employeeId: string, password = PASSWORD) => {
   await page.getByTestId('loginEmployeeID').fill(employeeId);
   await page.getByTestId('loginPasswordID').fill(password);
-  // Not by the button, which the splash still covers.
+  // The button may still be covered by the splash.
   await page.getByTestId('loginPasswordID').press('Enter');
 };
 
@@ -130,7 +130,7 @@ export const openHome = async (employeeId: string, query = '') => {
   const page = await openPhone(query);
   await signIn(page, employeeId);
   await page.getByTestId('homeBottomBar').waitFor();
-  // Taps that follow a new screen at once are meant for the last one, and dropped.
+  // Taps right after a new screen has opened are ignored.
   await page.waitForTimeout(300);
   return page;
 };
@@ -172,7 +172,7 @@ export const attach = async (page: Page, file: string | NewFile) => {
   await button(page, 'Files').click();
   let path = FILES + file;
   if (typeof file !== 'string') {
-    // Large ones take very long to reach the page in any other way.
+    // Passing large files by path is much faster.
     path = join(NEW_FILES, file.name);
     writeFileSync(path, file.content);
   }
@@ -188,7 +188,7 @@ export const finish = async (page: Page) => {
   return `${about} ${text}`.replace(/\s+/g, ' ');
 };
 
-/** Keeps the next such request of a page back, however slow the machine is; gives what lets it go. */
+/** Delays the page's next request to this address. Returns a function that lets it continue. */
 export const hold = async (page: Page, url: RegExp) => {
   let letGo = () => {};
   const held = new Promise<void>((resolve) => {

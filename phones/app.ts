@@ -10,7 +10,7 @@ const { setTimeout, setInterval, setImmediate } = globalThis;
 
 type Begin = (run: (...given: unknown[]) => void, ...rest: never[]) => { unref: () => unknown };
 
-/** A killed app does nothing any more, whatever it has been waiting for. */
+/** Timers of a killed app never fire. */
 const lend = (begin: Begin): Begin => {
   const { life } = phone;
   return (run, ...rest) => {
@@ -26,7 +26,7 @@ export const killApp = () => {
   phone.requests = new Set();
 };
 
-/** Starts the app as a phone does: all code anew, with what the phone has kept. */
+/** Starts the app with fresh code and the phone's saved data. */
 export const startApp = async () => {
   killApp();
   phone.life += 1;
@@ -56,7 +56,7 @@ interface Outside {
 
 export const server = {
   reset: () => controls['POST /control/reset']({}),
-  /** What was sent to an address with this part. */
+  /** The bodies of the requests whose address contains this text. */
   bodies: (part: string) =>
     (controls['GET /control/requests']({}) as Received[])
       .filter(({ url }) => url.includes(part))
@@ -73,12 +73,12 @@ beforeEach(() => {
 const said: string[] = [];
 const listen = (...words: unknown[]) => {
   const text = format(...words).slice(0, 1000);
-  // Screens hand functions to each other: nobody saves which ones are open.
+  // Expected: some screens pass functions to each other. The navigation state isn't saved.
   if (!text.startsWith('Non-serializable values')) said.push(text);
 };
 Object.assign(console, { error: listen, warn: listen });
 
-/** What the app has complained about since it was last asked. */
+/** Returns the console's warnings and errors since the last call. */
 export const getComplaints = () => said.splice(0);
 
 afterEach(() => {
@@ -86,14 +86,14 @@ afterEach(() => {
   expect(getComplaints()).toEqual([]);
 });
 
-/** Until every request has its answer, and that is on the screen. */
+/** Waits until all requests are answered and rendered. */
 export const settle = async () => {
   do {
     await new Promise((resolve) => setTimeout(resolve, 5));
   } while (phone.requests.size);
 };
 
-/** What was sent to an address with this part, once there is so much of it. */
+/** Waits until this many requests were sent to an address, and returns their bodies. */
 export const getSent = async (part: string, least = 1) => {
   await library.waitFor(() => {
     if (server.bodies(part).length < least) throw new Error(`Too little was sent to "${part}"`);
@@ -103,7 +103,7 @@ export const getSent = async (part: string, least = 1) => {
 
 export const getTree = () => library.screen.toJSON();
 
-/** The texts that people see. */
+/** The visible texts. */
 export const read = () =>
   library.screen
     .queryAllByText(/\S/)
@@ -112,7 +112,10 @@ export const read = () =>
     .join(' | ');
 
 type Found = ReturnType<Library['screen']['getByTestId']>;
-/** By its test ID, its text or what screen readers say; of several the last, which is on top. */
+/**
+ * Finds an element by test id, text or accessibility label. By default the last one, which is on
+ * top.
+ */
 export const find = (name: string | RegExp, place = -1): Promise<Found> => {
   const { screen, waitFor } = library;
   const look = () => {
@@ -131,7 +134,7 @@ export const find = (name: string | RegExp, place = -1): Promise<Found> => {
   return waitFor(look, { onTimeout, interval: 200 });
 };
 
-/** A comparison by `expect` would write down the whole screen each time. */
+/** Returns a boolean, because `expect` would print the whole screen. */
 export const isGone = (name: string) =>
   library.waitFor(() => {
     const { screen } = library;
@@ -151,25 +154,25 @@ export const signIn = async (employeeId: string) => {
   await find('homeBottomBar');
 };
 
-/** Opens a screen without the taps that lead there. */
+/** Navigates directly to a screen. */
 export const open = (route: string, params?: object | string) => {
   const { navigate } = require('@/core/navigation') as typeof import('@/core/navigation');
   navigate(route as 'Home2', params as undefined);
 };
 
-/** What the system tells the app, such as a message or a key. */
+/** Emits an event of the system, such as a message or a key. */
 export const tell = (event: string, what?: unknown) => {
   const { DeviceEventEmitter } = require('react-native') as typeof import('react-native');
   DeviceEventEmitter.emit(event, what);
 };
 
-/** Taps a button of the dialog that the system shows. */
+/** Presses a button of the system's dialog. */
 export const answer = async (button: string) => {
   await library.waitFor(() => expect(phone.dialog?.buttons).toHaveProperty([button]));
   phone.dialog?.buttons[button]();
 };
 
-/** Android's key: dialogs and modals get it first. */
+/** Presses Android's back button. Dialogs and modals handle it first. */
 export const pressBack = () => {
   if (phone.dialog) return phone.dialog.back?.();
   const modals = library.screen.root.findAll(
@@ -179,7 +182,7 @@ export const pressBack = () => {
   tell('hardwareBackPress');
 };
 
-/** Scrolls the list on top by a screen: it draws what is near that only. */
+/** Scrolls the list on top by one screen, so that further rows are rendered. */
 export const scrollDown = () => {
   const lists = library.screen.root.findAll((node: Found) => String(node.type) === 'RCTScrollView');
   const size = {
@@ -189,7 +192,7 @@ export const scrollDown = () => {
   return library.userEvent.scrollTo(lists[lists.length - 1], { y: 800, ...size });
 };
 
-/** Moves a finger over something. */
+/** Draws a line with a finger. */
 export const draw = async (name: string) => {
   const paper = await find(name);
   const at = (locationX: number, locationY: number) => ({ nativeEvent: { locationX, locationY } });
@@ -199,7 +202,7 @@ export const draw = async (name: string) => {
   await settle();
 };
 
-/** Opens a keyboard of a height; gives the style of the form around the input. */
+/** Opens the keyboard and returns the style of the form around the input. */
 export const showKeyboard = async (height: number) => {
   const { KeyboardAvoidingView, StyleSheet } =
     require('react-native') as typeof import('react-native');

@@ -47,7 +47,7 @@ export const DialogManagerAndroid = {
 interface IosOptions {
   title: string;
   message: string;
-  /** Each holds its text under its number. */
+  /** The texts by the buttons' numbers. */
   buttons: Record<string, string>[];
 }
 
@@ -57,7 +57,7 @@ export const AlertManager = {
     show(
       title,
       message,
-      // Without any, the system adds its own.
+      // Without any buttons the system adds "OK".
       (named.length ? named : [['0', 'OK']]).map(([key, text]) => [text, () => tell(Number(key))]),
     );
   },

@@ -9,7 +9,7 @@ interface Element {
 }
 type Node = Element | string;
 
-/** Lengths and words that only browsers know. */
+/** Units and keywords that only browsers support. */
 const OF_BROWSERS =
   /\d(px|r?em|v[hw])$|^calc|^(fixed|sticky|block|grid|inline.*|inherit|initial|unset|(fit|m..)-content)$/;
 
@@ -23,7 +23,9 @@ const isKnown = ([name, value]: [string, unknown]) => {
   return Boolean(isTaken) && !OF_BROWSERS.test(String(value));
 };
 
-/** What phones can't draw: texts outside a Text end the app, other things are left out. */
+/**
+ * Finds what phones can't render. Texts outside a `Text` crash the app, invalid styles are ignored.
+ */
 export const getFaults = (node: Node | Node[] | null, parent = 'View'): string[] => {
   if (node === null) return [];
   if (Array.isArray(node)) return node.flatMap((one) => getFaults(one, parent));

@@ -34,7 +34,7 @@ test('who is signed in stays so after a restart, unless the key to what is saved
   await startApp();
   await find('homeBottomBar');
 
-  // As on a phone that was restored from a backup.
+  // Happens after restoring a backup on a new phone.
   phone.keychain.clear();
   await startApp();
   await signIn(LINE_MANAGER);

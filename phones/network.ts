@@ -13,12 +13,12 @@ const send = async (url: string, init: RequestInit) => {
     return { answer, content: await answer.arrayBuffer() };
   } finally {
     requests.delete(request);
-    // A killed app hears nothing.
+    // A killed app gets no answers.
     if (phone.life !== life) await new Promise(() => {});
   }
 };
 
-/** Expo's own fetch runs in the app: this and the request are what it asks of the phone. */
+/** The native part of Expo's `fetch`. */
 export class NativeResponse extends globalThis.expo.SharedObject {
   answer = new Response();
   content = new ArrayBuffer(0);
@@ -98,7 +98,7 @@ type Request = [
   tellId: (id: number) => void,
 ];
 
-/** Below React Native's own requests, which uploads are. */
+/** The native part of React Native's own requests, which uploads use. */
 export const RCTNetworking = {
   addListener: (event: string, listener: (what: unknown[]) => void) =>
     getEvents().addListener(event, listener),

@@ -6,36 +6,36 @@ export type Notification = { title?: string; body?: string; data?: Record<string
 interface Dialog {
   title: string;
   message: string;
-  /** What happens at each button, by its text. */
+  /** The actions of the buttons, by text. */
   buttons: Record<string, () => void>;
-  /** At the back key, if that closes it. */
+  /** The action of the back button, if it closes the dialog. */
   back?: () => void;
 }
 
-/** What the phone's modules hold, and what its owner allows: it outlives the app. */
+/** The phone's data and its owner's settings. They outlive the app. */
 const createPhone = () => ({
-  /** How often the app was started or killed. */
+  /** Increases with each start and kill of the app. */
   life: 0,
   system: Platform.OS,
   isRooted: false,
   isAppInFront: true,
   keychain: new Map<string, string>(),
   databases: new Map<string, { key: string; content: Database; openIn: number }>(),
-  /** Of the next access to a database. */
+  /** The error of the next database access. */
   diskFailure: '',
-  /** Modules that keep what they hold: a killed app finds it again. */
+  /** Modules whose data survives a restart. */
   modules: new Map<string, unknown>(),
   isOnline: true,
-  /** Those that wait for their answer. */
+  /** Requests without an answer so far. */
   requests: new Set<object>(),
   camera: {
     allows: true,
     photos: 0,
-    /** What it sees, in base64. */
+    /** The picture in front of the camera, in Base64. */
     picture: '/9j/4AAQSkZJRg==',
   },
   location: {
-    /** What people answer when they are asked for it, or to switch it on. */
+    /** The owner's answer to permission dialogs. */
     allows: true,
     isPrecise: true,
     isOn: true,
@@ -43,18 +43,18 @@ const createPhone = () => ({
     refusals: 0,
     position: { latitude: 22.57, longitude: 88.43 },
   },
-  /** The size of the photo that is picked. */
+  /** The size of the photo in the gallery. */
   gallery: { width: 4000, height: 3000 },
-  /** What the next picker gives; nothing when people leave it. */
+  /** The next picked file; undefined if the picker is closed. */
   picked: undefined as { name: string; type: string; bytes: Uint8Array } | undefined,
-  /** The one that the system shows over the app. */
+  /** The open dialog of the system. */
   dialog: undefined as Dialog | undefined,
   channels: new Set<string>(),
-  /** What the app shows in the notification list. */
+  /** The app's notifications in the notification list. */
   notifications: [] as Notification[],
-  /** One of these whose tap starts the app. */
+  /** The notification that has started the app, if it is one of these. */
   tapped: undefined as Notification | undefined,
-  /** The push service's notification whose tap starts the app. */
+  /** The push message that has started the app. */
   opening: undefined as object | undefined,
 });
 

@@ -3,7 +3,7 @@ import { PARAMS } from '../journeys/params';
 import { getComplaints, getTree, open, settle, signIn, startApp } from './app';
 import { getFaults } from './faults';
 
-/** Opens all screens that people have now; gives what was wrong. */
+/** Opens all available screens and returns the problems. */
 const visitAll = async (home: string) => {
   const { navigationRef } = require('@/core/navigation') as typeof import('@/core/navigation');
   const { routeNames } = navigationRef.getRootState() as NavigationState;

@@ -7,13 +7,13 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
-// React Native's own mocks of these tell nobody anything.
+// React Native's own mocks of these never call back.
 jest.mock('react-native/Libraries/AppState/AppState', () =>
   jest.requireActual('react-native/Libraries/AppState/AppState'),
 );
 jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({ default: RCTNetworking }));
 
-// The globals that uploads use. jest-expo leaves out what Expo adds to forms.
+// Globals for uploads. jest-expo lacks Expo's extension of FormData.
 Object.assign(globalThis, {
   FormData: jest.requireActual('react-native/Libraries/Network/FormData').default,
   XMLHttpRequest: jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default,
@@ -43,5 +43,5 @@ const MODULES = {
 for (const [name, value] of Object.entries(MODULES)) {
   Object.defineProperty(NativeModules, name, { value });
 }
-// React draws when it has time, as on a phone, not when a test says so.
+// Lets React render asynchronously, as on a phone.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });

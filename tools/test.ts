@@ -3,11 +3,11 @@ import { globSync } from 'tinyglobby';
 import { chromium } from './chromium';
 
 const node = (...args: string[]) => [process.execPath, '--import', 'tsx', ...args];
-// Beside the journeys some tests take longer than Jest's five seconds.
+// Other checks run at the same time, so tests need more than Jest's default of five seconds.
 const jest = (...args: string[]) => ['npx', 'jest', '--testTimeout=60000', ...args];
 const only = process.argv.slice(2);
 
-/** Runs a command to its end; its words come in one piece, since others run beside it. */
+/** Runs a command. Prints its output at the end, and only if it has failed. */
 const passes = (name: string, [program, ...args]: string[], env = {}) =>
   new Promise<boolean>((resolve) => {
     const begun = Date.now();
@@ -50,7 +50,7 @@ const playAll = async (files: string[], side: number) => {
   return failed;
 };
 
-/** What takes longest begins first: in the end nothing should wait for it. */
+/** The longest files start first, so that nothing has to wait for them at the end. */
 const LONGEST = [
   'spoiledAnswers',
   'routes',
@@ -77,7 +77,7 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
     ]);
     if (!isBuilt) return false;
     const failed = await playAll(getJourneys(), 6);
-    // A crowded machine may keep a browser waiting too long: alone, a journey has no such excuse.
+    // Repeats failed journeys one by one, because a busy machine may have caused a timeout.
     return (await playAll(failed, 1)).length === 0;
   },
   lint: () => passes('lint', ['npx', 'biome', 'check', '--error-on-warnings']),
@@ -99,7 +99,7 @@ const main = async () => {
     const done = check().then((passed) => {
       if (!passed) failed.push(name);
     });
-    // They take longest: all other checks run meanwhile, one after another.
+    // Journeys take the longest. The other checks run at the same time, one after another.
     if (name === 'journeys') journeys = done;
     else await done;
   }

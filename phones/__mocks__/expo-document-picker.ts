@@ -1,7 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import { phone } from '../phone';
 
-/** The picked file is copied to where the app can read it. */
+/** Copies the picked file to the app's storage, like the real one. */
 export const getDocumentAsync = async () => {
   const { picked } = phone;
   if (!picked) return { canceled: true, assets: null };

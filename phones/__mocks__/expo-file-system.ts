@@ -10,7 +10,7 @@ const TYPES: Record<string, string> = {
   mp4: 'video/mp4',
 };
 
-/** The package's own stand-in, which lacks the network and the files' types. */
+/** The package's own mock, with downloads and file types added. */
 const load = () => {
   const files = jest.requireActual<Files>('expo-file-system');
   Object.defineProperty(files.File.prototype, 'type', {

@@ -6,7 +6,7 @@ interface Size {
   height: number;
 }
 
-/** Its name tells the size. */
+/** The size is part of the name. */
 const save = ({ width, height }: Size) => {
   const file = new File(Paths.cache, `${width}x${height}.jpg`);
   file.write(phone.camera.picture, { encoding: 'base64' });

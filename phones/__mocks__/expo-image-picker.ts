@@ -7,7 +7,7 @@ export const launchImageLibraryAsync = async () => {
     ...photo,
     fileName: name,
     fileSize: size,
-    // It may swap the sides of an upright photo.
+    // Swapped, as real pickers do with some upright photos.
     width: phone.gallery.height,
     height: phone.gallery.width,
   }));

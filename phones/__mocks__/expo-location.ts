@@ -3,7 +3,7 @@ import { phone } from '../phone';
 
 export const Accuracy = { High: 4, Highest: 5 };
 
-/** Android asks once more after a refusal, iOS never does. */
+/** Android asks a second time after a refusal, iOS doesn't. */
 const canAsk = () => phone.location.refusals < (phone.system === 'android' ? 2 : 1);
 
 const getAnswer = () => {

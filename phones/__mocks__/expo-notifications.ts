@@ -13,7 +13,7 @@ const respond = (content: Notification): Response => ({
 });
 let last = phone.tapped ? respond(phone.tapped) : null;
 
-/** While the app is in front, it decides what is shown. */
+/** In the foreground the app decides whether to show a notification. */
 export const setNotificationHandler = (given: Handler) => {
   handler = given;
 };

@@ -2,7 +2,7 @@ import type { SqlValue } from 'sql.js';
 import initialize from 'sql.js/dist/sql-wasm-inline';
 import { phone } from '../phone';
 
-/** An encrypted file takes the first key that is used on it, and can't be read with another. */
+/** An encrypted database gets the first key that is used, and can't be read with others. */
 export const openDatabaseAsync = async (name: string) => {
   const { Database } = await initialize();
   const file = phone.databases.get(name) ?? { key: '', content: new Database(), openIn: 0 };

@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { phone } from '../../phone';
 
-/** Tells at once, then at each change. */
+/** Reports at once and after each change. */
 const addEventListener = (tell: (state: { isConnected: boolean }) => void) => {
   const report = () => tell({ isConnected: phone.isOnline });
   report();
