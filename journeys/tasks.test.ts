@@ -114,6 +114,13 @@ test('tasks are searched, narrowed, sorted and loaded page by page; a deleted on
   await rota.waitFor();
   assert.equal((await titles(page))[0], 'Send the signed rota for next week', 'the sort stays');
 
+  await server.rule({ url: 'tasks/count', body: { forOthers: { total: 13 } } });
+  await page.mouse.move(200, 400);
+  await page.mouse.down();
+  await page.mouse.move(200, 600, { steps: 5 });
+  await page.mouse.up();
+  await page.getByText('For Others (13)').waitFor();
+
   const last = card(page, 'Book the pest control visit');
   while (!(await last.count())) {
     await page.getByTestId('taskCard').last().scrollIntoViewIfNeeded();

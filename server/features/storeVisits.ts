@@ -122,9 +122,9 @@ const endedIn = (period: string, now: Date) => {
 };
 
 /** The visits of the period to the requested stores. */
-const toStores = ({ body, now }: Call) => {
+const toStores = ({ body, now }: Call, ended = endedIn(body.recordPeriod, now)) => {
   const asked = new Set((body.stores as Fields[]).map(({ storeId }) => storeId));
-  return endedIn(body.recordPeriod, now).filter(({ storeId }) => asked.has(storeId));
+  return ended.filter(({ storeId }) => asked.has(storeId));
 };
 
 const ongoing = ({ employee, now }: Call): OngoingStatus => {
@@ -139,9 +139,11 @@ const ongoing = ({ employee, now }: Call): OngoingStatus => {
   };
 };
 
+/** Of the last 30 days, as the home says, whatever period it asks for. */
 const percentage: Handler = (call) => {
   const total = call.body.stores.length;
-  const share = total ? count(toStores(call), 'storeId') / total : 0;
+  const recent = endedSince(storeClock(call.now).subtract(30, 'day').format());
+  const share = total ? count(toStores(call, recent), 'storeId') / total : 0;
   return { storesCoveredPercentage: `${Math.round(100 * share)}%` };
 };
 

@@ -36,6 +36,10 @@ export const TaskList = ({ listType, count, searchText, onSearch, refreshCounts 
       fetchAvailableTaskList(page, { listType, searchText, sortBy, taskStatus, isCritical }),
     [listType, searchText, sortBy.id, selectedTab],
   );
+  const reload = () => {
+    request.reload();
+    refreshCounts();
+  };
   const isFromOthers = listType === 'created';
   const renderItem = useCallback(
     ({ item }: { item: Task }) => (
@@ -70,7 +74,7 @@ export const TaskList = ({ listType, count, searchText, onSearch, refreshCounts 
         }}
       />
       <PagedList
-        request={request}
+        request={{ ...request, reload }}
         emptyText="No Tasks are available"
         errorText={getReason(request.error) ?? 'Unable to fetch data'}
         keyExtractor={({ notificationId }, index) => notificationId ?? String(index)}
