@@ -223,8 +223,7 @@ export const en = {
   notKnownIfArrived: 'We don’t know yet whether this has arrived',
   hasNotArrived: 'This has not arrived. Please send it again',
   hasArrived: 'This has arrived',
-  earlierHasArrived:
-    'What you sent before your changes has arrived after all. Send this only if it is needed, too',
+  earlierHasArrived: 'What you sent before has arrived after all. Send this, too?',
   checkNow: 'Check now',
   resetToToday: 'Reset to Today',
   done: 'Done',
