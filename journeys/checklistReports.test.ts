@@ -107,5 +107,14 @@ test('who has nothing to fill gets the figures of all checklists', async () => {
   await onTop(page)('isFireCheckListPage').click();
   await onTop(page)('retryBtn').click();
   await page.getByText('Total 14').waitFor();
+
+  // The next day they open on that day.
+  const yesterday = Date.now() - 24 * 60 * 60_000;
+  await call(page, 'dispatch', { type: 'FETCH_REPORTLIST_DATE', payload: yesterday });
+  const today = onTop(page)('dateView').getByText('Today');
+  await today.waitFor({ state: 'detached' });
+  await button(page, 'Close').click();
+  await onTop(page)('isFireCheckListPage').click();
+  await today.waitFor();
   assert.deepEqual(errorsOf(page), []);
 });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Header } from '@/components/headers/Header';
 import { Sheet } from '@/components/sheets/Sheet';
 import { useAtTime } from '@/components/useClock';
@@ -94,6 +94,11 @@ export const ReportScreen = ({ visitedStore }: Props) => {
 export const ReportSheet = () => {
   const { visitedStore } = useParams('CHECKLISTREPORTS');
   const store = useAppState(getStoreID);
+  const dispatch = useDispatch();
+  // The day of the last visit may be over.
+  useEffect(() => {
+    dispatch(ReportListDate(Date.now()));
+  }, [dispatch]);
   return (
     <Sheet flexValue={0.15} onClose={navigateBack}>
       <Header title={getText('reports')} locationCode={visitedStore ?? store} />
