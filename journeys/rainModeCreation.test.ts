@@ -50,8 +50,6 @@ test('a store asks for restrictions, whatever phone, network and server do meanw
   await server.rule({ url: 'rdm/restrictions', hang: true });
   await restrict(store);
   await onTop(store)('hocCloseButtonTestId').click();
-  // Requests within a second are taken for those of one screen.
-  await store.waitForTimeout(1000);
   await restrict(store);
   await button(store, 'Submit').click();
   await store.getByText('Please select a reason to proceed').waitFor();

@@ -39,14 +39,20 @@ const FRESH_MS = 3 * 60_000;
 export const CHOICES_MS = 10 * 60_000;
 
 /** Lets several components of a screen share one request. */
-const TOGETHER_MS = 1000;
+const TOGETHER_MS = 50;
 
 /**
- * When each field was last requested or has changed. Not by the phone's clock, which may be set back. A
- * screen that opens later must not wait for a hung request.
+ * Fields that were requested or have changed just now. A screen that opens later must not wait for a
+ * hung request.
  */
-const usedAt = new Map<string, number>();
-const noteUse = (field: string) => usedAt.set(field, performance.now());
+const inUse = new Map<string, ReturnType<typeof setTimeout>>();
+const noteUse = (field: string) => {
+  clearTimeout(inUse.get(field));
+  inUse.set(
+    field,
+    setTimeout(() => inUse.delete(field), TOGETHER_MS),
+  );
+};
 
 const NO_ERROR: ServerError = {};
 const NO_ENTRIES: unknown[] = [];
@@ -108,8 +114,8 @@ const useAsked = (
     const held = readRequest(getState(), name, field, of);
     const age = Date.now() - (held.answeredAt ?? 0);
     const isYoung = !held.isLoading && age >= 0 && age < maxAge;
-    const unusedFor = performance.now() - (usedAt.get(`${name}.${field}`) ?? -TOGETHER_MS);
-    const isKnown = held.isAsked && isEmpty(held.error) && (isYoung || unusedFor < TOGETHER_MS);
+    const isShared = inUse.has(`${name}.${field}`);
+    const isKnown = held.isAsked && isEmpty(held.error) && (isYoung || isShared);
     if (!isFirst || !isKnown) load();
   }, [load, isOn, atFocus, refreshes, ...again]);
   const lastData = useRef(request.data);
