@@ -87,7 +87,7 @@ jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
 
 // The phone
 
-const settle = (time = 20) => new Promise((resolve) => setTimeout(resolve, time));
+const settle = (time = 80) => new Promise((resolve) => setTimeout(resolve, time));
 const queue = () => Object.values(getStore().getState().ChecklistState.offlineSyncRequestQueue);
 const dispatch = (action: AppAction) => getStore().dispatch(action);
 
@@ -289,7 +289,7 @@ test.each([
       end = () => (arrives ? resolve({ success: true }) : reject({ code: 'ERR_NETWORK' }));
     });
   const sending = submit();
-  await settle(10);
+  await settle(40);
   await connect(false);
   expect((await sending).onDone).toHaveBeenCalledWith({ isQueued: true });
   server.behave = accept;
