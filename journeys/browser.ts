@@ -60,9 +60,6 @@ export const useBrowser = () => {
     browser = await driver.launch({
       executablePath: await chromium(),
       args: [
-        // Drawing in the same thread takes a fifth less processor time.
-        '--disable-gpu-compositing',
-        '--disable-threaded-compositing',
         '--disable-background-networking',
         '--disable-component-update',
         '--disable-sync',

@@ -288,17 +288,22 @@ const FORMS: Record<string, Form> = {
   },
 };
 
-/** One form of each feature: after a restart the look-up is the same for all of them. */
-const RESTARTED = [
+/** One form of each feature. `ALL_FORMS=1` plays the others, too: they only differ in their look-up. */
+const OF_EACH_FEATURE = [
   'a task',
+  'an announcement',
   'a request for channels to go off',
   'a request to restrict the delivery',
   'a ticket for the IT system',
   'what is noted in a visit',
+  'a longer stop of channels',
   'a request for items to go off',
 ];
+const forms = Object.entries(FORMS).filter(
+  ([what]) => process.env.ALL_FORMS || OF_EACH_FEATURE.includes(what),
+);
 
-for (const [what, form] of ownPart(Object.entries(FORMS))) {
+for (const [what, form] of ownPart(forms)) {
   const { url, method, lookUp, open, fill, filled, submit = 'Submit', goOn, success, toast } = form;
   const timesSent = async () => {
     const received = await server.requests();
@@ -328,22 +333,21 @@ for (const [what, form] of ownPart(Object.entries(FORMS))) {
     assert.equal(await timesSent(), 2);
   });
 
-  if (RESTARTED.includes(what))
-    test(`${what} is looked for after a restart`, async () => {
-      await server.reset();
-      const page = await openInTheMorning(form.employee);
-      await open(page);
-      await fill(page);
-      await server.rule({ url, method, lose: 'hang' });
-      await button(page, submit).click();
-      while ((await timesSent()) < 1) await page.waitForTimeout(50);
+  test(`${what} is looked for after a restart`, async () => {
+    await server.reset();
+    const page = await openInTheMorning(form.employee);
+    await open(page);
+    await fill(page);
+    await server.rule({ url, method, lose: 'hang' });
+    await button(page, submit).click();
+    while ((await timesSent()) < 1) await page.waitForTimeout(50);
 
-      const again = await killAndStart(page);
-      await again.getByTestId('homeBottomBar').waitFor();
-      await open(again);
-      await again.getByText(toast).waitFor();
-      assert.equal(await timesSent(), 1);
-    });
+    const again = await killAndStart(page);
+    await again.getByTestId('homeBottomBar').waitFor();
+    await open(again);
+    await again.getByText(toast).waitFor();
+    assert.equal(await timesSent(), 1);
+  });
 
   if (!filled) continue;
   test(`${what} is still filled in after a refusal that came late`, async () => {
