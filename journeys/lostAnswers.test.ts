@@ -107,6 +107,8 @@ const FORMS: Record<string, Form> = {
     url: '/extend',
     lookUp: 'olo-service/v1/olo/request/',
     open: async (page) => {
+      // The form can't be opened while the server still switches channels.
+      await server.switchAtOnce();
       await call(page, 'navigate', 'oloNewConsolidatedDetails');
       await onTop(page)('modifyBtn').click();
     },
