@@ -224,13 +224,21 @@ test('newer answers of a colleague win over those that the server has taken', as
 
   // Also while the form is open.
   await answer(page, '17');
+  await openForm(page, 'Closing Checks');
+  const submit = async (who: Page) => {
+    await onTop(who)('submitChecklist').click();
+    await who.getByText('Good job!').waitFor();
+    const { checklistBody } = (await server.bodies('/checklists/save')).at(-1);
+    const [kitchen, counter] = checklistBody.ChecklistDetails.sections;
+    return [kitchen.items[1].inputValue, counter.items[1].inputValue];
+  };
   await onTop(colleague)('nextSection').click();
   await colleague.getByTestId('isSingleValSel').getByText('Yes').click();
   await colleague.getByLabel('Closed by').fill('Lata');
-  await onTop(colleague)('submitChecklist').click();
-  await colleague.getByText('Good job!').waitFor();
-  const [{ checklistBody }] = await server.bodies('/checklists/save');
-  assert.equal(checklistBody.ChecklistDetails.sections[0].items[1].inputValue, '17');
+  assert.deepEqual(await submit(colleague), ['17', 'Lata']);
+
+  // Also after the colleague has submitted the checklist.
+  assert.deepEqual(await submit(page), ['17', 'Lata']);
 });
 
 test('a double tap skips no section, and only what was seen is an answer', async () => {

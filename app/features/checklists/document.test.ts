@@ -63,7 +63,7 @@ test('what was sent of a section is what the server knows', () => {
   const document = receiveDocument(inSections);
   const sections = [{ sectionName: 'B', items: [text(1, 'sent')] }];
   const body = { ...inSections, ChecklistDetails: { ContentType: 'section-based', sections } };
-  const after = handOver(document, { role: '', storeId: '', date: '', checklistBody: body });
+  const after = handOver(document, { checklistBody: body });
   expect(after.ChecklistDetails.sections).toEqual([
     document.ChecklistDetails.sections?.[0],
     { sectionName: 'B', data: [text(1, 'sent')] },

@@ -109,7 +109,7 @@ export const fillIn = (document: ChecklistDocument, answers: Answers): Checklist
 /** The document after a successful or queued save of these answers. */
 export const handOver = (
   document: ChecklistDocument,
-  { checklistBody }: Submission,
+  { checklistBody }: Pick<Submission, 'checklistBody'>,
 ): ChecklistDocument => {
   if (document.Header.ChecklistName !== checklistBody.Header.ChecklistName) return document;
   const sent = new Map(

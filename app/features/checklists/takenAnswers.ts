@@ -1,11 +1,15 @@
 import { AppConstants } from '@/core/constants';
-import { getStore } from '@/core/store';
+import { type AppAction, getStore } from '@/core/store';
 import { callServer } from '@/network/restService';
 import { isTyped, openDraft } from '@/state/drafts';
-import { type Answers, keysOf, receiveDocument } from './document';
+import { type Answers, handOver, keysOf, receiveDocument } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
 import type { ChecklistDocument, Section } from './records';
-import { fetchChecklistDetailAction, renewChecklistDetail } from './state';
+import {
+  fetchChecklistDetailAction,
+  fetchFilledChecklistData,
+  renewChecklistDetail,
+} from './state';
 
 /** Identifies what a checklist is filled for. */
 export interface FilledFor {
@@ -26,8 +30,9 @@ export const nameDraft = (
   return ['checklist', ChecklistName, storeId, ...(isOfDay ? [date] : [])].join(' ');
 };
 
-const isPartial = ({ Header }: ChecklistDocument) =>
-  Header.CurrentStatus === AppConstants.CHECKLIST_STATUS.PARTIAL;
+const { PARTIAL, COMPLETED } = AppConstants.CHECKLIST_STATUS;
+
+const isPartial = ({ Header }: ChecklistDocument) => Header.CurrentStatus === PARTIAL;
 
 /** The draft's field with the answers that the server has accepted. */
 const TAKEN = 'taken';
@@ -46,9 +51,7 @@ export const noteTaken = (name: string, section: Section) => {
  * The server returns accepted answers, maybe with newer ones of a colleague. Therefore the draft
  * keeps only those that were changed since.
  */
-export const leaveToServer = (document: ChecklistDocument, name: string) => {
-  // It may have been submitted by somebody else.
-  if (!isPartial(document)) return;
+const leaveAnswers = (name: string) => {
   const draft = openDraft<Answers>(name, {});
   const { [TAKEN]: taken, ...typed } = draft.read() as Answers & Taken;
   if (!taken) return;
@@ -58,27 +61,45 @@ export const leaveToServer = (document: ChecklistDocument, name: string) => {
   }
 };
 
+export const leaveToServer = (document: ChecklistDocument, name: string) => {
+  // It may have been submitted by somebody else.
+  if (isPartial(document)) leaveAnswers(name);
+};
+
 /** The time limit for loading the colleagues' answers, in milliseconds. */
 const PATIENCE = 5000;
 
-const fetchResumed = async (checklistName: string, { frequency, ...target }: FilledFor) => {
-  const action = fetchChecklistDetailAction({ checklistName, ...target, resumes: { frequency } });
-  const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
-  const answer = await Promise.race([callServer(action), late]);
-  const resumed = answer ? receiveDocument(answer as ChecklistDocument) : undefined;
-  return resumed && isPartial(resumed) ? convertBase64ImagesInChecklist(resumed) : undefined;
+const fetchResumed = async (document: ChecklistDocument, filledFor: FilledFor) => {
+  const { ChecklistName: checklistName, CheckListType: checklistType } = document.Header;
+  const { frequency, ...target } = filledFor;
+  const ask = async (action: AppAction) => {
+    const answer = await callServer(action);
+    return answer ? receiveDocument(answer as ChecklistDocument) : undefined;
+  };
+  const resumed = await ask(
+    fetchChecklistDetailAction({ checklistName, ...target, resumes: { frequency } }),
+  );
+  if (resumed && isPartial(resumed)) return resumed;
+  const draft = openDraft<Taken>(nameDraft(document, filledFor), { [TAKEN]: undefined });
+  if (!isPartial(document) && !draft.get(TAKEN)) return undefined;
+  // A colleague has submitted the copy that both were filling.
+  const filled = await ask(fetchFilledChecklistData({ checklistName, checklistType, ...target }));
+  return filled?.Header.CurrentStatus === COMPLETED ? filled : undefined;
 };
 
 /** Updates the document of an open form with the colleagues' answers. */
 export const renew = async (document: ChecklistDocument, filledFor: FilledFor) => {
   const { getState, dispatch } = getStore();
   if (!getState().connectivityReducer.isConnected) return document;
-  const { ChecklistName } = document.Header;
-  const resumed = await fetchResumed(ChecklistName, filledFor).catch(() => undefined);
+  const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
+  const resumed = await Promise.race([fetchResumed(document, filledFor), late]).catch(
+    () => undefined,
+  );
+  const theirs = resumed && (await convertBase64ImagesInChecklist(resumed));
   // A section may have been saved meanwhile.
-  if (!resumed || getState().ChecklistState.checklistDetail !== document) return document;
-  const renewed = { ...document, ChecklistDetails: resumed.ChecklistDetails };
-  leaveToServer(resumed, nameDraft(document, filledFor));
+  if (!theirs || getState().ChecklistState.checklistDetail !== document) return document;
+  const renewed = handOver(document, { checklistBody: theirs });
+  leaveAnswers(nameDraft(document, filledFor));
   dispatch(renewChecklistDetail(renewed));
   return renewed;
 };

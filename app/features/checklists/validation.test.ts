@@ -55,7 +55,7 @@ test.each<[string, Question, boolean, boolean, boolean]>([
     false,
   ],
   ['no choice', { ...text, identifier: 'single-value-selection' }, false, true, false],
-  ['a choice with open details', { ...choice, inputValue: 'Yes' }, false, false, true],
+  ['a choice with open details', { ...choice, inputValue: 'Yes' }, false, false, false],
   ['a choice without', { ...choice, inputValue: 'No' }, true, true, true],
   ['"No" without photo', { ...comment, inputValue: 'No' }, false, false, false],
   [

@@ -87,9 +87,12 @@ const passesWithDetails = (question: Question): boolean => {
   return passes(question) && openDetails(question).every(passes);
 };
 
+export const passesSection = (section: Section): boolean =>
+  questionsOf(section).every(passesWithDetails);
+
 /** Whether all sections are complete. */
 export const validateSectionBaseQuestion = ({ ChecklistDetails }: ChecklistDocument): boolean =>
-  (ChecklistDetails.sections ?? []).flatMap(questionsOf).every(passesWithDetails);
+  (ChecklistDetails.sections ?? []).every(passesSection);
 
 const isMissing = (question: Question): boolean => {
   const { identifier, inputValue, inputValues, details = [], comment } = question;
@@ -106,7 +109,8 @@ const isMissing = (question: Question): boolean => {
   return (
     isUnanswered(inputValue) ||
     validateImageUploadField(question) ||
-    (validateCommentField(question) && isUnanswered(comment?.inputValue))
+    (validateCommentField(question) && isUnanswered(comment?.inputValue)) ||
+    !openDetails(question).every(passes)
   );
 };
 

@@ -4,14 +4,15 @@ import { useAppState } from '@/state/hooks';
 import { withAnswers } from '../../document';
 import type { Filling } from '../../filling';
 import type { Section } from '../../records';
-import { validateSingleSection } from '../../validation';
+import { passesSection, validateSingleSection } from '../../validation';
 import { TitleStrip } from './TitleStrip';
 
 const showHint = () => ShowToastMessage('Please use < & > for section navigation.');
 
+/** Also passes the check before a submission, so that people find the sections that it refuses. */
 const isComplete = (section: Section) => {
   try {
-    return validateSingleSection(section);
+    return validateSingleSection(section) && passesSection(section);
   } catch {
     return false;
   }
