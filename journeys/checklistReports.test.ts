@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import dayjs from 'dayjs';
 import type { Page } from 'playwright-core';
 import { button, call, errorsOf, onTop, openHome, server, useBrowser } from './browser';
 
@@ -94,6 +95,15 @@ test('a store sees its own checklists as they were filled', async () => {
   await chooseDay(page, 1);
   await button(page, 'View Detail Analysis').click();
   await page.getByText('Weather outside').waitFor();
+
+  // A trend that is left open goes on with the next day.
+  await page.keyboard.press('Escape');
+  await chooseDay(page, 0);
+  const tomorrow = dayjs().add(1, 'day');
+  const request = page.waitForRequest(/checklists\/graph/);
+  await page.clock.setFixedTime(tomorrow.toDate());
+  assert.equal((await request).postDataJSON().date, tomorrow.format('DD-MM-YYYY'));
+  await onTop(page)('selectDate5').getByText(tomorrow.format('DD')).waitFor();
   assert.deepEqual(errorsOf(page), []);
 });
 

@@ -1,9 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Header } from '@/components/headers/Header';
 import { Sheet } from '@/components/sheets/Sheet';
-import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
@@ -12,11 +10,12 @@ import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import type { ReportRow } from '../records';
 import { searchChecklists } from '../reportRules';
-import { DAY, getToday } from '../rules';
+import { DAY } from '../rules';
 import { fetchReportlist, ReportListDate, setWeekDate, useStoreIds } from '../state';
 import { CardView, storeLine } from './CardView';
 import { Calendar } from './filled/Calendar';
 import { ReportRows } from './ReportRows';
+import { useToday } from './useToday';
 
 interface Props {
   /** Replaces the current store during a visit. */
@@ -41,15 +40,7 @@ export const ReportScreen = ({ visitedStore }: Props) => {
   // A single store has no average.
   const hasRate = !visitedStore && store === AppConstants.ALLSTORES;
 
-  // Selecting today follows the current day after midnight.
-  const today = useAtTime(getToday);
-  const lastToday = useRef(today);
-  useFocusEffect(
-    useCallback(() => {
-      if (date === lastToday.current && date !== today) dispatch(ReportListDate(Date.now()));
-      lastToday.current = today;
-    }, [date, today, dispatch]),
-  );
+  const today = useToday();
 
   const open = (item: ReportRow) => {
     dispatch(setWeekDate(reportListDate));

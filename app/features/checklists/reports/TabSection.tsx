@@ -14,6 +14,7 @@ import { fetchAllStoresData, useStoreIds } from '../state';
 import { CardView, storeLine } from './CardView';
 import { ReportHead } from './filled/ReportHead';
 import { ReportRows } from './ReportRows';
+import { useToday } from './useToday';
 
 interface Part {
   title: string;
@@ -44,6 +45,7 @@ export const TabSection = () => {
   const store = useAppState(getStoreID);
   const storeIds = useStoreIds();
   const { weekDate } = useFields('ChecklistState', 'weekDate');
+  useToday();
   const [metric, setMetric] = useState(COMPLETION);
   const [tab, setTab] = useState(0);
   const parts = PARTS[metric];

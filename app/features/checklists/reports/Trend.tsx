@@ -17,6 +17,7 @@ import { fetchDetailedReportData, fetchDetailedReportDataOfStore, getStoreIds } 
 import { CardView } from './CardView';
 import { ReportHead } from './filled/ReportHead';
 import { TrendGraph } from './TrendGraph';
+import { useToday } from './useToday';
 
 interface Props {
   checklistName: string;
@@ -38,6 +39,7 @@ const numberOf = (value: unknown) => Number(value) || 0;
 export const Trend = (props: Props) => {
   const { checklistName, checklistType, store, isOfListedStore, isFromCompliance } = props;
   const { reportListDate, weekDate } = useFields('ChecklistState', 'reportListDate', 'weekDate');
+  useToday();
   const isAllStores = store === AppConstants.ALLSTORES;
   const last = dayjs(reportListDate).startOf('day');
   const asked = {
