@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
@@ -27,6 +28,7 @@ const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
 /** The form of a running visit. */
 export const VisitOngoing = () => {
   const { storeData = { storeId: '' } } = useParams('VisitOngoing');
+  const isOnTop = useIsFocused();
   const { visit, store, draft, openedAt, isLoading, isBusy, ...steps } = useVisit(storeData);
   const linked = getTaskDataArray(
     useFields(
@@ -39,7 +41,7 @@ export const VisitOngoing = () => {
   );
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, isOnTop && styles.dimmed]}>
       <HighSheet
         head={<StoreBeatHeader isOngoing reportData={store} />}
         onClose={steps.close}
@@ -121,8 +123,9 @@ export const VisitOngoing = () => {
 };
 
 const styles = StyleSheet.create({
-  // A page that looks like a sheet, because other sheets open above it.
-  screen: { flex: 1, backgroundColor: colors.containerGrey },
+  screen: { flex: 1 },
+  // A page that looks like a sheet, because other sheets open above it. Those dim it themselves.
+  dimmed: { backgroundColor: colors.containerGrey },
   visit: { gap: 16, paddingTop: 4 },
   heading: { marginBottom: -4 },
 });
