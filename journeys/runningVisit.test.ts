@@ -40,9 +40,9 @@ const takePhoto = async (page: Page) => {
   await onTop(page)('removeAttachment0').waitFor();
 };
 
-const createTask = async (page: Page, title: string) => {
+const submitTask = async (page: Page, title: string) => {
   const get = onTop(page);
-  await button(page, '+ Create Task').click();
+  await page.getByText('+ Create Task').filter({ visible: true }).last().click();
   await get('taskTitle').fill(title);
   await get('taskNotes').fill('Please send a photo');
   await field(page, 'Category').click();
@@ -50,6 +50,10 @@ const createTask = async (page: Page, title: string) => {
   await field(page, 'Due Time').click();
   await get('applyButton').click();
   await button(page, 'Submit').click();
+};
+
+const createTask = async (page: Page, title: string) => {
+  await submitTask(page, title);
   await page.getByText(`Task: ${title}`).waitFor();
 };
 
@@ -91,11 +95,14 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
   await page.getByText('Try later').waitFor();
   assert.equal(await read(page, 'brightSpots'), WELL);
   await type(page, 'privateNotes', 'Ask about the rota');
-  await page.waitForTimeout(SAVING_MS);
+  await server.rule({ url: 'storeVisitTask', lose: 'hang' });
+  await submitTask(page, 'Call the plumber');
+  while ((await server.bodies('storeVisitTask')).length < 2) await page.waitForTimeout(50);
 
   const again = await killAndStart(page);
   await again.getByTestId('homeBottomBar').waitFor();
   await openVisit(again);
+  await again.getByText('Task: Call the plumber').waitFor();
   assert.equal(await read(again, 'brightSpots'), WELL);
   // The home's answer is older than the last words.
   await type(again, 'setbacksAndChallenges', BADLY);
@@ -126,7 +133,7 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
   );
   assert.deepEqual(
     visit.associatedTasks.map(({ title }: { title: string }) => title),
-    ['Mend the freezer'],
+    ['Mend the freezer', 'Call the plumber'],
   );
   assert.equal(visit.attachments[0].fileType, 'JPG');
   assert.deepEqual([...errorsOf(page), ...(errorsOf(again) ?? [])], []);

@@ -9,10 +9,11 @@ import { Answer } from '@/components/lists/Answer';
 import { checkArrival } from '@/components/useForm';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getNewUserType, isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
+import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
-import { openDraft } from '@/state/drafts';
+import { getFormId } from '@/state/drafts';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import { openVisits } from '../doors';
@@ -46,13 +47,21 @@ const useCoveredShare = () => {
 };
 
 /**
- * After a restart, reports whether the visit was saved, ended or abandoned. Nobody opens the form of a
- * visit that is over, so the form can't report it.
+ * After a restart, reports whether the visit was saved, ended or abandoned, and links the tasks and
+ * tickets that were being created for it. Nobody opens these forms again.
  */
-const useLastWrite = () => {
+const useLastWrites = () => {
   const visitId = useAppState(({ storeBeatState }) => getOpenVisit(storeBeatState).visitId);
   useEffect(() => {
-    if (visitId) checkArrival(openDraft(getFormName({ visitId }, { storeId: '' }), {}).id);
+    if (!visitId) return;
+    checkArrival(getFormId(getFormName({ visitId }, { storeId: '' })));
+    const { draftState, storeBeatState } = getStore().getState();
+    const { storeId } = getOpenVisit(storeBeatState);
+    for (const [id, held] of Object.entries(draftState.unanswered)) {
+      const of = held?.write.of;
+      const isOfVisit = of !== undefined && [visitId, storeId].includes(of);
+      if (isOfVisit && id.startsWith(getFormId(''))) checkArrival(id);
+    }
   }, [visitId]);
 };
 
@@ -63,7 +72,7 @@ export const StoreBeatHomeQuickView = () => {
   const isAboveCM = useAppState(isUserCbhPlusUser);
   const hasReports = useAppState(seesVisits);
   const visit = useOwnVisit({ atFocus: true });
-  useLastWrite();
+  useLastWrites();
   const share = useCoveredShare();
   const request: Requested<object> = isCM ? visit.request : share;
 
