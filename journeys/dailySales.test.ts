@@ -86,6 +86,9 @@ test('a late answer about other stores never shows, and a failure stays in its c
   await covers(page, '1 stores');
   await page.waitForTimeout(2500);
   await covers(page, '1 stores');
+  await field(page, 'Select Location').click();
+  await button(page, 'Apply').click();
+  await covers(page, '12 stores');
 
   const error = 'The sources are being counted';
   await server.rule({ url: '/v1/sales/bySource', status: 500, body: { error, error_code: 500 } });
@@ -99,6 +102,10 @@ test('a late answer about other stores never shows, and a failure stays in its c
   await page.getByText('No Data').waitFor();
 
   const other = await openHome(MANAGER);
+  const late = 'The day is being divided';
+  await server.rule({ url: 'filter/timeslots', status: 500, body: { error: late } });
+  await call(other, 'navigate', 'FilterListItemPopup', { params: { isFrom: 'timeSlots' } });
+  await other.getByText(late).waitFor();
   const reason = 'The regions are being drawn';
   await server.rule({ url: 'filterbyregion', status: 500, body: { error: reason } });
   await call(other, 'navigate', 'FilterListItemPopup', { params: { isFrom: 'Region' } });

@@ -149,13 +149,14 @@ const TimeSlots = () => {
     'selectedTimeSlotOption',
   );
   // Further slots are added during the day.
-  const { timeSlots } = useDays().data;
-  const slots = timeSlots?.[dateFilter.selectedDate] ?? dateFilter.availableTimeSlots;
+  const request = useDays();
+  const slots = request.data.timeSlots?.[dateFilter.selectedDate] ?? dateFilter.availableTimeSlots;
   const [picked, setPicked] = useState(selectedTimeSlotOption.label);
   const slot = slots.find(({ label }) => label === picked) ?? slots[0];
   const apply = useApply();
   return (
     <FilterList
+      request={request}
       entries={slots}
       emptyText={getText('noTimeSlot')}
       getLabel={getSlotLabel}

@@ -67,7 +67,7 @@ const ByStore = () => {
 
   const apply = () => {
     // Keeps the visited store or the home's unless another one was selected.
-    if (String(selectedStore) !== store) {
+    if (!store || String(selectedStore) !== store) {
       dispatch(setStoreBeatScreen(null));
       dispatch(setDefaultSelectedStoreData());
       dispatch(setStoresSelectedOption(chosen));
