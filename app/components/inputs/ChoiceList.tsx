@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react';
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { type InPlace, Nothing } from '@/components/lists/Answer';
+import { FoundList } from '@/components/lists/FoundList';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
@@ -12,6 +13,8 @@ const { checkRadio, unCheckRadio } = Images.images.button;
 
 interface Props<Entry> extends InPlace {
   entries: readonly Entry[];
+  /** The text by which they are filtered. */
+  search?: string;
   /** The request that loads the entries. Shows its loader and its errors. */
   request?: Requested<unknown>;
   getLabel: (entry: Entry) => string;
@@ -35,6 +38,7 @@ interface Props<Entry> extends InPlace {
 /** A list to select an entry from. */
 export const ChoiceList = <Entry,>({
   entries,
+  search,
   request,
   getLabel,
   getHint,
@@ -47,7 +51,8 @@ export const ChoiceList = <Entry,>({
   testIDs: [listID, rowID] = ['renderFlatData', 'radioCirclePressableTestId'],
   ...inPlace
 }: Props<Entry>) => (
-  <FlatList
+  <FoundList
+    search={search}
     testID={listID}
     keyboardShouldPersistTaps="handled"
     data={entries}

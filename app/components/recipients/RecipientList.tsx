@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { SearchField } from '@/components/inputs/SearchField';
+import { FoundList } from '@/components/lists/FoundList';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
@@ -69,7 +70,8 @@ export const RecipientList = <One extends Recipient>({
           placeholder={getText('searchTextRecipient')}
         />
       </View>
-      <FlatList
+      <FoundList
+        search={search}
         data={found}
         keyExtractor={({ recipientId }, index) => `${recipientId} ${index}`}
         renderItem={renderItem}

@@ -1,7 +1,8 @@
 import { memo, type ReactElement, type ReactNode, useCallback, useRef, useState } from 'react';
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { SearchField } from '@/components/inputs/SearchField';
+import { FoundList } from '@/components/lists/FoundList';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -103,7 +104,8 @@ export const TickList = ({ ticking, rowIDs, children, empty }: Props) => {
           placeholder={getText('search_here')}
         />
       </View>
-      <FlatList
+      <FoundList
+        search={searched}
         testID="flatlist-component"
         data={shown}
         extraData={ticks}

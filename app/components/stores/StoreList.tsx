@@ -1,8 +1,9 @@
 import { memo, type ReactElement, useState } from 'react';
-import { FlatList, Image, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import { Image, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { SearchField } from '@/components/inputs/SearchField';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
+import { FoundList } from '@/components/lists/FoundList';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -54,7 +55,9 @@ export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
   const { stores, marked, onPress, getName = ({ storeId }) => storeId, isTinted = false } = props;
   const { searchLabel = getText('search_here'), title, empty, testID } = props;
   const [search, setSearch] = useState('');
-  const found = search ? stores.filter(matches(search)) : stores;
+  // Keyboards add a space after a suggested word.
+  const words = search.trim();
+  const found = words ? stores.filter(matches(words)) : stores;
   const heading = typeof title === 'function' ? title(found.length) : found.length > 0 && title;
 
   const renderStore = ({ item, index }: { item: Store; index: number }) => {
@@ -93,7 +96,8 @@ export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
       {heading ? (
         <CText look="label" role="heading" textMessage={heading} style={styles.title} />
       ) : null}
-      <FlatList
+      <FoundList
+        search={words}
         data={found}
         keyExtractor={(_, index) => String(index)}
         renderItem={(row) => <Row {...row} draw={renderStore} />}

@@ -26,7 +26,7 @@ export const OneStore = ({ store }: { store: string | null }) => {
   const found = asList(items).filter(({ title }) =>
     String(title ?? '')
       .toLowerCase()
-      .includes(search.toLowerCase()),
+      .includes(search.trim().toLowerCase()),
   );
   return (
     <>

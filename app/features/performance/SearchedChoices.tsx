@@ -9,7 +9,7 @@ type Props<Entry> = Omit<ComponentProps<typeof ChoiceList<Entry>>, 'testIDs'>;
 /** A searchable list to select an entry from. */
 export const SearchedChoices = <Entry,>({ entries, ...list }: Props<Entry>) => {
   const [search, setSearch] = useState('');
-  const wanted = search.toLowerCase();
+  const wanted = search.trim().toLowerCase();
   const found = entries.filter((entry) =>
     [list.getLabel(entry), list.getHint?.(entry)].some((text) =>
       text?.toLowerCase().includes(wanted),
@@ -21,7 +21,12 @@ export const SearchedChoices = <Entry,>({ entries, ...list }: Props<Entry>) => {
         <SearchField value={search} onChangeText={setSearch} placeholder={getText('search_here')} />
       </View>
       <View style={styles.list}>
-        <ChoiceList {...list} entries={found} testIDs={['renderAllData', 'validateFlatListData']} />
+        <ChoiceList
+          {...list}
+          entries={found}
+          search={wanted}
+          testIDs={['renderAllData', 'validateFlatListData']}
+        />
       </View>
     </>
   );

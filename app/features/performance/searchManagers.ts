@@ -2,9 +2,11 @@ import { asList } from '@/core/utils/asList';
 import type { Manager } from './records';
 
 /** Filters managers by name. */
-export const searchManagers = (search: string, managers: Manager[]) =>
-  asList(managers).filter(({ name }) =>
+export const searchManagers = (search: string, managers: Manager[]) => {
+  const wanted = search.trim().toLowerCase();
+  return asList(managers).filter(({ name }) =>
     String(name ?? '')
       .toLowerCase()
-      .includes(search.toLowerCase()),
+      .includes(wanted),
   );
+};

@@ -74,6 +74,7 @@ export const CreateTicketMasterList = ({
       <ChoiceList
         testIDs={['createTicketMasterList', 'masterListTouchableId']}
         entries={shown}
+        search={text}
         request={request}
         loader={<Loader testID="screenLoader" />}
         emptyText={dataList.length ? noFilterDataMsg : nothing}

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { SearchBar } from '@/components/inputs/SearchBar';
+import { FoundList } from '@/components/lists/FoundList';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -51,7 +52,8 @@ export const FilterCanellation = () => {
         <SearchBar searchBarLabel={getText('searchByReason')} onSearch={setSearch} />
         <RefreshInfo data={{ totalStores }} unit=" stores" />
       </View>
-      <FlatList
+      <FoundList
+        search={search}
         testID="renderFlatData"
         data={found.length ? found : reasons}
         keyExtractor={(_, index) => String(index)}

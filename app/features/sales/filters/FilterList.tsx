@@ -44,6 +44,7 @@ export const FilterList = <Entry extends object | string>({
           errorText={list.request?.error.error}
           {...list}
           entries={shown}
+          search={search}
           onChoose={(entry) => onChoose(entry, isSearching)}
         />
       </View>
