@@ -61,12 +61,22 @@ test('everybody lands on the home of their role and brand', async () => {
 
 test('the store that a manager picks stays, and the module menu leads on from it', async () => {
   await server.reset();
-  const page = await openHome('10020');
-  await pick(page, 'KRV64030');
+  const page = await openHome('10022');
+  await page.getByTestId('homeStore').click();
+  const row = page.getByRole('radio').filter({ hasText: 'KRV91001' });
+  await row.waitFor();
+  // Results start at the top, also after people have scrolled.
+  await page.getByRole('radio').last().scrollIntoViewIfNeeded();
+  await page.getByPlaceholder('Search here').fill('Kolkata ');
+  await page.waitForFunction(
+    (first) => Number(first?.getBoundingClientRect().top) > 200,
+    await row.elementHandle(),
+  );
+  await row.click();
   // The state is saved shortly after a change.
   await page.waitForTimeout(500);
   await page.reload();
-  await page.getByTestId('homeStore').getByText('KRV64030').waitFor();
+  await page.getByTestId('homeStore').getByText('KRV91001').waitFor();
   await page.getByTestId('homeBottomBar').getByText('More').click();
   await page.getByText('Truck Tracker').waitFor();
   await page.getByText('OLO', { exact: true }).last().click();

@@ -98,7 +98,7 @@ test('an origin may lead on from the screen below', async () => {
 
 test.each([
   ['krv1', ['KRV1']],
-  ['HILL', ['KRV2']],
+  ['HILL ', ['KRV2']],
   ['all', ['All Stores']],
   ['nowhere', []],
 ])('a search for "%s" finds %j', async (search, found) => {
