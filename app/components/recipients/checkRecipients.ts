@@ -1,8 +1,7 @@
 import { ShowToastMessage } from '@/components/messages/toast';
 import { getText } from '@/core/texts';
 import type { Requested } from '@/state/useRequest';
-import { isLost, type RecipientChoice } from './choice';
-import type { Region } from './records';
+import { isLost, type Offer, type RecipientChoice } from './choice';
 
 type LookUp = Pick<Requested<unknown>, 'answeredAt' | 'isLoading' | 'reload'>;
 
@@ -11,13 +10,13 @@ export const checkRecipients = (
   recipients: RecipientChoice,
   /** Requests that must have succeeded to know who gets something without named people. */
   lookUps: readonly LookUp[],
-  regions: Region[],
+  offer: Offer,
 ) => {
   if (recipients.people.length) return true;
   const missing = lookUps.filter(({ answeredAt }) => answeredAt === undefined);
   for (const { isLoading, reload } of missing) if (!isLoading) reload();
   if (missing.length) ShowToastMessage(getText('recipientsUnknown'));
-  else if (isLost(recipients, regions)) ShowToastMessage(getText('recipientsLost'));
+  else if (isLost(recipients, offer)) ShowToastMessage(getText('recipientsLost'));
   else return true;
   return false;
 };

@@ -5,6 +5,7 @@ import {
   getCriteria,
   getEntries,
   isLost,
+  keepStores,
   type Level,
   narrow,
   showChosen,
@@ -106,7 +107,7 @@ test.each<[name: string, steps: [Level, ...string[]][], reached: string[]]>([
 ])('%s reaches no other places', (_, steps, reached) => {
   const choice = pick(...steps);
   expect(flat(narrow(REGIONS, choice.chosen))).toEqual(reached);
-  expect(isLost(choice, REGIONS)).toBe(false);
+  expect(isLost(choice, OFFER)).toBe(false);
 });
 
 test('each level offers what lies within the levels above it, and tells namesakes apart', () => {
@@ -160,6 +161,20 @@ test('the request names the roles, the places and the stores that the screen sho
 test('places that no longer exist reach nobody, and not everybody', () => {
   const choice = pick(['region', 'South']);
   const left = [REGIONS[0]];
-  expect(isLost(choice, left)).toBe(true);
+  expect(isLost(choice, { ...OFFER, regions: left })).toBe(true);
+  expect(isLost(choice, { ...OFFER, regions: [] })).toBe(true);
   expect(getCriteria(choice, { roles: [], regions: left }).countryTree.regions).toEqual([]);
+});
+
+test.each([
+  ['are all there', ['KRV1', 'KRV2'], true, ['KRV1', 'KRV2'], false],
+  ['are partly gone', ['KRV1', 'KRV3'], false, ['KRV1'], false],
+  ['are gone, in the form', ['KRV3'], false, ['KRV3'], true],
+  ['are gone, on the screen that selects them', ['KRV3'], true, null, false],
+])('selected stores that %s', (_, store, mayReachAll, left, lost) => {
+  const choice = choose(EVERYBODY, 'store', store);
+  const kept = keepStores(choice, STORES, mayReachAll);
+  expect(kept.chosen.store).toEqual(left);
+  expect(isLost(kept, OFFER)).toBe(lost);
+  expect(keepStores(choice, [], mayReachAll)).toBe(choice);
 });

@@ -81,9 +81,19 @@ export const getCriteria = (
   storeIds: chosen.store,
 });
 
-/** Selected places may have been removed since. Then nobody would receive anything. */
-export const isLost = ({ chosen, people }: RecipientChoice, regions: Region[]) =>
-  !people.length && regions.length > 0 && narrow(regions, chosen).length === 0;
+/** Selected places may have been removed since. Sending would reach nobody, or everybody. */
+export const isLost = (
+  { chosen, people }: RecipientChoice,
+  { regions, stores }: Pick<Offer, 'regions' | 'stores'>,
+) => {
+  if (people.length) return false;
+  const { region, circle, cluster, store } = chosen;
+  const hasPlaces = Boolean(region || circle || cluster);
+  return (
+    (hasPlaces && narrow(regions, chosen).length === 0) ||
+    (store !== null && !stores.some(({ storeId = '' }) => store.includes(storeId)))
+  );
+};
 
 const placesIn = (regions: Region[], level: 'region' | 'circle' | 'cluster'): string[][] =>
   regions.flatMap(({ name: region = '', circles = [] }) =>
@@ -150,11 +160,19 @@ export const choose = (held: RecipientChoice, level: Level, keys: Keys): Recipie
   },
 });
 
-/** Removes selected stores that lie outside the selected places. */
-export const keepStores = (held: RecipientChoice, stores: RecipientStore[]): RecipientChoice => {
+/**
+ * Removes selected stores that lie outside the selected places. If none is left, all stores are
+ * selected, but only where people see it: a form would go to more people than they chose.
+ */
+export const keepStores = (
+  held: RecipientChoice,
+  stores: RecipientStore[],
+  mayReachAll: boolean,
+): RecipientChoice => {
   const { store } = held.chosen;
   const inside = store?.filter((key) => stores.some(({ storeId }) => storeId === key));
   if (!inside || inside.length === store?.length) return held;
+  if (!inside.length && !(mayReachAll && stores.length)) return held;
   return { ...held, chosen: { ...held.chosen, store: inside.length ? inside : null } };
 };
 

@@ -36,7 +36,7 @@ export const useSubordinates = (isNeeded = true) =>
   ]);
 
 /** Loads the stores of the selected places, and deselects stores that lie elsewhere. */
-export const useStores = (draft: RecipientsDraft, isNeeded = true) => {
+export const useStores = (draft: RecipientsDraft, isNeeded = true, mayReachAll = true) => {
   const [recipients] = useField(draft, 'recipients');
   const { region, circle, cluster } = recipients.chosen;
   const { regions } = useOffer();
@@ -48,7 +48,8 @@ export const useStores = (draft: RecipientsDraft, isNeeded = true) => {
       (() => fetchStoresData(getCountryTree(regions, recipients.chosen))),
     [getLoggedInEmpId(), region, circle, cluster],
   );
-  const kept = stores.answeredAt === undefined ? recipients : keepStores(recipients, stores.data);
+  const isKnown = stores.answeredAt !== undefined;
+  const kept = isKnown ? keepStores(recipients, stores.data, mayReachAll) : recipients;
   useEffect(() => {
     if (kept !== recipients) draft.set('recipients', kept);
   }, [kept, recipients, draft]);
@@ -59,6 +60,6 @@ export const useStores = (draft: RecipientsDraft, isNeeded = true) => {
 export const useRecipientLookUps = (draft: RecipientsDraft) => {
   const [{ chosen }] = useField(draft, 'recipients');
   const { roles, regions } = useRolesAndRegions();
-  const stores = useStores(draft, chosen.store !== null);
+  const stores = useStores(draft, chosen.store !== null, false);
   return { roles, regions, places: chosen.store ? [regions, stores] : [regions] };
 };

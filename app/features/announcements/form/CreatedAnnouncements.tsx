@@ -45,7 +45,7 @@ export const CreatedAnnouncements = () => {
   const submit = () => {
     if (!checkUploaded(draft)) return;
     const form = draft.read();
-    if (!checkRecipients(form.recipients, [roles, ...places], offer.regions)) return;
+    if (!checkRecipients(form.recipients, [roles, ...places], offer)) return;
     const action = createAnnouncement(createBody(form, offer), draft.id);
     send(action, showSuccess, showError, getText('AnnouncementSent'));
   };

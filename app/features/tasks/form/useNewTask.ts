@@ -51,7 +51,7 @@ export const useNewTask = (storeId?: string[]) => {
     if (!isInTime(form)) return ShowToastMessage(getText('taskTooLate'));
     if (!checkUploaded(draft)) return;
     const isForSelf = isUserGdmOrStoreManager();
-    if (!isForSelf && !checkRecipients(form.recipients, lookUps, offer.regions)) return;
+    if (!isForSelf && !checkRecipients(form.recipients, lookUps, offer)) return;
     const doneText = getText('taskCreatedSuccess');
     if (storeId) {
       const body = createVisitBody(form, staff.data);
