@@ -102,7 +102,7 @@ test('somebody who can not sign in proves a phone and gets help', async () => {
 
 test('feedback keeps its photos on the way back, and ends with Close', async () => {
   await server.reset();
-  const page = await openHome(LINE_MANAGER);
+  let page = await openHome(LINE_MANAGER);
   await openForm(page);
   assert.equal(await onTop(page)('employeeTestId').inputValue(), LINE_MANAGER);
   await onTop(page)('descriptionTestId').fill('It is slow');
@@ -141,6 +141,21 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   await onTop(page)('backButtonTestId').click();
   await page.getByText('Request Submitted').waitFor();
   assert.deepEqual(errorsOf(page), []);
+
+  // After a kill nobody knows whether it has arrived, and the form says so.
+  await openForm(page);
+  await chooseFunctionality(page, 'Other');
+  await onTop(page)('descriptionTestId').fill('It is too slow');
+  await server.rule({ url: FORM, hang: true });
+  await onTop(page)('submitButtonTestId').click();
+  await page.waitForTimeout(500);
+  page = await killAndStart(page);
+  await page.getByTestId('homeBottomBar').waitFor();
+  await openForm(page);
+  await page.getByText('We don’t know yet whether this has arrived').waitFor();
+  assert.equal(await onTop(page)('descriptionTestId').inputValue(), 'It is too slow');
+  await onTop(page)('submitButtonTestId').click();
+  await onTop(page)('okayBtn').waitFor();
 });
 
 test('a manager looks through the tickets of a store', async () => {

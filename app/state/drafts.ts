@@ -64,6 +64,12 @@ const withoutDraft = (typed: DraftState['typed'], draft: string, now: number) =>
   return Object.fromEntries(fields.filter(([key]) => live.has(draftOf(key))));
 };
 
+const withoutNobody = <Value>(all: Record<string, Value>) => {
+  const entries = Object.entries(all);
+  const owned = entries.filter(([key]) => !key.startsWith(NOBODY));
+  return owned.length < entries.length ? Object.fromEntries(owned) : all;
+};
+
 export const drafts = defineSlice<DraftState>({
   name: 'draftState',
   initial: { typed: {}, sending: {}, unanswered: {}, doubtful: {} },
@@ -98,11 +104,10 @@ export const drafts = defineSlice<DraftState>({
       doubtful: { ...doubtful, [id]: isDoubtful },
     }),
     // What was typed before signing in is not shown to the next person.
-    [LOGIN_USER_SUCCESS]: ({ typed }) => {
-      const fields = Object.entries(typed);
-      const owned = fields.filter(([key]) => !key.startsWith(NOBODY));
-      return owned.length < fields.length ? { typed: Object.fromEntries(owned) } : {};
-    },
+    [LOGIN_USER_SUCCESS]: ({ typed, unanswered }) => ({
+      typed: withoutNobody(typed),
+      unanswered: withoutNobody(unanswered),
+    }),
   },
   // Each draft waits for the employee who typed it.
   forNextEmployee: (state) => state,

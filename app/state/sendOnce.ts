@@ -82,24 +82,36 @@ function* settleEarlier(kind: Kind, form: string): Generator {
   throw saying(getText('earlierHasArrived'));
 }
 
-function* send(kind: Kind, action: AppAction): Generator {
-  const { form, onEnd, onDone, onRefused, isCheck, ...rest } = action;
-  const isWrite = Boolean(onRefused) && action.requestParams?.method !== 'GET';
-  if (!form || !kind.findArrived) {
-    try {
-      return yield call(ask, kind, action);
-    } catch (error) {
-      throw isWrite && isLost(error) ? saying(getText('notKnownIfArrived')) : error;
-    }
+function* keep({ onEnd, onDone, onRefused, isCheck, form, ...rest }: AppAction): Generator {
+  const write = { ...rest, sentAt: Date.now(), known: [...known] };
+  yield put(keepWrite(form, write));
+  // Send it even if the storage is full.
+  yield call(() => saveNow().catch(() => {}));
+  return write;
+}
+
+/** For requests that can't be looked up: after a lost answer, people are told that nobody knows. */
+function* sendUnseen(kind: Kind, action: AppAction): Generator {
+  const { form, isCheck, onRefused, requestParams } = action;
+  const isWrite = Boolean(onRefused) && requestParams?.method !== 'GET';
+  try {
+    if (isCheck) throw saying(getText('notKnownIfArrived'));
+    if (form) yield* keep(action);
+    return yield call(ask, kind, action);
+  } catch (error) {
+    if (form) yield put(forgetWrite(form));
+    throw isWrite && isLost(error) ? saying(getText('notKnownIfArrived')) : error;
   }
+}
+
+function* send(kind: Kind, action: AppAction): Generator {
+  const { form, isCheck } = action;
+  if (!form || !kind.findArrived) return yield* sendUnseen(kind, action);
 
   const earlier = yield* settleEarlier(kind, form);
   if (earlier) return earlier;
   if (!isCheck) {
-    const write = { ...rest, sentAt: Date.now(), known: [...known] };
-    yield put(keepWrite(form, write));
-    // Send it even if the storage is full.
-    yield call(() => saveNow().catch(() => {}));
+    const write = (yield* keep(action)) as SentWrite;
     try {
       return yield call(ask, kind, action);
     } catch (error) {

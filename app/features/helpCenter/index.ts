@@ -1,10 +1,12 @@
 import { ShowToastMessage } from '@/components/messages/toast';
 import type { Feature } from '@/core/feature';
 import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { lazyViews } from '@/core/views';
 import type { ServerError } from '@/network/apiClient';
 import { toShow } from '@/network/refusals';
+import { markSending } from '@/state/formActions';
 import { clearHelpCenterSession, helpCenterSlice, helpCenterSubmitData } from './state';
 
 declare module '@/core/navigation/routes' {
@@ -33,17 +35,23 @@ export const helpCenter: Feature = {
   screens,
   signInScreens: screens,
   whenSheetCloses: () => [clearHelpCenterSession()],
-  whenHelpRequestVerified: (form) => [
-    {
-      ...helpCenterSubmitData(form),
-      onDone: () => {
-        if (isAwaited()) navigate(NAVIGATION.SUCCESS_SHEET);
-        else ShowToastMessage(getText('helpBtnTitle'));
+  whenHelpRequestVerified: (form) => {
+    const action = helpCenterSubmitData(form);
+    const mark = (isSending: boolean) => markSending(action.form, isSending);
+    return [
+      mark(true),
+      {
+        ...action,
+        onEnd: () => getStore().dispatch(mark(false)),
+        onDone: () => {
+          if (isAwaited()) navigate(NAVIGATION.SUCCESS_SHEET);
+          else ShowToastMessage(getText('helpBtnTitle'));
+        },
+        onRefused: (refusal: ServerError) => {
+          if (isAwaited()) navigate(NAVIGATION.HELPCENTER, { refusal });
+          else ShowToastMessage(toShow(refusal).error_description);
+        },
       },
-      onRefused: (refusal: ServerError) => {
-        if (isAwaited()) navigate(NAVIGATION.HELPCENTER, { refusal });
-        else ShowToastMessage(toShow(refusal).error_description);
-      },
-    },
-  ],
+    ];
+  },
 };
