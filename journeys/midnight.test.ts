@@ -26,7 +26,7 @@ const shows = async (page: Page, count: number) => {
   assert.equal(await cards(page).count(), count);
 };
 
-test('restrictions that began before midnight are counted, and found behind the counts', async () => {
+test('restrictions of the evening are counted after midnight, and found behind the counts', async () => {
   const page = await openAfterMidnight('10020');
   await page.getByRole('tab', { name: 'Rain Mode' }).click();
   await page.getByText('4 stores restricted, 2 request pending').click();
@@ -35,8 +35,12 @@ test('restrictions that began before midnight are counted, and found behind the 
   await page.getByTestId('filterPending').click();
   await shows(page, 2);
   await page.getByTestId('filterAll').click();
-  await page.getByText('All (6)').waitFor();
+  await page.getByText('All (12)').waitFor();
+  await shows(page, 12);
+  await page.getByTestId('filterClosed').click();
+  await page.getByText('Closed (6)').waitFor();
   await shows(page, 6);
+  await cards(page).getByText('Denied').waitFor();
   assert.deepEqual(errorsOf(page), []);
 });
 

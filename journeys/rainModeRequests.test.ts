@@ -168,6 +168,17 @@ test('nobody sees the status of another store, or decides on a request that they
   await widget(page).click();
   const view = (id: string) =>
     call(page, 'navigate', 'VIEWREQUEST', { requestedData: { rdmRequestId: id } });
+  const runningOut = {
+    rdmRequestId: '80207',
+    requestStatus: { generalStatus: 'ACTIVE', statusDetail: 'Restrictions Active' },
+    duration: { endTime: dayjs().add(3, 'second').format('YYYY-MM-DD HH:mm:ss.SSS000') },
+  };
+  await server.rule({ url: 'rdmRequest/80207', body: runningOut });
+  await view('80207');
+  await button(page, 'Extend').waitFor();
+  await page.getByText('Denied', { exact: true }).waitFor();
+  await onTop(page)('hocCloseButtonTestId').click();
+
   await server.rule({ url: 'rdmRequest/80211', delay: 1200 });
   await server.rule({ url: 'rdmRequest/80213', delay: 2000 });
   await view('80211');

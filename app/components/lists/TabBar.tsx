@@ -61,7 +61,7 @@ export const TabBar = ({ testID, tabs, counts, selected, onSelect, tabID, titleI
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderColor: colors.dividerColor },
-  tabs: { flexGrow: 1 },
+  tabs: { flexGrow: 1, gap: 8 },
   tab: {
     flexGrow: 1,
     alignItems: 'center',

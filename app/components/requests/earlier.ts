@@ -18,6 +18,9 @@ export const getEarlierDays = (span: 'month' | 'year' = 'month'): DateRange => (
 
 const NIGHT_ENDS = 4;
 
+/** Whether people may still be working on yesterday's shift. */
+export const isNight = () => dayjs().hour() < NIGHT_ENDS;
+
 /**
  * Whether the latest of some times, in milliseconds, is from today. Stores work past midnight, so
  * yesterday still counts until 4:00.

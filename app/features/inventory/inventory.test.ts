@@ -10,7 +10,7 @@ import {
   createRequestObjectForResume,
 } from './orders';
 import type { StoredRequest } from './records';
-import { getEndDateTime, getExtendable, getFromDateTime, getRequestTime } from './report';
+import { getEndDateTime, getEnds, getExtendable, getFromDateTime, getRequestTime } from './report';
 import * as inventory from './state';
 
 jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
@@ -235,6 +235,14 @@ test('only what ends by itself, and later, can end later still', () => {
   const left = (minutes: number) =>
     getExtendable(request, (10 + minutes) * 60_000).map(({ itemId }) => itemId);
   expect([left(29), left(30), left(60)]).toEqual([['0', '1'], ['0'], []]);
+});
+
+test('a request runs out with its longest item, unless that has no fixed end', () => {
+  const items = [30, 60].map((duration) => ({ itemId: String(duration), duration }));
+  const request = { requestId: 1, approvalTimeStamp: 600, items };
+  const approved = { ...request, inventoryRequestStatus: 'APPROVED' as const };
+  const openEnded = { ...approved, items: [...items, { itemId: '1', eodFlag: true }] };
+  expect(getEnds([request, approved, openEnded])).toEqual([(601 + 3600) * 1000]);
 });
 
 test('a resumption holds all items', () => {

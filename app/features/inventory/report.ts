@@ -140,6 +140,15 @@ export const getExtendable = (request: StoredRequest, now: number) =>
       !eodFlag && !otrFlag && ((request.approvalTimeStamp ?? 0) + duration * 60) * 1000 > now,
   );
 
+/** When running requests run out. Those without a fixed end are left out. */
+export const getEnds = (requests: StoredRequest[]) =>
+  requests.flatMap((request) => {
+    const { duration = 0, eodFlag, otrFlag } = getLongest(getItems(request));
+    if (request.inventoryRequestStatus !== REQ_APPROVED || eodFlag || otrFlag) return [];
+    // The server rounds the approval time down.
+    return ((request.approvalTimeStamp ?? 0) + 1 + duration * 60) * 1000;
+  });
+
 // How a request stands, in words
 
 /** "DM - Asha Rao", or only the known part. */

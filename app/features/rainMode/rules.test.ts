@@ -1,8 +1,9 @@
+import { getMinutesOver } from '@/components/requests/useRunOut';
 import { isUserCmAndAbove } from '@/core/session';
 import { type AppStore, provideStore } from '@/core/store';
 import { createBody, EMPTY, getTicked, holdsAtOnce, toggle } from './creation/newRequest';
 import type { RainModeRequest, Stage } from './records';
-import { getMinutesOver, isCorpUser, showBottomButtonsOnStatus } from './rules';
+import { getEnds, isCorpUser, showBottomButtonsOnStatus } from './rules';
 import {
   calculateRemainingMinutes,
   getApprovalTime,
@@ -165,5 +166,5 @@ test.each([
     duration: { endTime },
   });
   const requests = [active('2031-03-04 12:00:01'), active('2031-03-04 13:00:00'), active()];
-  expect(getMinutesOver(requests, new Date(now).getTime())).toBe(minutes);
+  expect(getMinutesOver(getEnds(requests), new Date(now).getTime())).toBe(minutes);
 });

@@ -42,19 +42,11 @@ export const isRequestActive = hasStatus(STATUS.ACTIVE);
 export const isRequestPending = hasStatus(STATUS.PENDING);
 export const isRequestClosed = hasStatus(STATUS.CLOSED);
 
-const MINUTE = 60_000;
-
-/**
- * How many minutes ago, rounded up, the last restriction ran out that is still listed as active; 0 if
- * none did.
- */
-export const getMinutesOver = (requests: RainModeRequest[], now: number) => {
-  const over = requests
+/** When the active restrictions run out. */
+export const getEnds = (requests: RainModeRequest[]) =>
+  requests
     .filter(isRequestActive)
-    .map(({ duration }) => now - dayjs(duration?.endTime ?? null).valueOf())
-    .filter((milliseconds) => milliseconds >= 0);
-  return over.length > 0 ? Math.floor(Math.min(...over) / MINUTE) + 1 : 0;
-};
+    .map(({ duration }) => dayjs(duration?.endTime ?? null).valueOf());
 
 /** True if an extension waits for approval. */
 export const isExtending = ({ requestStatus }: RainModeRequest) =>

@@ -112,16 +112,30 @@ const SHOWN: Name[] = [
   'rainModeStatusForStore',
 ];
 
+const getId = ({ rdmRequestId }: RainModeRequest) => rdmRequestId;
+
+/** The requests that were made in the last 24 hours and are closed. */
+const getEvening = (requests: RainModeRequest[]) =>
+  requests.filter(
+    (one) => isRequestClosed(one) && dayjs().diff(one.createdDateTime, 'hour', true) < 24,
+  );
+
+/** Earlier requests come first if they are open, and last if they are closed. */
 const withEarlier = (page: RequestPage | null, earlier: (RequestPage | null)[]) => {
   const found = earlier.flatMap((one) => asList(one?.content));
-  return { ...page, content: addMissing(found, asList(page?.content), (one) => one.rdmRequestId) };
+  const open = found.filter((one) => !isRequestClosed(one));
+  const content = addMissing(open, asList(page?.content), getId);
+  return { ...page, content: addMissing(content, getEvening(found), getId) };
 };
 
-/** Adds the open requests to the counts of a day. */
-const withOpen = (day: RequestCounts | null, [open]: (RequestCounts | null)[]) => {
+/** Adds the open requests to the counts of a day, and at night the closed ones of the evening. */
+const withOpen = (day: RequestCounts | null, earlier: unknown[]) => {
+  const [open, evening] = earlier as [RequestCounts | null, RequestPage?];
   const [active, pending] = [open?.active ?? 0, open?.pending ?? 0];
-  const closed = (day?.all ?? 0) - (day?.active ?? 0) - (day?.pending ?? 0);
-  return { ...day, active, pending, all: closed + active + pending };
+  const before = getEvening(asList(evening?.content)).length;
+  const others = (day?.all ?? 0) - (day?.active ?? 0) - (day?.pending ?? 0) + before;
+  const closed = (day?.closed ?? 0) + before;
+  return { active, pending, closed, all: others + active + pending };
 };
 
 /** The result types of a request kind. */

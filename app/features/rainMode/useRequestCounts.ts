@@ -1,28 +1,28 @@
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
+import type { AppAction } from '@/core/store';
 import { useRequest } from '@/state/useRequest';
 import { fetchRequestCountByEmployeeCode, fetchRequestCountByStoreId, type Period } from './state';
 
-const ask = (storeId: string, period: Period) =>
+export const askForCounts = (storeId: string, period: Period) =>
   storeId === AppConstants.ALLSTORES
     ? fetchRequestCountByEmployeeCode({ ...period, empId: getLoggedInEmpId() })
     : fetchRequestCountByStoreId({ ...period, storeId });
 
 /**
- * Counts requests by status, for one store or for all of the user's stores. Active and pending ones
- * are counted over the period `openIn`, if it is given.
+ * Counts requests by status, for one store or for all of the user's stores. `getEarlier` gives the
+ * requests to the server for what is added from earlier days.
  */
 export const useRequestCounts = (
   storeId: string | null | false,
   period: Period,
   options: Parameters<typeof useRequest>[4],
-  openIn?: Period,
+  getEarlier?: () => AppAction[],
 ) =>
   useRequest(
     'rainModeState',
     'requestsCountDetails',
-    storeId &&
-      (() => ({ ...ask(storeId, period), ...(openIn && { earlier: [ask(storeId, openIn)] }) })),
-    [storeId, period, openIn],
+    storeId && (() => ({ ...askForCounts(storeId, period), earlier: getEarlier?.() })),
+    [storeId, period, getEarlier !== undefined],
     options,
   );

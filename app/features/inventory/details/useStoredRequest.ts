@@ -1,9 +1,10 @@
+import { useRunOut } from '@/components/requests/useRunOut';
 import { AppConstants } from '@/core/constants';
 import type { AppAction } from '@/core/store';
 import { useAppState } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import type { RequestProducts, StoredRequest } from '../records';
-import { getItems, getTab, hasExtension, type ReportTab } from '../report';
+import { getEnds, getItems, getTab, hasExtension, type ReportTab } from '../report';
 import { fetchExtensionAction, fetchInvRequestAction } from '../state';
 import { useProducts } from './useProducts';
 
@@ -43,6 +44,7 @@ export const useStoredRequest = (
   const details = useRequest('InventoryReportState', 'requestDetails', () => ask(id), [id], {
     atFocus: true,
   });
+  useRunOut(getEnds(details.data ? [details.data] : []), details.refresh);
   // Loaded again on return, because a retry changes their status.
   const products = useProducts(id, true, true);
 

@@ -4,6 +4,7 @@ import { CText } from '@/components/CText';
 import { ReportHeader } from '@/components/headers/ReportHeader';
 import { TabBar } from '@/components/lists/TabBar';
 import { RequestList } from '@/components/requests/RequestList';
+import { useRunOut } from '@/components/requests/useRunOut';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { feature, handleRecordUserInteractionForImageClick, recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
@@ -13,7 +14,7 @@ import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty, prefixZero } from '@/core/utils';
 import { getDateRangeText } from '@/core/utils/dates';
 import { useFields } from '@/state/hooks';
-import { getReportTabs, type ReportTab } from '../report';
+import { getEnds, getReportTabs, type ReportTab } from '../report';
 import { InventoryReportRow } from './InventoryReportRow';
 import { useOneStore, useReport, useReportStore } from './useReport';
 
@@ -40,6 +41,7 @@ const Total = ({ items }: { items: number }) => (
 /** The requests by status, for one store or all of them. */
 export const InventoryViewReport = () => {
   const report = useReport();
+  useRunOut(getEnds(report.data[AppConstants.REQ_APPROVED]), report.refresh);
   const isKnown = report.answeredAt !== undefined && isEmpty(report.error);
   const one = useOneStore();
   const store = useReportStore();

@@ -18,7 +18,12 @@ export const RequestConfirmation = () => {
       flexValue={0.6}
       picture={Images.taskmanager.completionSuccess}
       title={getText(isActive ? 'restrictionsActive' : 'reqSubmitted')}
-      text={isActive ? `${restrictions} restricted` : getText('rainModeRequestSubmitted').trim()}
+      text={
+        isActive
+          ? `${restrictions} restricted`
+          : // Its line breaks suit only one width of screens.
+            getText('rainModeRequestSubmitted').replace(/\n/g, ' ').trim()
+      }
       onClose={() => navigate(NAVIGATION.HOME2)}
     >
       <RequestFacts request={requestDetails} />

@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
-import { useAtTime } from '@/components/useClock';
+import { useRunOut } from '@/components/requests/useRunOut';
 import { AppConstants } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { getMinutesOver, isCorpUser, isRequestActive, isRequestPending } from '../rules';
+import { getEnds, isCorpUser, isRequestActive, isRequestPending } from '../rules';
 import { fetchRainModeStatusForStore, getOpenPeriod } from '../state';
 import { useRequestCounts } from '../useRequestCounts';
 
@@ -24,11 +23,7 @@ export const useDeliveryStatus = () => {
     options,
   );
 
-  const minutesOver = useAtTime((now) => getMinutesOver(status.data ? [status.data] : [], now));
-  const { refresh } = status;
-  useEffect(() => {
-    if (minutesOver) refresh();
-  }, [minutesOver, refresh]);
+  useRunOut(getEnds(status.data ? [status.data] : []), status.refresh);
 
   const { isLoading, error, answeredAt, reload } = isCounting ? counts : status;
   const isOpen = isCounting

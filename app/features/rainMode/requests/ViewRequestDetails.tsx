@@ -1,9 +1,11 @@
 import { RequestSheet } from '@/components/requests/RequestSheet';
+import { useRunOut } from '@/components/requests/useRunOut';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useRequest } from '@/state/useRequest';
 import { getFacts } from '../facts';
 import type { RainModeRequest } from '../records';
+import { getEnds } from '../rules';
 import { StatusBadge } from '../StatusBadge';
 import { fetchRainModeRequestDetailById } from '../state';
 import { useRequestButtons } from './useRequestButtons';
@@ -22,6 +24,7 @@ export const ViewRequestDetails = () => {
     id && (() => fetchRainModeRequestDetailById(id)),
     [id],
   );
+  useRunOut(getEnds([found.data]), found.refresh);
   const renderButtons = useRequestButtons(() => {
     callBack?.();
     navigateBack();

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { useEffect } from 'react';
-import { useAtTime } from '@/components/useClock';
+import { isNight } from '@/components/requests/earlier';
+import { useRunOut } from '@/components/requests/useRunOut';
 import { AppConstants } from '@/core/constants';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
-import { getMinutesOver } from '../rules';
+import { getEnds } from '../rules';
 import {
   fetchRainModeRequestListingByEmployeeCode,
   fetchRainModeRequestListingByStoreId,
@@ -14,7 +14,7 @@ import {
   getToday,
   type Period,
 } from '../state';
-import { useRequestCounts } from '../useRequestCounts';
+import { askForCounts, useRequestCounts } from '../useRequestCounts';
 
 const PAGE_SIZE = 5;
 /** The most open requests from earlier days. They are loaded together. */
@@ -29,13 +29,21 @@ const ask = (storeId: string, period: Period, status: string, pageNo: number, pa
     : fetchRainModeRequestListingByStoreId({ ...wanted, storeId });
 };
 
-/** Today's requests, after those from earlier days that are still open. */
-const askForAll = (storeId: string, pageNo: number) => {
-  const page = ask(storeId, getToday(), 'ALL', pageNo, PAGE_SIZE);
+const getYesterday = () => formattedDateTime(dayjs().subtract(1, 'day'), 'YYYY-MM-DD');
+
+/** At night people still look for what was closed in the evening. */
+const askForEvening = (storeId: string) => {
+  const [startDate, endDate] = [getYesterday(), getYesterday()];
+  return isNight() ? [ask(storeId, { startDate, endDate }, 'CLOSED', 0, MOST_LEFT)] : [];
+};
+
+/** Today's requests, with those from earlier days that are still open. */
+const askForToday = (storeId: string, status: string, pageNo: number) => {
+  const page = ask(storeId, getToday(), status, pageNo, PAGE_SIZE);
   if (pageNo > 0) return page;
-  const endDate = formattedDateTime(dayjs().subtract(1, 'day'), 'YYYY-MM-DD');
-  const before = { ...getOpenPeriod(), endDate };
-  return { ...page, earlier: OPEN.map((status) => ask(storeId, before, status, 0, MOST_LEFT)) };
+  const before = { ...getOpenPeriod(), endDate: getYesterday() };
+  const open = status === 'ALL' ? OPEN.map((one) => ask(storeId, before, one, 0, MOST_LEFT)) : [];
+  return { ...page, earlier: [...open, ...askForEvening(storeId)] };
 };
 
 /** The requests for the selected store, days and status, and the number of requests by status. */
@@ -43,30 +51,28 @@ export const useRequests = (status: string) => {
   const storeId = useAppState(getListedStore);
   const { startDate, endDate } = useFields('rainModeState', 'selectedDates').selectedDates;
   const chosen = startDate && endDate ? { startDate, endDate } : undefined;
-  const [today, open] = [getToday(), getOpenPeriod()];
   const options = { atRefresh: true };
-  const counts = useRequestCounts(storeId, chosen ?? today, options, chosen ? undefined : open);
+  const getEarlier = () =>
+    storeId ? [askForCounts(storeId, getOpenPeriod()), ...askForEvening(storeId)] : [];
+  const today = getToday();
+  const counts = useRequestCounts(
+    storeId,
+    chosen ?? today,
+    options,
+    chosen ? undefined : getEarlier,
+  );
   const requests = usePages(
     'rainModeState',
     'rainModeRequestsListing',
     storeId &&
       ((pageNo) => {
-        if (!chosen && status === 'ALL') return askForAll(storeId, pageNo);
-        const days = chosen ?? (OPEN.includes(status) ? open : today);
-        return ask(storeId, days, status, pageNo, PAGE_SIZE);
+        if (!chosen && !OPEN.includes(status)) return askForToday(storeId, status, pageNo);
+        return ask(storeId, chosen ?? getOpenPeriod(), status, pageNo, PAGE_SIZE);
       }),
     [storeId, chosen, today, status],
     options,
   );
 
-  // Fetches again when a listed restriction runs out, then every minute until the server has closed it.
-  const minutesOver = useAtTime((now) => getMinutesOver(requests.list, now));
-  const refreshCounts = counts.refresh;
-  const refreshList = requests.refresh;
-  useEffect(() => {
-    if (minutesOver === 0) return;
-    refreshCounts();
-    refreshList();
-  }, [minutesOver, refreshCounts, refreshList]);
+  useRunOut(getEnds(requests.list), counts.refresh, requests.refresh);
   return { counts, requests };
 };
