@@ -241,6 +241,34 @@ test('newer answers of a colleague win over those that the server has taken', as
   assert.deepEqual(await submit(page), ['17', 'Lata']);
 });
 
+test('two colleagues in the same section keep the answers of each other', async () => {
+  const page = await openAtStore();
+  const colleague = await openAtStore('10015');
+  await call(colleague, 'navigate', 'CheckListScreen');
+  const toDo = colleague.getByTestId('checklistCard').filter({ hasText: 'Food Safety' });
+  await toDo.getByText('Start Filling').waitFor();
+  const leaveSection = async (who: Page) => {
+    const taken = who.waitForResponse((response) => response.url().endsWith('/partialSave'));
+    await onTop(who)('nextSection').click();
+    const { checklistBody } = (await taken).request().postDataJSON();
+    return checklistBody.ChecklistDetails.sections[0].items;
+  };
+  const warmer = page.getByLabel('Display fridge (°C) +');
+  await openForm(page, 'Food Safety & Hygiene');
+  await warmer.click();
+  await leaveSection(page);
+  // The colleague's list doesn't know yet that it was begun.
+  await toDo.getByTestId('isFireValidBtn').click();
+  await colleague.getByText('2.1').waitFor();
+
+  await onTop(page)('previousSection').click();
+  await warmer.click();
+  await leaveSection(page);
+  await colleague.getByTestId('deleteButton0').click();
+  const [fridge, photo] = await leaveSection(colleague);
+  assert.deepEqual([fridge.inputValue, photo.imagesUploaded.length], ['2.2', 1]);
+});
+
 test('a double tap skips no section, and only what was seen is an answer', async () => {
   const page = await openAtStore();
   await openForm(page, 'Food Safety & Hygiene');

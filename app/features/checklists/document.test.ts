@@ -1,5 +1,13 @@
 import { keepFile, readKept } from '@/platform/keptFiles';
-import { fillIn, GATE, getAnswers, handOver, receiveDocument } from './document';
+import {
+  fillIn,
+  findChanges,
+  GATE,
+  getAnswers,
+  handOver,
+  mergeSections,
+  receiveDocument,
+} from './document';
 import { convertBase64ImagesInChecklist, convertLocalImagesToBase64InChecklist } from './photos';
 import type { ChecklistDocument } from './records';
 
@@ -68,6 +76,19 @@ test('what was sent of a section is what the server knows', () => {
     document.ChecklistDetails.sections?.[0],
     { sectionName: 'B', data: [text(1, 'sent')] },
   ]);
+});
+
+test('a section goes with the newer answers of colleagues, except for what was changed', () => {
+  const section = (...values: unknown[]) => ({
+    sectionName: 'A',
+    data: values.map((inputValue, id) => ({ id, identifier: 'number-only-input', inputValue })),
+  });
+  const before = section('', '', '', 4);
+  const after = section(0, 0, 3, 4);
+  const changed = findChanges(before, after);
+  expect(changed).toEqual(['A/2']);
+  const { items } = mergeSections(after, section(5, '', 5, 5), changed);
+  expect(items?.map(({ inputValue }) => inputValue)).toEqual([5, 0, 3, 5]);
 });
 
 const photos = (...imagesUploaded: (string | null)[]) =>

@@ -5,6 +5,7 @@ import { isEmpty } from '@/core/utils';
 import { toShow } from '@/network/refusals';
 import type { ChecklistDocument, Question, Section, Submission } from './records';
 import { getChecklistUserType, getStartDate, getToday } from './rules';
+import { withStart } from './starts';
 
 const { DIRECT_QUESTION, SECTION_BASED_QUESTION, DESCRIPTION_BOX, CHECKLIST_STATUS } = AppConstants;
 
@@ -123,6 +124,33 @@ export const handOver = (
     })),
   );
 };
+
+/**
+ * A section to send with another one's answers to the questions that were not changed. Default
+ * values count only where the other one has no answer.
+ */
+export const mergeSections = (section: Section, other: Section, changed: string[]): Section => {
+  const others = new Map(
+    keysOf(other).map((key, index) => [key, questionsOf(other)[index]] as const),
+  );
+  const keys = keysOf(section);
+  return {
+    sectionName: section.sectionName,
+    items: questionsOf(section).map((question, index) => {
+      const held = others.get(keys[index]);
+      if (!held || changed.includes(keys[index])) return question;
+      return withStart(question) === question ? withStart(held) : held;
+    }),
+  };
+};
+
+/** The questions with another answer than before, apart from default values. */
+export const findChanges = (before: Section, after: Section): string[] =>
+  keysOf(before).filter(
+    (_, index) =>
+      JSON.stringify(withStart(questionsOf(before)[index])) !==
+      JSON.stringify(withStart(questionsOf(after)[index])),
+  );
 
 // Sending
 

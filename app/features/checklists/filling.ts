@@ -6,7 +6,7 @@ import { getText } from '@/core/texts';
 import { showOKAlert } from '@/core/utils/alerts';
 import { type Draft, useDraft, useField } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
-import { type Answers, createSubmission, fillIn, getAnswers, type Target } from './document';
+import { type Answers, createSubmission, fillIn, getAnswers } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
 import type { ChecklistDocument, Question } from './records';
 import { checkListTimeCheck, getSuccessText } from './rules';
@@ -19,7 +19,7 @@ import type { Sent } from './workflows';
 export interface Filling {
   /** The last known version of the server. */
   document: ChecklistDocument;
-  target: Required<Target>;
+  target: FilledFor;
   draft: Draft<Answers>;
   /** The draft's name. */
   name: string;
@@ -46,8 +46,8 @@ export const useFilling = (
   const draft = useDraft(name, answers);
   const [watched] = useState(watchQuestions);
   return useMemo(
-    () => ({ document, target: { storeId, date }, draft, name, ...watched }),
-    [document, storeId, date, draft, name, watched],
+    () => ({ document, target: { storeId, date, frequency }, draft, name, ...watched }),
+    [document, storeId, date, frequency, draft, name, watched],
   );
 };
 
@@ -75,7 +75,10 @@ export const useQuestion = ({ draft }: Filling, key: string): [Question, Answer]
 };
 
 /** Takes over the default values of questions that people have seen but not changed. */
-export const acceptShown = ({ draft, seen }: Filling, keys: string[]) => {
+export const acceptShown = (
+  { draft, seen }: Pick<Filling, 'draft' | 'seen'>,
+  keys: Iterable<string> = seen,
+) => {
   for (const key of keys) if (seen.has(key)) draft.set(key, withStart(draft.get(key)));
 };
 

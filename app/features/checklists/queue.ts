@@ -30,11 +30,15 @@ export interface QueueEntry {
   form?: string;
   /** The draft that the section belongs to. */
   draft?: string;
+  /** The questions of the section that were changed. The others may be outdated. */
+  changed?: string[];
+  /** The frequency of the section's checklist. */
+  frequency?: string;
 }
 
 export type Queue = Record<string, QueueEntry>;
 
-type Unsent = Pick<QueueEntry, 'type' | 'owner' | 'data' | 'draft'>;
+type Unsent = Pick<QueueEntry, 'type' | 'owner' | 'data' | 'draft' | 'changed' | 'frequency'>;
 
 /** A key made of the employee, store, day, checklist and section. */
 export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): string => {
@@ -86,6 +90,7 @@ export const createEntry = (
     ...unsent,
     id,
     at: isPartial ? (earlier?.at ?? at) : at,
+    ...(earlier?.changed && { changed: [...earlier.changed, ...(unsent.changed ?? [])] }),
     ...sentBefore(earlier, unsent.data),
   };
 };

@@ -281,10 +281,15 @@ export const updateChecklistAction = (data: Checklists.Submission, form: string)
 });
 
 /** Saves one section. `draft` is the name of the checklist's draft. */
-export const updatePartialCheckListData = (data: Checklists.Submission, draft: string) => ({
+export const updatePartialCheckListData = (
+  data: Checklists.Submission,
+  draft: string,
+  marks: Pick<QueueEntry, 'changed' | 'frequency'> = {},
+) => ({
   type: UPDATE_PARTIAL_CHECK_LIST_ACTION,
   data,
   draft,
+  ...marks,
   owner: getLoggedInEmpId(),
 });
 

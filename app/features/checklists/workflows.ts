@@ -47,7 +47,7 @@ import {
   setSyncStatus,
   storeChecklistItemRequest,
 } from './state';
-import { noteTaken } from './takenAnswers';
+import { noteTaken, withColleagues } from './takenAnswers';
 
 /** The result for the form. */
 export interface Sent extends SaveReply {
@@ -55,19 +55,22 @@ export interface Sent extends SaveReply {
   isQueued?: boolean;
 }
 
-type Saving = AppAction & Then & { data: Submission; owner: string; draft?: string };
+type Saving = AppAction & Then & Omit<QueueEntry, 'id' | 'at' | 'form'>;
 
 const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
 
 /** Null while somebody is only typing an id to sign in. */
 const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
 
-const queueEntry = ({ type, data, owner, draft }: Saving, { ChecklistState: state }: AppState) => {
+const queueEntry = (
+  { type, data, owner, draft, changed, frequency }: Saving,
+  { ChecklistState: state }: AppState,
+) => {
   const { ChecklistName } = data.checklistBody.Header;
   const items = [...(state.checklistData.list ?? []), ...(state.widgetSummary.list ?? [])];
   return createEntry(
     state.offlineSyncRequestQueue,
-    { type: type as QueueEntry['type'], data, owner, draft },
+    { type, data, owner, draft, changed, frequency },
     Date.now(),
     items.find(({ checklistName }) => checklistName === ChecklistName),
   );
@@ -105,7 +108,8 @@ function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
 function* deliver(entry: QueueEntry): Generator<Effect, SaveReply> {
   const canTell = isWhole(entry) && entry.wasSent && !entry.hasTwin;
   if (canTell && (yield call(hasArrived, entry))) return { success: true };
-  const data = yield call(convertLocalImagesToBase64InChecklist, entry.data);
+  const complete = isWhole(entry) ? entry.data : yield call(withColleagues, entry);
+  const data = yield call(convertLocalImagesToBase64InChecklist, complete as Submission);
   const answer = (yield call(callServer, requestAction(entry.type, { data }))) as SaveReply;
   const isTaken = isWhole(entry)
     ? answer?.success === true

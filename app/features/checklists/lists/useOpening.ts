@@ -17,7 +17,7 @@ import { getSubmitted } from '../queue';
 import type { ChecklistDocument, Submission, ToDoItem } from '../records';
 import { checkListTimeCheck, getStartDate, getToday } from '../rules';
 import { fetchChecklistDetailAction, saveLocationDetailsForChecklist, setSyncFlag } from '../state';
-import { type FilledFor, leaveToServer, nameDraft } from '../takenAnswers';
+import { type FilledFor, isBegun, leaveToServer, nameDraft } from '../takenAnswers';
 import { isCheckListPartiallySaved } from './card';
 
 const { ALLSTORES, HOD_EMAIL_ID, STORE_ID_NOT_TAGGED_DESCRIPTION } = AppConstants;
@@ -65,16 +65,19 @@ type Filled = ToOpen & FilledFor;
 /** Loads a checklist, reports the position if required, and opens the form. */
 export const useOpening = () => {
   const [send, isSending] = useWrite();
-  const [isLocating, setLocating] = useState(false);
+  const [isWaiting, setWaiting] = useState(false);
   const [opened, setOpened] = useState<ToDoItem>();
+
+  const waitFor = <Result>(work: Promise<Result>) => {
+    setWaiting(true);
+    return work.finally(() => setWaiting(false));
+  };
 
   /** Without the permission nothing opens. */
   const locate = async (then: (place?: Place) => void) => {
     if (!isPlaceWanted()) return then();
     const isStillOpen = watchScreen();
-    setLocating(true);
-    const { status, locationDetails } = await isLocationServiceEnabled();
-    setLocating(false);
+    const { status, locationDetails } = await waitFor(isLocationServiceEnabled());
     if (!isStillOpen()) return;
     if (status) then(locationDetails);
     else {
@@ -120,14 +123,21 @@ export const useOpening = () => {
       resumes: isResumed ? { frequency } : undefined,
     });
     const filled = { ...what, date, frequency };
-    const goOn = () => {
+    const goOn = async () => {
       const { checklistDetail: document, askedFor } = getState().ChecklistState;
       // People have opened another checklist meanwhile.
       if (askedFor.checklistDetail !== action.of) return;
       if (!document) showFailure({});
       else if (!checkListTimeCheck(document.Header)) showOKAlert();
-      else if (place) enter(document, filled, place);
-      else locate((found) => enter(document, filled, found));
+      else {
+        const isStillOpen = watchScreen();
+        // A colleague may have begun it since the list was loaded.
+        const isOutdated = !isResumed && !what.date && (await waitFor(isBegun(document, filled)));
+        if (!isStillOpen() || getState().ChecklistState.checklistDetail !== document) return;
+        if (isOutdated) open({ ...what, isResumed: true });
+        else if (place) enter(document, filled, place);
+        else locate((found) => enter(document, filled, found));
+      }
     };
     setOpened(item);
     send(action, goOn, showFailure);
@@ -143,6 +153,6 @@ export const useOpening = () => {
     locate((locationDetails) => navigate(NAVIGATION.SELECTSTORE, { item, locationDetails }));
   };
 
-  const isBusy = isSending || isLocating;
+  const isBusy = isSending || isWaiting;
   return { open, start, isBusy, opening: isBusy ? opened?.id : undefined };
 };

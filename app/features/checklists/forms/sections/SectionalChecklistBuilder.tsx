@@ -2,7 +2,7 @@ import { type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideToast } from '@/components/messages/toast';
 import { useDispatch } from '@/state/hooks';
-import { createPartialSubmission, keysOf, withAnswers } from '../../document';
+import { createPartialSubmission, findChanges, keysOf, withAnswers } from '../../document';
 import { acceptShown, type Filling } from '../../filling';
 import { updatePartialCheckListData } from '../../state';
 import { DynamicFormSection } from './DynamicFormSection';
@@ -45,7 +45,10 @@ export const SectionalChecklistBuilder = ({
   const savePart = () => {
     const filled = withAnswers(section, draft.read());
     if (JSON.stringify(filled.data) === JSON.stringify(section.data)) return;
-    dispatch(updatePartialCheckListData(createPartialSubmission(document, filled, target), name));
+    const submission = createPartialSubmission(document, filled, target);
+    const changed = findChanges(section, filled);
+    const { frequency } = target;
+    dispatch(updatePartialCheckListData(submission, name, { changed, frequency }));
   };
 
   const move = (step: number) => () => {
@@ -56,11 +59,6 @@ export const SectionalChecklistBuilder = ({
     const next = Math.min(Math.max(selected + step, 0), sections.length - 1);
     setFresh(next !== selected);
     setSelected(next);
-  };
-
-  const submit = () => {
-    if (section) acceptShown(filling, keysOf(section));
-    onSubmit();
   };
 
   return (
@@ -79,7 +77,7 @@ export const SectionalChecklistBuilder = ({
       <FormNavigationButtons
         onPrevious={move(-1)}
         onNext={move(1)}
-        onSubmit={submit}
+        onSubmit={onSubmit}
         moving={isFresh}
         submitting={isSubmitting}
       />
