@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import {
   call,
   errorsOf,
+  hold,
   leaveAndReturn,
   openHome,
   openPhone,
@@ -122,6 +123,17 @@ test('a home that could not find out who is signed in, and what they may do, ask
   await leaveAndReturn(page);
   await page.getByTestId('homeStore').getByText('KRV66120').waitFor();
   await page.getByText('CHECKLISTS').waitFor();
+});
+
+test('the create button offers no more than the rights that arrive while it is open', async () => {
+  await server.reset();
+  const page = await openPhone();
+  const letGo = await hold(page, /olo\/access/);
+  await signIn(page, '10060');
+  await page.getByTestId('floatingBtn').click();
+  await page.getByText('Turn Off OLO').waitFor();
+  letGo();
+  await page.getByText('Turn Off OLO').waitFor({ state: 'detached' });
 });
 
 test('channels come back by themselves when the last of them is due, whatever the phone shows', async () => {

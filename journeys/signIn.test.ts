@@ -62,7 +62,12 @@ test('a new employee signs up, forgets the password and comes back', async () =>
 
   await page.getByText('Forgot Password?').click();
   await provePhone(page);
-  await choosePassword(page, 'Krapfen#9ü');
+  await server.rule({ url: 'updatePassword', lose: 'cut' });
+  await get('password').fill('Krapfen#9ü');
+  await get('confirmPassword').fill('Krapfen#9ü');
+  await get('inputValidation').click();
+  await get('errorToast').getByText('Your new password may be set already').waitFor();
+  await page.reload();
 
   await signIn(page, EMPLOYEE);
   await page.getByText('Incorrect password').waitFor();
@@ -86,6 +91,7 @@ test('a new employee signs up, forgets the password and comes back', async () =>
   await server.expireTokens({ refresh: true });
   await askServer(page);
   await get('loginSubmitID').waitFor();
+  await page.getByText('Your session has ended').waitFor();
   // Wait until the state is saved.
   await page.waitForTimeout(600);
   await page.reload();

@@ -221,6 +221,8 @@ export const en = {
   somethingWrongTryAgainMesg:
     'Something went wrong while processing your request. Please try again',
   notKnownIfArrived: 'We don’t know yet whether this has arrived',
+  maybeNewPassword: 'Your new password may be set already. Try to log in with it',
+  sessionEnded: 'Your session has ended. Please log in again',
   hasNotArrived: 'This has not arrived. Please send it again',
   hasArrived: 'This has arrived',
   earlierHasArrived: 'What you sent before has arrived after all. Send this, too?',

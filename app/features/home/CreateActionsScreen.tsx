@@ -5,16 +5,17 @@ import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { hp } from '@/core/utils';
-import { getCreateTiles, useLeaveThrough } from './doors';
+import { useCreateTiles, useLeaveThrough } from './doors';
 
 /** The shortcuts behind the home's create button. */
 export const CreateActionsScreen = () => {
   const leaveThrough = useLeaveThrough();
+  const tiles = useCreateTiles();
   return (
     <ScrollScreenContainerHOC hideVerticalScrollBar>
       <CText look="title" role="heading" textMessage={getText('newReq')} style={styles.title} />
       <View style={styles.grid}>
-        {getCreateTiles().map(({ id, name, icon, redirection }) => (
+        {tiles.map(({ id, name, icon, redirection }) => (
           <Touchable
             key={id}
             testID={`listItem-${id}`}

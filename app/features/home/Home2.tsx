@@ -5,21 +5,21 @@ import { BRANDS } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getHomeColumn } from './column';
-import { getCreateTiles } from './doors';
+import { useCreateTiles } from './doors';
 import { HomeFrame } from './HomeFrame';
 import { useAutoResume, useEmployee, useRedirection } from './homeWork';
 import { NewHomePageHeader } from './NewHomePageHeader';
 
-const hasCreateButton = () =>
-  getCreateTiles().length > 0 && !(getCurrentBrand(BRANDS.SRI_LANKA) && isUserGdmOrStoreManager());
-
-const CreateButton = () =>
-  hasCreateButton() ? (
+const CreateButton = () => {
+  const hasTiles = useCreateTiles().length > 0;
+  if (!hasTiles || (getCurrentBrand(BRANDS.SRI_LANKA) && isUserGdmOrStoreManager())) return null;
+  return (
     <FloatingButton
       style={styles.create}
       onPress={() => navigate(NAVIGATION.CREATEACTIONSBUTTON)}
     />
-  ) : null;
+  );
+};
 
 /**
  * The first screen after signing in. It stays open below all others, so work for the whole session

@@ -14,6 +14,7 @@ import { navigateBack } from '@/core/navigation';
 import { isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
 import { getText } from '@/core/texts';
 import { may, type Right } from '@/state/home';
+import { useAppState } from '@/state/hooks';
 
 const findDoor = (redirection: string) => findDeclared('homeDoors', redirection as HomeDoor);
 
@@ -38,10 +39,13 @@ export const isOpen = ({ redirection }: { redirection: string }) =>
 
 export const getModuleTiles = () => AppModulesList.filter(isOpen);
 
-export const getCreateTiles = () => {
+const getCreateTiles = () => {
   const others = isUserCbhPlusUser() ? CreateTasksListCorp : CreateTasksListGDM;
   return (isUserCM() ? CreateTasksListCM : others).filter(isOpen);
 };
+
+/** The employee's rights may arrive while the tiles are shown. */
+export const useCreateTiles = () => useAppState(getCreateTiles);
 
 const RECORDED = new Map([
   ['Daily', getText('dailyNew')],

@@ -1,12 +1,15 @@
 import { all, call, fork, put } from 'redux-saga/effects';
+import { ShowToastMessage } from '@/components/messages/toast';
 import { type RequestAction, recordSignup, recordUserLogin } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
+import { getAccessToken } from '@/core/session';
 import { LOGIN_USER_SUCCESS, LOGOUT_ACTION, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction } from '@/core/store';
+import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { ROUTE } from '@/network/endpoints';
-import { isRefusal, toShow } from '@/network/refusals';
+import { isLost, isRefusal, toShow } from '@/network/refusals';
 import {
   abandonRequests,
   handleTokenRefresh,
@@ -33,6 +36,8 @@ interface Step {
   acceptsCode?: number;
   /** Hides the server's text if an answer with HTTP status 200 is a refusal. */
   hidesAnswer?: boolean;
+  /** Sets a password: if the answer is lost, nobody knows which one is valid. */
+  setsPassword?: boolean;
   /** Adds fields to the success action. */
   result?: (reply: Reply, action: AppAction) => object;
   start?: AppAction;
@@ -78,10 +83,11 @@ const STEPS: Step[] = [
     fail: 'SIGNUP_FAIL',
     accepts: isSomething,
     hidesAnswer: true,
+    setsPassword: true,
     result: replyOf,
     end: recordSignup,
   },
-  { type: 'UPDATE_PASSWORD', accepts: isSomething, result: replyOf },
+  { type: 'UPDATE_PASSWORD', accepts: isSomething, setsPassword: true, result: replyOf },
 ];
 
 const runStep = (step: Step) => {
@@ -95,7 +101,8 @@ const runStep = (step: Step) => {
       isRefused = Boolean(reply?.error) || isRefusal(reply);
       if (isRefused && step.hidesAnswer) reply = null;
     } catch (error) {
-      reply = error as Reply;
+      const isUnknown = step.setsPassword && isLost(error);
+      reply = isUnknown ? { error_description: getText('maybeNewPassword') } : (error as Reply);
       isRefused = true;
     }
     const isDone = isRefused
@@ -145,7 +152,16 @@ function* refreshToken(action: AppAction): Generator {
   }
 }
 
+/** At the top, because the buttons of the login are further down. */
+const tellWhy = () =>
+  ShowToastMessage(getText('sessionEnded'), {
+    position: 'top',
+    topOffset: 50,
+    visibilityTime: 7000,
+  });
+
 function* logOut({ byItself }: AppAction): Generator {
+  if (byItself && getAccessToken()) tellWhy();
   abandonRequests();
   yield put({ type: LOGOUT_ACTION_SUCCESS, byItself });
 }
