@@ -5,12 +5,12 @@ import { call, errorsOf, onTop, openPhone, server, signIn, useBrowser } from './
 
 useBrowser();
 
-/** Shortly after midnight all running and waiting requests are from the day before. */
+/** Shortly after midnight all running and waiting requests are from the month before. */
 const openAfterMidnight = async (employeeId: string) => {
-  await server.reset('2031-03-04T23:40:00');
+  await server.reset('2031-03-31T23:40:00');
   await server.skip(30);
   const page = await openPhone();
-  await page.clock.install({ time: new Date('2031-03-05T00:10:00') });
+  await page.clock.install({ time: new Date('2031-04-01T00:10:00') });
   await page.reload();
   await signIn(page, employeeId);
   await page.getByTestId('homeBottomBar').waitFor();
@@ -68,5 +68,21 @@ test('requests for channels that wait since before midnight are found', async ()
   const title = 'OLO Off request';
   await call(page, 'push', { notification: { title }, data: { title } }, 'tapped');
   await shows(page, 2);
+
+  await call(page, 'navigate', 'Home2');
+  const count = Number(await onTop(page)('pendingRequestCount').innerText());
+  await onTop(page)('pendingRequestTile').click();
+  await onTop(page)('filterPending').click();
+  await shows(page, count);
+  assert.deepEqual(errorsOf(page), []);
+});
+
+test('a channel comes back while somebody looks at it', async () => {
+  const page = await openAfterMidnight('10017');
+  await onTop(page)('viewStatusBtn').click();
+  await page.getByText(/Resuming at 1\.\d\dAM/).waitFor();
+  await server.skip(60);
+  await page.clock.fastForward('01:00:00');
+  await onTop(page)('turnOffBtn').waitFor();
   assert.deepEqual(errorsOf(page), []);
 });

@@ -74,6 +74,17 @@ test('the counts of a line manager lead to their lists', async () => {
   await onTop(page)('pendingRequestTile').click();
   await page.getByTestId('approveBtn').first().waitFor();
   assert.deepEqual(await selectedTabs(page), ['Requests', 'All']);
+
+  // After a decision the list stays where it was.
+  const last = page.getByTestId('approveBtn').last();
+  await last.scrollIntoViewIfNeeded();
+  const place = () => page.getByTestId('requestList').evaluate((list) => list.scrollTop);
+  const before = await place();
+  assert.ok(before > 100);
+  await last.click();
+  await onTop(page)('okayBtn').click();
+  await page.getByTestId('approveBtn').first().waitFor();
+  assert.equal(await place(), before);
   assert.deepEqual(errorsOf(page), []);
 });
 
@@ -120,7 +131,10 @@ for (const [what, door, list, entry, calls, total] of [
     await showEnd();
 
     assert.equal(await entries.count(), total);
-    const asked = (await server.requests()).filter(({ url }) => url.includes(calls));
+    // On the first days of a month the app also looks for open requests of the last one.
+    const asked = (await server.requests()).filter(
+      ({ url, body }) => url.includes(calls) && body?.start !== 'LAST_MONTH',
+    );
     assert.deepEqual(
       asked.map(({ url }) => url.match(/pageNo=(\d)/)?.[1]),
       ['0', '1', '1', '2'],

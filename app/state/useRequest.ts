@@ -172,7 +172,7 @@ const useAsked = (
     useCallback(() => load(missedPage), [load, missedPage]),
   );
 
-  return { request, isLoading: isOn && request.isLoading, load, refresh };
+  return { of, request, isLoading: isOn && request.isLoading, load, refresh };
 };
 
 export interface Requested<T> {
@@ -212,6 +212,8 @@ export const useRequest = <Name extends keyof AppState, Field extends Named<Name
 };
 
 export interface Pages<Entry> {
+  /** What the list is about (store, person, filter), if it can change. */
+  about?: string;
   list: Entry[];
   isLoading: boolean;
   isLoadingMore: boolean;
@@ -233,13 +235,14 @@ export const usePages = <Name extends keyof AppState, Field extends Named<Name>>
   options: Options = {},
 ): Pages<AppState[Name][Field] extends (infer Entry)[] ? Entry : never> &
   Pick<Requested<never>, 'refresh'> => {
-  const { request, isLoading, load, refresh } = useAsked(slice, field, ask, about, options);
+  const { of, request, isLoading, load, refresh } = useAsked(slice, field, ask, about, options);
   const { data, error, isLoadingMore, nextPage } = request;
   const retryMore = useCallback(() => {
     if (nextPage !== undefined) load(nextPage);
   }, [load, nextPage]);
   const hasFailed = Object.keys(error).length > 0;
   return {
+    about: of,
     list: data as never,
     isLoading,
     isLoadingMore,

@@ -5,6 +5,7 @@ import { RefreshControl } from '@/platform/RefreshControl';
 import type { Pages } from '@/state/useRequest';
 import { type InPlace, Nothing } from './Answer';
 import { ListEnd } from './ListEnd';
+import { usePlace } from './usePlace';
 
 interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'>, InPlace {
   request: Pages<Entry>;
@@ -22,8 +23,12 @@ export const PagedList = <Entry,>({
 }: Props<Entry>) => {
   const { list, isLoading, isLoadingMore, error, reload, loadMore, retryMore } = request;
   const height = useRef(0);
+  const { ref, onScroll, restore } = usePlace(request);
   return (
     <FlatList
+      ref={ref}
+      onScroll={onScroll}
+      scrollEventThrottle={100}
       initialNumToRender={10}
       maxToRenderPerBatch={10}
       windowSize={11}
@@ -35,6 +40,7 @@ export const PagedList = <Entry,>({
         height.current = nativeEvent.layout.height;
       }}
       onContentSizeChange={(_, needed) => {
+        restore(needed - height.current);
         if (needed < height.current) loadMore();
       }}
       contentContainerStyle={[contentContainerStyle, !isLoading && list.length > 0 && styles.full]}

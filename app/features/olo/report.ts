@@ -2,7 +2,12 @@ import { isOfToday } from '@/components/requests/earlier';
 import { AppConstants } from '@/core/constants';
 import { OLO_CALENDER_DATE_FORMAT, STOPOLO_DURATIONS_LIST } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
-import { type DateValue, formattedDateTime, showTodayDate as today } from '@/core/utils/dates';
+import {
+  type DateValue,
+  formattedDateTime,
+  getMaxDuration,
+  showTodayDate as today,
+} from '@/core/utils/dates';
 import type { OloRequest } from './records';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
@@ -57,6 +62,16 @@ export const getTimeStamp = ({ requestStatus, approvalTimeStamp, actions }: OloR
   if (requestStatus === REQ_COMPLETED) return null;
   return requestStatus === REQ_APPROVED ? approvalTimeStamp : actions?.[0]?.actionTimeStamp;
 };
+
+/** When the countdowns of running requests end, in milliseconds. */
+export const getEnds = (requests: OloRequest[]) =>
+  requests
+    .filter(({ requestStatus }) => requestStatus === REQ_APPROVED)
+    .map(
+      (request) =>
+        Number(getTimeStamp(request) ?? Number.NaN) +
+        Number(getMaxDuration(request.actions)) * 60_000,
+    );
 
 /** True for requests that are running or pending, and for those that were made or decided today. */
 export const isCurrent = (request: OloRequest) => {

@@ -1,3 +1,4 @@
+import { askWithEarlier } from '@/components/requests/earlier';
 import { MODULES, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -208,6 +209,12 @@ const reset =
   () =>
     initially(initial, ...fields);
 
+/** At the beginning of a month, with what is still open from the last one. */
+const askForRequests = askWithEarlier((page: Olo.Page | null, [before]) => ({
+  ...page,
+  content: [...asList(before?.content), ...asList(page?.content)],
+}));
+
 /** Only what belongs to the store that was asked for. */
 const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppAction) =>
   (answer.storeId ?? storeId) === storeId ? answer : IGNORE;
@@ -274,6 +281,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
       type: 'GET_OLO_REQUEST_LIST',
       failure: 'FAILURE',
       data: 'oloRequestListData',
+      ask: askForRequests,
       pages: {
         list: 'oloRequestList',
         more: 'isOloRequestListLoadMore',
@@ -284,6 +292,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
     {
       type: 'GET_OLO_STORE_REQUEST_DATA',
       data: 'oloStoreRequestData',
+      ask: askForRequests,
       pages: {
         list: 'oloStoreRequestList',
         more: 'isOloStoreRequestLoadMore',

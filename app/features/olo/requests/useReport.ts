@@ -1,8 +1,10 @@
 import { getEarlierDays, hasDays } from '@/components/requests/earlier';
 import { getSelectedChannelList } from '@/components/requests/filter';
+import { useRunOut } from '@/components/requests/useRunOut';
 import { AppConstants } from '@/core/constants';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { getEnds } from '../report';
 import { fetchOLOReportAction } from '../state';
 
 /** The requests for the current filters. */
@@ -28,11 +30,13 @@ export const useReport = () => {
     const report = askFor(selectedDates);
     return hasDays(selectedDates) ? report : { ...report, earlier: [askFor(getEarlierDays())] };
   };
-  return useRequest(
+  const report = useRequest(
     'OLOReportsState',
     'filteredOLORequestList',
     stores && (() => ask(stores)),
     [stores, selectedDates, selectedDurationList, channels],
     { atFocus: true },
   );
+  useRunOut(getEnds(report.data.APPROVED), report.refresh);
+  return report;
 };

@@ -3,11 +3,13 @@ import { OloHWRefreshButton } from '@/components/buttons/OloHWRefreshButton';
 import { CText } from '@/components/CText';
 import { Answer } from '@/components/lists/Answer';
 import { StatusError } from '@/components/lists/StatusError';
+import { useRunOut } from '@/components/requests/useRunOut';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { getResumingTimes } from '../ends';
 import { fetchOloLiveStatus } from '../state';
 import { ChannelStatusDetails } from './ChannelStatusDetails';
 import { LiveActions } from './LiveActions';
@@ -22,6 +24,7 @@ export const ChannelsLiveStatusList = () => {
     [store],
     { atFocus: true },
   );
+  useRunOut(getResumingTimes(live.data), live.refresh);
   return (
     <Answer
       request={live}

@@ -1,6 +1,8 @@
 import { FilteredList } from '@/components/lists/FilteredList';
+import { useRunOut } from '@/components/requests/useRunOut';
 import { useDispatch, useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
+import { getEnds } from '../ends';
 import { getYourStores, getYourStoresCount, setYourStoreTab } from '../state';
 import { YourStoresItem } from './YourStoresItem';
 
@@ -31,6 +33,7 @@ export const YourStoresList = () => {
     [status],
     options,
   );
+  useRunOut(getEnds(stores.list), counts.refresh, stores.refresh);
   return (
     <FilteredList
       testID="yourStoresList"

@@ -4,11 +4,13 @@ import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { IconLine } from '@/components/requests/IconLine';
 import { Person } from '@/components/requests/Person';
 import { type FactRows, RequestSheet } from '@/components/requests/RequestSheet';
+import { useRunOut } from '@/components/requests/useRunOut';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { formattedDateTime } from '@/core/utils/dates';
 import { useMay } from '@/state/home';
 import { useRequest } from '@/state/useRequest';
+import { getEndsOfRunning } from '../ends';
 import { getStoreWithAddress } from '../RequestSummary';
 import type { RequestDetails } from '../records';
 import { getOloReqDetails } from '../state';
@@ -64,6 +66,7 @@ export const OloViewRequestDetails = () => {
     [requestId],
     { atFocus: true },
   );
+  useRunOut(getEndsOfRunning([request.data]), request.refresh);
   const decide = useDecision();
   const mayResume = useMay('resume_olo');
 

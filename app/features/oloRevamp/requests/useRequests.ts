@@ -1,5 +1,8 @@
+import dayjs from 'dayjs';
+import { useRunOut } from '@/components/requests/useRunOut';
 import { getLoggedInEmpId } from '@/core/session';
 import { usePages, useRequest } from '@/state/useRequest';
+import { getEndsOfRunning } from '../ends';
 import {
   fetchOLORequestList,
   fetchOLOStoreRequestList,
@@ -10,11 +13,20 @@ import { getSelectedDurationValue } from '../status';
 import type { StatusFilter } from './statusFilters';
 
 const PAGE_SIZE = 10;
+/** The most open requests from the last month. They are loaded together. */
+const MOST_LEFT = 50;
+
+/** Channels are off for a day at most, so that only then requests of the last month may be open. */
+const isMonthNew = () => dayjs().date() <= 2;
 
 /** The requests of a period and how long channels were off, for one store or all of them. */
 export const useRequests = (storeId: string | null, period: string, { statuses }: StatusFilter) => {
   const start = getSelectedDurationValue(period);
   const userId = getLoggedInEmpId();
+  const ask = (page: number, size: number, wanted: { start: string; statuses: string[] }) =>
+    storeId
+      ? fetchOLOStoreRequestList(page, size, { storeId, ...wanted })
+      : fetchOLORequestList(page, size, { userId, ...wanted });
   const insight = useRequest(
     'oloRevampState',
     storeId ? 'oloInsightStoreData' : 'oloInsightDurationData',
@@ -28,13 +40,17 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
   const requests = usePages(
     'oloRevampState',
     storeId ? 'oloStoreRequestList' : 'oloRequestList',
-    (page) =>
-      storeId
-        ? fetchOLOStoreRequestList(page, PAGE_SIZE, { storeId, start, statuses })
-        : fetchOLORequestList(page, PAGE_SIZE, { userId, start, statuses }),
+    (page) => {
+      const list = ask(page, PAGE_SIZE, { start, statuses });
+      const open = statuses.filter((status) => status !== 'CLOSED');
+      const reachesBack = page === 0 && start === 'THIS_MONTH' && isMonthNew() && open.length > 0;
+      if (!reachesBack) return list;
+      return { ...list, earlier: [ask(0, MOST_LEFT, { start: 'LAST_MONTH', statuses: open })] };
+    },
     [storeId, start, statuses],
     { atRefresh: true },
   );
+  useRunOut(getEndsOfRunning(requests.list), insight.refresh, requests.refresh);
   const reload = () => {
     insight.reload();
     requests.reload();
