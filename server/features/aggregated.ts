@@ -13,6 +13,7 @@ import {
   inPercent,
   inRupees,
   inShort,
+  inWholes,
   RED,
   soldOn,
   soldSince,
@@ -257,15 +258,19 @@ const deliveryTrends = (about: Asked): Aggregated.DeliveryTrends => ({
 
 // Discounts, concerns and cancellations
 
-const discounts = (what: string, about: Asked): Aggregated.Discounts => {
+/** By kind, with its share of all discounts. */
+const DISCOUNTS = { Overall: 1, SG: 0.7, TSG: 0.3 };
+
+const discounts = (what: keyof typeof DISCOUNTS, about: Asked): Aggregated.Discounts => {
+  const part = DISCOUNTS[what];
   const sales = about.variance(`${what} sales`);
   const orders = about.variance(`${what} orders`);
   return {
-    salesToday: inRupees(about.amount(what, 6e4)),
-    targetPercentage: `${(4 + 6 * chance(`${what} ${about.place}`)).toFixed(1)}%`,
+    salesToday: inRupees(part * about.amount('discounts', 6e4)),
+    targetPercentage: `${(part * (4 + 6 * chance(`discounts ${about.place}`))).toFixed(1)}%`,
     salesVariance: sales.text,
     salesVarianceColor: sales.color,
-    ordersToday: what === 'TSG' ? 0 : inShort(about.amount(`${what} orders`, 400)),
+    ordersToday: what === 'TSG' ? 0 : inShort(about.amount('discount orders', 400)),
     ordersVariance: orders.text,
     ordersVarianceColor: orders.color,
   };
@@ -278,21 +283,28 @@ const headings: Aggregated.Reasons = {
   lysmLabel: 'LYSM',
 };
 
-const reasons = (labels: string[], about: Asked): Aggregated.Reason[] =>
-  labels.map((label) => {
+/** The orders are split between the labels after the first, which is that of the sum. */
+const reasons = (labels: string[], about: Asked, orders: number): Aggregated.Reason[] => {
+  const weights = labels.map(
+    (label, index) => index && labels.length - index - 0.5 * chance(`${label} ${about.place}`),
+  );
+  const sum = weights.reduce((a, b) => a + b, 0);
+  const parts = inWholes(weights.map((weight) => (weight / sum) * orders));
+  return labels.map((label, index) => {
     const last = about.variance(`${label} LMTD`);
     const before = about.variance(`${label} LYSM`);
     return {
       label,
-      mtdValue: inShort(about.amount(label, 60)),
+      mtdValue: inShort(index ? parts[index] : orders),
       lmtdVariance: last.text,
       lmtdVarianceColor: last.color,
       lysmVariance: before.text,
       lysmVarianceColor: before.color,
     };
   });
+};
 
-const concernsOf = (about: Asked) => inShort(soldUntilNow('MTD', about).orders * 0.02);
+const concernsOf = (about: Asked) => soldUntilNow('MTD', about).orders * 0.02;
 
 const concerns = (about: Asked): Aggregated.Concerns => {
   const third = about.variance('CPTK');
@@ -300,7 +312,7 @@ const concerns = (about: Asked): Aggregated.Concerns => {
     details: {
       productConcerns: {
         subLabel: `# of concerns, ${about.place}`,
-        mtdValue: concernsOf(about),
+        mtdValue: inShort(concernsOf(about)),
         mtdLabel: 'MTD',
         lmtdVarinace: '-3.84%',
         lmtdVarinaceColor: GREEN,
@@ -333,23 +345,28 @@ const CANCELLED = [
   'Price Too High',
 ];
 
+const cancelledOf = (about: Asked) => about.amount('cancelled', 300);
+
+/** By who cancelled, with the share of all orders. */
+const CANCELLED_BY = { 'By Customer': 12.6, 'By Store': 8.2, 'By Aggregator': 3.4 };
+
 const cancellations = (about: Asked): Aggregated.Cancellations => {
   const { text, color } = about.variance('cancelled');
   return {
     details: {
       bookedSales: {
         label: 'Current Month',
-        salesToday: inShort(about.amount('cancelled', 300)),
+        salesToday: inShort(cancelledOf(about)),
         salesVariation: text,
         salesVarianceColor: color,
         targetPercentage: '64%',
       },
-      kpiCards: ['By Customer', 'By Store', 'By Aggregator'].map((label, index) => {
+      kpiCards: Object.entries(CANCELLED_BY).map(([label, share], index) => {
         const { text, color } = about.variance(label);
         return {
           label,
-          percentageOfTotalOrders: ['12.6%', '8.2%', '3.4%'][index],
-          ordersToday: inShort(about.amount(label, 90)),
+          percentageOfTotalOrders: `${share}%`,
+          ordersToday: inShort((cancelledOf(about) * share) / 24.2),
           ordersVariance: index === 0 ? '-7.36%' : text,
           ordersVarianceColor: index === 0 ? GREEN : color,
         };
@@ -364,12 +381,11 @@ const cancelReasons = (about: Asked, { body }: Call): Aggregated.ReasonList => (
     ...headings,
     label: 'Top Reasons',
     subLabel: about.place,
-    reasonDetails: reasons(
-      ['Overall', ...CANCELLED.slice(0, Number(body.pageSize) || CANCELLED.length)],
-      about,
-    ).map((row, index) =>
-      index === 2 ? { ...row, cptkVariance: '+1.25%', cptkVarianceColor: RED } : row,
-    ),
+    reasonDetails: reasons(['Overall', ...CANCELLED], about, cancelledOf(about))
+      .map((row, index) =>
+        index === 2 ? { ...row, cptkVariance: '+1.25%', cptkVarianceColor: RED } : row,
+      )
+      .slice(0, 1 + (Number(body.pageSize) || CANCELLED.length)),
   },
 });
 
@@ -382,7 +398,7 @@ const scoreCard = (about: Asked): Year.ScoreCard => ({
     BPO: inRupees(billOf(about)),
     'SG & TSG': String(discounts('Overall', about).salesToday),
     Sales: inRupees(soldUntilNow('MTD', about).sales),
-    Concerns: concernsOf(about),
+    Concerns: inShort(concernsOf(about)),
   }).map(([name, value], index) => {
     const { text, color } = about.variance(`${name} LMTD`);
     return {
@@ -483,14 +499,19 @@ export const aggregatedRoutes: Route[] = [
 
   ...l1('concerns', concerns),
   ...l1('concerns/food', (about) => ({
-    details: { ...headings, label: 'Critical', reasonDetails: reasons(FOOD, about) },
+    details: {
+      ...headings,
+      label: 'Critical',
+      reasonDetails: reasons(FOOD, about, 0.4 * concernsOf(about)),
+    },
   })),
   ...l1('concerns/postOrder', (about) => ({
     details: {
       ...headings,
       label: 'By Category',
       subLabel: '# of concerns',
-      reasonDetails: about.place === SPARSE ? [] : reasons(AFTER_ORDER, about),
+      reasonDetails:
+        about.place === SPARSE ? [] : reasons(AFTER_ORDER, about, 0.6 * concernsOf(about)),
     },
   })),
 

@@ -53,6 +53,20 @@ test('figures go by stores, day and time slot', async () => {
   assert.equal((await ask('sales/detail', ['KRV71004'])).status, 403);
 });
 
+test('the reasons for cancelled orders add up, for each store and all of them', async () => {
+  await at(NOON);
+  const { ask } = await as(DM);
+  const cancelled = async (stores: string[]) => {
+    const { reasons } = (await ask('cancellation/reasons', stores)).body;
+    const { cancelDetails } = (await ask('cancellation/details', stores)).body;
+    const sum = reasons.reduce((all: number, { orders }: { orders: number }) => all + orders, 0);
+    assert.equal(String(sum), cancelDetails.cancelledSales.ordersToday);
+    return sum;
+  };
+  const [one, other] = [await cancelled(['KRV66120']), await cancelled(['KRV66300'])];
+  assert.ok(Math.abs(one + other - (await cancelled(['KRV66120', 'KRV66300']))) <= 1);
+});
+
 test('eight business days have slots, and only today one that goes on', async () => {
   const { get } = await as(DM);
   const daysAt = async (now: string) => {

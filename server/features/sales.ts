@@ -30,7 +30,9 @@ import {
   inPercent,
   inRupees,
   inShort,
+  inWholes,
   type Period,
+  plus,
   storeTime,
   times,
 } from './salesFigures';
@@ -76,40 +78,51 @@ const share = ({ now, before }: Compared, of: number, earlier = of): Compared =>
   before: times(before, earlier),
 });
 
-/** A varying share of the day's orders, such as the cancelled ones. */
-const partOf = (what: string, most: number, period: Period) => {
-  const at = (time: number) =>
-    most * (0.4 + 0.6 * chance(`${what} ${period.stores[0]} ${Math.floor(time / DAY)}`));
-  return share(compare(period), at(period.from), at(period.from - 7 * DAY));
-};
+/** A varying share of each store's orders of the day, such as the cancelled ones. */
+const partOf = (what: string, most: number, period: Period) =>
+  period.stores
+    .map((store) => {
+      const at = (time: number) =>
+        most * (0.4 + 0.6 * chance(`${what} ${store} ${Math.floor(time / DAY)}`));
+      const all = compare({ ...period, stores: [store] });
+      return share(all, at(period.from), at(period.from - 7 * DAY));
+    })
+    .reduce((a, b) => ({ now: plus(a.now, b.now), before: plus(a.before, b.before) }));
 
 const cancelledIn = (period: Period) => partOf('cancelled', 0.06, period);
 const discountedIn = (period: Period) => partOf('discounted', 0.25, period);
 
-const REASONS = [
-  'Late Delivery',
-  'Customer Not Reachable',
-  'Item Not Available',
-  'Wrong Address',
-  'Duplicate Order',
-  'Payment Failed',
-  'Store Closed',
-];
+/** The share of the cancelled orders that each reason has. The last one occurs in no store. */
+const REASONS = {
+  'Late Delivery': 0.32,
+  'Customer Not Reachable': 0.24,
+  'Item Not Available': 0.18,
+  'Wrong Address': 0.12,
+  'Duplicate Order': 0.08,
+  'Payment Failed': 0.06,
+  'Store Closed': 0,
+};
 
-/** The last reason occurs in no store. */
-const reasonsIn = (period: Period): Sales.CancelReason[] =>
-  REASONS.map((reasonName, index) => {
-    const stores = index < REASONS.length - 1 ? period.stores : [];
-    const relatedData = stores.map((storeId, place) => ({
+const reasonsIn = (period: Period): Sales.CancelReason[] => {
+  const all = cancelledIn(period).now;
+  const ofStores = inWholes(
+    period.stores.map((store) => cancelledIn({ ...period, stores: [store] }).now.orders),
+  ).map((orders) => inWholes(Object.values(REASONS).map((part) => part * orders)));
+  const reasons = Object.entries(REASONS).map(([reasonName, part], index) => {
+    const relatedData = (part ? period.stores : []).map((storeId, place) => ({
       id: place + 1,
       storeId,
       storeAddress: storeBy(storeId).address,
-      orders: Math.ceil(cancelledIn({ ...period, stores: [storeId] }).now.orders / (index + 2)),
+      orders: ofStores[place][index],
     }));
     const orders = relatedData.reduce((sum, store) => sum + store.orders, 0);
-    const cancelledValue = inRupees(orders * 410);
-    return { id: index + 1, reasonName, orders, cancelledValue, relatedData };
+    const cancelledValue = inRupees(orders ? (all.sales * orders) / all.orders : 0);
+    return { reasonName, orders, cancelledValue, relatedData };
   });
+  return reasons
+    .sort((a, b) => b.orders - a.orders)
+    .map((reason, index) => ({ id: index + 1, ...reason }));
+};
 
 const DELIVERY_TIMES = ['< 20 mins', '20-30 mins', '30-40 mins', '> 40 mins'];
 
@@ -164,7 +177,8 @@ const totalSales = (period: Asked): Sales.TotalSales => {
 };
 
 const cancelled = (period: Period): Sales.HomeCard<Sales.Cancelled> => {
-  const { now, before } = cancelledIn(period);
+  const part = cancelledIn(period);
+  const { now, before } = part;
   const all = compare(period).now.sales;
   const { text, color } = change(now.sales, before.sales, now.sales <= before.sales);
   return {
@@ -176,7 +190,7 @@ const cancelled = (period: Period): Sales.HomeCard<Sales.Cancelled> => {
         cancelledValueToday: inRupees(now.sales),
         cancelValueVariation: text,
         varianceColor: color,
-        cancelledSalesBySource: divide(period, SOURCES).map((source, index) => ({
+        cancelledSalesBySource: divide(period, SOURCES, part).map((source, index) => ({
           source: SOURCES[index],
           cancelledPercentage: inPercent(all ? source.now.sales / all : 0),
         })),
@@ -262,7 +276,10 @@ export const salesRoutes: Route[] = [
     },
   })),
   answers('cancellation/bySource', (period) => ({
-    bySourceData: { title: 'By Source', cardsData: items(SOURCES, period, true) },
+    bySourceData: {
+      title: 'By Source',
+      cardsData: items(SOURCES, period, cancelledIn(period), true),
+    },
   })),
   answers('cancellation/reasons', (period) => ({
     title: 'Top Reasons',
@@ -310,7 +327,7 @@ export const salesRoutes: Route[] = [
   })),
   answers('discount/bySource/details', (period) => ({
     title: 'By Source',
-    cardsData: items(SOURCES, period),
+    cardsData: items(SOURCES, period, discountedIn(period)),
   })),
   answers('discount/loyalty/details', (period) => ({
     title: 'Loyalty Points',

@@ -105,16 +105,23 @@ export const SOURCES = ['App', 'Website', 'Aggregators', 'Call Centre'];
 export const CHANNELS = ['Delivery', 'Takeaway', 'Dine-In'];
 
 /** The last one has neither a share nor hourly figures. */
-export const items = (parts: string[], period: Period, isBad = false): KpiItem[] => {
-  const all = compare(period).now.sales;
-  return divide(period, parts).map((figures, index) => {
-    const share = all ? figures.now.sales / all : 0;
+export const items = (
+  parts: string[],
+  period: Period,
+  all = compare(period),
+  isBad = false,
+): KpiItem[] => {
+  const sold = compare(period).now.sales;
+  return divide(period, parts, all).map((figures, index) => {
+    const part = figures.now.sales;
     const isLast = index === parts.length - 1;
     return {
       label: parts[index],
       ...changesOf(figures, isBad),
-      contributionPercentage: isLast ? 'N/A' : inPercent(share),
-      ...(!isLast && { relatedData: trend(parts[index], THREE_TABS, period, share) }),
+      contributionPercentage: isLast ? 'N/A' : inPercent(part ? part / all.now.sales : 0),
+      ...(!isLast && {
+        relatedData: trend(parts[index], THREE_TABS, period, sold ? part / sold : 0),
+      }),
     };
   });
 };

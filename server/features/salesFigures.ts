@@ -39,7 +39,7 @@ const soldAt = (store: string, hour: number): Sold => {
 };
 
 const NOTHING: Sold = { sales: 0, orders: 0 };
-const plus = (a: Sold, b: Sold): Sold => ({
+export const plus = (a: Sold, b: Sold): Sold => ({
   sales: a.sales + b.sales,
   orders: a.orders + b.orders,
 });
@@ -80,6 +80,16 @@ export const compare = (period: Period): Compared => ({
   before: soldIn(weekBefore(period)),
 });
 
+/** Rounds amounts so that they still add up. */
+export const inWholes = (amounts: readonly number[]) => {
+  let sum = 0;
+  return amounts.map((amount) => {
+    const before = Math.round(sum);
+    sum += amount;
+    return Math.round(sum) - before;
+  });
+};
+
 /**
  * The business day until now. Before the stores open it is the previous one, except for the first
  * hours after midnight.
@@ -91,8 +101,12 @@ export const soldToday = (stores: string[], now: Date) => {
   return soldIn({ stores, from, until: Math.min(time, from + DAY) });
 };
 
-/** Splits sales into parts, such as sources. The shares vary a little from day to day. */
-export const divide = (period: Period, parts: readonly string[]): Compared[] => {
+/** Splits figures into parts, such as sources. The shares vary a little from day to day. */
+export const divide = (
+  period: Period,
+  parts: readonly string[],
+  { now, before } = compare(period),
+): Compared[] => {
   const sharesOf = ({ stores, from }: Period) => {
     const weights = parts.map(
       (part) =>
@@ -102,7 +116,6 @@ export const divide = (period: Period, parts: readonly string[]): Compared[] => 
     const sum = weights.reduce((a, b) => a + b, 0);
     return weights.map((weight) => weight / sum);
   };
-  const { now, before } = compare(period);
   const earlier = sharesOf(weekBefore(period));
   return sharesOf(period).map((share, index) => ({
     now: times(now, share),
