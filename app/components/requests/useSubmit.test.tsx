@@ -7,7 +7,7 @@ import { useSubmit } from './useSubmit';
 jest.mock('@/components/messages/toast');
 
 const Screen = () => {
-  const [submit] = useSubmit();
+  const [submit] = useSubmit(false, renew);
   const send = () =>
     submit({ type: 'STOP' }, (store: string) => {
       forget();
@@ -16,6 +16,7 @@ const Screen = () => {
   return <Touchable testID="send" onPress={send} />;
 };
 const forget = jest.fn();
+const renew = jest.fn();
 
 test.each([
   ['the screen that has sent it tells of it', 0, NAVIGATION.CONFIRM_REQUEST, 0],
@@ -31,4 +32,12 @@ test.each([
   expect(forget).toHaveBeenCalledTimes(1);
   expect(getCurrentRouteName()).toBe(route);
   expect(jest.mocked(ShowToastMessage).mock.calls).toEqual(Array(toasts).fill(['KRV1 is off']));
+});
+
+test('a refusal is shown, and the screen behind it loads what has changed', async () => {
+  const { press, actions } = await openScreen(Screen, { routes: [NAVIGATION.FAILURE_REQUEST] });
+  await press('send');
+  actions[0].onRefused({ error: 'The request has ended' });
+  expect(getCurrentRouteName()).toBe(NAVIGATION.FAILURE_REQUEST);
+  expect(renew).toHaveBeenCalledTimes(1);
 });

@@ -26,9 +26,10 @@ export interface ConfirmParams extends Confirmation {
 /**
  * Sends a request or a decision, then opens a sheet that confirms it, or shows a toast if the screen
  * was closed. The sheet shows the action's `confirmObj`, or what `confirm` makes of the answer. With
- * `isLast` the screen closes, too.
+ * `isLast` the screen closes, too. A refusal may mean that somebody else was faster: `renew` loads
+ * what the screen shows again.
  */
-export const useSubmit = (isLast = false) => {
+export const useSubmit = (isLast = false, renew?: () => void) => {
   const [send, isSending] = useWrite();
   const submit = <Answer>(action: AppAction, confirm?: (answer: Answer) => ConfirmParams) => {
     let shown: ConfirmParams = action.confirmObj;
@@ -41,7 +42,10 @@ export const useSubmit = (isLast = false) => {
         if (isLast) navigateBack();
         navigate(NAVIGATION.CONFIRM_REQUEST, shown);
       },
-      (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
+      (error) => {
+        renew?.();
+        navigate(NAVIGATION.FAILURE_REQUEST, { error });
+      },
       () => {
         ShowToastMessage(shown.desc ?? getText('sitBack'));
         // Open screens have loaded their data before this change.
