@@ -78,16 +78,19 @@ const share = ({ now, before }: Compared, of: number, earlier = of): Compared =>
   before: times(before, earlier),
 });
 
+const together = (figures: readonly Compared[]) =>
+  figures.reduce((a, b) => ({ now: plus(a.now, b.now), before: plus(a.before, b.before) }));
+
 /** A varying share of each store's orders of the day, such as the cancelled ones. */
 const partOf = (what: string, most: number, period: Period) =>
-  period.stores
-    .map((store) => {
+  together(
+    period.stores.map((store) => {
       const at = (time: number) =>
         most * (0.4 + 0.6 * chance(`${what} ${store} ${Math.floor(time / DAY)}`));
       const all = compare({ ...period, stores: [store] });
       return share(all, at(period.from), at(period.from - 7 * DAY));
-    })
-    .reduce((a, b) => ({ now: plus(a.now, b.now), before: plus(a.before, b.before) }));
+    }),
+  );
 
 const cancelledIn = (period: Period) => partOf('cancelled', 0.06, period);
 const discountedIn = (period: Period) => partOf('discounted', 0.25, period);
@@ -125,6 +128,18 @@ const reasonsIn = (period: Period): Sales.CancelReason[] => {
 };
 
 const DELIVERY_TIMES = ['< 20 mins', '20-30 mins', '30-40 mins', '> 40 mins'];
+const BULK = 'Bulk Orders';
+
+const deliveredIn = (period: Period) => divide(period, CHANNELS)[0];
+
+const deliveredPart = (period: Period) => {
+  const all = compare(period).now.sales;
+  return all ? deliveredIn(period).now.sales / all : 0;
+};
+
+/** By delivery time; bulk orders come last. */
+const deliveriesIn = (period: Period) =>
+  divide(period, [...DELIVERY_TIMES, BULK], deliveredIn(period));
 
 /**
  * The share of orders in time for each hour. Some hours have no value for the height of their bar.
@@ -162,7 +177,9 @@ const compared = (label: string, { now, before }: Compared): Sales.ComparedFigur
 
 const totalSales = (period: Asked): Sales.TotalSales => {
   const parts = ['Delivery', 'Non-Delivery', 'Online'];
-  const [all, ...rest] = [compare(period), ...divide(period, parts)];
+  const all = compare(period);
+  const [delivery, takeaway, dineIn] = divide(period, CHANNELS);
+  const rest = [delivery, together([takeaway, dineIn]), share(all, 0.55, 0.53)];
   return {
     cardTitle: 'Total Sales',
     refreshInfo: refreshInfo(period.now),
@@ -200,14 +217,13 @@ const cancelled = (period: Period): Sales.HomeCard<Sales.Cancelled> => {
 };
 
 const delivered = (period: Period): Sales.HomeCard<Sales.Delivered> => {
-  const keys = [...DELIVERY_TIMES, 'Bulk Orders'];
-  const all = compare(period).now.orders;
+  const all = deliveredIn(period).now.orders;
   return {
     cardTitle: 'Delivery',
-    cardData: divide(period, keys).map(({ now, before }, index) => {
+    cardData: deliveriesIn(period).map(({ now, before }, index) => {
       const { text, color } = change(now.orders, before.orders);
       return {
-        key: keys[index],
+        key: DELIVERY_TIMES[index] ?? BULK,
         orders: inShort(now.orders),
         totalOrdersPercentage: inPercent(all ? now.orders / all : 0),
         orderVariation: text,
@@ -234,8 +250,8 @@ export const salesRoutes: Route[] = [
   answers('daily/keyfigures', (period) => ({
     cardTitle: 'Key Figures',
     cardData: [
-      compared('App Sales', share(compare(period), 0.42, 0.4)),
-      compared('New Customers', partOf('new', 0.2, period)),
+      compared('App Sales', divide(period, SOURCES)[0]),
+      compared('New Customer Sales', partOf('new', 0.2, period)),
     ],
   })),
   answers('cancellation', cancelled),
@@ -258,7 +274,7 @@ export const salesRoutes: Route[] = [
       title: 'Hourly Trends',
       hourlyTrendData: [
         trend('All Orders', FIVE_TABS, period),
-        trend('Delivery', THREE_TABS, period, 0.6),
+        trend('Delivery', THREE_TABS, period, deliveredPart(period)),
       ],
     },
   })),
@@ -291,16 +307,22 @@ export const salesRoutes: Route[] = [
     salesDetails: {
       ...coverOf(period),
       deliveryDetails: {
-        ...headline('Delivery Orders', share(compare(period), 0.6)),
+        ...headline('Delivery Orders', deliveredIn(period)),
         ordersToday: (22 + 9 * chance(`adt ${period.stores[0]} ${period.from}`)).toFixed(1),
       },
-      kpiCards: [bpoTile(period), ...tiles(['On Time', 'Late', 'Returned'], period, 0.6)],
+      kpiCards: [
+        bpoTile(period),
+        ...tiles(['On Time', 'Late', 'Returned'], period, deliveredIn(period)),
+      ],
     },
   })),
   answers('delivery/byDeliveryTime', (period) => ({
     deliveryHourlyData: {
       title: 'By Delivery Time',
-      deliveryTimeCardsData: tiles(DELIVERY_TIMES, period, 0.6),
+      deliveryTimeCardsData: DELIVERY_TIMES.map((time, index) => {
+        const { now, before } = deliveriesIn(period)[index];
+        return tile(time, now.orders, before.orders);
+      }),
       relatedData: THREE_TABS.map((hours, index) => ({
         timeRange: rangeText(hours),
         [index % 2 ? 'hourlyDataList' : 'hourlyData']: timesBetween(hours, period),
@@ -309,12 +331,22 @@ export const salesRoutes: Route[] = [
   })),
   answers('delivery/otherDelivery', (period) => ({
     title: 'Other Deliveries',
-    otherDeliveryKpiData: tiles(['Third Party', 'Train', 'Contactless'], period, 0.2),
+    otherDeliveryKpiData: tiles(
+      ['Third Party', 'Train', 'Contactless'],
+      period,
+      share(deliveredIn(period), 0.3),
+    ),
   })),
-  answers('delivery/bulkOrders', (period) => ({
-    title: 'Bulk Orders',
-    bulkOrderKpiData: tiles(['Orders', 'On Time', 'Late', 'Cancelled'], period, 0.05),
-  })),
+  answers('delivery/bulkOrders', (period) => {
+    const bulk = deliveriesIn(period)[DELIVERY_TIMES.length];
+    return {
+      title: BULK,
+      bulkOrderKpiData: [
+        tile('Orders', bulk.now.orders, bulk.before.orders),
+        ...tiles(['On Time', 'Late', 'Cancelled'], period, bulk),
+      ],
+    };
+  }),
 
   answers('discount/details', (period) => ({
     ...coverOf(period),
@@ -332,7 +364,7 @@ export const salesRoutes: Route[] = [
   answers('discount/loyalty/details', (period) => ({
     title: 'Loyalty Points',
     requestedData: [
-      ...tiles(['Earned', 'Redeemed', 'Expired'], period, 12),
+      ...tiles(['Earned', 'Redeemed', 'Expired'], period, share(compare(period), 12)),
       tile('Members', 1240, 1190),
     ],
   })),

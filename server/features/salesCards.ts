@@ -44,7 +44,7 @@ export const eachHour = ([from, until]: Hours) =>
 
 const hourOf = ({ stores, from, until }: Period, hour: number): Period => {
   const start = Math.floor(from / DAY) * DAY + hour * HOUR;
-  return { stores, from: start, until: Math.min(start + HOUR, until) };
+  return { stores, from: Math.max(start, from), until: Math.min(start + HOUR, until) };
 };
 
 const series = (header: string, field: keyof Sold, hours: Hours, period: Period, share: number) => {
@@ -134,9 +134,9 @@ export const tile = (label: string, now: number, before: number, write = inShort
 const billOf = ({ sales, orders }: Sold) => (orders ? sales / orders : 0);
 
 /** Tiles with the number of orders of each part. */
-export const tiles = (parts: string[], period: Period, factor = 1) =>
-  divide(period, parts).map(({ now, before }, index) =>
-    tile(parts[index], now.orders * factor, before.orders * factor),
+export const tiles = (parts: string[], period: Period, all = compare(period)) =>
+  divide(period, parts, all).map(({ now, before }, index) =>
+    tile(parts[index], now.orders, before.orders),
   );
 
 const bpoRows = (period: Period): BpoRow[] => {
