@@ -37,6 +37,8 @@ export interface RequestEntry {
   channels: (string | ChannelStatus)[];
   /** "" if nothing is selected. */
   selectedChannel: string;
+  /** The selected channel before the item was switched off until resumed. */
+  channelBefore?: string;
 }
 
 const positionOf = (id: string, index: number) => `${id}_${index}`;
@@ -145,16 +147,16 @@ export const chooseDuration = (
   duration: Duration,
   durationId?: number,
 ): RequestEntry => {
-  const wasForPos = entry.duration === OTR && duration !== OTR;
-  return {
-    ...entry,
-    duration,
-    durationId,
-    ...(duration === OTR && { selectedChannel: INV_CHANNEL_POS }),
-    ...(wasForPos && {
-      selectedChannel: getDefaultChannelName(entry.channels) || entry.selectedChannel,
-    }),
-  };
+  const { selectedChannel, channelBefore } = entry;
+  const changed = { ...entry, duration, durationId };
+  if (entry.duration === OTR) {
+    return duration === OTR
+      ? changed
+      : { ...changed, selectedChannel: channelBefore || selectedChannel };
+  }
+  return duration === OTR
+    ? { ...changed, selectedChannel: INV_CHANNEL_POS, channelBefore: selectedChannel }
+    : changed;
 };
 
 /** Parses the server's durations: "1:30", "EOD" or "OTR". */

@@ -172,13 +172,16 @@ test('an item of the inventory needs all choices', () => {
 });
 
 test('what is off till resumed is off at the counter, and only as long', () => {
-  const entry = entries.fromRequestedItem(onion, 0);
-  const resumed = entries.chooseDuration(entry, entries.readDuration('OTR'));
-  expect(resumed).toMatchObject({ duration: 'OTR', selectedChannel: 'POS' });
-  expect(entries.chooseDuration(resumed, entries.readDuration('1:30'))).toMatchObject({
-    duration: 90,
-    selectedChannel: 'ALL',
-  });
+  const earlier = entries.fromRequestedItem(onion, 0);
+  const [{ items }] = entries.getCategories({ Food: [{ productID: 'I1' }] });
+  const listed = { ...entries.fromListedItem(items[0]), selectedChannel: 'OLO' };
+  for (const entry of [earlier, listed]) {
+    const resumed = entries.chooseDuration(entry, entries.readDuration('OTR'));
+    expect(resumed).toMatchObject({ duration: 'OTR', selectedChannel: 'POS' });
+    expect(
+      entries.chooseDuration(entries.chooseDuration(resumed, 'OTR'), entries.readDuration('1:30')),
+    ).toMatchObject({ duration: 90, selectedChannel: entry.selectedChannel });
+  }
 });
 
 test('products are named once, by their whole names', () => {

@@ -29,10 +29,10 @@ export const useRequestForm = (form: string) => {
   const [entries, setEntries] = useField(draft, 'Items');
   const actions = useMemo(
     () => ({
-      /** Ticks an entry, or removes its item, whichever category it was ticked in. */
+      /** Ticks or unticks an entry. */
       toggle: (entry: RequestEntry) => {
         const { Items } = draft.read();
-        const others = Items.filter(({ id }) => id !== entry.id);
+        const others = Items.filter(({ positionId }) => positionId !== entry.positionId);
         draft.set('Items', others.length < Items.length ? others : [...Items, entry]);
       },
     }),

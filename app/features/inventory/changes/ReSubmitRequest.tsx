@@ -40,7 +40,7 @@ export const ReSubmitRequest = () => {
   const { rows, ticked, toggle, id, isSending } = useTicks(form, entries, entries);
   const access = useAccess('inventoryAccessLevel');
   const [submit] = useSubmit();
-  const storeId = found.data?.storeId;
+  const storeId = found.data?.storeId ?? found.data?.locationCode;
 
   const send = () => {
     const data = createOffInventoryData(storeId ?? '', ticked);

@@ -26,7 +26,10 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
   const [isOpen, setOpen] = useState(false);
   const found = useMemo(() => {
     const part = text.toUpperCase();
-    return isOpen ? entries.filter(({ name }) => name.toUpperCase().includes(part)) : [];
+    // People type what they see, or the code that is hidden.
+    const isFound = ({ name }: RequestEntry) =>
+      [name, formatInventoryItemName(name)].some((one) => one.toUpperCase().includes(part));
+    return isOpen ? entries.filter(isFound) : [];
   }, [entries, text, isOpen]);
 
   const change = (next: string) => {
