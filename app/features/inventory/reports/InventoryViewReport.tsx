@@ -11,7 +11,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import { fontScaling, isEmpty, prefixZero } from '@/core/utils';
+import { fontScaling, isEmpty, showCount } from '@/core/utils';
 import { getDateRangeText } from '@/core/utils/dates';
 import { useFields } from '@/state/hooks';
 import { getEnds, getReportTabs, type ReportTab } from '../report';
@@ -25,7 +25,8 @@ const close = () => {
   navigateBack();
 };
 
-const Total = ({ items }: { items: number }) => (
+/** `items` is undefined while the number is unknown. */
+const Total = ({ items }: { items?: number }) => (
   <View testID="itemsTurnedOff" style={styles.total}>
     <Image source={Images.images.inventory.foodItems} style={styles.icon} />
     <CText
@@ -34,7 +35,7 @@ const Total = ({ items }: { items: number }) => (
       textMessage={getText('itemTurnOff')}
       style={styles.label}
     />
-    <CText look="figure" color={colors.white} textMessage={prefixZero(items)} />
+    <CText look="figure" color={colors.white} textMessage={showCount(items)} />
   </View>
 );
 
@@ -90,7 +91,7 @@ export const InventoryViewReport = () => {
         onChooseDays={chooseDays}
       >
         {tab === AppConstants.REQ_APPROVED && !one ? (
-          <Total items={report.data.totalTurnOffItem} />
+          <Total items={isKnown ? report.data.totalTurnOffItem : undefined} />
         ) : null}
       </RequestList>
     </ScreenContainerHOC>
