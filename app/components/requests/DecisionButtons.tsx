@@ -68,26 +68,30 @@ export const DecisionButtons = ({
   return (
     <View style={styles.row}>
       {onReject ? (
-        <DecisionButton
-          {...shared}
-          testID={rejectID}
-          label={getText(isExtension ? 'rejectExt' : 'Reject')}
-          icon={isExtension ? undefined : Images.olo_revamp.thickCrossIcon}
-          color={colors.rejectRed}
-          isBusy={running === 'reject'}
-          onPress={onReject}
-        />
+        <View testID="reject-button" style={styles.place}>
+          <DecisionButton
+            {...shared}
+            testID={rejectID}
+            label={getText(isExtension ? 'rejectExt' : 'Reject')}
+            icon={isExtension ? undefined : Images.olo_revamp.thickCrossIcon}
+            color={colors.rejectRed}
+            isBusy={running === 'reject'}
+            onPress={onReject}
+          />
+        </View>
       ) : null}
       {onApprove ? (
-        <DecisionButton
-          {...shared}
-          testID={approveID}
-          label={getText(isExtension ? 'approveExt' : 'approve')}
-          icon={isExtension ? undefined : Images.olo_revamp.thickTickIcon}
-          color={colors.approveGreen}
-          isBusy={running === 'approve'}
-          onPress={onApprove}
-        />
+        <View testID="approve-button" style={styles.place}>
+          <DecisionButton
+            {...shared}
+            testID={approveID}
+            label={getText(isExtension ? 'approveExt' : 'approve')}
+            icon={isExtension ? undefined : Images.olo_revamp.thickTickIcon}
+            color={colors.approveGreen}
+            isBusy={running === 'approve'}
+            onPress={onApprove}
+          />
+        </View>
       ) : null}
     </View>
   );
@@ -95,8 +99,8 @@ export const DecisionButtons = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
+  place: { flex: 1 },
   button: {
-    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,10 +1,11 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { FoldArrow } from '@/components/FoldArrow';
 import { Touchable } from '@/components/Touchable';
 import { feature, recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
+import { Images } from '@/core/theme';
 import { fontScaling, prefixZero } from '@/core/utils';
 import { toggled } from '@/core/utils/lists';
 import type { RequestEntry } from '../entries';
@@ -108,20 +109,27 @@ export const InventoryList = ({ form, storeId, lists, category, title }: Props) 
   const top = (
     <View onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}>
       <View testID="headerView" style={styles.header}>
+        <Image
+          testID="landingScreenIcon"
+          source={Images.images.inventory.landingScreenIcon}
+          style={styles.icon}
+        />
         <CText look="subtitle" role="heading" testID="newRequest" textMessage={getText('newReq')} />
         <CText look="hint" testID="selectItems" textMessage={getText('selectItems')} />
       </View>
       {category ? <ListHeading title={title} count={category.entries.length} /> : null}
-      {ticked.map((entry) => (
-        <InventoryItemCard
-          key={entry.positionId}
-          form={form}
-          storeId={storeId}
-          entry={entry}
-          isCheck
-          onCheckPress={toggle}
-        />
-      ))}
+      <View testID="newRequestCard">
+        {ticked.map((entry) => (
+          <InventoryItemCard
+            key={entry.positionId}
+            form={form}
+            storeId={storeId}
+            entry={entry}
+            isCheck
+            onCheckPress={toggle}
+          />
+        ))}
+      </View>
     </View>
   );
 
@@ -152,7 +160,8 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   // No padding at the end, or a jump there would render too few rows.
   rows: { paddingHorizontal: 20 },
-  header: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  icon: { width: fontScaling(24), height: fontScaling(24), resizeMode: 'contain' },
   heading: {
     flexDirection: 'row',
     alignItems: 'flex-end',

@@ -68,7 +68,11 @@ export const LandingScreen = () => {
   return (
     <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.33}>
       <View style={styles.sheet}>
-        <InventorySheetHeader title={getText('turnOffInv')} storeId={storeId} />
+        <InventorySheetHeader
+          testID="navigateBack"
+          title={getText('turnOffInv')}
+          storeId={storeId}
+        />
         <ScrollView
           testID="recentReq"
           style={styles.scroll}
@@ -115,7 +119,9 @@ export const LandingScreen = () => {
             <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
           </Card>
         </ScrollView>
-        <RequestFooter form={form} storeId={storeId} entries={chosen} />
+        <View testID="footer">
+          <RequestFooter form={form} storeId={storeId} entries={chosen} />
+        </View>
       </View>
     </ScreenContainerHOC>
   );
