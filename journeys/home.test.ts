@@ -125,6 +125,20 @@ test('a home that could not find out who is signed in, and what they may do, ask
   await page.getByText('CHECKLISTS').waitFor();
 });
 
+test('a phone whose employee is never found can be handed to the next one', async () => {
+  await server.reset();
+  await server.rule({ url: '/users/details', times: 0, status: 500, body: { error: 'Down' } });
+  const page = await openPhone();
+  await signIn(page, '10010');
+  await page.getByText('Log Out').click();
+  await page.getByText('Yes, Log Out').click();
+  await page.getByTestId('loginSubmitID').waitFor();
+  await server.reset();
+  // Copied ids may end with a space.
+  await signIn(page, '10020 ');
+  await page.getByTestId('homeStore').getByText('All Stores(12)').waitFor();
+});
+
 test('the create button offers no more than the rights that arrive while it is open', async () => {
   await server.reset();
   const page = await openPhone();

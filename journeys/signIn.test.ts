@@ -99,15 +99,19 @@ test('a new employee signs up, forgets the password and comes back', async () =>
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('going back from the password asks for a new code', async () => {
+test('going back from the password asks for a new code, and a late check of the phone moves nobody', async () => {
   await server.reset();
+  await server.rule({ url: 'deviceStatus', delay: 5000, body: { signupRequired: true } });
   const page = await openPhone();
+  const checked = page.waitForResponse(/deviceStatus/);
   const get = onTop(page);
   await get('footerTextID').click();
   await provePhone(page);
   await get('backArrowID').click();
   await get('otpInput').fill(CODE);
   await get('continueButton').click();
+  await checked;
+  await page.waitForTimeout(300);
   await get('password').waitFor();
   const asked = (await server.requests()).filter(({ url }) => url.startsWith('/v1/auth/otp'));
   assert.equal(asked.length, 2);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Guard } from '@/components/Guard';
 import { findDeclared, getFeatures } from '@/core/feature';
 import type { HomeWidgetName, HomeWidgetProps } from '@/core/home';
@@ -11,6 +11,7 @@ import type { HomeState } from '@/state/home';
 import { useAppState } from '@/state/hooks';
 import { AccessErrorOverlay } from './AccessErrorOverlay';
 import { BottomTabsHome } from './BottomTabsHome';
+import { HomeLoader } from './HomeLoader';
 import { StoreLookUps, usePullToRefresh } from './homeWork';
 
 type GetColumn = (home: HomeState) => HomeWidgetName[];
@@ -46,13 +47,7 @@ export const HomeFrame = ({ header, getColumn, children }: Props) => {
   );
   const { refreshes, refresh, isRefreshing } = usePullToRefresh();
 
-  if (isLoading) {
-    return (
-      <View style={[styles.screen, styles.waiting]} testID="homeLoader">
-        <ActivityIndicator size="large" color={colors.themeColor} />
-      </View>
-    );
-  }
+  if (isLoading) return <HomeLoader />;
   return (
     <View style={styles.screen}>
       <StoreLookUps />
@@ -86,7 +81,6 @@ export const HomeFrame = ({ header, getColumn, children }: Props) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.homeNewBackgroud },
-  waiting: { alignItems: 'center', justifyContent: 'center' },
   body: { flex: 1 },
   // Leaves space for the create button below the last widget.
   column: { flexGrow: 1, gap: 16, paddingTop: 16, paddingBottom: 100 },

@@ -1,11 +1,11 @@
-import { all, call, delay, fork, put, select } from 'redux-saga/effects';
+import { all, call, delay, fork, put, race, select } from 'redux-saga/effects';
 import { logUserType } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
 import { getLoggedInEmpId, getStoreID } from '@/core/session';
 import { employeeStoresKnown } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
-import type { AppAction, AppState } from '@/core/store';
+import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getAppRole } from '@/core/utils';
 import { convertTimeToUtcTime } from '@/core/utils/dates';
 import type { ServerError } from '@/network/apiClient';
@@ -33,20 +33,23 @@ const isRefused = (reply: Reply) =>
   Boolean(reply.error || reply.error_description) || isRefusal(reply);
 
 const ASK_AGAIN_AFTER = 5000;
+/** On a bad network a request may hang while the next one gets through. */
+const PATIENCE = 10_000;
+
+/** Without an answer nobody is signed out. */
+const askFor = (action: AppAction) => invokeRESTApi(action).catch(() => null);
 
 /** The home needs the employee, so this repeats until there is an answer. */
 function* findEmployee(action: AppAction): Generator {
   const employeeId = getLoggedInEmpId();
-  while (employeeId && getLoggedInEmpId() === employeeId) {
-    let reply: Reply | null = null;
-    try {
-      reply = (yield call(invokeRESTApi, action)) as Reply;
-    } catch {
-      // Without an answer nobody is signed out.
-    }
+  const isWaiting = () => getStore().getState().homeState.homeScreenLoader;
+  for (let patience = PATIENCE; employeeId && getLoggedInEmpId() === employeeId; patience *= 2) {
+    const { reply } = (yield race({
+      reply: call(askFor, action),
+      ...(isWaiting() && { isLate: delay(patience) }),
+    })) as { reply?: Reply | null };
     if (reply && (reply.employeeCode || isRefused(reply))) return yield* takeEmployee(reply);
-    const { homeState } = (yield select()) as AppState;
-    if (!homeState.homeScreenLoader) return;
+    if (!isWaiting()) return;
     yield delay(ASK_AGAIN_AFTER);
   }
 }

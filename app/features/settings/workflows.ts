@@ -64,7 +64,7 @@ function* leave(reason: TextKey): Generator {
   const { signUpState, homeState } = (yield select()) as AppState;
   yield put(
     logoutApiAction({
-      employeeId: homeState.employeeDetails?.employeeCode,
+      employeeId: homeState.employeeDetails?.employeeCode ?? signUpState.loggedInEmpId,
       deviceId,
       accessToken: signUpState.loginUserData.access_token,
       ...brandKey(),

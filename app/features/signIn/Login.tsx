@@ -24,6 +24,7 @@ import {
   loginUserAction,
   SIGNUP_SCREEN,
   setRouteScreenName,
+  stopSignUpCheck,
 } from './state';
 import { styles } from './styles';
 import { useAnswer } from './useAnswer';
@@ -39,12 +40,17 @@ export const Login = () => {
   const [employeeId, setEmployeeId] = useState('');
   const [password, setPassword] = useState('');
   const passwordInput = useRef<TextInput>(null);
-  const { isBusy, error, showError, wait } = useAnswer(answer);
+  const { isBusy, isFocused, error, showError, wait } = useAnswer(answer);
   const isIncomplete = !employeeId.trim() || !password.trim();
 
   useEffect(() => {
     dispatch(changeStatusOfVerifyOtp());
   }, [dispatch]);
+
+  const hasBegun = Boolean(employeeId || password) || !isFocused;
+  useEffect(() => {
+    if (hasBegun) dispatch(stopSignUpCheck());
+  }, [hasBegun, dispatch]);
 
   const submit = async () => {
     if (isBusy) return;
@@ -92,7 +98,7 @@ export const Login = () => {
         keyboardType="numeric"
         maxLength={8}
         value={employeeId}
-        onChangeText={isBusy ? undefined : setEmployeeId}
+        onChangeText={isBusy ? undefined : (text) => setEmployeeId(text.trim())}
         onSubmitEditing={() => passwordInput.current?.focus()}
         textInputWrapper={styles.field}
         rightIcon={

@@ -88,7 +88,7 @@ export const SignUp = () => {
         returnKeyType="done"
         maxLength={8}
         value={employeeId}
-        onChangeText={isBusy ? undefined : setEmployeeId}
+        onChangeText={isBusy ? undefined : (text) => setEmployeeId(text.trim())}
         onSubmitEditing={Keyboard.dismiss}
         textInputWrapper={styles.field}
       />

@@ -238,6 +238,9 @@ export const saveLoginUserData = (data: LoginRecord) => ({ type: 'SAVE_LOGIN_USE
 export const setSignUpRouteStatus = (data: { deviceId: string }) =>
   requestAction('SET_FIRST_SIGNUP_SCREEN', { data });
 
+/** Somebody has begun to sign in: a late answer to the check must not open the sign-up. */
+export const stopSignUpCheck = () => ({ type: 'SET_FIRST_SIGNUP_FAIL' });
+
 export const userCreation = (data: Birth) =>
   requestAction('CREATE_USER', { data, employeeId: data.employeeId });
 export const verifyEmployeeID = (data: Birth) =>
