@@ -69,10 +69,14 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await server.rule({
     url: 'softDeleteEmployee',
     status: 500,
-    body: { error: 'No', error_code: 1 },
+    body: { error: 'Not now', error_code: 1 },
   });
   await page.getByTestId('delete').click();
-  await page.getByTestId('delete').getByText('Delete Permanently').waitFor();
+  await page.getByText('Not now').waitFor();
+  await server.rule({ url: 'softDeleteEmployee', lose: 'cut' });
+  await page.getByTestId('delete').click();
+  await page.getByText('We don’t know yet whether this has arrived').waitFor();
+  // The second try finds no account.
   await page.getByTestId('delete').click();
   await page.getByTestId('loginSubmitID').waitFor();
   await signIn(page, '10010', NEW);

@@ -1,18 +1,17 @@
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { useWrite } from '@/components/useWrite';
 import { navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { useDispatch, useFields } from '@/state/hooks';
+import { useAppState } from '@/state/hooks';
 import { Choice, Confirmation } from './Confirmation';
 import { deleteAccount } from './state';
 
 export const DeleteAccount = () => {
-  const dispatch = useDispatch();
-  const { deleteLoader, deleteAccountSuccess } = useFields(
-    'userSettingMenu',
-    'deleteLoader',
-    'deleteAccountSuccess',
+  const [send, isSending] = useWrite();
+  const isDeleted = useAppState((state) =>
+    Boolean(state.userSettingMenu.deleteAccountSuccess.message),
   );
 
   return (
@@ -25,9 +24,9 @@ export const DeleteAccount = () => {
         <Choice
           testID="delete"
           text={getText('deletePermanently')}
-          onPress={() => dispatch(deleteAccount({ employeeID: getLoggedInEmpId() }))}
+          onPress={() => send(deleteAccount({ employeeID: getLoggedInEmpId() }))}
           // Stays busy until the session ends, shortly after the deletion.
-          loading={deleteLoader || Boolean(deleteAccountSuccess.message)}
+          loading={isSending || isDeleted}
         />
       </Confirmation>
     </ScrollScreenContainerHOC>

@@ -11,6 +11,7 @@ import { getText, type TextKey } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { logoutApiAction } from '@/features/signIn/state';
 import type { ServerError } from '@/network/apiClient';
+import { ROUTE } from '@/network/endpoints';
 import { isLost, toShow } from '@/network/refusals';
 import { callServer, isSessionOver } from '@/network/restService';
 import { brandKey, endSession, forgetLogin } from '@/network/session';
@@ -82,6 +83,10 @@ function* leaveDeletedAccount({ payload }: AppAction): Generator {
   if (payload.message) yield* leave('deleteAccount');
 }
 
+/** The answer to an earlier try was lost: the account is deleted already. */
+const isGone = ({ type, payload }: AppAction) =>
+  type === 'DELETE_ACCOUNT_FAILED' && payload.error_code === ROUTE.ERROR_CODE.ACCOUNT_NOT_FOUND;
+
 export function* userSettingMenuSaga(): Generator {
   yield all([
     // A reset cancels a running check.
@@ -92,6 +97,7 @@ export function* userSettingMenuSaga(): Generator {
     ),
     fork(takeNewest, 'CHANGE_PASSWORD', runStep(CHANGE)),
     takeLeading('DELETE_ACCOUNT_SUCCESS', leaveDeletedAccount),
+    takeLeading(isGone, leave, 'deleteAccount' as const),
     takeLeading('SIGN_OUT', leave, 'ConfirmSignOut' as const),
   ]);
 }

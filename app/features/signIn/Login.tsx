@@ -19,12 +19,12 @@ import { deviceOS } from '@/platform/device';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { Footer } from './Footer';
 import {
+  beginSignIn,
   changeStatusOfVerifyOtp,
   FORGOT_PWD_SCREEN,
   loginUserAction,
   SIGNUP_SCREEN,
   setRouteScreenName,
-  stopSignUpCheck,
 } from './state';
 import { styles } from './styles';
 import { useAnswer } from './useAnswer';
@@ -49,7 +49,7 @@ export const Login = () => {
 
   const hasBegun = Boolean(employeeId || password) || !isFocused;
   useEffect(() => {
-    if (hasBegun) dispatch(stopSignUpCheck());
+    if (hasBegun) dispatch(beginSignIn());
   }, [hasBegun, dispatch]);
 
   const submit = async () => {

@@ -46,6 +46,8 @@ interface SignUpState {
   signUpForgotData: object;
   screenName: string;
   isDisplayFirstSignUp: boolean;
+  /** Somebody types or has left the login: a late check of the phone must not interrupt them. */
+  hasBegun: boolean;
   deviceStatus: object | '';
   formData: Partial<HelpForm>;
   fromHelpScreen: string;
@@ -80,6 +82,7 @@ const initial: SignUpState = {
   signUpForgotData: {},
   screenName: SIGNUP_SCREEN,
   isDisplayFirstSignUp: false,
+  hasBegun: false,
   deviceStatus: '',
   formData: {},
   fromHelpScreen: '',
@@ -112,6 +115,7 @@ export const signUpSlice = defineSlice<SignUpState>({
   name: 'signUpState',
   initial,
   transient: [
+    'hasBegun',
     // The login record is stored separately and deleted when the session ends.
     'loginUserData',
     'errorData',
@@ -146,11 +150,11 @@ export const signUpSlice = defineSlice<SignUpState>({
         'deviceStatus',
       ),
     LOGIN_USER_ERROR_MESSAGE: failed,
-    SET_FIRST_SIGNUP_SUCCESS: (_, { payload }) => ({
-      isDisplayFirstSignUp: true,
-      deviceStatus: payload,
-      screenName: SIGNUP_SCREEN,
-    }),
+    SIGN_IN_BEGUN: () => ({ hasBegun: true }),
+    SET_FIRST_SIGNUP_SUCCESS: ({ hasBegun }, { payload }) =>
+      hasBegun
+        ? {}
+        : { isDisplayFirstSignUp: true, deviceStatus: payload, screenName: SIGNUP_SCREEN },
     SET_FIRST_SIGNUP_FAIL: () => initially(initial, 'isDisplayFirstSignUp', 'deviceStatus'),
     SET_SCREEN_NAME: (_, { payload }) => ({ screenName: payload }),
     ADD_DEVICE_TOKEN: (_, { token }) => ({ ...noError, deviceToken: token }),
@@ -238,8 +242,7 @@ export const saveLoginUserData = (data: LoginRecord) => ({ type: 'SAVE_LOGIN_USE
 export const setSignUpRouteStatus = (data: { deviceId: string }) =>
   requestAction('SET_FIRST_SIGNUP_SCREEN', { data });
 
-/** Somebody has begun to sign in: a late answer to the check must not open the sign-up. */
-export const stopSignUpCheck = () => ({ type: 'SET_FIRST_SIGNUP_FAIL' });
+export const beginSignIn = () => ({ type: 'SIGN_IN_BEGUN' });
 
 export const userCreation = (data: Birth) =>
   requestAction('CREATE_USER', { data, employeeId: data.employeeId });

@@ -179,7 +179,6 @@ function* restoreLogin({ data }: AppAction): Generator {
 }
 
 function* checkDevice(action: AppAction): Generator {
-  if (!action.requestParams) return;
   try {
     const payload = (yield call(invokeRESTApi, action)) as { signupRequired?: unknown };
     if (payload?.signupRequired === true) {
@@ -199,7 +198,7 @@ export function* signInSaga(): Generator {
     fork(takeNewest, 'LOGOUT_API_ACTION', sendLogout),
     fork(takeNewest, LOGOUT_ACTION, logOut),
     fork(takeNewest, 'SAVE_LOGIN_USER_DATA', restoreLogin),
-    fork(takeNewest, ['SET_FIRST_SIGNUP_SCREEN', 'SET_FIRST_SIGNUP_FAIL'], checkDevice),
+    fork(takeNewest, 'SET_FIRST_SIGNUP_SCREEN', checkDevice),
     ...STEPS.map((step) => fork(takeNewest, step.type, runStep(step))),
   ]);
 }
