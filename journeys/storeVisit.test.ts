@@ -122,6 +122,39 @@ test('far from all stores one is chosen by hand, and the visit counts as made fr
   await onTop(page)('enableLocation').waitFor();
 });
 
+test('without a connection a visit begins on the phone, and the server hears of it later', async () => {
+  const page = await open(SAKET);
+  const findNotes = async () => {
+    await button(page, 'Start Visit').click();
+    await onTop(page)('enableLocation').click();
+    await onTop(page)('select-manually').click();
+    await page.getByRole('radio').filter({ hasText: 'KRV66120' }).click();
+    await button(page, 'Select & Continue').click();
+    await onTop(page)('brightSpots').waitFor();
+  };
+  // Loads the code of the visits.
+  await begin(page);
+  await onTop(page)('hocCloseButtonTestId').click();
+  await page.context().setOffline(true);
+  await findNotes();
+  const begunBy = Date.now();
+  await fill(page);
+  await onTop(page)('hocCloseButtonTestId').click();
+  await page.getByText('Your notes are kept on this phone').waitFor();
+  await page.waitForTimeout(1500);
+
+  await page.context().setOffline(false);
+  await findNotes();
+  assert.equal(await onTop(page)('brightSpots').inputValue(), WELL);
+  await confirmEnd(page);
+  await page.getByText('Visit Complete!').waitFor();
+  const [started, ...others] = await sent('visit/start');
+  assert.deepEqual([started.storeId, others], ['KRV66120', []]);
+  const storesAhead = 330 * 60_000;
+  assert.ok(Date.parse(started.startTime) - storesAhead <= begunBy);
+  assert.deepEqual(errorsOf(page), []);
+});
+
 test('the home leads back to a visit that is slow to start', async () => {
   const page = await open(SAKET);
   await server.rule({ url: 'store/visit/start', delay: 5000 });

@@ -44,7 +44,7 @@ export const VisitButton = ({
       {...rest}
       buttonText={isOpen ? resumeText : newText}
       loading={request.isLoading}
-      isOfflineModeEnabled={isOpen}
+      isOfflineModeEnabled
       onButtonClick={openVisit}
     />
   );

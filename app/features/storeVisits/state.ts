@@ -290,8 +290,9 @@ interface OfReportees extends OfStores {
 type OfOne = Partial<Question & { storeId: string; role: string }>;
 type OfLast = Partial<Question> & { storeId: string };
 
+/** Offline it fails without a message, because people can select the store themselves. */
 export const getNearestStore = (data: Visits.Coordinates & { empId: string; stores: object[] }) =>
-  askGateway('GET_NEAREST_STORE', { data });
+  askGateway('GET_NEAREST_STORE', { data, worksOffline: true });
 
 // `form` is the id of the draft that is locked meanwhile.
 export const startStoreVisit = (data: Visits.StartBody, form?: string) =>

@@ -20,6 +20,8 @@ export interface VisitForm extends VisitNotes {
   attachments: AddedFile[];
   /** Stored with the notes, because another employee's sign-in clears the state. */
   created?: Created;
+  /** When a visit was begun offline. The server learns of it later. */
+  begunAt?: number;
 }
 
 /** Without unnecessary zeros. */

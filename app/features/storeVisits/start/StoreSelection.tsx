@@ -42,6 +42,7 @@ export const StoreSelection = () => {
         <CButton
           buttonText={getText('selectContinue')}
           isDisable={!chosen}
+          isOfflineModeEnabled
           onButtonClick={() => chosen && enterVisit(chosen)}
         />
       </View>

@@ -26,6 +26,7 @@ import {
 } from '../state';
 import { getStartBody, onEndVisitHandling, onSaveHandling } from '../visitBody';
 import {
+  getBeginning,
   getFormName,
   openEarlyForm,
   openVisitForm,
@@ -58,7 +59,7 @@ const useCreated = (draft: VisitDraft) => {
 export const useVisit = (given: VisitedStore) => {
   const dispatch = useDispatch();
   const [send, isSendingFromHere] = useWrite();
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(() => getBeginning(given));
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const known = useFields('storeBeatState', 'onGoingStatusData', 'startVisitData');
   const visit = getOpenVisit(known);
@@ -115,8 +116,10 @@ export const useVisit = (given: VisitedStore) => {
   useEffect(() => {
     if (hasBegun.current || !given.storeId || isStarting) return;
     hasBegun.current = true;
+    if (visit.visitId) return;
     // Offline the visit starts with the first save.
-    if (!visit.visitId && isConnected) start();
+    if (isConnected) start();
+    else draft.set('begunAt', openedAt);
   });
 
   useEffect(() => {

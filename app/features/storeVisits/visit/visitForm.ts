@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { keyOf } from '@/components/files/attachments';
 import { getStore } from '@/core/store';
 import { type Draft, isBeingSent, isTyped, openDraft } from '@/state/drafts';
@@ -27,9 +28,15 @@ export const readVisit = () => getOpenVisit(getStore().getState().storeBeatState
 export const openEarlyForm = ({ storeId }: VisitedStore): VisitDraft =>
   openDraft(getFormName({}, { storeId }), toForm({}));
 
+/** When the visit in this store was begun offline today; otherwise now. */
+export const getBeginning = (store: VisitedStore) => {
+  const begunAt = openEarlyForm(store).get('begunAt');
+  return begunAt && dayjs(begunAt).isSame(dayjs(), 'day') ? begunAt : Date.now();
+};
+
 /** Moves these notes to the visit's draft. */
 const keepEarly = (early: VisitDraft, form: VisitDraft) => {
-  const { attachments, ...rest } = early.read();
+  const { attachments, begunAt: _, ...rest } = early.read();
   for (const [name, value] of Object.entries(rest)) {
     if (value) form.set(name as keyof typeof rest, value);
   }
