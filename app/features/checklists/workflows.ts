@@ -59,6 +59,9 @@ type Saving = AppAction & Then & Omit<QueueEntry, 'id' | 'at' | 'form'>;
 
 const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
 
+/** The time after which people needn't wait for a submission any longer, in milliseconds. */
+const PATIENCE = 15_000;
+
 /** Null while somebody is only typing an id to sign in. */
 const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
 
@@ -208,10 +211,9 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: isOnline }));
   const isSaved = yield call(trySaving);
   const sending = isOnline && ((yield fork(sendEntry, entry)) as unknown as Task);
-  // When the connection is lost, stop waiting: the answers are in the queue.
-  const first = sending
-    ? yield race({ ended: join(sending), ...(isSaved && { offline: take(isOffline) }) })
-    : {};
+  // When nothing gets through, stop waiting: the answers are in the queue.
+  const isStuck = isSaved && { offline: take(isOffline), late: delay(PATIENCE) };
+  const first = sending ? yield race({ ended: join(sending), ...isStuck }) : {};
   const { answer, error } = (first as { ended?: Ended }).ended ?? {};
   const isOver = isSessionOver(error);
 
