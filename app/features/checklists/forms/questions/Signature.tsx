@@ -41,7 +41,7 @@ export const Signature = (field: FieldProps) => {
   };
 
   /** Lighter than the form's own "Submit", which looks the same otherwise. */
-  const button = (text: string, onPress: () => void, tint?: string) => (
+  const button = (text: string, onPress: () => void, tint: string) => (
     <CButton
       isOfflineModeEnabled
       isOutLined
@@ -67,7 +67,7 @@ export const Signature = (field: FieldProps) => {
       </View>
       {isFromReport ? null : (
         <View style={styles.buttons}>
-          {button(getText('Clear'), clear)}
+          {button(getText('Clear'), clear, colors.primaryText)}
           {button(getText('Submit'), save, readable(colors.themeColor))}
         </View>
       )}
