@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { FittedText } from '@/components/FittedText';
 import { colors, getColorForValue, readable } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import type { Requested } from '@/state/useRequest';
@@ -34,7 +35,7 @@ export const RatedTable = ({ request, heading, getName }: Props) => (
               <CText look="body" textMessage={row.orders} />
             </View>
             <View role="cell" style={styles.stars}>
-              <CText
+              <FittedText
                 look="strong"
                 color={readable(getColorForValue(row.rating))}
                 textMessage={row.rating}

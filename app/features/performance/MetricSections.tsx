@@ -63,7 +63,7 @@ export const MetricSections = ({ sections, emptyText, gridID = 'flatData' }: Pro
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  title: { letterSpacing: 1 },
+  title: { flexShrink: 1, letterSpacing: 1 },
   arrow: { width: 14, height: 14 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { FittedText } from '@/components/FittedText';
 import { TooltipComponent } from '@/components/TooltipComponent';
 import { readable } from '@/core/theme';
 import type { Metric } from './records';
@@ -27,7 +28,7 @@ export const MetricsDetailWidget = ({ item }: { item: Metric }) => {
         ) : null}
       </View>
       <View style={styles.figures}>
-        <CText testID="valueContainer" look="title" textMessage={value} />
+        <FittedText testID="valueContainer" look="title" textMessage={value} />
         {change ? (
           <View testID="varianceIcon">
             <CText

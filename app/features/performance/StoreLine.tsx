@@ -21,7 +21,11 @@ export const StoreLine = ({ store, storeType }: Props) => (
       onPress={() => navigate(NAVIGATION.STOREDASHBOARDMODAL)}
     />
     {String(storeType ?? '').trim() ? (
-      <CText look="caption" textMessage={`'${storeType}' ${getText('store')}`} />
+      <CText
+        look="caption"
+        textMessage={`'${storeType}' ${getText('store')}`}
+        style={styles.type}
+      />
     ) : null}
   </View>
 );
@@ -34,4 +38,5 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
   },
+  type: { flexShrink: 1, textAlign: 'right' },
 });

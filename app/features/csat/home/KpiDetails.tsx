@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { FittedText } from '@/components/FittedText';
 import { colors, getColorForValue, readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
@@ -40,7 +41,7 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
       style={[styles.card, isSelected && styles.selected]}
     >
       <View style={styles.figures}>
-        <CText
+        <FittedText
           look="figure"
           color={readable(getColorForValue(isKnown ? totalstars : 'NA'))}
           textMessage={stars}

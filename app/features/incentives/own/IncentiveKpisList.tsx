@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { FittedText } from '@/components/FittedText';
 import { FoldArrow } from '@/components/FoldArrow';
 import { Touchable } from '@/components/Touchable';
 import { colors, fonts, readable } from '@/core/theme';
@@ -26,8 +27,9 @@ interface FiguresProps {
 const Figures = ({ figures, color, isFinal = false, isHeading = false }: FiguresProps) =>
   figures.map((figure, index) => {
     const isPayout = index === figures.length - 1 && !isHeading;
+    const Figure = isHeading ? CText : FittedText;
     return (
-      <CText
+      <Figure
         key={index}
         look="caption"
         color={isPayout && isFinal ? readable(colors.incentiveGreen) : color}
