@@ -10,16 +10,14 @@ export const useFittedText = (text: unknown) => {
     const own = element.style.fontSize;
     const fit = () => {
       element.style.fontSize = own;
-      const content = document.createRange();
-      content.selectNodeContents(element);
       // Several tries, because letters shrink by whole pixels in some browsers.
       for (let tries = 0; tries < 4; tries += 1) {
-        // Not `scrollWidth`, which is rounded: a text is cut off if half a pixel is missing.
-        const wanted = content.getBoundingClientRect().width;
-        const { width: room } = element.getBoundingClientRect();
-        if (wanted <= room) return;
+        const { clientWidth, scrollWidth } = element;
+        if (scrollWidth <= clientWidth) return;
         const size = Number.parseFloat(getComputedStyle(element).fontSize);
-        element.style.fontSize = `${Math.floor((10 * size * room) / wanted) / 10}px`;
+        // Both widths are rounded, and half a pixel too little would cut the text off.
+        const fitting = (size * (clientWidth - 1)) / scrollWidth;
+        element.style.fontSize = `${Math.floor(10 * fitting) / 10}px`;
       }
     };
     let width = -1;

@@ -1,8 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { LocalFile } from '@/platform/files';
+import { useWhenOnline } from '@/state/useWhenOnline';
+
+const FAILED = { error: 'failed' };
+const NO_ERROR = {};
 
 /**
  * Downloads a file and returns its local address: undefined while it loads, null if that failed.
+ * Tries again when the phone is back online.
  */
 export const useFetchedFile = (
   url: string | undefined,
@@ -10,6 +15,12 @@ export const useFetchedFile = (
 ) => {
   const [result, setResult] = useState<{ url: string; file: LocalFile | null }>();
   const file = result && result.url === url ? result.file : undefined;
+  const [repeats, setRepeats] = useState(0);
+  const repeat = useCallback(() => {
+    setResult(undefined);
+    setRepeats((count) => count + 1);
+  }, []);
+  useWhenOnline(file === null ? FAILED : NO_ERROR, repeat);
 
   useEffect(() => {
     if (!url) return;
@@ -26,7 +37,7 @@ export const useFetchedFile = (
     return () => {
       isCurrent = false;
     };
-  }, [url]);
+  }, [url, repeats]);
 
   useEffect(() => () => result?.file?.release(), [result]);
 

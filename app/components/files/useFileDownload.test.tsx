@@ -13,8 +13,12 @@ jest.mock('@/network/restService');
 interface State {
   url?: string;
   signUpState: { loginUserData: { access_token: string } };
+  connectivityReducer: { isConnected: boolean };
 }
-const initial: State = { signUpState: { loginUserData: { access_token: 'old' } } };
+const initial: State = {
+  signUpState: { loginUserData: { access_token: 'old' } },
+  connectivityReducer: { isConnected: true },
+};
 const store = createStore((state: State = initial, action: { type: string; change?: object }) => ({
   ...state,
   ...action.change,
@@ -31,7 +35,10 @@ const Viewer = () => {
   return url ? <Document url={url} /> : null;
 };
 
-const open = (url?: string) => act(async () => store.dispatch({ type: 'CHANGE', change: { url } }));
+const change = (part: Partial<State>) =>
+  act(async () => store.dispatch({ type: 'CHANGE', change: part }));
+const open = (url?: string) => change({ url });
+const connect = (isConnected: boolean) => change({ connectivityReducer: { isConnected } });
 
 beforeAll(() => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
@@ -69,6 +76,17 @@ test('a document refused for its old token comes with a new one, another failure
     'Bearer new',
   ]);
   expect(renewToken).toHaveBeenCalledTimes(1);
+  await open();
+});
+
+test('a document that failed offline comes when the phone is online again', async () => {
+  jest.mocked(downloadFile).mockRejectedValueOnce(new Error('Network request failed'));
+  jest.mocked(downloadFile).mockResolvedValueOnce({ uri: 'file:a', release });
+  await connect(false);
+  await open('a');
+  expect(shown).toBeNull();
+  await connect(true);
+  expect(shown).toBe('file:a');
   await open();
 });
 
