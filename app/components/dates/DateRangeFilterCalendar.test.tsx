@@ -52,6 +52,13 @@ test('the sheet beneath closes, too, and the last day is the one given', async (
   expect(getCurrentRouteName()).toBe('Home2');
 });
 
+test('a reset selects the last day if today is not offered', async () => {
+  const { press, actions } = await open('filter');
+  await press(reset);
+  await press('Done');
+  expect(actions).toEqual([{ type: 'CHOSEN', range: ['2026-05-24', null] }]);
+});
+
 test.each([
   [true, ['START_DATE 20', 'END_DATE undefined', 'START_DATE 12', 'END_DATE 20']],
   [false, ['START_DATE 20', 'START_DATE 12']],

@@ -19,8 +19,8 @@ export interface DateRangeOrigin {
   /** The last day that can be selected; today if unset. */
   lastDay?: () => Date;
   /**
-   * Stores the range. A single day is its start and its end; "Reset to Today" gives today without an
-   * end; both are null if nothing was picked.
+   * Stores the range. A single day is its start and its end; "Reset to Today" gives the last day
+   * without an end; both are null if nothing was picked.
    */
   choose: (start: Date | null, end: Date | null) => AppAction[];
   /** Opened from another sheet, which closes at the same time. */
@@ -50,6 +50,7 @@ export const DateRangeFilterCalendar = () => {
   const [{ start, end }, setRange] = useState(NOTHING);
   const [isReset, setIsReset] = useState(false);
   const [resets, setResets] = useState(0);
+  const last = origin?.lastDay?.() ?? new Date();
 
   const onDateChange = (date: Date | null, kind: DateKind) => {
     setIsReset(false);
@@ -66,15 +67,12 @@ export const DateRangeFilterCalendar = () => {
   };
 
   const onBackButtonHandler = () => {
-    const actions = isReset
-      ? origin?.choose(new Date(), null)
-      : origin?.choose(start, end ?? start);
+    const actions = isReset ? origin?.choose(last, null) : origin?.choose(start, end ?? start);
     actions?.forEach(dispatch);
     navigateBack();
     if (origin?.isFromSheet) navigateBack();
   };
 
-  const today = new Date();
   return (
     <ScreenContainerHOC
       flexValue={metrics.window.height / SHEET_HEIGHT - 1}
@@ -89,10 +87,10 @@ export const DateRangeFilterCalendar = () => {
           isForRevamp
           onDateChangeHandler={onDateChange}
           selectedDates={
-            isReset ? { startDate: today, endDate: today } : { startDate: start, endDate: end }
+            isReset ? { startDate: last, endDate: last } : { startDate: start, endDate: end }
           }
           minDate={origin?.firstDay?.()}
-          maxDate={origin?.lastDay?.() ?? today}
+          maxDate={last}
         />
         <View style={styles.buttons}>
           <Touchable onPress={resetToToday} style={[styles.button, styles.outlined]}>

@@ -42,11 +42,7 @@ const openOrders = () => {
   navigate(NAVIGATION.STORE_SELECTION, { from: FROM });
 };
 
-/** "Reset to Today" gives today even if there is no data for it yet. */
-const writeDay = (day: Date) => {
-  const last = getOpinionDay();
-  return (last.isBefore(day, 'day') ? last : dayjs(day)).format('DD-MM-YYYY');
-};
+const writeDay = (day: Date) => dayjs(day).format('DD-MM-YYYY');
 
 export const realTimeOrders: Feature = {
   slices: [realTimeOrdersSlice],
