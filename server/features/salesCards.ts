@@ -76,14 +76,17 @@ const series = (header: string, field: keyof Sold, hours: Hours, period: Period,
 
 export const trend = (title: string, tabs: Hours[], period: Period, share = 1): TrendGroup => ({
   title,
-  hoursTrendData: tabs.map((hours) => ({
-    timeRange: rangeText(hours),
-    unitsValue: '(by the hour)',
-    salesData: [
-      series('Sales', 'sales', hours, period, share),
-      series('Orders', 'orders', hours, period, share),
-    ],
-  })),
+  // A time slot leaves out the tabs before it.
+  hoursTrendData: tabs
+    .filter(([, until]) => until * HOUR > period.from % DAY)
+    .map((hours) => ({
+      timeRange: rangeText(hours),
+      unitsValue: '(by the hour)',
+      salesData: [
+        series('Sales', 'sales', hours, period, share),
+        series('Orders', 'orders', hours, period, share),
+      ],
+    })),
 });
 
 export const FIVE_TABS: Hours[] = [
