@@ -71,7 +71,7 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
     <FlatList
       testID="checklist"
       data={isComing || hasFailed ? [] : (request.data.list ?? [])}
-      keyExtractor={({ id }, index) => String(id ?? index)}
+      keyExtractor={({ id }, index) => `${id}#${index}`}
       renderItem={({ item }) => (
         <ToDoCell
           item={item}

@@ -35,7 +35,7 @@ export const ReportRows = (props: Props) => {
     <FlatList
       testID="reportRows"
       data={found}
-      keyExtractor={({ id }, index) => String(id ?? index)}
+      keyExtractor={({ id }, index) => `${id}#${index}`}
       renderItem={({ item }) => renderRow(item)}
       ListHeaderComponent={
         <View style={styles.tools}>

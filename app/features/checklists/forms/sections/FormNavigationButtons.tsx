@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   icon: { width: 20, height: 20, resizeMode: 'contain', tintColor: colors.themeColor },
-  submit: { width: '49%' },
+  submit: { width: '49%', height: 48 },
 });
