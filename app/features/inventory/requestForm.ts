@@ -12,6 +12,9 @@ const NOTHING: RequestForm = { Items: [] };
 
 type Change = (entry: RequestEntry) => RequestEntry;
 
+/** The name of the draft with items from the store's whole inventory. */
+export const nameNewRequest = (storeId: string) => `new inventory request ${storeId}`;
+
 /** What was chosen for an entry. */
 export const changeEntry = (form: string, id: string, change: Change) => {
   const draft = openDraft(form, NOTHING);

@@ -7,16 +7,18 @@ import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Nothing } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { useFormStore } from '@/components/stores/useFormStore';
+import { useArrival } from '@/components/useForm';
 import { feature, recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { getFormId } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
 import { fromRequestedItem, getReason, getSummary } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
-import { useFormEnd, useRequestForm } from '../requestForm';
+import { nameNewRequest, useFormEnd, useRequestForm } from '../requestForm';
 import { fetchInvPrevReqAction } from '../state';
 import { InventoryItemCard } from './InventoryItemCard';
 import { RequestFooter } from './RequestFooter';
@@ -32,6 +34,8 @@ export const LandingScreen = () => {
   const storeId = useFormStore();
   const form = `inventory request ${storeId}`;
   useFormEnd(form);
+  // People look here first for what became of a request from the whole inventory.
+  useArrival(getFormId(nameNewRequest(storeId)));
   useItemChoices();
   const { entries: chosen, toggle } = useRequestForm(form);
   const isOneStore = storeId !== AppConstants.ALLSTORES;

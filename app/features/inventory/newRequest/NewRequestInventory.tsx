@@ -12,7 +12,7 @@ import { colors } from '@/core/theme';
 import { useRequest } from '@/state/useRequest';
 import { getCategories } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
-import { useFormEnd, useRequestForm } from '../requestForm';
+import { nameNewRequest, useFormEnd, useRequestForm } from '../requestForm';
 import { fetchStoreInvAction } from '../state';
 import { InventoryList } from './InventoryList';
 import { toEntryLists } from './inventoryRows';
@@ -24,7 +24,7 @@ const ALL = 'All';
 /** Selects items from the store's whole inventory. */
 export const NewRequestInventory = () => {
   const storeId = useFormStore(useParams('NewRequestInventory').storeId);
-  const form = `new inventory request ${storeId}`;
+  const form = nameNewRequest(storeId);
   useFormEnd(form);
   useItemChoices();
   const { entries: chosen } = useRequestForm(form);
