@@ -33,6 +33,14 @@ test('a manager looks at one store, what its figures are made of, and at another
   ]);
   const first = await figures(page).allInnerTexts();
 
+  // The back button closes an explanation and stays on the screen.
+  await onTop(page)('tooltipButton').click();
+  const explanation = page.getByText('beside the same day of last week');
+  await explanation.waitFor();
+  await page.goBack();
+  await explanation.waitFor({ state: 'detached' });
+  assert.deepEqual(await figures(page).allInnerTexts(), first);
+
   await page.getByRole('searchbox', { name: 'Search KPIs' }).fill('deliv');
   await figures(page).nth(3).waitFor({ state: 'detached' });
   await onTop(page)('clearText').click();

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { colors, Images } from '@/core/theme';
+import { onHardwareBack } from '@/platform/hardwareBack';
 import { CText } from './CText';
 import { shadows } from './styles';
 import { Touchable } from './Touchable';
@@ -30,6 +31,14 @@ export const TooltipComponent = ({ description }: { description: string }) => {
     setVisible(false);
     setPlace(undefined);
   };
+  // In browsers, going back would leave the screen below the modal.
+  useEffect(() => {
+    if (!isVisible) return;
+    return onHardwareBack(() => {
+      close();
+      return true;
+    });
+  }, [isVisible]);
 
   // Measured on each press: a modal may start lower than the screen behind it.
   const findPlace = () =>

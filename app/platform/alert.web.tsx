@@ -8,6 +8,7 @@ import {
   Text,
   View,
 } from 'react-native';
+import { onHardwareBack } from './hardwareBack';
 
 interface Dialog {
   title: string;
@@ -41,14 +42,24 @@ export const AlertHost = () => {
   }, []);
 
   const [dialog] = queue;
-  if (!dialog) return null;
-  const { title, message, buttons, options } = dialog;
   const close = (then?: () => void) => {
     queue = queue.slice(1);
     redraw();
     then?.();
   };
-  const dismiss = options.cancelable ? () => close(options.onDismiss) : undefined;
+  const dismiss = dialog?.options.cancelable ? () => close(dialog.options.onDismiss) : undefined;
+  // Like on phones, going back never leaves the screen below a dialog.
+  useEffect(
+    () =>
+      dialog &&
+      onHardwareBack(() => {
+        dismiss?.();
+        return true;
+      }),
+    [dialog],
+  );
+  if (!dialog) return null;
+  const { title, message, buttons } = dialog;
 
   return (
     <Modal transparent visible onRequestClose={dismiss}>
