@@ -8,6 +8,7 @@ import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { PdfView } from '@/platform/PdfView';
 import { VideoPlayer } from '@/platform/VideoPlayer';
+import { useAppState } from '@/state/hooks';
 
 interface ContentProps {
   uri: string;
@@ -48,6 +49,7 @@ export const DocumentView = ({
   failureText = getText('noDocFound'),
 }: Props) => {
   const [state, setState] = useState<'loading' | 'shown' | 'broken'>('loading');
+  const isOnline = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
   const Content = CONTENTS[type];
 
   if (!Content) {
@@ -62,7 +64,18 @@ export const DocumentView = ({
     );
   }
   if (uri === null || state === 'broken') {
-    return <CText role="alert" textMessage={failureText} style={styles.notFound} />;
+    return (
+      <View role="alert" style={styles.failure}>
+        <CText textMessage={failureText} style={styles.notFound} />
+        {isOnline ? null : (
+          <CText
+            look="message"
+            textMessage={getText('No_Internet_Connectivity')}
+            style={styles.reason}
+          />
+        )}
+      </View>
+    );
   }
   return (
     <View style={styles.place}>
@@ -97,12 +110,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   type: { color: colors.themeColor, fontFamily: FontFamily2.semiBold, fontSize: fontScaling(24) },
+  failure: { gap: 12, marginTop: fontScaling(200), marginHorizontal: 24 },
   notFound: {
-    marginTop: fontScaling(200),
-    marginHorizontal: 24,
     color: colors.mattBlack,
     fontFamily: FontFamily2.bold,
     fontSize: fontScaling(18),
     textAlign: 'center',
   },
+  reason: { textAlign: 'center' },
 });
