@@ -6,6 +6,7 @@ import {
   call,
   errorsOf,
   field,
+  hold,
   killAndStart,
   onTop,
   openHome,
@@ -164,9 +165,10 @@ test('the next employee on the phone starts with their own store', async () => {
   await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
   await signIn(page, '10010');
   await page.getByTestId('homeBottomBar').waitFor();
-  await server.rule({ url: '/l1/emp/sales', times: 0, delay: 1500 });
+  const letGo = await hold(page, /l1\/emp\/sales$/);
   await openYear(page);
   assert.equal(await onTop(page)('refreshInfoTestId').innerText(), '');
+  letGo();
   await isFrom(page, 'Meera Rawal');
   assert.equal(await field(page, 'Select Location').count(), 0);
 });
