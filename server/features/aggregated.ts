@@ -139,9 +139,10 @@ const summary = (
 
 // Parts
 
-const hoursOf = (part: string, { stores, now }: Asked) => {
+/** The hours of yesterday. */
+const hoursOf = (part: string, share: number, { stores, now }: Asked) => {
   const until = Math.floor(storeTime(now) / DAY) * DAY;
-  return trend(part, THREE_TABS, { stores: stores.slice(0, 1), from: until - DAY, until });
+  return trend(part, THREE_TABS, { stores, from: until - DAY, until }, share);
 };
 
 const SHARES = [0.236, 0.412, 0.301, 0.051];
@@ -160,7 +161,7 @@ const items = (parts: string[], about: Asked, period: string, all: number): KpiI
       salesToday: inRupees(all * SHARES[index]),
       salesVariation: index === 0 ? '+12.34%' : isKnown ? text : 'N/A',
       salesVarianceColor: index === 0 ? GREEN : isKnown ? color : '#6D6D6D',
-      ...(index === 1 && { relatedData: hoursOf(label, about) }),
+      ...(index === 1 && { relatedData: hoursOf(label, SHARES[index], about) }),
     };
   });
 
@@ -188,7 +189,7 @@ const bpoChannels = (about: Asked): Aggregated.BpoChannels => ({
       lmtdVarianceColor: last.color,
       lysmVariance: before.text,
       lysmVarianceColor: before.color,
-      ...(label === 'Zomato' && { relatedData: hoursOf(label, about) }),
+      ...(label === 'Zomato' && { relatedData: hoursOf(label, SHARES[1], about) }),
     };
   }),
 });
