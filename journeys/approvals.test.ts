@@ -142,7 +142,7 @@ test('a rejection says why, also after the app was killed over it', async () => 
   await store.getByText('No Pending Request').waitFor();
 });
 
-test('a message to a deputy is about any of their stores', async () => {
+test('a message to a deputy or manager is about any of their stores', async () => {
   await server.reset();
   const page = await openHome('10013');
   await pickStore(page, 'KRV66120');
@@ -152,6 +152,18 @@ test('a message to a deputy is about any of their stores', async () => {
     await card.first().waitFor();
     await call(page, 'navigate', 'Home2');
   }
+  const ofType = (of: Page) => {
+    const data = { title: 'Channels', notification_type: 'OLO' };
+    return call(of, 'push', { notification: { title: 'Channels' }, data }, 'tapped');
+  };
+  await ofType(page);
+  await card.first().waitFor();
+
+  const manager = await openHome('10020');
+  await pickStore(manager, 'KRV66120');
+  await ofType(manager);
+  const waiting = manager.getByTestId('requestCard').filter({ hasText: 'KRV64030' });
+  await waiting.getByTestId('approveBtn').first().waitFor();
 });
 
 test('a push leads to the right tab, where requests are searched and filtered', async () => {

@@ -1,9 +1,11 @@
 import type { StoreOrigin } from '@/components/stores/storeOrigins';
+import { AppConstants } from '@/core/constants';
 import { oloRevamp as names } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
+import { setSelectedStoreData } from '@/state/home';
 import { refreshScreen } from '@/state/refreshes';
 import { openTab, startRequest } from './doors';
 import { screens, views } from './screens';
@@ -35,9 +37,14 @@ export const oloRevamp: Feature = {
   push: {
     byType: {
       OLO: () => {
+        const { dispatch, getState } = getStore();
+        // The message may be about any of the manager's stores.
+        if (getState().homeState.userType === AppConstants.DM) {
+          dispatch(setSelectedStoreData(AppConstants.ALLSTORES));
+        }
         openTab('oloRequests', { from: names.pushNotifNavName });
         // An open tab doesn't show the new request yet.
-        getStore().dispatch(refreshScreen());
+        dispatch(refreshScreen());
       },
     },
     byTarget: {

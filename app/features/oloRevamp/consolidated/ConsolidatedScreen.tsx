@@ -32,6 +32,11 @@ export const ConsolidatedScreen = () => {
   const { from } = useParams('oloNewConsolidatedDetails');
   const isOneStore = useAppState(displaySingleStore);
   const store = useAppState((state) => state.oloRevampState.selectedOLOStore);
+  const hasStores = useAppState(
+    ({ homeState }) => (homeState.employeeDetails?.storeId?.length ?? 0) > 1,
+  );
+  // A push message may be about any of a deputy's stores.
+  const isForStore = isOneStore && !(from && hasStores);
   const preset = useAppState((state) => state.oloRevampState.oloConsolidatedScreenTab);
   const mayStop = useMay('stop_olo');
   const tabs = getTabList();
@@ -52,7 +57,7 @@ export const ConsolidatedScreen = () => {
         {selected === getText('oloSummary') ? <OloTavirSummary /> : null}
         {selected === getText('oloYourStores') ? <YourStoresList /> : null}
         {selected === getText('oloRequests') ? (
-          <RequestsTab storeId={isOneStore ? store : null} />
+          <RequestsTab storeId={isForStore ? store : null} />
         ) : null}
       </View>
       {isOneStore || !mayStop ? null : (
