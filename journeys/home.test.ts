@@ -134,9 +134,12 @@ test('a phone whose employee is never found can be handed to the next one', asyn
   await page.getByText('Yes, Log Out').click();
   await page.getByTestId('loginSubmitID').waitFor();
   await server.reset();
+  await server.rule({ url: 'checklists/access', status: 500, body: { error: 'Down' } });
   // Copied ids may end with a space.
   await signIn(page, '10020 ');
   await page.getByTestId('homeStore').getByText('All Stores(12)').waitFor();
+  assert.equal(await page.getByText('CHECKLISTS').count(), 0);
+  await page.getByText('CHECKLISTS').waitFor();
 });
 
 test('the create button offers no more than the rights that arrive while it is open', async () => {

@@ -7,7 +7,7 @@ import { isUserGdmOrStoreManager } from '@/core/session';
 import { getHomeColumn } from './column';
 import { useCreateTiles } from './doors';
 import { HomeFrame } from './HomeFrame';
-import { useAutoResume, useEmployee, useRedirection } from './homeWork';
+import { useAutoResume, useEmployee, useRedirection, useRights } from './homeWork';
 import { NewHomePageHeader } from './NewHomePageHeader';
 
 const CreateButton = () => {
@@ -27,6 +27,7 @@ const CreateButton = () => {
  */
 export const Home2 = () => {
   useEmployee();
+  useRights();
   useAutoResume();
   useRedirection();
   return (

@@ -48,24 +48,44 @@ export const ACCESS_LOOK_UPS = {
   inventoryAccessLevel: fetchInventoryAccessDetailsByRole,
 };
 
-/**
- * Requests for the employee and their rights, as long as they are missing. Without them the home
- * lacks whole features.
- */
-export const askAgain = (): AppAction[] => {
+/** Requests for the employee's missing rights. Without them the home lacks whole features. */
+const askForRights = (): AppAction[] => {
   const { homeState, signUpState } = getStore().getState();
   if (!signUpState.loggedInEmpId) return [];
   const { answeredFor } = homeState as typeof homeState & RequestLog;
-  return [
-    ...(homeState.homeScreenLoader ? [fetchEmployeeDetailsAction()] : []),
-    ...Object.entries(ACCESS_LOOK_UPS).flatMap(([field, lookUp]) =>
-      answeredFor[field] ? [] : lookUp(),
-    ),
-  ];
+  return Object.entries(ACCESS_LOOK_UPS).flatMap(([field, lookUp]) =>
+    answeredFor[field] ? [] : lookUp(),
+  );
+};
+
+/** Requests for the employee and their rights, as long as they are missing. */
+export const askAgain = (): AppAction[] => {
+  const { homeState, signUpState } = getStore().getState();
+  const isUnknown = signUpState.loggedInEmpId && homeState.homeScreenLoader;
+  return [...(isUnknown ? [fetchEmployeeDetailsAction()] : []), ...askForRights()];
 };
 
 /** The requests when the home is pulled to refresh. */
 export const refreshHome = (): AppAction[] => [...askAgain(), ...getLookUps(), refreshScreen()];
+
+const FIRST_PAUSE = 10_000;
+const LONGEST_PAUSE = 60_000;
+
+/** Asks for missing rights until they are known, with longer and longer pauses. */
+export const useRights = () => {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const askAfter = (pause: number) => {
+      timer = setTimeout(() => {
+        askForRights().forEach(dispatch);
+        askAfter(Math.min(2 * pause, LONGEST_PAUSE));
+      }, pause);
+    };
+    askAfter(FIRST_PAUSE);
+    return () => clearTimeout(timer);
+  }, [dispatch]);
+};
 
 /** Loads the signed-in employee. */
 export const useEmployee = () => {
