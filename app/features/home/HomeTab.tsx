@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { isAndroid } from '@/core/constants/shared';
-import { colors } from '@/core/theme';
+import { colors, readable } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
 
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   word: { maxWidth: '150%', marginHorizontal: -16 },
   // So is "Management" on a small phone.
   words: { maxWidth: '115%', marginHorizontal: -4 },
-  markedLabel: { color: colors.themeColor },
+  markedLabel: { color: readable(colors.themeColor) },
 });

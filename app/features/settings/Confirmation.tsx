@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { CText } from '@/components/CText';
-import { colors, looks } from '@/core/theme';
+import { colors, looks, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 interface Props {
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   },
   outlined: { backgroundColor: colors.whiteColor },
   label: { ...looks.strong, color: colors.whiteColor },
-  outlinedLabel: { color: colors.themeColor },
+  outlinedLabel: { color: readable(colors.themeColor) },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
-import { colors, fonts } from '@/core/theme';
+import { colors, fonts, readable } from '@/core/theme';
 
 interface Props {
   Title?: string;
@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
   link: {
     fontFamily: fonts.families.interBold,
     fontWeight: 'bold',
-    color: colors.themeColor,
+    color: readable(colors.themeColor),
     textDecorationLine: 'underline',
   },
 });

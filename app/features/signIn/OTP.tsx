@@ -12,7 +12,7 @@ import { tellFeatures } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getFormattedMobileNo } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors, fonts } from '@/core/theme';
+import { colors, fonts, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { isValidOTP } from '@/core/utils/validators';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
   resend: {
     fontFamily: fonts.families.interBold,
     fontWeight: 'bold',
-    color: colors.themeColor,
+    color: readable(colors.themeColor),
     textDecorationLine: 'underline',
   },
   // An invisible input over the boxes. With such a small font, taps can't move the cursor.

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '@/core/theme';
+import { colors, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 /** Styles of all sign-in forms. */
@@ -7,7 +7,7 @@ export const styles = StyleSheet.create({
   field: { marginTop: 20 },
   icon: { width: fontScaling(18), height: fontScaling(18) },
   help: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: 16 },
-  link: { color: colors.themeColor },
+  link: { color: readable(colors.themeColor) },
   button: { marginTop: 28 },
   inactive: { backgroundColor: colors.darkGreyLogin },
 });
