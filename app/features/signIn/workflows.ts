@@ -1,5 +1,5 @@
 import { all, call, fork, put } from 'redux-saga/effects';
-import { ShowToastMessage } from '@/components/messages/toast';
+import { hideToast, ShowToastMessage } from '@/components/messages/toast';
 import { type RequestAction, recordSignup, recordUserLogin } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getAccessToken } from '@/core/session';
@@ -127,6 +127,7 @@ function* loginUser(action: AppAction): Generator {
   try {
     const reply = (yield call(invokeRESTApi, action)) as Reply & LoginRecord;
     if (reply?.access_token && !isRefusal(reply)) {
+      hideToast();
       yield* keepSession(reply, action.employeeId);
       recordUserLogin(SUCCESS, action.employeeId);
       return;
