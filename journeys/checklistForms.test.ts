@@ -51,7 +51,7 @@ const parts: ((page: Page) => Promise<void>)[] = [
     await delivery.getByText('Yes').click();
     await delivery.getByLabel('Supplier').fill('Fresh Foods');
     await delivery.getByLabel('Delivered at').click();
-    await page.getByTestId('confirmBtn').click();
+    await page.getByTestId('applyButton').click();
     await delivery.getByLabel('Add a photo').click();
     await page.getByTestId('addImageFromCamera').click();
     await page.getByLabel('Take a photo').click();
@@ -89,7 +89,7 @@ const parts: ((page: Page) => Promise<void>)[] = [
     await page.getByLabel('Date of the last pest control').click();
     await page.getByTestId('dateSubmit').click();
     await page.getByLabel('Doors opened at').click();
-    await page.getByTestId('confirmBtn').click();
+    await page.getByTestId('applyButton').click();
     await page.getByLabel('Floats counted +').click();
     await page.getByLabel('Counted by').fill('Ravi');
     await page.getByLabel('Anything else?').fill('No');

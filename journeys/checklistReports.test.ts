@@ -38,7 +38,7 @@ test('a manager follows an audit from all stores down to the answers of one', as
 
   await page.getByText('Total 05').waitFor();
   await onTop(page)('isToggleModal').click();
-  await onTop(page)('chipCompliance').click();
+  await onTop(page)('filterButton1').click();
   await button(page, 'Apply').click();
   await onTop(page)('tabNot Compliant').waitFor();
   await onTop(page)('searchList').fill('krv71004');
@@ -59,7 +59,7 @@ test('a manager follows an audit from all stores down to the answers of one', as
   await onTop(page)('tabNon Compliant').click();
   await page.getByText('15 / 60').waitFor();
   assert.equal(
-    await onTop(page)('auditAnswers')
+    await onTop(page)('isValid_User_ID')
       .getByText(/^Exterior: /)
       .count(),
     3,

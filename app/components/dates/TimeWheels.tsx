@@ -15,7 +15,6 @@ interface Props {
   onClose: () => void;
   /** Receives a time such as "9:05 AM". */
   onChange: (time: string) => void;
-  testID?: string;
 }
 
 const HALVES = ['AM', 'PM'];
@@ -36,7 +35,6 @@ export const TimeWheels = ({
   isFromNow = false,
   onClose,
   onChange,
-  testID,
 }: Props) => {
   const allowed = (wanted: number) => (isFromNow ? Math.max(wanted, getNow()) : wanted);
   const [time, setTime] = useState(() => allowed(readTime(start)));
@@ -53,7 +51,7 @@ export const TimeWheels = ({
 
   return (
     <WheelPanel
-      testID={testID}
+      testID="applyButton"
       title={title}
       confirmText={getText('Apply')}
       onClose={onClose}

@@ -10,17 +10,19 @@ interface Props {
   /** Selected chips show a cross, because a press deselects them. */
   hasCross?: boolean;
   onPress: (chip: string) => void;
+  /** Prefix of the test identifiers. The index follows. */
+  testID?: string;
 }
 
 /** Selectable chips that wrap onto several lines. */
-export const Chips = ({ chips, selected, hasCross = false, onPress }: Props) => (
+export const Chips = ({ chips, selected, hasCross = false, onPress, testID }: Props) => (
   <View style={styles.chips}>
-    {chips.map((chip) => {
+    {chips.map((chip, index) => {
       const isSelected = selected.includes(chip);
       return (
         <Touchable
           key={chip}
-          testID={`chip${chip}`}
+          testID={testID ? `${testID}${index}` : `chip${chip}`}
           role="checkbox"
           aria-checked={isSelected}
           aria-label={chip}

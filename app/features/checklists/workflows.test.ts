@@ -371,7 +371,7 @@ test('sections go by themselves, and only as long as the whole checklist has not
     const section = blank.ChecklistDetails.sections?.[position] ?? { sectionName: '' };
     const data = [{ ...question, inputValue }];
     const submission = createPartialSubmission(blank, { ...section, data }, { storeId: 'A' });
-    dispatch(updatePartialCheckListData(submission, 'opening A'));
+    dispatch(updatePartialCheckListData(submission, 'opening A', { changed: [inputValue] }));
   };
   const partial = () =>
     server.partial.map(({ checklistBody }) => {
@@ -384,7 +384,7 @@ test('sections go by themselves, and only as long as the whole checklist has not
   leave('two', 1);
   leave('three');
   await settle();
-  expect(queue()).toHaveLength(2);
+  expect(queue().map(({ changed }) => changed)).toEqual([['one', 'three'], ['two']]);
   server.partial = [];
   server.behave = accept;
   await connect(true);

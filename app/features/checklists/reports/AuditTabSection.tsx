@@ -10,15 +10,15 @@ import { Speedometer } from './filled/Speedometer';
 
 /** The server groups the questions of an audit by result. Each group is a tab. */
 const TABS = [
-  { title: getText('All'), section: 0 },
-  { title: getText('NonComplaint'), section: 2 },
-  { title: getText('Compliant'), section: 1 },
+  { title: getText('All'), section: 0, testID: 'isValidUserID' },
+  { title: getText('NonComplaint'), section: 2, testID: 'isValid_User_ID' },
+  { title: getText('Compliant'), section: 1, testID: 'isValid_User_ID' },
 ];
 
 /** The answers of an audit: all, compliant or non-compliant ones. */
 export const AuditTabSection = () => {
   const { storeId = '', headerName, checklistType } = useParams('AuditTabSection');
-  const [{ title, section }, setTab] = useState(TABS[0]);
+  const [{ title, section, testID }, setTab] = useState(TABS[0]);
   return (
     <ScreenContainerHOC flexValue={0.15}>
       <FilledChecklist
@@ -36,7 +36,7 @@ export const AuditTabSection = () => {
         {({ ChecklistDetails, scoreDetails }) => (
           <FilledQuestions
             key={title}
-            testID="auditAnswers"
+            testID={testID}
             isAuditType
             questions={questionsOf(ChecklistDetails.sections?.[section] ?? { sectionName: '' })}
             ListHeaderComponent={

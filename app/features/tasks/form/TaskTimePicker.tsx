@@ -11,7 +11,6 @@ export const TaskTimePicker = () => {
   return (
     <ScreenContainerHOC flexValue={1} isControlledNavigation onClosePress={navigateBack}>
       <TimeWheels
-        testID="applyButton"
         title={title || undefined}
         start={value}
         isFromNow={isToday}

@@ -70,7 +70,12 @@ export const ReportHead = ({ metrics, children, ...header }: Props) => {
           {metrics ? (
             <View style={styles.metrics}>
               <CText look="subtitle" role="heading" textMessage={getText('SelectMetrics')} />
-              <Chips chips={metrics.options} selected={[metric]} onPress={setMetric} />
+              <Chips
+                testID="filterButton"
+                chips={metrics.options}
+                selected={[metric]}
+                onPress={setMetric}
+              />
               <CText look="subtitle" role="heading" textMessage={getText('SelectDate')} />
             </View>
           ) : null}
