@@ -1,3 +1,4 @@
+import { ShowToastMessage } from '@/components/messages/toast';
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { displaySingleStore, getStoreID } from '@/core/session';
@@ -55,6 +56,7 @@ export const mysteryAudit: Feature = {
     byTarget: {
       audit_mystery: ({ s3KeyPath, fileName }) => {
         if (s3KeyPath) navigate(NAVIGATION.AUDITREPORT, { uriPath: s3KeyPath, fileName });
+        else ShowToastMessage(getText('weAreFacingIssueToLoadAuditReport'));
       },
     },
   },
