@@ -47,7 +47,7 @@ export const useTicking = (
 
 type Ticking = ReturnType<typeof useTicking>;
 
-/** Prefixes of the test identifiers of a row's text and detail. The row's key follows. */
+/** Prefixes of the test identifiers of a row's text and detail. The row's position follows. */
 type RowIDs = readonly [text: string, detail: string];
 
 interface RowProps {
@@ -57,28 +57,35 @@ interface RowProps {
   onPress: (key: string) => void;
 }
 
-const Row = memo(({ entry: { key, text, detail }, isTicked, ids, onPress }: RowProps) => (
-  <Touchable
-    testID="tickRow"
-    role="checkbox"
-    aria-checked={isTicked}
-    onPress={() => onPress(key)}
-    style={styles.row}
-  >
-    <View style={styles.texts}>
-      <CText
-        look={isTicked ? 'strong' : 'body'}
-        testID={ids && ids[0] + key}
-        textMessage={text}
-        numberOfLines={2}
-      />
-      {detail ? (
-        <CText look="caption" testID={ids && ids[1] + key} textMessage={detail} numberOfLines={1} />
-      ) : null}
-    </View>
-    <Image source={isTicked ? checkBox : unCheckBox} style={styles.box} />
-  </Touchable>
-));
+const Row = memo(
+  ({ entry: { key, text, detail, position = 0 }, isTicked, ids, onPress }: RowProps) => (
+    <Touchable
+      testID="tickRow"
+      role="checkbox"
+      aria-checked={isTicked}
+      onPress={() => onPress(key)}
+      style={styles.row}
+    >
+      <View style={styles.texts}>
+        <CText
+          look={isTicked ? 'strong' : 'body'}
+          testID={ids && ids[0] + position}
+          textMessage={text}
+          numberOfLines={2}
+        />
+        {detail ? (
+          <CText
+            look="caption"
+            testID={ids && ids[1] + position}
+            textMessage={detail}
+            numberOfLines={1}
+          />
+        ) : null}
+      </View>
+      <Image source={isTicked ? checkBox : unCheckBox} style={styles.box} />
+    </Touchable>
+  ),
+);
 
 interface Props {
   ticking: Ticking;
@@ -122,6 +129,7 @@ export const TickList = ({ ticking, rowIDs, children, empty }: Props) => {
               <Row
                 entry={{ key: '', text: allText }}
                 isTicked={isAll}
+                ids={rowIDs}
                 onPress={() => setTicks((held) => tickAll(held, entries, shown))}
               />
             ) : null}

@@ -36,6 +36,8 @@ export interface Entry {
   text: string;
   /** Distinguishes entries with the same name. */
   detail?: string;
+  /** The place in the server's list, for test identifiers. */
+  position?: number;
 }
 
 const BETWEEN = '\n';
@@ -111,10 +113,11 @@ const listEntries = (level: Level, { roles, regions, stores }: Offer, chosen: Ch
     case 'role':
       return roles.map((role) => ({ key: role, text: role }));
     case 'store':
-      return stores.map(({ storeId = '', address }) => ({
+      return stores.map(({ storeId = '', address }, index) => ({
         key: storeId,
         text: storeId,
         detail: address,
+        position: index + 1,
       }));
     default: {
       const above = {
