@@ -55,6 +55,12 @@ test('an announcement reaches a cluster over a bad network; it is read, made man
   await apply(manager);
   await manager.getByText('Cluster: New Delhi').waitFor();
 
+  await manager.context().setOffline(true);
+  await attach(manager, 'hygieneGuide.pdf');
+  await manager.getByTestId('retryUpload').waitFor();
+  await manager.context().setOffline(false);
+  await manager.getByTestId('retryUpload').waitFor({ state: 'detached' });
+  await manager.getByTestId('uploading').waitFor({ state: 'detached' });
   await server.rule({ url: 'files/upload', status: 500, body: { error: 'No room' } });
   await attach(manager, 'counter.png');
   await manager.getByText('No room').waitFor();
@@ -66,7 +72,7 @@ test('an announcement reaches a cluster over a bad network; it is read, made man
   const get = onTop(page);
   await page.getByTestId('homeBottomBar').waitFor();
   await get('createAnnouncementBtn').click();
-  await page.getByTestId('removeAttachment0').waitFor();
+  await page.getByTestId('removeAttachment1').waitFor();
   await page.getByTestId('uploading').waitFor({ state: 'detached' });
   // Opening a file doesn't change the recipients.
   await button(page, 'PNG').click();

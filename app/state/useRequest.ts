@@ -168,7 +168,7 @@ const useAsked = (
   // If the list has entries, only the next page can have failed.
   const missedPage = isEmpty(request.data) ? 0 : request.nextPage;
   useWhenOnline(
-    request.error,
+    !isEmpty(request.error),
     useCallback(() => load(missedPage), [load, missedPage]),
   );
 

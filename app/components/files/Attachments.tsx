@@ -10,6 +10,7 @@ import { getText } from '@/core/texts';
 import type { PickedFile } from '@/platform/pick';
 import { useField } from '@/state/drafts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { useWhenOnline } from '@/state/useWhenOnline';
 import {
   type AddedFile,
   addFile,
@@ -21,7 +22,7 @@ import {
 } from './attachments';
 import { AddTile, FileTile, tiles } from './FileTile';
 import { GetDocImage } from './GetDocImage';
-import { cancelUpload, upload } from './uploads';
+import { cancelUpload, findFailed, upload } from './uploads';
 
 type OnPicked = (uri: string, file: PickedFile) => void;
 
@@ -57,11 +58,13 @@ const showFile = ({ url, address, fileType = '' }: AddedFile) =>
 export const useIsAdding = ({ id }: Pick<FilesDraft, 'id'>) =>
   useAppState(({ uploadState }) => uploadState.adding[id] ?? false);
 
-/** Whether all files are on the server. If not, tells people to wait. */
+/** Whether all files are on the server. If not, tells people to wait, and retries failed uploads. */
 export const checkUploaded = (draft: FilesDraft) => {
-  const isAdding = getStore().getState().uploadState.adding[draft.id];
-  const isComplete = !isAdding && draft.get('attachments').every(({ url }) => url);
+  const { adding, uploads } = getStore().getState().uploadState;
+  const files = draft.get('attachments');
+  const isComplete = !adding[draft.id] && files.every(({ url }) => url);
   if (!isComplete) ShowToastMessage(getText('filesNotUploaded'));
+  for (const file of findFailed(files, uploads)) upload(draft, file);
   return isComplete;
 };
 
@@ -89,6 +92,11 @@ export const Attachments = ({
       if (!file.url && file.address && !uploads[file.address]) upload(draft, file);
     }
   }, [draft, files, uploads, isSentWithForm]);
+
+  const failed = findFailed(files, uploads);
+  useWhenOnline(failed.length > 0, () => {
+    for (const file of failed) upload(draft, file);
+  });
 
   const add = async (_: string, file: PickedFile) => {
     const held = draft.get('attachments').reduce((sum, { size = 0 }) => sum + size, 0);

@@ -85,3 +85,7 @@ export const upload = async (draft: FilesDraft, file: AddedFile) => {
     running.delete(address);
   }
 };
+
+/** The files of a form whose upload has failed. */
+export const findFailed = (files: readonly AddedFile[], uploads: UploadState['uploads']) =>
+  files.filter(({ url, address = '' }) => !url && uploads[address] === 'failed');
