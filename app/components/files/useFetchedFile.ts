@@ -2,9 +2,6 @@ import { useCallback, useEffect, useState } from 'react';
 import type { LocalFile } from '@/platform/files';
 import { useWhenOnline } from '@/state/useWhenOnline';
 
-const FAILED = { error: 'failed' };
-const NO_ERROR = {};
-
 /**
  * Downloads a file and returns its local address: undefined while it loads, null if that failed.
  * Tries again when the phone is back online.
@@ -20,7 +17,7 @@ export const useFetchedFile = (
     setResult(undefined);
     setRepeats((count) => count + 1);
   }, []);
-  useWhenOnline(file === null ? FAILED : NO_ERROR, repeat);
+  useWhenOnline(file === null, repeat);
 
   useEffect(() => {
     if (!url) return;
