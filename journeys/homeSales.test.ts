@@ -31,8 +31,13 @@ test('the home tells of the day and of the year, page by page, and each page ope
   await server.reset();
   const page = await openPhone();
   const letGo = await hold(page, /v1\/sales\/cancellation$/);
+  const letRidersGo = await hold(page, /rider-stats$/);
   await signIn(page, MANAGER);
   await card(page).getByText('Total Sales').waitFor();
+  const riders = card(page).getByText('…').first();
+  await riders.waitFor();
+  letRidersGo();
+  await riders.waitFor({ state: 'detached' });
   const sales = async () => (await call(page, 'getState')).salesDetailsState;
   while (!(await sales()).deliverySalesData.cardTitle) await page.waitForTimeout(100);
   for (const title of ['Key Figures', 'Delivery']) {

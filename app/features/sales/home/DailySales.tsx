@@ -11,6 +11,7 @@ import { isEmpty } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
 import { RefreshButton } from '../cards/RefreshButton';
 import type { HomeCard } from '../records';
+import { ridersOf } from '../state';
 import { CancellationCard, DeliveryCard, KeyFiguresAndPreOrderDiscount } from './dailyCards';
 import { openDashboard } from './openDashboard';
 import { TodaySales } from './TodaySales';
@@ -56,7 +57,7 @@ export const DailySales = ({ refresh }: HomeWidgetProps) => {
       </View>
       <SideRow>
         <SideCard {...cardOf(sales, 'totalSales')}>
-          <TodaySales cardData={sales.data.cardData} riderData={riders.data} />
+          <TodaySales cardData={sales.data.cardData} riderData={ridersOf(riders)} />
         </SideCard>
         <SideCard {...cardOf(keyFigures, 'keyFigure')}>
           <KeyFiguresAndPreOrderDiscount cardData={keyFigures.data.cardData} />

@@ -6,7 +6,7 @@ import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
 import type { HomeCard } from '../records';
-import type { Section } from '../state';
+import { ridersOf, type Section } from '../state';
 import { Cancelled, Compared, Delivered, Discounted, Sold } from './dayPages';
 import { type FiguresPage, PerformanceCard } from './PerformanceCard';
 import { SyncLine } from './SyncLine';
@@ -43,7 +43,7 @@ export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
         key={`${store} ${refreshes}`}
         route={NAVIGATION.SALESDETAILS}
         pages={[
-          toPage(sales, SALES, <Sold {...sales.data} riders={riders.data} />),
+          toPage(sales, SALES, <Sold {...sales.data} riders={ridersOf(riders)} />),
           toPage(keyFigures, SALES, <Compared {...keyFigures.data} />),
           toExtraPage(cancelled, CANCELLATIONS, <Cancelled {...cancelled.data} />),
           toExtraPage(delivered, DELIVERY, <Delivered {...delivered.data} />),

@@ -9,6 +9,7 @@ import {
   fetchSalesDetailsBySourceData,
   fetchSalesDetailsCardData,
   fetchSalesDetailsHourlyTrendData,
+  ridersOf,
   useFigures,
 } from '../state';
 import { ByHourlyTrendCard } from './ByHourlyTrendCard';
@@ -33,7 +34,7 @@ export const SaleKeyFiguresDetails = () => {
         data={card.data.bookedSales}
         type={getText('Orders')}
         progressText={getText('target')}
-        riderData={riders.data}
+        riderData={ridersOf(riders)}
       />
       <KpiTiles
         request={card}

@@ -1,8 +1,10 @@
 import { AppConstants } from '@/core/constants';
 import type { AppAction, AppState } from '@/core/store';
+import { isEmpty } from '@/core/utils';
 import { getBusinessDate, getDateBasedOnTime, getFormattedDateValue } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
+import type { RiderStats } from '../records';
 import {
   type DayQuery,
   getChosenStore,
@@ -92,3 +94,9 @@ export const useHomeFigures = <Field extends Figures<'salesDetailsState'>>(
     options,
   );
 };
+
+const LOADING: RiderStats = { response: { active_riders: '…', variation_percentage: '…' } };
+
+/** The riders' service may answer later than the sales, whose card shows them. */
+export const ridersOf = ({ data, isLoading }: Requested<RiderStats>): RiderStats =>
+  isLoading && isEmpty(data) ? LOADING : data;
