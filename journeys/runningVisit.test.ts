@@ -84,8 +84,10 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
   const page = await open();
   await openVisit(page);
   await type(page, 'brightSpots', 'Short');
+  // The photo is uploaded once the phone is back online.
+  await page.context().setOffline(true);
   await takePhoto(page);
-  await page.getByTestId('uploading').waitFor({ state: 'detached' });
+  await page.context().setOffline(false);
   await createTask(page, 'Mend the freezer');
   await button(page, 'End Visit').click();
   await page.getByText('50 Characters Mandatory').waitFor();
