@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { DateButton } from '@/components/dates/DateButton';
+import { Guard } from '@/components/Guard';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { Nothing } from '@/components/lists/Answer';
 import { AppConstants } from '@/core/constants';
@@ -69,7 +70,10 @@ export const RequestList = <Request,>(props: Props<Request>) => {
       }
       sections={isComing || !found.length ? [] : getSections(found)}
       keyExtractor={getKey}
-      renderItem={({ item }) => renderRequest(item)}
+      renderItem={({ item }) => (
+        // An invalid request must not hide the others.
+        <Guard>{renderRequest(item)}</Guard>
+      )}
       renderSectionHeader={({ section: { title } }) =>
         title ? (
           <CText look="subtitle" role="heading" textMessage={title} style={styles.section} />

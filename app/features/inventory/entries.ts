@@ -1,5 +1,6 @@
 import { AppConstants } from '@/core/constants';
 import { convertTime, durationFormat, formatInventoryProductName } from '@/core/utils';
+import { asList } from '@/core/utils/asList';
 import type {
   ChannelStatus,
   EarlierItem,
@@ -77,10 +78,10 @@ export const getDuration = ({ duration, eodFlag, otrFlag }: Timed): Duration => 
 /** Makes an entry with the values of an earlier request. */
 export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index: number) => {
   const id = item.itemId || item.id || '';
-  const channels = item.inventoryAllChannelStatuses ?? item.channels ?? [];
-  const products = (item.impacted_products ?? item.products ?? item.inventoryOffProducts ?? []).map(
-    toProduct,
-  );
+  const channels = asList(item.inventoryAllChannelStatuses ?? item.channels);
+  const products = asList<Product & StoredProduct>(
+    item.impacted_products ?? item.products ?? item.inventoryOffProducts,
+  ).map(toProduct);
   const duration = getDuration(item);
   const entry: RequestEntry = {
     positionId: positionOf(id, index),
@@ -114,13 +115,13 @@ export const fromListedItem = ({
   id: productID,
   name: productName,
   category,
-  impacted_products: (impacted_products ?? []).map(toProduct),
+  impacted_products: asList(impacted_products).map(toProduct),
   disabledProducts: [],
   duration: '',
   reasons: '',
   channels: [],
   // An item without products is only relevant for the POS.
-  selectedChannel: impacted_products?.length ? '' : INV_CHANNEL_POS,
+  selectedChannel: asList(impacted_products).length ? '' : INV_CHANNEL_POS,
 });
 
 export interface Category {
@@ -132,7 +133,7 @@ export interface Category {
 export const getCategories = (inventory: StoreInventory['inventory']): Category[] =>
   Object.entries(inventory ?? {}).map(([title, items]) => ({
     title,
-    items: (Array.isArray(items) ? items : []).map((item, index) => ({
+    items: asList(items).map((item, index) => ({
       ...item,
       // Includes the category, because the index alone isn't unique.
       positionId: `${title}_${positionOf(item.productID, index)}`,

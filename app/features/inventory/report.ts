@@ -124,7 +124,7 @@ export const getRequestTime = (format: string, tab: string, request: StoredReque
 // What a request switches off
 
 export const getItems = ({ items, inventoryOffItems }: StoredRequest): StoredItem[] =>
-  items ?? inventoryOffItems ?? [];
+  asList(items ?? inventoryOffItems);
 
 /** The duration of the item that is off the longest. */
 export const getLongest = (items: StoredItem[]): Timed => ({
