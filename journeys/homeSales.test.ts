@@ -31,13 +31,8 @@ test('the home tells of the day and of the year, page by page, and each page ope
   await server.reset();
   const page = await openPhone();
   const letGo = await hold(page, /v1\/sales\/cancellation$/);
-  const letRidersGo = await hold(page, /rider-stats$/);
   await signIn(page, MANAGER);
   await card(page).getByText('Total Sales').waitFor();
-  const riders = card(page).getByText('…').first();
-  await riders.waitFor();
-  letRidersGo();
-  await riders.waitFor({ state: 'detached' });
   const sales = async () => (await call(page, 'getState')).salesDetailsState;
   while (!(await sales()).deliverySalesData.cardTitle) await page.waitForTimeout(100);
   for (const title of ['Key Figures', 'Delivery']) {
@@ -83,12 +78,17 @@ test("another store's figures never show, and what failed to come says so", asyn
   await card(page).getByText('Total Sales').waitFor();
   const all = await card(page).innerText();
   await server.rule({ url: '/v1/sales/total/sales', status: 500, body: { error: 'Down' } });
+  const letRidersGo = await hold(page, /rider-stats$/);
   await pickStore(page, 'KRV64030');
   await page.getByText('Last syncing failed').waitFor();
   await card(page).getByText('Down').waitFor();
   assert.equal(await card(page).getByText('Total Sales').count(), 0);
   await onTop(page)('retryBtn').click();
   await card(page).getByText('Total Sales').waitFor();
+  const riders = card(page).getByText('…').first();
+  await riders.waitFor();
+  letRidersGo();
+  await riders.waitFor({ state: 'detached' });
   assert.notEqual(await card(page).innerText(), all);
   assert.deepEqual((await lastBody('/total/sales')).storeId, ['KRV64030']);
 });
