@@ -27,6 +27,7 @@ import { SET_NETWORK_STATUS } from '@/state/connectivity';
 import { discardDraft } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
 import type { Then } from '@/state/requests';
+import { withColleagues } from './colleagues';
 import { convertLocalImagesToBase64InChecklist } from './photos';
 import {
   createEntry,
@@ -47,7 +48,7 @@ import {
   setSyncStatus,
   storeChecklistItemRequest,
 } from './state';
-import { noteTaken, withColleagues } from './takenAnswers';
+import { noteTaken } from './takenAnswers';
 
 /** The result for the form. */
 export interface Sent extends SaveReply {

@@ -12,12 +12,13 @@ import { showOKAlert } from '@/core/utils/alerts';
 import type { ServerError } from '@/network/apiClient';
 import { showAlert } from '@/platform/alert';
 import { openDraft } from '@/state/drafts';
+import { isBegun } from '../colleagues';
 import { isFlat } from '../document';
 import { getSubmitted } from '../queue';
 import type { ChecklistDocument, Submission, ToDoItem } from '../records';
 import { checkListTimeCheck, getStartDate, getToday } from '../rules';
 import { fetchChecklistDetailAction, saveLocationDetailsForChecklist, setSyncFlag } from '../state';
-import { type FilledFor, isBegun, leaveToServer, nameDraft } from '../takenAnswers';
+import { type FilledFor, leaveToServer, nameDraft } from '../takenAnswers';
 import { isCheckListPartiallySaved } from './card';
 
 const { ALLSTORES, HOD_EMAIL_ID, STORE_ID_NOT_TAGGED_DESCRIPTION } = AppConstants;
