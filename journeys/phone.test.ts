@@ -112,7 +112,7 @@ test('without a connection the app says why nothing happens', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('what a dead network keeps from coming can be fetched again; what has come works without', async () => {
+test('what a dead network keeps from coming comes with it; what has come works without', async () => {
   await server.reset();
   const page = await openPhone();
   await page.route(/AppRating-|views-/, (route) => route.abort());
@@ -122,8 +122,9 @@ test('what a dead network keeps from coming can be fetched again; what has come 
   await page.getByTestId('guardRetryBtn').click();
   await page.getByTestId('guard').waitFor();
 
+  await page.context().setOffline(true);
   await page.unroute(/AppRating-|views-/);
-  await page.getByTestId('guardRetryBtn').click();
+  await page.context().setOffline(false);
   await page.getByTestId('homeBottomBar').waitFor();
 
   const last = page.waitForResponse(/AppRating-/);

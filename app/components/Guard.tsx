@@ -10,6 +10,7 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { ViewMissing } from '@/core/views';
 import { distrustAnswers, forgetAnswers, forgetChoices } from '@/state/answers';
+import { useWhenOnline } from '@/state/useWhenOnline';
 
 interface Props {
   children: ReactNode;
@@ -30,6 +31,14 @@ const startAfresh = (forget: typeof forgetChoices) => {
   const employeeId = getLoggedInEmpId();
   if (employeeId) tellFeatures('whenSignedIn', employeeId);
   tellFeatures('atReturn');
+};
+
+const MISSING = { error: 'missing' };
+
+/** Code that a dead network has kept away is loaded once the phone is online again. */
+const RetryOnline = ({ retry }: { retry: () => void }) => {
+  useWhenOnline(MISSING, retry);
+  return null;
 };
 
 /** An error boundary: whatever fails to render shows a message in its own place. */
@@ -69,6 +78,7 @@ export class Guard extends Component<Props, { hasFailed: boolean; isMissing: boo
       <View testID="guard" role="alert" style={styles[of]}>
         <View style={styles.message}>
           <CText look="subtitle" textMessage={getText('somethingWentWrong')} />
+          {this.state.isMissing ? <RetryOnline retry={this.drawAgain} /> : null}
           <View style={styles.buttons}>
             {onLeave ? (
               <CButton
