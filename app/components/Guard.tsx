@@ -33,11 +33,9 @@ const startAfresh = (forget: typeof forgetChoices) => {
   tellFeatures('atReturn');
 };
 
-const MISSING = { error: 'missing' };
-
 /** Code that a dead network has kept away is loaded once the phone is online again. */
 const RetryOnline = ({ retry }: { retry: () => void }) => {
-  useWhenOnline(MISSING, retry);
+  useWhenOnline(true, retry);
   return null;
 };
 
