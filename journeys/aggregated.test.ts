@@ -181,6 +181,14 @@ test('an odd answer spoils its own section alone, and what failed offline comes 
   for (const section of ['Concerns', 'Delivery', 'Sales']) await choose(page, section);
   await page.getByText('SALES SUMMARY').waitFor();
 
+  // The critical concerns may fail alone. That must not look like none.
+  const error = 'Still counting';
+  await server.rule({ url: '/l1/concerns/food', status: 500, body: { error } });
+  await choose(page, 'Concerns');
+  await page.getByText(error).waitFor();
+  await onTop(page)('retryBtn').click();
+  await page.getByText('Undercooked').waitFor();
+
   await page.context().setOffline(true);
   await choose(page, 'Cancellations');
   await page.getByText('We are unable to fetch details').first().waitFor();

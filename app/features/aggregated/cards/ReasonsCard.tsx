@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { CardTitle } from '@/components/dashboards/CardTitle';
@@ -78,7 +79,7 @@ interface Props extends Shown<Reasons> {
   /** Prefix of the periods that the figures are compared with. */
   versus?: string;
   /** Rows with their own heading, above the others. */
-  above?: RowsProps;
+  above?: ReactElement;
   icon?: Picture;
 }
 
@@ -98,7 +99,7 @@ export const ReasonsCard = ({ title, note, versus = '', above, icon, ...shown }:
                 versus + (names.cptkLabel || names.lysmLabel || ''),
               ]}
             />
-            {above ? <ReasonRows {...above} /> : null}
+            {above}
             <ReasonRows rows={reasonDetails} heading="By Category" icon={icon} />
           </View>
         </>

@@ -1,11 +1,12 @@
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FigureRow } from '@/components/dashboards/FigureRow';
-import { FiguresCard } from '@/components/dashboards/FiguresCard';
+import { FiguresCard, Reason } from '@/components/dashboards/FiguresCard';
 import { Titled } from '@/components/dashboards/Titled';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 import { roundToOnePosition, roundToZeroPosition } from '@/core/utils/figures';
-import { ReasonsCard } from '../cards/ReasonsCard';
+import { ReasonRows, ReasonsCard } from '../cards/ReasonsCard';
 import { TrendCard } from '../cards/TrendCard';
 import {
   fetchAggregateConcernData,
@@ -17,6 +18,8 @@ import {
 const SLICE = 'aggregateConcernDetailsState';
 const { aggregatedCriticalIcon, aggregatedByCategoryIcon } = Images.images.home;
 
+const SUM = { label: getText('overall') };
+
 /** 0 is a valid figure, not a missing one. */
 const written = (figure: string | number | null | undefined) => String(figure ?? '');
 
@@ -27,6 +30,7 @@ export const AggregatedConcernDetails = () => {
   const others = useFigures(SLICE, 'ConcePreExperienceData', fetchAggregatedPreExperianceData);
   const { productConcerns, weeklyData } = concerns.data.details ?? {};
   const reasons = others.data.details;
+  const hasFailed = !isEmpty(food.error);
   const weeklyTitle = `${weeklyData?.title ?? ''}`.toUpperCase();
   return (
     <>
@@ -64,11 +68,16 @@ export const AggregatedConcernDetails = () => {
         data={reasons}
         title={getText('Proportions')}
         note={reasons?.subLabel}
-        above={{
-          rows: food.data.details?.reasonDetails,
-          heading: 'Critical',
-          icon: aggregatedCriticalIcon,
-        }}
+        above={
+          <>
+            <ReasonRows
+              rows={hasFailed ? [SUM] : food.data.details?.reasonDetails}
+              heading="Critical"
+              icon={aggregatedCriticalIcon}
+            />
+            {hasFailed ? <Reason request={food} /> : null}
+          </>
+        }
         icon={aggregatedByCategoryIcon}
       />
       <Titled title={weeklyTitle} note={weeklyData?.subLabel}>

@@ -7,6 +7,7 @@ import { SideRow } from '@/components/dashboards/SideRow';
 import { Titled } from '@/components/dashboards/Titled';
 import { Loader } from '@/components/lists/Answer';
 import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
 import { roundToOnePosition } from '@/core/utils/figures';
 import { SummaryCard } from '../cards/SummaryCard';
 import { TrendCard } from '../cards/TrendCard';
@@ -26,7 +27,10 @@ export const AggregatedSaleKeyFiguresDetails = () => {
         </Card>
       ) : (
         <Titled title={`${getText('bpo')} ${getText('Proportions')}`}>
-          <FiguresCard request={bpoChannels} data={{ items: bpoChannelDetails ?? [] }}>
+          <FiguresCard
+            request={bpoChannels}
+            data={isEmpty(bpoChannels.data) ? undefined : { items: bpoChannelDetails ?? [] }}
+          >
             {({ items }) => (
               <>
                 <CardTitle
