@@ -1,7 +1,7 @@
 import { AppConstants } from '@/core/constants';
 import { type AppAction, getStore } from '@/core/store';
 import { callServer } from '@/network/restService';
-import { handOver, isFlat, keysOf, mergeSections, receiveDocument } from './document';
+import { isFlat, keysOf, receiveDocument, takeAllAnswers, takeAnswers } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
 import type { QueueEntry } from './queue';
 import type { ChecklistDocument } from './records';
@@ -67,7 +67,7 @@ export const renew = async (document: ChecklistDocument, filledFor: FilledFor) =
   const theirs = answer && (await convertBase64ImagesInChecklist(answer));
   // A section may have been saved meanwhile.
   if (!theirs || getState().ChecklistState.checklistDetail !== document) return document;
-  const renewed = handOver(document, { checklistBody: theirs });
+  const renewed = takeAllAnswers(document, theirs);
   leaveAnswers(name, known);
   dispatch(renewChecklistDetail(renewed));
   return renewed;
@@ -86,8 +86,8 @@ export const withColleagues = async ({ data, changed, frequency }: QueueEntry) =
   const theirs = partial?.ChecklistDetails.sections?.find(
     ({ sectionName }) => sectionName === section.sectionName,
   );
-  if (!theirs) return data;
-  const sections = [mergeSections(section, theirs, changed)];
+  const items = takeAnswers(section, theirs, changed);
+  const sections = [{ sectionName: section.sectionName, items }];
   const ChecklistDetails = { ...checklistBody.ChecklistDetails, sections };
   return { ...data, checklistBody: { ...checklistBody, ChecklistDetails } };
 };

@@ -5,8 +5,8 @@ import {
   GATE,
   getAnswers,
   handOver,
-  mergeSections,
   receiveDocument,
+  takeAnswers,
 } from './document';
 import { convertBase64ImagesInChecklist, convertLocalImagesToBase64InChecklist } from './photos';
 import type { ChecklistDocument } from './records';
@@ -87,8 +87,8 @@ test('a section goes with the newer answers of colleagues, except for what was c
   const after = section(0, 0, 3, 4);
   const changed = findChanges(before, after);
   expect(changed).toEqual(['A/2']);
-  const { items } = mergeSections(after, section(5, '', 5, 5), changed);
-  expect(items?.map(({ inputValue }) => inputValue)).toEqual([5, 0, 3, 5]);
+  const items = takeAnswers(after, section(5, '', 5, 5), changed);
+  expect(items.map(({ inputValue }) => inputValue)).toEqual([5, 0, 3, 5]);
 });
 
 const photos = (...imagesUploaded: (string | null)[]) =>

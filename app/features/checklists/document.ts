@@ -5,7 +5,7 @@ import { isEmpty } from '@/core/utils';
 import { toShow } from '@/network/refusals';
 import type { ChecklistDocument, Question, Section, Submission } from './records';
 import { getChecklistUserType, getStartDate, getToday } from './rules';
-import { withStart } from './starts';
+import { textsIn, withStart } from './starts';
 
 const { DIRECT_QUESTION, SECTION_BASED_QUESTION, DESCRIPTION_BOX, CHECKLIST_STATUS } = AppConstants;
 
@@ -125,24 +125,46 @@ export const handOver = (
   );
 };
 
-/**
- * A section to send with another one's answers to the questions that were not changed. Default
- * values count only where the other one has no answer.
- */
-export const mergeSections = (section: Section, other: Section, changed: string[]): Section => {
-  const others = new Map(
-    keysOf(other).map((key, index) => [key, questionsOf(other)[index]] as const),
+const isAnswered = (question: Question): boolean => {
+  const { inputValue, inputValues, imagesUploaded, imageUpload, comment } = question;
+  const { detailsYes, detailsNo, details } = question;
+  return (
+    !isEmpty(inputValue) ||
+    !isEmpty(inputValues) ||
+    textsIn(imagesUploaded).length > 0 ||
+    [detailsYes, detailsNo, details, [imageUpload, comment]].some((list) =>
+      recordsIn(list).some((one) => one && isAnswered(one)),
+    )
   );
-  const keys = keysOf(section);
-  return {
-    sectionName: section.sectionName,
-    items: questionsOf(section).map((question, index) => {
-      const held = others.get(keys[index]);
-      if (!held || changed.includes(keys[index])) return question;
-      return withStart(question) === question ? withStart(held) : held;
-    }),
-  };
 };
+
+/** A section's questions with a colleague's answers, except for those that were changed. */
+export const takeAnswers = (
+  section: Section,
+  theirs: Section | undefined,
+  changed: readonly string[] = [],
+): Question[] => {
+  const others = theirs ? questionsOf(theirs) : [];
+  const places = new Map(theirs && keysOf(theirs).map((key, index) => [key, index]));
+  return keysOf(section).map((key, index) => {
+    const other = others[places.get(key) ?? -1];
+    const isTaken = other && isAnswered(other) && !changed.includes(key);
+    return isTaken ? other : questionsOf(section)[index];
+  });
+};
+
+const findSection = (document: ChecklistDocument, name: string) =>
+  sectionsOf(document).find(({ sectionName }) => sectionName === name);
+
+/** A document with the answers of a colleague's copy. */
+export const takeAllAnswers = (document: ChecklistDocument, theirs: ChecklistDocument) =>
+  withSections(
+    document,
+    sectionsOf(document).map((section) => ({
+      sectionName: section.sectionName,
+      data: takeAnswers(section, findSection(theirs, section.sectionName)),
+    })),
+  );
 
 /** The questions with another answer than before, apart from default values. */
 export const findChanges = (before: Section, after: Section): string[] =>
