@@ -89,6 +89,19 @@ const FORMS: Record<string, Form> = {
     success: 'Announcement sent',
     toast: 'Announcement sent',
   },
+  'the deletion of an announcement': {
+    employee: '10020',
+    url: 'announcementId=6035',
+    lookUp: 'listtype=created',
+    open: (page) => {
+      const requestedData = { notificationId: 6035, message: { title: 'Hygiene week' } };
+      return call(page, 'navigate', 'DeleteConfirmation', { requestedData });
+    },
+    fill: async () => {},
+    submit: 'Yes, Delete',
+    success: 'Deleted!',
+    toast: 'This has arrived',
+  },
   'a request for channels to go off': {
     employee: '10015',
     url: 'olo-service/v1/olo/stop',

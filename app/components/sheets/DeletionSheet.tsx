@@ -1,5 +1,6 @@
 import { CText } from '@/components/CText';
 import { showError } from '@/components/messages/showError';
+import { useArrival } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { navigateBack } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
@@ -18,6 +19,7 @@ interface Props {
 /** Asks for confirmation before something is deleted for everybody. */
 export const DeletionSheet = ({ question, text, getRequest, onDeleted }: Props) => {
   const [send, isSending] = useWrite();
+  useArrival(getRequest().form);
   const finish = (answer: unknown) => {
     if (!isEmpty(answer)) onDeleted();
   };

@@ -2,6 +2,7 @@ import { Announcements } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
 import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
@@ -93,6 +94,16 @@ const findCreated = async (write: SentWrite) => {
   );
 };
 
+/** Deleted announcements stay in their sender's list. */
+const findDeleted = async ({ announcementId, title }: SentWrite) => {
+  const page = (await callServer(
+    fetchCreatedAnnouncements(Announcements.PageSize, title),
+  )) as Sent<AnnouncementPage>;
+  return page.content?.find(
+    ({ notificationId, status }) => notificationId === announcementId && status === 'DELETED',
+  );
+};
+
 export const announcementSlice = defineSlice<AnnouncementsState>({
   name: 'announementsState',
   initial,
@@ -111,7 +122,7 @@ export const announcementSlice = defineSlice<AnnouncementsState>({
       recordId: 'notificationId',
     }),
     write('EDIT_ANNOUNCEMENT', 'editSuccessMsg', { stem: 'edit' }),
-    write('DELETE_ANNOUNCEMENT', 'announcementsDeleteData'),
+    write('DELETE_ANNOUNCEMENT', 'announcementsDeleteData', { findArrived: findDeleted }),
   ],
   on: {
     SET_RECEIVED_PAGE_SIZE: (_, { payload }) => ({ receivedPageSize: payload }),
@@ -147,7 +158,10 @@ export const createAnnouncement = (data: NewAnnouncement, form: string) =>
 /** The only possible change is to make it mandatory. */
 export const editAnnouncement = (announcementID?: number) =>
   askGateway('EDIT_ANNOUNCEMENT', { data: { announcementID, status: true } });
-export const deleteAnnouncement = (announcementId?: number) =>
+export const deleteAnnouncement = ({ notificationId: announcementId, message }: Announcement) =>
   askGateway('DELETE_ANNOUNCEMENT', {
     variables: { announcementId, employeeCode: getLoggedInEmpId() },
+    announcementId,
+    title: message?.title,
+    form: getFormId(`deletion of announcement ${announcementId}`),
   });

@@ -15,7 +15,7 @@ export const DeleteConfiramtion = () => {
     <DeletionSheet
       question={getText('deleteAnnoucementTitle')}
       text={getText('DeleteMsg')}
-      getRequest={() => deleteAnnouncement(requestedData.notificationId)}
+      getRequest={() => deleteAnnouncement(requestedData)}
       onDeleted={() => navigate(NAVIGATION.DELETEANNOUNCEMENTS)}
     />
   );
