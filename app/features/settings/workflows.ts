@@ -65,7 +65,7 @@ function* leave(reason: TextKey): Generator {
   const { signUpState, homeState } = (yield select()) as AppState;
   yield put(
     logoutApiAction({
-      employeeId: homeState.employeeDetails?.employeeCode ?? signUpState.loggedInEmpId,
+      employeeId: homeState.employeeDetails?.employeeCode,
       deviceId,
       accessToken: signUpState.loginUserData.access_token,
       ...brandKey(),
