@@ -90,6 +90,12 @@ test("another store's figures never show, and what failed to come says so", asyn
   letRidersGo();
   await riders.waitFor({ state: 'detached' });
   assert.notEqual(await card(page).innerText(), all);
+
+  await server.rule({ url: '/daily/keyfigures', status: 500, body: { error: 'Down' } });
+  await onTop(page)('refreshBtn').click();
+  await next(page);
+  await card(page).getByText('Down').waitFor();
+  await card(page).getByText('Key Figures').waitFor();
   assert.deepEqual((await lastBody('/total/sales')).storeId, ['KRV64030']);
 });
 

@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { SalesDetailsScreen } from '@/core/constants/shared';
 import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
@@ -44,7 +45,10 @@ export const FiguresOfDay = ({ refresh }: Pick<HomeWidgetProps, 'refresh'>) => {
         route={NAVIGATION.SALESDETAILS}
         pages={[
           toPage(sales, SALES, <Sold {...sales.data} riders={ridersOf(riders)} />),
-          toPage(keyFigures, SALES, <Compared {...keyFigures.data} />),
+          {
+            ...toPage(keyFigures, SALES, <Compared {...keyFigures.data} />),
+            title: keyFigures.data.cardTitle || getText('keyFigure'),
+          },
           toExtraPage(cancelled, CANCELLATIONS, <Cancelled {...cancelled.data} />),
           toExtraPage(delivered, DELIVERY, <Delivered {...delivered.data} />),
           // Not available for all brands.
