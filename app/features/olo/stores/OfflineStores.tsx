@@ -13,9 +13,13 @@ const { OLO_OFFLINE_STORES: reqType, INV_CHANNEL_OLO: type } = AppConstants;
 /** The stores with channels that are off. A tap opens the request. */
 export const OfflineStores = () => {
   const dispatch = useDispatch();
-  const request = useRequest('homeState', 'offlineStoreList', () => fetchOfflineStoreList(), [
-    getLoggedInEmpId(),
-  ]);
+  const request = useRequest(
+    'homeState',
+    'offlineStoreList',
+    () => fetchOfflineStoreList(),
+    [getLoggedInEmpId()],
+    { atFocus: true },
+  );
   return (
     <StoreList
       title={getText('OfflineStores')}

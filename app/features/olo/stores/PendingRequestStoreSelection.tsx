@@ -22,6 +22,7 @@ const OloStores = () => {
     'oloOffRequest',
     () => fetchAllStoreDetailAction(),
     [getLoggedInEmpId()],
+    { atFocus: true },
   );
   return (
     <StoreList
@@ -46,6 +47,7 @@ const InventoryStores = ({ isPending }: { isPending: boolean }) => {
     'inventoryStoresByStatus',
     employee && (() => fetchInventoryAllStoreDetailAction(employee, status)),
     [employee, status],
+    { atFocus: true },
   );
   return (
     <StoreList
