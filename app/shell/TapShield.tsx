@@ -12,13 +12,18 @@ export const TapShield = () => {
   const [isUp, setUp] = useState(false);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    const stop = navigationRef.addListener('state', () => {
+    const raise = () => {
       setUp(true);
       clearTimeout(timer);
       timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
-    });
+    };
+    // The action comes first, so that the shield is there together with the next screen.
+    const stops = [
+      navigationRef.addListener('__unsafe_action__', raise),
+      navigationRef.addListener('state', raise),
+    ];
     return () => {
-      stop();
+      for (const stop of stops) stop();
       clearTimeout(timer);
     };
   }, []);
