@@ -65,7 +65,8 @@ test('channels go off, one more follows, and they come back', async () => {
   await get('turnOffBtn').click();
   await get('checkboxOADELIVERY').click();
   await store.getByText('Aggregator channels auto-selected').waitFor();
-  await get('okayBtn').click();
+  // The second tap must not change the duration below.
+  await get('okayBtn').dblclick();
   assert.equal(await submit(store, 'Rider Shortage'), 'Request Submitted!');
   await get('waitingBtn').waitFor();
   // Lost answers to decisions and resumptions are looked up.

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { provideTapShield } from '@/core/doubleTaps';
 import { navigationRef } from '@/core/navigation';
 
 const DOUBLE_TAP_MS = 300;
@@ -17,6 +18,7 @@ export const TapShield = () => {
       clearTimeout(timer);
       timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
     };
+    provideTapShield(raise);
     // The action comes first, so that the shield is there together with the next screen.
     const stops = [
       navigationRef.addListener('__unsafe_action__', raise),

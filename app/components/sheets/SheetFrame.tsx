@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useState } from 'react';
 import { Animated, Image, KeyboardAvoidingView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { isAndroid, isIOS } from '@/core/constants/shared';
+import { ignoreSecondTap } from '@/core/doubleTaps';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
@@ -70,10 +71,13 @@ const CoverContext = createContext((_: boolean) => {});
 /** Tells the surrounding sheet that something covers it. */
 export const useCover = (isCovering: boolean) => {
   const cover = use(CoverContext);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isCovering) return;
     cover(true);
-    return () => cover(false);
+    return () => {
+      cover(false);
+      ignoreSecondTap();
+    };
   }, [cover, isCovering]);
 };
 
