@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from './homeState';
@@ -44,6 +45,15 @@ export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
     const timer = setTimeout(ask, ended && PAUSE);
     return () => clearTimeout(timer);
   }, [isKnown, ended, ask]);
+
+  // The server may have refused the request because the rights were used up on another phone.
+  const isOpened = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (isOpened.current) dispatch({ ...LOOK_UPS[field](), isSilent: true });
+      isOpened.current = true;
+    }, [field, dispatch]),
+  );
 
   const look = () => {
     setFailed(false);
