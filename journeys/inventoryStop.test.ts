@@ -120,6 +120,29 @@ test('neither a killed app nor a dead network loses what was chosen', async () =
   assert.equal(await page.getByTestId('descriptionCard').count(), 0);
 });
 
+test('once the requests without approval are used up on another phone, the approver is named', async () => {
+  const [page, other] = [await start('10010'), await openHome('10010')];
+  const review = async (phone: Page) => {
+    await openForm(phone);
+    await phone.getByRole('checkbox', { name: 'Pizza Box Large' }).click();
+    await choose(phone, 'durationSelector', '0:45');
+    await choose(phone, 'reasonSelector', 'Quality Issue');
+    await onTop(phone)('navigateToNext').click();
+  };
+  for (let free = 2; free > 0; free -= 1) {
+    await review(other);
+    await button(other, 'Submit').click();
+    await button(other, 'Okay').click();
+  }
+  await review(page);
+  await button(page, 'Submit').click();
+  await page.getByText('The request needs an approval').waitFor();
+  await button(page, 'Retry').click();
+  await onTop(page)('approverTestID').getByText('Arvind Kaushal').waitFor();
+  await button(page, 'Submit').click();
+  await page.getByText('has been sent for approval').waitFor();
+});
+
 test('items go off again as they did before, or changed', async () => {
   const page = await start();
   const get = onTop(page);
