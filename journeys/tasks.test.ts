@@ -57,6 +57,7 @@ test('a task reaches the people named; one completes it with proof, and its crea
   await button(staff, 'Mark as Done').click();
   await onTop(staff)('taskComments').fill('New roll, new belt');
   await attach(staff, 'counter.png');
+  await staff.getByTestId('removeAttachment0').waitFor();
   await staff.getByTestId('uploading').waitFor({ state: 'detached' });
   await staff.waitForTimeout(500);
 
