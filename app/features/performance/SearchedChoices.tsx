@@ -11,8 +11,9 @@ export const SearchedChoices = <Entry,>({ entries, ...list }: Props<Entry>) => {
   const [search, setSearch] = useState('');
   const wanted = search.trim().toLowerCase();
   const found = entries.filter((entry) =>
-    [list.getLabel(entry), list.getHint?.(entry)].some((text) =>
-      text?.toLowerCase().includes(wanted),
+    // Not by the label of a store's id, which has "Store ID" in front of it.
+    (typeof entry === 'string' ? [entry] : [list.getLabel(entry), list.getHint?.(entry)]).some(
+      (text) => text?.toLowerCase().includes(wanted),
     ),
   );
   return (
