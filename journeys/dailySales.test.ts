@@ -107,9 +107,12 @@ test('a late answer about other stores never shows, and a failure stays in its c
   await call(other, 'navigate', 'FilterListItemPopup', { params: { isFrom: 'timeSlots' } });
   await other.getByText(late).waitFor();
   const reason = 'The regions are being drawn';
-  await server.rule({ url: 'filterbyregion', status: 500, body: { error: reason } });
-  await call(other, 'navigate', 'FilterListItemPopup', { params: { isFrom: 'Region' } });
+  await server.rule({ url: 'filterbyregion', status: 500, times: 2, body: { error: reason } });
+  await call(other, 'navigate', 'FilterPopup', {});
   await other.getByText(reason).waitFor();
+  assert.equal(await button(other, 'Apply').isEnabled(), false);
+  await call(other, 'navigate', 'FilterListItemPopup', { params: { isFrom: 'Region' } });
+  await other.getByText(reason).last().waitFor();
   await onTop(other)('retryBtn').click();
   await onTop(other)('renderFlatData')
     .getByRole('radio', { name: 'All Regions', checked: true })

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { CButton } from '@/components/buttons/CButton';
+import { Reason } from '@/components/dashboards/FiguresCard';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { Loader } from '@/components/lists/Answer';
 import { TabBar } from '@/components/lists/TabBar';
@@ -40,7 +41,7 @@ const SHOWN: Record<string, number | undefined> = { [DM]: 1, [DYDM]: 1, [CH]: 2,
 
 const ByStore = () => {
   const dispatch = useDispatch();
-  const { isLoading } = useRegions();
+  const request = useRegions();
   const store = useAppState(getChosenStore);
   const filter = useFields(
     'SalesDetailsFilterState',
@@ -50,7 +51,7 @@ const ByStore = () => {
     'selectedCity',
     'selectedStore',
   );
-  if (isLoading) return <Loader />;
+  if (request.isLoading) return <Loader />;
 
   const { selectedStore } = filter;
   const all = getPlaces(filter)
@@ -76,7 +77,8 @@ const ByStore = () => {
     navigateBack();
   };
   return (
-    <View style={styles.rows}>
+    // Small phones have no room for the message below the rows.
+    <ScrollView contentContainerStyle={styles.rows}>
       {ROWS.slice(-(SHOWN[getUserType() ?? ''] ?? ROWS.length)).map(([isFrom, key]) => (
         <SelectionField
           key={isFrom}
@@ -89,10 +91,11 @@ const ByStore = () => {
           }
         />
       ))}
+      {all.length ? null : <Reason request={request} emptyText={getText('noData')} />}
       <View style={styles.foot}>
         <CButton buttonText={getText('Apply')} isDisable={!chosen.length} onButtonClick={apply} />
       </View>
-    </View>
+    </ScrollView>
   );
 };
 
