@@ -84,5 +84,7 @@ test('a channel comes back while somebody looks at it', async () => {
   await server.skip(60);
   await page.clock.fastForward('01:00:00');
   await onTop(page)('turnOffBtn').waitFor();
+  await page.getByRole('tab', { name: 'Requests' }).click();
+  await cards(page).getByText('Ended').first().waitFor();
   assert.deepEqual(errorsOf(page), []);
 });

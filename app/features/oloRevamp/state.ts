@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { askWithEarlier } from '@/components/requests/earlier';
 import { MODULES, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
@@ -15,7 +16,7 @@ import { isSince } from '@/state/isSince';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
-import { canResumeAll } from './requests/requestActions';
+import { canResumeAll, isOver } from './requests/requestActions';
 
 /** What the server has answered, kind by kind. */
 interface Answers {
@@ -209,11 +210,18 @@ const reset =
   () =>
     initially(initial, ...fields);
 
-/** At the beginning of a month, with what is still open from the last one. */
-const askForRequests = askWithEarlier((page: Olo.Page | null, [before]) => ({
-  ...page,
-  content: [...asList(before?.content), ...asList(page?.content)],
-}));
+/**
+ * At the beginning of a month, requests of the last one come first if they are open, and last if they
+ * have ended within a day.
+ */
+const askForRequests = askWithEarlier((page: Olo.Page | null, earlier) => {
+  const found = earlier.flatMap((one) => asList(one?.content));
+  const open = found.filter((one) => !isOver(one));
+  const ended = found.filter(
+    (one) => isOver(one) && dayjs().diff(one.createdTimestamp, 'hour', true) < 24,
+  );
+  return { ...page, content: [...open, ...asList(page?.content), ...ended] };
+});
 
 /** Only what belongs to the store that was asked for. */
 const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppAction) =>

@@ -15,6 +15,18 @@ export const canDecide = (request: Request) =>
 export const canResumeAll = (request: Request) =>
   is(request, OLOSTATUS.ACTIVATED, OLOSTATUS.PARTIALLY_ACTIVATED, OLOSTATUS.MODIFICATIONFAILED);
 
+/** Neither waiting nor running. */
+export const isOver = (request: Request) =>
+  is(
+    request,
+    OLOSTATUS.CLOSED,
+    OLOSTATUS.REJECTED,
+    OLOSTATUS.STALE,
+    OLOSTATUS.PROCESSINGFAILED,
+    OLOSTATUS.CLOSUREPROCESSINGFAILED,
+    'INAVLID',
+  );
+
 /** Changes of requests can be decided only in the list of pending ones. */
 export const canDecideInList = (request: Request, isPendingList: boolean) =>
   canDecide(request) && (isPendingList || is(request, OLOSTATUS.PENDING));

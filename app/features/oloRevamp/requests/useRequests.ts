@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { isNight } from '@/components/requests/earlier';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { getLoggedInEmpId } from '@/core/session';
 import { usePages, useRequest } from '@/state/useRequest';
@@ -13,7 +14,7 @@ import { getSelectedDurationValue } from '../status';
 import type { StatusFilter } from './statusFilters';
 
 const PAGE_SIZE = 10;
-/** The most open requests from the last month. They are loaded together. */
+/** The most requests from the last month. They are loaded together. */
 const MOST_LEFT = 50;
 
 /** Channels are off for a day at most, so that only then requests of the last month may be open. */
@@ -42,10 +43,14 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
     storeId ? 'oloStoreRequestList' : 'oloRequestList',
     (page) => {
       const list = ask(page, PAGE_SIZE, { start, statuses });
+      if (page > 0 || start !== 'THIS_MONTH' || !isMonthNew()) return list;
       const open = statuses.filter((status) => status !== 'CLOSED');
-      const reachesBack = page === 0 && start === 'THIS_MONTH' && isMonthNew() && open.length > 0;
-      if (!reachesBack) return list;
-      return { ...list, earlier: [ask(0, MOST_LEFT, { start: 'LAST_MONTH', statuses: open })] };
+      // At night people also look for what has ended in the evening.
+      const ended = isNight() ? statuses.filter((status) => status === 'CLOSED') : [];
+      const earlier = [open, ended]
+        .filter(({ length }) => length > 0)
+        .map((wanted) => ask(0, MOST_LEFT, { start: 'LAST_MONTH', statuses: wanted }));
+      return { ...list, earlier };
     },
     [storeId, start, statuses],
     { atRefresh: true },
