@@ -241,12 +241,24 @@ test('newer answers of a colleague win over those that the server has taken', as
   assert.deepEqual(await submit(page), ['17', 'Lata']);
 });
 
-test('two colleagues in the same section keep the answers of each other', async () => {
+test('two colleagues with the same list keep the answers of each other', async () => {
   const page = await openAtStore();
   const colleague = await openAtStore('10015');
   await call(colleague, 'navigate', 'CheckListScreen');
-  const toDo = colleague.getByTestId('checklistCard').filter({ hasText: 'Food Safety' });
-  await toDo.getByText('Start Filling').waitFor();
+  const card = (name: string) => colleague.getByTestId('checklistCard').filter({ hasText: name });
+  const start = (name: string) => card(name).getByTestId('isFireValidBtn').click();
+  await card('Waste Register').getByText('Start Filling').waitFor();
+
+  await openForm(page, 'Waste Register');
+  await page.getByLabel('Thrown away (kg)').fill('3');
+  await page.getByTestId('isSingleValSel').getByText('Yes').click();
+  await page.getByTestId('isSubmitData').click();
+  await page.getByText('Good job!').waitFor();
+  await page.getByRole('button', { name: 'Okay' }).click();
+  await start('Waste Register');
+  await colleague.getByText('has been completed successfully').waitFor();
+  await card('Waste Register').getByText('Completed').waitFor();
+
   const leaveSection = async (who: Page) => {
     const taken = who.waitForResponse((response) => response.url().endsWith('/partialSave'));
     await onTop(who)('nextSection').click();
@@ -258,7 +270,7 @@ test('two colleagues in the same section keep the answers of each other', async 
   await warmer.click();
   await leaveSection(page);
   // The colleague's list doesn't know yet that it was begun.
-  await toDo.getByTestId('isFireValidBtn').click();
+  await start('Food Safety');
   await colleague.getByText('2.1').waitFor();
 
   await onTop(page)('previousSection').click();

@@ -1,11 +1,13 @@
 import { AppConstants } from '@/core/constants';
 import { type AppAction, getStore } from '@/core/store';
 import { callServer } from '@/network/restService';
-import { isFlat, keysOf, receiveDocument, takeAllAnswers, takeAnswers } from './document';
+import { keysOf, receiveDocument, takeAllAnswers, takeAnswers } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
 import type { QueueEntry } from './queue';
-import type { ChecklistDocument } from './records';
+import type { ChecklistDocument, ToDoList } from './records';
+import { getToday } from './rules';
 import {
+  fetchChecklistAction,
   fetchChecklistDetailAction,
   fetchFilledChecklistData,
   renewChecklistDetail,
@@ -35,11 +37,15 @@ const fetchPartial = async (checklistName: string, { frequency, ...target }: Fil
   return resumed && isPartial(resumed) ? resumed : undefined;
 };
 
-/** Whether a colleague has begun a checklist since the list was loaded. */
-export const isBegun = async (document: ChecklistDocument, filledFor: FilledFor) =>
-  !isFlat(document) &&
-  getStore().getState().connectivityReducer.isConnected &&
-  (await tryFor(fetchPartial(document.Header.ChecklistName, filledFor))) !== undefined;
+/** The entry of a store's to-do list as it stands now, because colleagues may have gone on. */
+export const fetchItem = async (checklistName: string, storeId: string) => {
+  if (!getStore().getState().connectivityReducer.isConnected) return undefined;
+  const find = async () => {
+    const answer = await callServer(fetchChecklistAction(getToday(), [storeId]));
+    return (answer as ToDoList).list?.find((item) => item?.checklistName === checklistName);
+  };
+  return tryFor(find());
+};
 
 const fetchTheirs = async (
   { Header }: ChecklistDocument,

@@ -12,14 +12,15 @@ import { showOKAlert } from '@/core/utils/alerts';
 import type { ServerError } from '@/network/apiClient';
 import { showAlert } from '@/platform/alert';
 import { openDraft } from '@/state/drafts';
-import { isBegun } from '../colleagues';
+import { renewScreens } from '@/state/refreshes';
+import { fetchItem } from '../colleagues';
 import { isFlat } from '../document';
 import { getSubmitted } from '../queue';
 import type { ChecklistDocument, Submission, ToDoItem } from '../records';
-import { checkListTimeCheck, getStartDate, getToday } from '../rules';
+import { checkListTimeCheck, getStartDate, getSuccessText, getToday } from '../rules';
 import { fetchChecklistDetailAction, saveLocationDetailsForChecklist, setSyncFlag } from '../state';
 import { type FilledFor, leaveToServer, nameDraft } from '../takenAnswers';
-import { isCheckListPartiallySaved } from './card';
+import { isCheckListPartiallySaved, isDisplayButton } from './card';
 
 const { ALLSTORES, HOD_EMAIL_ID, STORE_ID_NOT_TAGGED_DESCRIPTION } = AppConstants;
 
@@ -124,6 +125,8 @@ export const useOpening = () => {
       resumes: isResumed ? { frequency } : undefined,
     });
     const filled = { ...what, date, frequency };
+    const isKnown = isResumed || what.date !== undefined;
+    const latest = isKnown ? undefined : fetchItem(checklistName, storeId);
     const goOn = async () => {
       const { checklistDetail: document, askedFor } = getState().ChecklistState;
       // People have opened another checklist meanwhile.
@@ -132,11 +135,14 @@ export const useOpening = () => {
       else if (!checkListTimeCheck(document.Header)) showOKAlert();
       else {
         const isStillOpen = watchScreen();
-        // A colleague may have begun it since the list was loaded.
-        const isOutdated = !isResumed && !what.date && (await waitFor(isBegun(document, filled)));
+        const now = latest && (await waitFor(latest));
         if (!isStillOpen() || getState().ChecklistState.checklistDetail !== document) return;
-        if (isOutdated) open({ ...what, isResumed: true });
-        else if (place) enter(document, filled, place);
+        // A colleague has begun or submitted it since the list was loaded.
+        if (now && isCheckListPartiallySaved(now, storeId)) open({ ...what, isResumed: true });
+        else if (now && !isDisplayButton(now)) {
+          ShowToastMessage(getSuccessText(checklistName));
+          getStore().dispatch(renewScreens());
+        } else if (place) enter(document, filled, place);
         else locate((found) => enter(document, filled, found));
       }
     };
