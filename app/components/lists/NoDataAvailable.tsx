@@ -10,7 +10,7 @@ interface Props {
 
 /** Shown in a panel without data. */
 export const NoDataAvailable = ({ message = NO_DATA }: Props) => (
-  <View style={styles.column}>
+  <View testID="noDataAvailView" style={styles.column}>
     <Image source={Images.storeBeat.noData} style={styles.picture} />
     <CText look="message" textMessage={message} style={styles.text} />
   </View>

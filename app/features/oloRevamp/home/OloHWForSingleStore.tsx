@@ -66,7 +66,7 @@ const Status = ({ storeCurrentStatus }: StoreStatus) => {
   if (!label) return null;
   const isOnline = storeCurrentStatus === ONLINE;
   return (
-    <>
+    <View testID="viewStatusCont" style={styles.status}>
       <Pulse
         testID={isOnline ? 'storeStatusOnlineLottie' : 'storeStatusOfflineLottie'}
         color={isOnline ? 'green' : 'red'}
@@ -74,7 +74,7 @@ const Status = ({ storeCurrentStatus }: StoreStatus) => {
       />
       <Label testID={label.testID} text={getText(label.text)} />
       {isOnline ? <OnlineButton /> : <ViewStatusButton />}
-    </>
+    </View>
   );
 };
 
@@ -138,6 +138,7 @@ const styles = StyleSheet.create({
   widget: { paddingHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 40 },
   title: { flex: 1, letterSpacing: 1 },
+  status: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

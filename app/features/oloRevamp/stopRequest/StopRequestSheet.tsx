@@ -3,7 +3,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
-import { Answer } from '@/components/lists/Answer';
+import { Answer, Loader } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
 import { useForm } from '@/components/useForm';
 import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
@@ -115,6 +115,7 @@ export const StopRequestSheet = ({
         <Answer
           request={request}
           stays
+          loader={<Loader testID="loaderView" />}
           emptyText={getText('someErrorOccMsg')}
           errorText={getText('someErrorOccMsg')}
         >
