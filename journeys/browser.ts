@@ -60,6 +60,8 @@ export const useBrowser = () => {
     browser = await driver.launch({
       executablePath: await chromium(),
       args: [
+        // Pages live too briefly to profit from optimized code: a tenth less processor time.
+        '--js-flags=--no-opt --no-maglev',
         '--disable-background-networking',
         '--disable-component-update',
         '--disable-sync',

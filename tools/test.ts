@@ -4,7 +4,13 @@ import { chromium } from './chromium';
 
 const node = (...args: string[]) => [process.execPath, '--import', 'tsx', ...args];
 // Other checks run at the same time, so tests need more than Jest's default of five seconds.
-const jest = (...args: string[]) => ['npx', 'jest', '--testTimeout=60000', ...args];
+const jest = (...args: string[]) => [
+  process.execPath,
+  '--require=./tools/exitAtOnce.cjs',
+  'node_modules/jest/bin/jest.js',
+  '--testTimeout=60000',
+  ...args,
+];
 const only = process.argv.slice(2);
 
 /** Runs a command. Prints its output at the end, and only if it has failed. */
@@ -52,14 +58,18 @@ const playAll = async (files: string[], side: number) => {
 
 /** The longest files start first, so that nothing has to wait for them at the end. */
 const LONGEST = [
+  'runningVisit',
+  'lostAnswers',
   'spoiledAnswers',
   'routes',
-  'lostAnswers',
-  'home',
-  'runningVisit',
   'newTicket',
-  'olo',
+  'home',
+  'checklistForms',
   'inventoryStop',
+  'approvals',
+  'olo',
+  'rainModeRequests',
+  'incentives',
 ].map((name) => `journeys/${name}.test.ts`);
 
 const getJourneys = () => {
