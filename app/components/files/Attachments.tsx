@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { useIsLocked } from '@/components/FormFrame';
@@ -84,24 +84,14 @@ export const Attachments = ({
   const { uploads } = useFields('uploadState', 'uploads');
   const isAdding = useIsAdding(draft);
   const dispatch = useDispatch();
-  const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
-  /** True when the form opens and when the phone is back online. */
-  const retriesFailed = useRef(true);
 
   useEffect(() => {
     if (isSentWithForm) return;
-    if (!isConnected) {
-      retriesFailed.current = true;
-      return;
-    }
     for (const file of files) {
-      const status = uploads[file.address ?? ''];
       // Includes uploads that were interrupted when the app was killed.
-      const isDue = !status || (status === 'failed' && retriesFailed.current);
-      if (!file.url && file.address && isDue) upload(draft, file);
+      if (!file.url && file.address && !uploads[file.address]) upload(draft, file);
     }
-    retriesFailed.current = false;
-  }, [draft, files, uploads, isSentWithForm, isConnected]);
+  }, [draft, files, uploads, isSentWithForm]);
 
   const failed = findFailed(files, uploads);
   useWhenOnline(failed.length > 0, () => {
