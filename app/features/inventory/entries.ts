@@ -98,6 +98,20 @@ export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index
   return duration ? chooseDuration(entry, duration) : entry;
 };
 
+/**
+ * The entries of a list. They are numbered by item, not by place, so that they stay the same when the
+ * list comes in another order.
+ */
+export const fromRequestedItems = (items: Parameters<typeof fromRequestedItem>[0][]) => {
+  const counts = new Map<string, number>();
+  return items.map((item) => {
+    const { id } = fromRequestedItem(item, 0);
+    const count = counts.get(id) ?? 0;
+    counts.set(id, count + 1);
+    return fromRequestedItem(item, count);
+  });
+};
+
 /** An item of the store's inventory with its category. */
 export interface ListedItem extends InventoryItem {
   positionId: string;

@@ -135,6 +135,14 @@ test('an earlier item is ready to be sent as it was', () => {
   });
 });
 
+test('an earlier item is the same one wherever it is listed', () => {
+  const [a, b] = [{ id: 'A' }, { id: 'B' }];
+  const idsOf = (...items: { id: string }[]) =>
+    entries.fromRequestedItems(items).map(({ positionId }) => positionId);
+  expect(idsOf(a, b, a)).toEqual(['A_0', 'B_0', 'A_1']);
+  expect(idsOf(b, a)).toEqual(['B_0', 'A_0']);
+});
+
 test('an earlier item may come as a request holds it', () => {
   const entry = entries.fromRequestedItem(
     { itemId: 'I1', channels: [{ channel: 'OLO' }], products: [{ menuId: 'M1', menuName: 'Pie' }] },

@@ -10,7 +10,7 @@ import { useAccess } from '@/state/home';
 import { confirmTurnOff } from '../confirmations';
 import { useStoredRequest } from '../details/useStoredRequest';
 import {
-  fromRequestedItem,
+  fromRequestedItems,
   getReason,
   getSummary,
   hasProducts,
@@ -36,7 +36,7 @@ export const ReSubmitRequest = () => {
   useItemChoices();
   const items = found.data ? getItems(found.data) : [];
   const form = `inventory resubmission ${requestID}`;
-  const entries = items.map((item, index) => fromRequestedItem(item, index));
+  const entries = fromRequestedItems(items);
   const { rows, ticked, toggle, id, isSending } = useTicks(form, entries, entries);
   const access = useAccess('inventoryAccessLevel');
   const [submit] = useSubmit();

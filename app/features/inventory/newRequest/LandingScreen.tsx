@@ -16,7 +16,7 @@ import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { getFormId } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
-import { fromRequestedItem, getReason, getSummary } from '../entries';
+import { fromRequestedItems, getReason, getSummary } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { nameNewRequest, useFormEnd, useRequestForm } from '../requestForm';
 import { fetchInvPrevReqAction } from '../state';
@@ -46,7 +46,7 @@ export const LandingScreen = () => {
     [storeId],
   );
 
-  const listed = useMemo(() => earlier.data.map(fromRequestedItem), [earlier.data]);
+  const listed = useMemo(() => fromRequestedItems(earlier.data), [earlier.data]);
   const isListed = (id: string) => listed.some(({ positionId }) => positionId === id);
   // Restored entries may have disappeared from the list.
   const entries = [...chosen.filter(({ positionId }) => !isListed(positionId)), ...listed];
