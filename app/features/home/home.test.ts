@@ -108,6 +108,7 @@ test('a home that knows nobody asks again, quietly and not for somebody who has 
   jest.useFakeTimers();
   const server = jest.mocked(apiClient);
   server
+    .mockReturnValueOnce(new Promise(() => {}))
     .mockRejectedValueOnce({ status: 200, statusText: '' })
     .mockRejectedValueOnce({ error: 'Down', error_code: 500 })
     .mockResolvedValueOnce('')
@@ -118,7 +119,7 @@ test('a home that knows nobody asks again, quietly and not for somebody who has 
   expect(state().homeState).toMatchObject({ homeScreenLoader: true, errorData: '' });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(state().homeState).toMatchObject({ homeScreenLoader: false, storeId: 'A' });
-  expect(server).toHaveBeenCalledTimes(5);
+  expect(server).toHaveBeenCalledTimes(6);
   expect(stored[KEY_VALUE.LOGIN_USER_DATA]).toBeUndefined();
 
   getStore().dispatch({ type: LOGOUT_ACTION_SUCCESS });
@@ -127,7 +128,7 @@ test('a home that knows nobody asks again, quietly and not for somebody who has 
   await jest.advanceTimersByTimeAsync(1000);
   getStore().dispatch({ type: LOGOUT_ACTION_SUCCESS });
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(server).toHaveBeenCalledTimes(6);
+  expect(server).toHaveBeenCalledTimes(7);
   jest.useRealTimers();
 });
 
