@@ -246,6 +246,7 @@ test('only what ends by itself, and later, can end later still', () => {
   const left = (minutes: number) =>
     getExtendable(request, (10 + minutes) * 60_000).map(({ itemId }) => itemId);
   expect([left(29), left(30), left(60)]).toEqual([['0', '1'], ['0'], []]);
+  expect(getExtendable({ ...request, inventoryRequestStatus: 'COMPLETED' }, 0)).toEqual([]);
 });
 
 test('a request runs out with its longest item, unless that has no fixed end', () => {

@@ -134,11 +134,14 @@ export const getLongest = (items: StoredItem[]): Timed => ({
 });
 
 /** The items with a countdown that is still running. Only these can be extended. */
-export const getExtendable = (request: StoredRequest, now: number) =>
-  getItems(request).filter(
+export const getExtendable = (request: StoredRequest, now: number) => {
+  const { inventoryRequestStatus: status } = request;
+  if (status === REQ_COMPLETED || status === REQ_RESUME_INITIATED) return [];
+  return getItems(request).filter(
     ({ duration = 0, eodFlag, otrFlag }) =>
       !eodFlag && !otrFlag && ((request.approvalTimeStamp ?? 0) + duration * 60) * 1000 > now,
   );
+};
 
 /** When running requests run out. Those without a fixed end are left out. */
 export const getEnds = (requests: StoredRequest[]) =>

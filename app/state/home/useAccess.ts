@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
+import { useOnReturn } from '@/state/useOnReturn';
 import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from './homeState';
 
 const LOOK_UPS = {
@@ -47,12 +47,8 @@ export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
   }, [isKnown, ended, ask]);
 
   // The server may have refused the request because the rights were used up on another phone.
-  const isOpened = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (isOpened.current) dispatch({ ...LOOK_UPS[field](), isSilent: true });
-      isOpened.current = true;
-    }, [field, dispatch]),
+  useOnReturn(
+    useCallback(() => void dispatch({ ...LOOK_UPS[field](), isSilent: true }), [field, dispatch]),
   );
 
   const look = () => {
