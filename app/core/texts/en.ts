@@ -221,6 +221,7 @@ export const en = {
   somethingWrongTryAgainMesg:
     'Something went wrong while processing your request. Please try again',
   notKnownIfArrived: 'We don’t know yet whether this has arrived',
+  newOTPSent: 'A new OTP has been sent',
   maybeNewPassword: 'Your new password may be set already. Try to log in with it',
   sessionEnded: 'Your session has ended. Please log in again',
   hasNotArrived: 'This has not arrived. Please send it again',

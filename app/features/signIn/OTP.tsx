@@ -6,6 +6,7 @@ import { CText } from '@/components/CText';
 import { LoginHOC } from '@/components/LoginHOC';
 import { Touchable } from '@/components/Touchable';
 import { useAtTime } from '@/components/useClock';
+import { showNoConnection } from '@/components/useWrite';
 import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
@@ -51,7 +52,7 @@ export const OTP = () => {
     'formData',
   );
   const answer = useAnswer();
-  const { isFocused, error, showError, wait, goOn } = answer;
+  const { isFocused, isConnected, error, showError, wait, goOn } = answer;
   const isSendingRequest = useAppState((state) => state.helpCenterState.isSubmitFormLoading);
   const isBusy = answer.isBusy || isSendingRequest;
   const boxes = useRef<OtpInputRef>(null);
@@ -100,6 +101,7 @@ export const OTP = () => {
 
   const resend = () => {
     recordClick(getText('resendOTP'));
+    if (!isConnected) return showNoConnection();
     dispatch(
       isForHelp
         ? reSendGrevienceOTPAction({ employeeId, mobileNo })

@@ -60,6 +60,7 @@ export const useAnswer = ({ textOf = descriptionOf, shownFor, whenSignedUp }: Op
   return {
     isBusy,
     isFocused,
+    isConnected,
     error,
     showError,
     /** Call it before sending the request: false if there is no connection. */

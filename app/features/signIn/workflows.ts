@@ -76,6 +76,9 @@ const STEPS: Step[] = [
     accepts: isNothing,
     result: () => ({ payload: false }),
     start: { type: 'RE_SEND_OTP_SUCCESS', payload: true },
+    end: (outcome) => {
+      if (outcome === SUCCESS) ShowToastMessage(getText('newOTPSent'));
+    },
   },
   {
     type: 'SIGNUP_USER',
