@@ -124,19 +124,16 @@ test('far from all stores one is chosen by hand, and the visit counts as made fr
 
 test('without a connection a visit begins on the phone, and the server hears of it later', async () => {
   const page = await open(SAKET);
-  const findNotes = async () => {
-    await button(page, 'Start Visit').click();
-    await onTop(page)('enableLocation').click();
-    await onTop(page)('select-manually').click();
-    await page.getByRole('radio').filter({ hasText: 'KRV66120' }).click();
-    await button(page, 'Select & Continue').click();
-    await onTop(page)('brightSpots').waitFor();
-  };
   // Loads the code of the visits.
   await begin(page);
   await onTop(page)('hocCloseButtonTestId').click();
   await page.context().setOffline(true);
-  await findNotes();
+  await button(page, 'Start Visit').click();
+  await onTop(page)('enableLocation').click();
+  await onTop(page)('select-manually').click();
+  await page.getByRole('radio').filter({ hasText: 'KRV66120' }).click();
+  await button(page, 'Select & Continue').click();
+  await onTop(page)('brightSpots').waitFor();
   const begunBy = Date.now();
   await fill(page);
   await onTop(page)('hocCloseButtonTestId').click();
@@ -144,7 +141,7 @@ test('without a connection a visit begins on the phone, and the server hears of 
   await page.waitForTimeout(1500);
 
   await page.context().setOffline(false);
-  await findNotes();
+  await begin(page);
   assert.equal(await onTop(page)('brightSpots').inputValue(), WELL);
   await confirmEnd(page);
   await page.getByText('Visit Complete!').waitFor();

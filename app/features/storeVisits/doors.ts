@@ -8,6 +8,7 @@ import type { RequestLog } from '@/state/requests';
 import type { Visit, VisitedStore } from './records';
 import { getOpenVisit, getVisitOngoingStatus, resetState, type StoreBeatState } from './state';
 import { getStoreWithAddress } from './texts';
+import { findBegunOffline } from './visit/visitForm';
 
 /**
  * Replaces the current sheet by the next one. Stacked sheets would darken the screen behind them.
@@ -39,9 +40,11 @@ export const startVisit = () => {
 /** The draft for starting a visit. Separate, so that notes can be typed meanwhile. */
 export const openStartForm = ({ storeId }: VisitedStore) => openDraft(`visit start ${storeId}`, {});
 
-/** The visit is being started, and the outcome isn't known yet. */
+/** The visit is being started, and the outcome isn't known yet; or it was begun offline. */
 const isStarting = ({ visitId, storeId = '' }: Visit) =>
-  !visitId && isBeingSent(getStore().getState(), openStartForm({ storeId }).id);
+  !visitId &&
+  (isBeingSent(getStore().getState(), openStartForm({ storeId }).id) ||
+    findBegunOffline({ storeId }) !== undefined);
 
 /** Opens the running visit or starts one. */
 export const openVisit = () => {

@@ -218,6 +218,9 @@ export const storeBeat = defineSlice<StoreBeatState>({
     START_STORE_VISIT: (_, { requestParams: { data } }) => ({
       startVisitData: { storeId: data.storeId, storeAddress: data.storeAddress },
     }),
+    SET_VISIT_BEGUN_OFFLINE: (_, { payload: { storeId, address } }) => ({
+      startVisitData: { storeId, storeAddress: address },
+    }),
     GET_STORE_BEAT_TASKS_SUCCESS: collect('storeVisitTaskData'),
     GET_STORE_BEAT_TICKET_SUCCESS: collect('storeVisitTicketData'),
     SET_CREATED_FOR_VISIT: (_, { payload }) => payload,
@@ -261,6 +264,11 @@ export const setUsersCoordinates = (payload: Visits.Coordinates) => ({
 });
 /** Sets the visit on this phone until the server's status has loaded. */
 export const setOpenVisit = (payload: Visits.Visit) => ({ type: 'SET_OPEN_VISIT', payload });
+/** Remembers the store until the server can be told. */
+export const setBegunOffline = (payload: Visits.VisitedStore) => ({
+  type: 'SET_VISIT_BEGUN_OFFLINE',
+  payload,
+});
 /** Restores tasks and tickets from the visit's draft. */
 export const setCreated = (payload: Created) => ({ type: 'SET_CREATED_FOR_VISIT', payload });
 /** Clears the visit before a new one and after its end. */

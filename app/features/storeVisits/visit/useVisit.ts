@@ -19,6 +19,7 @@ import {
   getOpenVisit,
   lookForVisit,
   saveStoreVisit,
+  setBegunOffline,
   setCreated,
   setOpenVisit,
   setSelectedStore,
@@ -26,7 +27,7 @@ import {
 } from '../state';
 import { getStartBody, onEndVisitHandling, onSaveHandling } from '../visitBody';
 import {
-  getBeginning,
+  findBegunOffline,
   getFormName,
   openEarlyForm,
   openVisitForm,
@@ -59,7 +60,7 @@ const useCreated = (draft: VisitDraft) => {
 export const useVisit = (given: VisitedStore) => {
   const dispatch = useDispatch();
   const [send, isSendingFromHere] = useWrite();
-  const [openedAt] = useState(() => getBeginning(given));
+  const [openedAt] = useState(() => findBegunOffline(given) ?? Date.now());
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const known = useFields('storeBeatState', 'onGoingStatusData', 'startVisitData');
   const visit = getOpenVisit(known);
@@ -118,8 +119,9 @@ export const useVisit = (given: VisitedStore) => {
     hasBegun.current = true;
     if (visit.visitId) return;
     // Offline the visit starts with the first save.
-    if (isConnected) start();
-    else draft.set('begunAt', openedAt);
+    if (isConnected) return start();
+    draft.set('begunAt', openedAt);
+    dispatch(setBegunOffline(given));
   });
 
   useEffect(() => {

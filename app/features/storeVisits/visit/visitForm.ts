@@ -28,10 +28,10 @@ export const readVisit = () => getOpenVisit(getStore().getState().storeBeatState
 export const openEarlyForm = ({ storeId }: VisitedStore): VisitDraft =>
   openDraft(getFormName({}, { storeId }), toForm({}));
 
-/** When the visit in this store was begun offline today; otherwise now. */
-export const getBeginning = (store: VisitedStore) => {
+/** When a visit in this store was begun offline today. The server doesn't know it yet. */
+export const findBegunOffline = (store: VisitedStore) => {
   const begunAt = openEarlyForm(store).get('begunAt');
-  return begunAt && dayjs(begunAt).isSame(dayjs(), 'day') ? begunAt : Date.now();
+  return begunAt && dayjs(begunAt).isSame(dayjs(), 'day') ? begunAt : undefined;
 };
 
 /** Moves these notes to the visit's draft. */
