@@ -136,6 +136,13 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   await openForm(page);
   await chooseFunctionality(page, 'Other');
   await onTop(page)('descriptionTestId').fill('It is still slow');
+  await addPhoto(page);
+  await server.rule({ url: FORM, delay: 1500, status: 500, body: { error: 'The desk is closed' } });
+  await onTop(page)('submitButtonTestId').click();
+  await onTop(page)('hocCloseButtonTestId').click();
+  await page.getByText('The desk is closed').waitFor();
+  await openForm(page);
+  await onTop(page)('imageContainerTestId').waitFor();
   await server.rule({ url: FORM, delay: 1500 });
   await onTop(page)('submitButtonTestId').click();
   await onTop(page)('backButtonTestId').click();

@@ -6,7 +6,8 @@ import { getText } from '@/core/texts';
 import { lazyViews } from '@/core/views';
 import type { ServerError } from '@/network/apiClient';
 import { toShow } from '@/network/refusals';
-import { markSending } from '@/state/formActions';
+import { isBeingSent, markSending } from '@/state/drafts';
+import { openRequest } from './helpRequest';
 import { clearHelpCenterSession, helpCenterSlice, helpCenterSubmitData } from './state';
 
 declare module '@/core/navigation/routes' {
@@ -34,7 +35,9 @@ export const helpCenter: Feature = {
   slices: [helpCenterSlice],
   screens,
   signInScreens: screens,
-  whenSheetCloses: () => [clearHelpCenterSession()],
+  // A request that is still on its way may be refused. Then people find it as it was.
+  whenSheetCloses: () =>
+    isBeingSent(getStore().getState(), openRequest().id) ? [] : [clearHelpCenterSession()],
   whenHelpRequestVerified: (form) => {
     const action = helpCenterSubmitData(form);
     const mark = (isSending: boolean) => markSending(action.form, isSending);
