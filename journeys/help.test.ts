@@ -137,6 +137,12 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   await chooseFunctionality(page, 'Other');
   await onTop(page)('descriptionTestId').fill('It is still slow');
   await addPhoto(page);
+  // A message that comes in between takes nothing away.
+  await call(page, 'push', { notification: { title: 'OLO Off request' } }, 'tapped');
+  await page.getByRole('tab', { name: 'Pending' }).waitFor();
+  await onTop(page)('hocCloseButtonTestId').click();
+  await page.getByRole('tab', { name: 'Pending' }).waitFor({ state: 'detached' });
+  await onTop(page)('imageContainerTestId').waitFor();
   await server.rule({ url: FORM, delay: 1500, status: 500, body: { error: 'The desk is closed' } });
   await onTop(page)('submitButtonTestId').click();
   await onTop(page)('hocCloseButtonTestId').click();

@@ -30,7 +30,7 @@ export const ReportHeader = ({ title, locationCode, onFilter, isInventory = fals
   const isNarrowed = onFilter !== undefined;
   // Also resets the filters if people leave the list in another way.
   useEffect(() => {
-    if (isNarrowed) return () => tellFeatures('whenSheetCloses', isSignedIn());
+    if (isNarrowed) return () => tellFeatures('whenReportCloses', isSignedIn());
   }, [isNarrowed]);
 
   const back = () => {

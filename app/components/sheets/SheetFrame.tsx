@@ -19,6 +19,8 @@ declare module '@/core/feature' {
   interface Feature {
     /** Called when a sheet is closed, such as to reset the filters of a report. */
     whenSheetCloses?: Then;
+    /** Called when people leave a report in any way. */
+    whenReportCloses?: Then;
     /** Called in addition when a `ScrollScreenContainerHOC` is closed. */
     whenScrollSheetCloses?: Then;
   }

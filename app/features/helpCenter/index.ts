@@ -1,12 +1,12 @@
 import { ShowToastMessage } from '@/components/messages/toast';
 import type { Feature } from '@/core/feature';
-import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { getCurrentRouteName, isOpen, NAVIGATION, navigate } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { lazyViews } from '@/core/views';
 import type { ServerError } from '@/network/apiClient';
 import { toShow } from '@/network/refusals';
-import { isBeingSent, markSending } from '@/state/drafts';
+import { isBeingSent, isTyped, markSending } from '@/state/drafts';
 import { openRequest } from './helpRequest';
 import { clearHelpCenterSession, helpCenterSlice, helpCenterSubmitData } from './state';
 
@@ -31,13 +31,30 @@ const isAwaited = () =>
     (route) => route === getCurrentRouteName(),
   );
 
+const OWN_SHEETS: (string | undefined)[] = [
+  NAVIGATION.HELPCENTER,
+  NAVIGATION.IMAGEGALLERY,
+  NAVIGATION.SELECTFUNCTIONALITY,
+  NAVIGATION.SUCCESS_SHEET,
+];
+
+/**
+ * Whether people will come back to their request: it is being sent and may be refused, or they have
+ * only closed a sheet that a push message has opened.
+ */
+const isInProgress = () => {
+  const state = getStore().getState();
+  const request = openRequest();
+  if (isBeingSent(state, request.id)) return true;
+  if (OWN_SHEETS.includes(getCurrentRouteName())) return false;
+  return isOpen(NAVIGATION.HELPCENTER) || isTyped(state, request);
+};
+
 export const helpCenter: Feature = {
   slices: [helpCenterSlice],
   screens,
   signInScreens: screens,
-  // A request that is still on its way may be refused. Then people find it as it was.
-  whenSheetCloses: () =>
-    isBeingSent(getStore().getState(), openRequest().id) ? [] : [clearHelpCenterSession()],
+  whenSheetCloses: () => (isInProgress() ? [] : [clearHelpCenterSession()]),
   whenHelpRequestVerified: (form) => {
     const action = helpCenterSubmitData(form);
     const mark = (isSending: boolean) => markSending(action.form, isSending);

@@ -16,6 +16,7 @@ export const inventory: Feature = {
   },
   homeDoors: { Inventory: openWholeReport, TurnOffInventory: startRequest },
   whenSheetCloses: () => [clearInventoryFilter()],
+  whenReportCloses: () => [clearInventoryFilter()],
   push: {
     byTitle: {
       'Inventory Off request': openReportLater('PENDING'),

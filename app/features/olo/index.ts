@@ -16,6 +16,7 @@ export const olo: Feature = {
     channelCounts: views.ChannelCounts,
   },
   whenSheetCloses: () => [clearOloReportFilter()],
+  whenReportCloses: () => [clearOloReportFilter()],
   push: {
     byTitle: {
       'OLO Off request': openTab('pendingTab'),
