@@ -9,7 +9,7 @@ import type { Report, StoredItem, StoredRequest } from './records';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_FAILED, REQ_REJECTED, REQ_FALIUER } =
   AppConstants;
-const { REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_APPROVED_INITIATED } = AppConstants;
+const { REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_RESUMED, REQ_APPROVED_INITIATED } = AppConstants;
 const { REQ_EXTEND_APPROVAL_PENDING } = AppConstants;
 
 /** The tabs of the report. "REJECT" contains the requests with the status "REJECTED". */
@@ -133,15 +133,21 @@ export const getLongest = (items: StoredItem[]): Timed => ({
   otrFlag: items.some(({ otrFlag }) => otrFlag),
 });
 
-/** The items with a countdown that is still running. Only these can be extended. */
-export const getExtendable = (request: StoredRequest, now: number) => {
-  const { inventoryRequestStatus: status } = request;
-  if (status === REQ_COMPLETED || status === REQ_RESUME_INITIATED) return [];
-  return getItems(request).filter(
-    ({ duration = 0, eodFlag, otrFlag }) =>
-      !eodFlag && !otrFlag && ((request.approvalTimeStamp ?? 0) + duration * 60) * 1000 > now,
-  );
+/** Whether everything has been switched on again or will be at once. */
+export const isOver = (request: StoredRequest) => {
+  const { inventoryRequestStatus: status, inventoryRequestActiveStatus: active } = request;
+  return status === REQ_COMPLETED || active === REQ_RESUME_INITIATED || active === REQ_RESUMED;
 };
+
+/** The items with a countdown that is still running. Only these can be extended. */
+export const getExtendable = (request: StoredRequest, now: number) =>
+  getItems(request).filter(
+    ({ duration = 0, eodFlag, otrFlag }) =>
+      !isOver(request) &&
+      !eodFlag &&
+      !otrFlag &&
+      ((request.approvalTimeStamp ?? 0) + duration * 60) * 1000 > now,
+  );
 
 /** When running requests run out. Those without a fixed end are left out. */
 export const getEnds = (requests: StoredRequest[]) =>

@@ -23,7 +23,7 @@ import { getDuration, getDurationText } from '../entries';
 import { InventorySheetButtons } from '../InventorySheetButtons';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { createRequestObjectForResume } from '../orders';
-import { getItems, getRequestTime, getStoreText } from '../report';
+import { getActiveStatusText, getItems, getRequestTime, getStoreText, isOver } from '../report';
 import { fetchInvRequestAction, resumeInventoryAction } from '../state';
 
 const { storeVector, clock, layer, file } = Images.images.requestCard;
@@ -41,6 +41,8 @@ export const ResumeInventory = () => {
   const [submit, isSending] = useSubmit(true);
   const [showsProducts, setShowsProducts] = useState(false);
   const request = details.data;
+  // Somebody else may have been faster.
+  const resumed = request && isOver(request) ? getActiveStatusText(request) : '';
 
   const confirm = () => {
     if (!request) return;
@@ -77,6 +79,7 @@ export const ResumeInventory = () => {
                       .map((format) => getRequestTime(format, AppConstants.REQ_APPROVED, found))
                       .join(' | '),
                   },
+                  ...(resumed ? [{ icon: clock, text: resumed }] : []),
                 ]}
               />
               {getItems(found).map((item) => (
@@ -91,7 +94,7 @@ export const ResumeInventory = () => {
                       <Detail icon={file} label={getText('reasons')} value={item.reason} />
                     </View>
                     <LabelledValue small label={getText('currentStatus')} style={styles.status}>
-                      <OffTimeRing time={item} start={found.approvalTimeStamp} />
+                      <OffTimeRing time={item} start={resumed ? null : found.approvalTimeStamp} />
                     </LabelledValue>
                   </View>
                   <OffProducts
@@ -109,7 +112,7 @@ export const ResumeInventory = () => {
         onBack={navigateBack}
         nextText={getText('Confirm')}
         onNext={confirm}
-        isDisable={!request}
+        isDisable={!request || isOver(request)}
         loading={isSending}
       />
     </ScreenContainerHOC>

@@ -5,12 +5,11 @@ import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useMay } from '@/state/home';
 import type { StoredRequest } from '../records';
-import type { ReportTab } from '../report';
+import { isOver, type ReportTab } from '../report';
 import { getSteps } from './steps';
 import { useDecides, useDecision } from './useDecision';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;
-const { REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_RESUMED } = AppConstants;
 
 interface Props {
   request: StoredRequest;
@@ -24,14 +23,10 @@ export const RequestSteps = ({ request, tab }: Props) => {
   const mayStop = useMay('stop_inventory');
   const mayResume = useMay('resume_inventory');
   const { resume, retry, resubmit } = getSteps(request, tab);
-  const { inventoryRequestStatus: status, inventoryRequestActiveStatus: active } = request;
 
   if (tab === REQ_PENDING) return decides ? <DecisionButtons {...decision} /> : null;
   if (tab === REQ_APPROVED && mayResume) {
-    // Everything has been resumed or will be.
-    const isOver =
-      status === REQ_COMPLETED || active === REQ_RESUME_INITIATED || active === REQ_RESUMED;
-    return <CardButtons buttons={[{ ...resume, isDisable: isOver }]} />;
+    return <CardButtons buttons={[{ ...resume, isDisable: isOver(request) }]} />;
   }
   if (tab === REQ_FAILED && request.retryFlag) {
     const cancel = { testID: 'cancelRetry', text: getText('Cancel'), onPress: navigateBack };
