@@ -103,7 +103,7 @@ export const ExtendInventory = () => {
   const entries = items.map(toEntry);
   const { rows, toggle, id, isSending } = useTicks(form, entries, entries.slice(0, 1));
   const access = useAccess('inventoryAccessLevel');
-  const [submit] = useSubmit();
+  const [submit] = useSubmit(false, details.refresh);
 
   const wanted = items.map((item, index) => ({
     ...item,
