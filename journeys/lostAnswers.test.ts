@@ -77,6 +77,20 @@ const FORMS: Record<string, Form> = {
     success: 'Task assigned',
     toast: 'Task created',
   },
+  'the deletion of a task': {
+    employee: '10020',
+    url: 'task-mgmt/task/TSK4001',
+    lookUp: 'listtype=created',
+    open: (page) => {
+      const message = { title: 'Replace the broken freezer seal' };
+      const requestedData = { notificationId: 'TSK4001', message };
+      return call(page, 'navigate', 'TaskDeleteConfirmation', { requestedData });
+    },
+    fill: async () => {},
+    submit: 'Yes, Delete',
+    success: 'This task has been deleted',
+    toast: 'This has arrived',
+  },
   'an announcement': {
     employee: '10021',
     url: 'announcement-mgmt/announcement',

@@ -4,6 +4,7 @@ import { getVisitAtHand } from '@/core/session';
 import { asList } from '@/core/utils/asList';
 import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
@@ -88,6 +89,14 @@ const write = (
 const creation = (type: string, data: Name) =>
   write(type, data, { findArrived: findCreated, recordId: 'notificationId' });
 
+const search = (listType: ListType, searchText: string): TaskFilter => ({
+  listType,
+  searchText,
+  sortBy: BY_CREATION_DATE,
+  taskStatus: '',
+  isCritical: '',
+});
+
 /**
  * Looks for a task that was sent in the list of created tasks, or of received ones if it was for
  * oneself.
@@ -96,13 +105,7 @@ const findCreated = async (write: SentWrite) => {
   const { message, taskCategory, assignees, sender } = write.requestParams.data as Tasks.VisitTask;
   const isForSelf = assignees.length === 1 && assignees[0].recipientId === sender.senderId;
   const page = (await callServer(
-    fetchAvailableTaskList(0, {
-      listType: isForSelf ? 'received' : 'created',
-      searchText: message.title,
-      sortBy: BY_CREATION_DATE,
-      taskStatus: '',
-      isCritical: '',
-    }),
+    fetchAvailableTaskList(0, search(isForSelf ? 'received' : 'created', message.title)),
   )) as Sent<Tasks.TaskPage>;
   return page.content?.find(
     (task) =>
@@ -112,6 +115,17 @@ const findCreated = async (write: SentWrite) => {
       task.message.dueDateTime === message.dueDateTime &&
       isSince(task.createdDateTime, write),
   );
+};
+
+/** Deleted tasks are no longer in the list of created ones. */
+const findDeleted = async ({ taskId, title }: SentWrite) => {
+  const { content, totalElements } = (await callServer(
+    fetchAvailableTaskList(0, search('created', title)),
+  )) as Sent<Tasks.TaskPage>;
+  const isComplete = content && content.length === totalElements;
+  return isComplete && !content.some(({ notificationId }) => notificationId === taskId)
+    ? { taskId }
+    : undefined;
 };
 
 /** Looks for the employee's submission of a task. */
@@ -148,7 +162,7 @@ export const taskManager = defineSlice<TaskManagerState>({
     creation('CREATE_TASK', 'taskCreatedData'),
     creation('GET_STORE_BEAT_TASKS', 'storeVisitTaskData'),
     write('EDIT_TASK', 'editTaskData'),
-    write('DELETE_TASK', 'taskDeleteData'),
+    write('DELETE_TASK', 'taskDeleteData', { findArrived: findDeleted }),
     {
       ...write('POST_TASK', 'postTaskData'),
       // Sends the submission, then marks the task as done. One request kind for both, so that
@@ -200,7 +214,13 @@ export const fetchSubmittedTask = (assignmentId: string) =>
 export const createTask = (data: Tasks.NewTask, form: string) =>
   askGateway('CREATE_TASK', { data, form });
 export const editTask = (taskId: string) => askGateway('EDIT_TASK', { variables: { taskId } });
-export const deleteTask = (taskId: string) => askGateway('DELETE_TASK', { variables: { taskId } });
+export const deleteTask = ({ notificationId: taskId = '', message }: Tasks.Task) =>
+  askGateway('DELETE_TASK', {
+    variables: { taskId },
+    taskId,
+    title: message?.title ?? '',
+    form: getFormId(`deletion of task ${taskId}`),
+  });
 const markTaskDone = (assignmentId: string) =>
   askGateway('MARK_DONE', { variables: { assignmentId } });
 /** Sends the submission and marks the assignment as done. */

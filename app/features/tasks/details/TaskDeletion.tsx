@@ -10,7 +10,7 @@ export const TaskDeleteConfiramtion = () => {
   return (
     <DeletionSheet
       question={getText('deleteMesgTask')}
-      getRequest={() => deleteTask(requestedData.notificationId ?? '')}
+      getRequest={() => deleteTask(requestedData)}
       onDeleted={() => navigate(NAVIGATION.TASK_DELETE_SUCCESS)}
     />
   );
