@@ -86,7 +86,7 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
       chromium(),
     ]);
     if (!isBuilt) return false;
-    const failed = await playAll(getJourneys(), 8);
+    const failed = await playAll(getJourneys(), 6);
     // Repeats failed journeys one by one, because a busy machine may have caused a timeout.
     return (await playAll(failed, 1)).length === 0;
   },

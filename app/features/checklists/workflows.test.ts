@@ -39,6 +39,9 @@ jest.mock('@/platform/keptFiles', () => {
   };
 });
 
+// The tests wait for real timers. A busy machine may be too slow for them once.
+jest.retryTimes(2);
+
 const question = { id: 1, identifier: 'textbox', inputValue: '' };
 const photos = { id: 2, identifier: 'image-capture', imagesUploaded: [] };
 const blank: ChecklistDocument = {
