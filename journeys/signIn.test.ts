@@ -107,6 +107,7 @@ test('going back from the password asks for a new code, and a late check of the 
   const get = onTop(page);
   await get('footerTextID').click();
   await provePhone(page);
+  await get('password').waitFor();
   await get('backArrowID').click();
   await get('otpInput').fill(CODE);
   await get('continueButton').click();
