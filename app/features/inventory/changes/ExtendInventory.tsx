@@ -19,7 +19,6 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
 import { useAccess } from '@/state/home';
-import { useOnReturn } from '@/state/useOnReturn';
 import { useRequest } from '@/state/useRequest';
 import { getConfirmObjectForExtension } from '../confirmations';
 import { OffProducts } from '../details/OffProducts';
@@ -93,8 +92,6 @@ export const ExtendInventory = () => {
     () => fetchInvRequestAction(requestID),
     [requestID],
   );
-  // Somebody may have resumed or extended it, which the server's refusal has just told.
-  useOnReturn(details.refresh);
   const request = details.data;
   const form = `inventory extension ${requestID}`;
   // Redraws when an item's time runs out, which removes it from the list.
