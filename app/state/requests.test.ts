@@ -83,6 +83,10 @@ test('a request is busy, then keeps its answer and clears the last error', async
     itemsError: {},
     itemsData: [{ id: 1 }],
   });
+  // What is emptied by a failure is unknown again.
+  dispatch({ type: 'ITEMS' });
+  const { itemsData, answeredFor } = await settle(() => calls[2].reject(ERROR));
+  expect([itemsData, answeredFor.itemsData]).toEqual([[], undefined]);
 });
 
 test('the newest request wins, whichever answers last', async () => {

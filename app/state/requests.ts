@@ -234,9 +234,13 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
       };
     },
     // If a further page fails, the loaded ones stay and it can be requested again.
-    [FAILED]: (_, { payload, further }) => ({
+    [FAILED]: (state, { payload, further }) => ({
       ...done,
-      ...mark(failed === 'keep' || further ? null : data, failed),
+      ...(failed !== 'keep' &&
+        !further && {
+          ...mark(data, failed),
+          answeredFor: { ...log(state).answeredFor, [id]: undefined },
+        }),
       ...mark(error, payload),
     }),
     [OUTDATED]: (state) => ({

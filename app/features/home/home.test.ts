@@ -5,6 +5,7 @@ import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { getStore, provideStore } from '@/core/store';
 import { setEmployeeIDAction, signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
+import { setNetworkStatus } from '@/state/connectivity';
 import {
   autoResumeAction,
   chooseStore,
@@ -130,6 +131,13 @@ test('a home that knows nobody asks again, quietly and not for somebody who has 
   await jest.advanceTimersByTimeAsync(60_000);
   expect(server).toHaveBeenCalledTimes(7);
   jest.useRealTimers();
+});
+
+test('a role that changed is noticed by a phone that was offline when the app started', async () => {
+  await arrive(employee('DM', 'A', 'B'));
+  await ask(fetchEmployeeDetailsAction('7'));
+  await ask(setNetworkStatus(true), employee('GDM', 'B'));
+  expect(state().homeState).toMatchObject({ userType: 'GDM', storeId: 'B' });
 });
 
 const MINUTE = 60_000;

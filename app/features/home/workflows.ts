@@ -1,4 +1,4 @@
-import { all, call, delay, fork, put, race, select } from 'redux-saga/effects';
+import { all, call, delay, fork, put, race, select, take } from 'redux-saga/effects';
 import { logUserType } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
@@ -13,6 +13,7 @@ import { isRefusal, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, invokeRESTApi } from '@/network/restService';
 import { endSession } from '@/network/session';
+import { SET_NETWORK_STATUS } from '@/state/connectivity';
 import { type Employee, getStoreStatusAction, type StoreStatus } from '@/state/home';
 import { getStopped, getSwitchOffEnd } from '@/state/home/switchOff';
 import { refreshScreen } from '@/state/refreshes';
@@ -39,7 +40,12 @@ const PATIENCE = 10_000;
 /** Without an answer nobody is signed out. */
 const askFor = (action: AppAction) => invokeRESTApi(action).catch(() => null);
 
-/** The home needs the employee, so this repeats until there is an answer. */
+const isOnline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS && payload;
+
+/**
+ * The home needs the employee, so this repeats until there is an answer. If they are known from the
+ * last start, it waits for the network: their role may have changed.
+ */
 function* findEmployee(action: AppAction): Generator {
   const employeeId = getLoggedInEmpId();
   const isWaiting = () => getStore().getState().homeState.homeScreenLoader;
@@ -49,8 +55,7 @@ function* findEmployee(action: AppAction): Generator {
       ...(isWaiting() && { isLate: delay(patience) }),
     })) as { reply?: Reply | null };
     if (reply && (reply.employeeCode || isRefused(reply))) return yield* takeEmployee(reply);
-    if (!isWaiting()) return;
-    yield delay(ASK_AGAIN_AFTER);
+    yield isWaiting() ? delay(ASK_AGAIN_AFTER) : take(isOnline);
   }
 }
 
