@@ -14,10 +14,13 @@ interface Props {
   /** Creates the request that deletes it. */
   getRequest: () => AppAction;
   onDeleted: () => void;
+  buttonIDs?: { no: string; yes: string };
 }
 
 /** Asks for confirmation before something is deleted for everybody. */
-export const DeletionSheet = ({ question, text, getRequest, onDeleted }: Props) => {
+export const DeletionSheet = (props: Props) => {
+  const { question, text, getRequest, onDeleted } = props;
+  const { no, yes } = props.buttonIDs ?? { no: 'goBackBtn', yes: 'yesDelBtn' };
   const [send, isSending] = useWrite();
   useArrival(getRequest().form);
   const finish = (answer: unknown) => {
@@ -29,8 +32,9 @@ export const DeletionSheet = ({ question, text, getRequest, onDeleted }: Props) 
       flexValue={3}
       onClose={() => isSending || navigateBack()}
       isBusy={isSending}
+      noID={no}
       yes={{
-        testID: 'yesDelBtn',
+        testID: yes,
         text: getText('Delete'),
         onPress: () => send(getRequest(), finish, showError),
       }}

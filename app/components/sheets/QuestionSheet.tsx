@@ -14,6 +14,8 @@ interface Props {
   onClose?: () => void;
   /** The button that confirms. */
   yes: CardButton;
+  /** Test identifier of the other button. */
+  noID?: string;
   /** True while the confirmed action runs. */
   isBusy: boolean;
   /** Shown below the question. */
@@ -23,6 +25,7 @@ interface Props {
 /** Asks for confirmation. */
 export const QuestionSheet = (props: Props) => {
   const { question, flexValue, onClose = navigateBack, yes, isBusy, children } = props;
+  const { noID = 'goBackBtn' } = props;
   return (
     <Sheet flexValue={flexValue} onClose={onClose}>
       <View style={styles.sheet}>
@@ -39,7 +42,7 @@ export const QuestionSheet = (props: Props) => {
         <CardButtons
           buttons={[
             {
-              testID: 'goBackBtn',
+              testID: noID,
               text: getText('GoBack'),
               onPress: () => navigateBack(),
               isOutLined: true,

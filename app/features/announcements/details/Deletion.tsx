@@ -17,6 +17,7 @@ export const DeleteConfiramtion = () => {
       text={getText('DeleteMsg')}
       getRequest={() => deleteAnnouncement(requestedData)}
       onDeleted={() => navigate(NAVIGATION.DELETEANNOUNCEMENTS)}
+      buttonIDs={{ no: 'goBack', yes: 'delete' }}
     />
   );
 };

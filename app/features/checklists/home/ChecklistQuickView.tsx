@@ -64,7 +64,7 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
 /** Today's checklists with buttons to fill them. */
 const ToDo = ({ list }: { list: ToDoItem[] }) => {
   const store = useAppState(getStoreID) ?? '';
-  const { start, opening } = useOpening();
+  const { start, isOpening } = useOpening();
   const latest = useRef(start);
   latest.current = start;
   const press = useCallback((item: ToDoItem) => latest.current(item, store), [store]);
@@ -74,7 +74,7 @@ const ToDo = ({ list }: { list: ToDoItem[] }) => {
       item={item}
       store={store}
       onPress={press}
-      isOpening={item.id === opening}
+      isOpening={isOpening(item)}
     />
   ));
 };

@@ -55,7 +55,7 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
   );
   useAfterSync(request.refresh);
 
-  const { start, isBusy, opening } = useOpening();
+  const { start, isBusy, isOpening } = useOpening();
   const latest = useRef(start);
   latest.current = start;
   const press = useCallback(
@@ -77,7 +77,7 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
           item={item}
           store={store}
           onPress={press}
-          isOpening={item.id === opening}
+          isOpening={isOpening(item)}
           isDisabled={request.isLoading || isBusy}
         />
       )}

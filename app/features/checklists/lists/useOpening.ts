@@ -161,5 +161,8 @@ export const useOpening = () => {
   };
 
   const isBusy = isSending || isWaiting;
-  return { open, start, isBusy, opening: isBusy ? opened?.id : undefined };
+  // The list may be loaded again meanwhile, and its entries may lack an id.
+  const isOpening = ({ checklistName, startDate }: ToDoItem) =>
+    isBusy && opened?.checklistName === checklistName && opened.startDate === startDate;
+  return { open, start, isBusy, isOpening };
 };
