@@ -56,13 +56,19 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
   const initial = requests.length ? { ...options.initial, ...NO_REQUESTS } : options.initial;
   const marks = requestMarks(initial, requests);
   declareRequests(name, initial, requests);
-  const changes: Record<string, Change<S>> = {
-    ...requestChanges(initial, requests),
+  const answered: Record<string, Change<S> | undefined> = requestChanges(initial, requests);
+  /** For a request's result, the slice's own reducer adds to the standard one. */
+  const withAnswers = Object.entries(on).map(([type, change]): [string, Change<S>] => [
+    type,
+    (state, action) => ({ ...answered[type]?.(state, action), ...change(state, action) }),
+  ]);
+  const changes: Record<string, Change<S> | undefined> = {
+    ...answered,
     ...(chosenStores.length && {
       [EMPLOYEE_STORES_KNOWN]: (state, { payload }) =>
         initially(initial, ...chosenStores.filter((field) => !isOwnStore(state[field], payload))),
     }),
-    ...on,
+    ...Object.fromEntries(withAnswers),
   };
   return {
     name,

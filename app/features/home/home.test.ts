@@ -133,6 +133,16 @@ test('a home that knows nobody asks again, quietly and not for somebody who has 
   jest.useRealTimers();
 });
 
+test('rights are asked for until they are known', async () => {
+  await arrive(employee('GDM', 'A'));
+  const [first, ...others] = home.whenOnline?.() ?? [];
+  await ask(first, { view_checklist: 'ACCESS_FULL' });
+  expect(state().homeState.checklistAccessType).toBe('ACCESS_FULL');
+  expect(home.whenOnline?.()).toEqual(others);
+  for (const action of others) await ask(action, { view_store_performance: 'ACCESS_NONE' });
+  expect(home.whenOnline?.()).toEqual([]);
+});
+
 test('a role that changed is noticed by a phone that was offline when the app started', async () => {
   await arrive(employee('DM', 'A', 'B'));
   await ask(fetchEmployeeDetailsAction('7'));
