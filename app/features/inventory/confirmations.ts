@@ -11,7 +11,7 @@ const { STOPINVENTORY, EXTENDINVENTORY } = AppConstants;
 
 /** The products that are switched off with the items, without duplicates. */
 export const getDisableProducts = (items: StoredItem[]) => {
-  const products = items.flatMap((item) => item.products ?? item.inventoryOffProducts ?? []);
+  const products = items.flatMap((item) => item.products ?? []);
   return products.filter(
     ({ menuId }, index) => products.findIndex((one) => one.menuId === menuId) === index,
   );

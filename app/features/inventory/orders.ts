@@ -91,7 +91,7 @@ const orderOf = (item: StoredItem): Omit<ItemOrder, 'duration'> => ({
   reason: item.reason,
   category: item.category,
   channel: getDefaultChannelName(item.inventoryAllChannelStatuses),
-  turnOffProducts: item.products ?? item.inventoryOffProducts ?? [],
+  turnOffProducts: item.products ?? [],
 });
 
 /** The body of an extension. Whether it needs approval depends on all listed items. */

@@ -123,8 +123,15 @@ export const getRequestTime = (format: string, tab: string, request: StoredReque
 
 // What a request switches off
 
+/** Answers name the products differently, and some have durations as texts. */
+const toItem = ({ inventoryOffProducts, ...item }: StoredItem): StoredItem => ({
+  ...item,
+  duration: Number(item.duration ?? 0),
+  products: item.products ?? inventoryOffProducts,
+});
+
 export const getItems = ({ items, inventoryOffItems }: StoredRequest): StoredItem[] =>
-  asList(items ?? inventoryOffItems);
+  asList(items ?? inventoryOffItems).map(toItem);
 
 /** The duration of the item that is off the longest. */
 export const getLongest = (items: StoredItem[]): Timed => ({

@@ -26,9 +26,11 @@ const record = (text: TextKey) =>
     feature.inventory,
   );
 
-/** Items without a fixed end are off until the server reports otherwise. */
-const isOver = ({ end = 0, eodFlag, otrFlag, runningTimer }: OffItem, now: number) =>
-  !eodFlag && !otrFlag && runningTimer !== false && end <= now;
+const hasRunOut = ({ end = 0, otrFlag, runningTimer }: OffItem, now: number) =>
+  !otrFlag && runningTimer !== false && end <= now;
+
+/** Only the server knows when a day ends, so those items stay until it reports otherwise. */
+const isOver = (item: OffItem, now: number) => !item.eodFlag && hasRunOut(item, now);
 
 const withoutOver = (list: OffRequest[], now: number) =>
   list
@@ -53,7 +55,7 @@ export const InventoryHomeDetailsCard = ({ isFolded = false }: Props) => {
 
   const list = data.list ?? [];
   const over = useAtTime(
-    (now) => list.flatMap(({ items = [] }) => items).filter((item) => isOver(item, now)).length,
+    (now) => list.flatMap(({ items = [] }) => items).filter((item) => hasRunOut(item, now)).length,
   );
   // The store's status is known only to the server.
   useEffect(() => {

@@ -93,7 +93,8 @@ const findNew = async (write: SentWrite) => {
         employeeId,
         storeIds: [storeId],
         categories: [],
-        statuses: [AppConstants.REQ_PENDING, AppConstants.REQ_APPROVED],
+        // All of them: a request that needs no approval is being processed at first.
+        statuses: [],
         fromDuration: null,
         toDuration: null,
         fromDate: write.sentAt - YEAR / 365,
