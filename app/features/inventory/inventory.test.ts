@@ -264,6 +264,18 @@ test('a resumption holds all items', () => {
   ]);
 });
 
+test('some answers name the items and products of a request differently', () => {
+  const { items = [], ...request } = running;
+  const inventoryOffItems = items.map(({ products, duration, ...item }) => ({
+    ...item,
+    duration: duration && (String(duration) as never),
+    inventoryOffProducts: products,
+  }));
+  const [named, other] = [running, { ...request, inventoryOffItems }];
+  expect(createRequestObjectForResume(other)).toEqual(createRequestObjectForResume(named));
+  expect(getExtendable(other, 0)).toEqual(getExtendable(named, 0));
+});
+
 test('the days and times of the report', () => {
   const [start, end] = [new Date(2026, 2, 5, 14), new Date(2026, 2, 6, 9).toISOString()];
   expect(getFromDateTime(start)).toBe(new Date(2026, 2, 5).getTime());

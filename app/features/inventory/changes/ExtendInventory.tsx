@@ -100,7 +100,7 @@ export const ExtendInventory = () => {
   const entries = items.map(toEntry);
   const { rows, toggle, id, isSending } = useTicks(form, entries, entries.slice(0, 1));
   const access = useAccess('inventoryAccessLevel');
-  const [submit] = useSubmit(false, details.refresh);
+  const [submit] = useSubmit(true, details.refresh);
 
   const wanted = items.map((item, index) => ({
     ...item,

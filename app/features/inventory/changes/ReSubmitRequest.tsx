@@ -39,7 +39,7 @@ export const ReSubmitRequest = () => {
   const entries = fromRequestedItems(items);
   const { rows, ticked, toggle, id, isSending } = useTicks(form, entries, entries);
   const access = useAccess('inventoryAccessLevel');
-  const [submit] = useSubmit();
+  const [submit] = useSubmit(true);
   const storeId = found.data?.storeId ?? found.data?.locationCode;
 
   const send = () => {

@@ -59,10 +59,13 @@ export const useStoredRequest = (
   const request = (running ? extension : details).data ?? listed;
   if (!request) return { ...(running ? extension : details), tab: from };
   if (needsProducts && !products.data) return { ...products, data: null, tab: from };
+  const tab = request === listed ? from : (getTab(request) ?? from);
+  // Only lists are sure to tell it.
+  const { retryFlag = tab === from && listed?.retryFlag } = request;
   return {
     ...details,
-    data: withProducts(request, products.data),
-    tab: request === listed ? from : (getTab(request) ?? from),
+    data: withProducts({ ...request, retryFlag }, products.data),
+    tab,
     isLoading: false,
     error: {},
   };
