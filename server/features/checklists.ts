@@ -246,7 +246,9 @@ const summary = (call: Call): ChecklistSummary => {
     return { items };
   }
   const all = toDo(call);
-  const list = all.filter(({ currentStatus }) => currentStatus !== 'Completed');
+  const list = all
+    .filter(({ currentStatus }) => currentStatus !== 'Completed')
+    .map(({ id, ...item }) => item);
   return { pendingCount: list.length, totalCount: all.length, list };
 };
 

@@ -28,6 +28,8 @@ export const ListScreen = <Type extends string>(props: Props<Type>) => {
     <View style={[styles.screen, { paddingTop: top }]}>
       <BackTitle
         testID={titleID}
+        arrowID="goToHome"
+        titleID={`${titleID}_Text`}
         title={title}
         look="heading"
         onPress={onBack}

@@ -101,7 +101,8 @@ export interface SaveReply {
 }
 
 export interface ToDoItem {
-  id: string | number;
+  /** Only in the to-do list, not in the summary. */
+  id?: string | number;
   checklistName: string;
   frequency?: string;
   /** "Checked": can be filled several times. */

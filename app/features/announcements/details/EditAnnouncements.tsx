@@ -44,6 +44,7 @@ export const EditAnnouncements = () => {
           </LabelledValue>
           <LabelledValue
             label={getText('recipients')}
+            valueID="selectFunctionalityTestId"
             value={getSelectedRecipients(requestedData)}
           />
           {attachments.length ? (
