@@ -56,6 +56,10 @@ test('an announcement reaches a cluster over a bad network; it is read, made man
   await manager.getByText('Cluster: New Delhi').waitFor();
 
   await manager.context().setOffline(true);
+  await button(manager, 'Submit').click();
+  await button(manager, 'Cancel').click();
+  await onTop(manager)('createAnnouncementBtn').click();
+  await manager.getByText('Cluster: New Delhi').waitFor();
   await attach(manager, 'hygieneGuide.pdf');
   await manager.getByTestId('retryUpload').waitFor();
   await manager.context().setOffline(false);

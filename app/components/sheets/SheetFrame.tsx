@@ -6,7 +6,7 @@ import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { isAndroid, isIOS } from '@/core/constants/shared';
 import { ignoreSecondTap } from '@/core/doubleTaps';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { getCurrentRouteName, interrupt, NAVIGATION, navigate } from '@/core/navigation';
 import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -29,7 +29,11 @@ declare module '@/core/feature' {
 export const isSignedIn = () => !isEmpty(getStore().getState().signUpState.loginUserData);
 
 /** Home if signed in, otherwise the login. */
-export const goHome = () => navigate(isSignedIn() ? NAVIGATION.HOME2 : NAVIGATION.LOGIN);
+const openFirst = () => navigate(isSignedIn() ? NAVIGATION.HOME2 : NAVIGATION.LOGIN);
+
+/** After a failure people come back later to the form below: it keeps what they have typed. */
+export const goHome = () =>
+  getCurrentRouteName() === NAVIGATION.FAILURE_REQUEST ? interrupt(openFirst) : openFirst();
 
 /** Slides a sheet in when it opens. */
 const useSlideIn = () => {

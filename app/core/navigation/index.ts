@@ -52,13 +52,16 @@ export const useBar = (isUp: boolean) => {
 
 let isInterruption = false;
 
-/** Navigates because of a push message. Forms that are closed by it keep their drafts. */
+/**
+ * Navigates because of a push message, or home after a failure. Forms that are closed by it keep
+ * their drafts.
+ */
 export const interrupt = (go: () => void) => {
   go();
   isInterruption = true;
 };
 
-/** Whether the last navigation was caused by a push message. */
+/** Whether the last navigation was such an interruption. */
 export const wasInterrupted = () => isInterruption;
 
 const dispatch = (action: NavigationAction) => {
