@@ -111,7 +111,7 @@ const write = (value: unknown): unknown => {
   if (typeof value !== 'string') return value;
   if (/^\d{1,2}:\d\d [AP]M$/.test(value)) return 'a time';
   if (/^[A-Z][a-z]{2}-\d\d-\d{4}$/.test(value)) return 'a day';
-  return value.replace(/;base64,.+/, '');
+  return value.replace(/^(iVBOR|\/9j\/).+/, 'Base64').replace(/;base64,.+/, '');
 };
 
 /** The answers by the questions' texts. */
@@ -126,7 +126,8 @@ const read = (questions: Question[] = []): [string, unknown][] =>
     ];
   });
 
-const ANSWERS = {
+/** Photos have no prefix in a list without sections. */
+const answersWith = (photo: string) => ({
   'Before the doors open': undefined,
   'Manager on duty': 'Asha',
   'Weather outside': 'Rain',
@@ -136,14 +137,14 @@ const ANSWERS = {
   'Has anything been delivered?': 'Yes',
   Supplier: 'Fresh Foods',
   'Delivered at': 'a time',
-  'Delivery note': ['data:image/png'],
+  'Delivery note': [photo],
   'Cleanliness of the dining area': 4,
   'Opened counters': ['Dine in', 'Delivery'],
   'Low on stock': ['Cups', 'Straws'],
-  'Photo of the counter': ['data:image/png'],
+  'Photo of the counter': [photo],
   'Upload the cleaning roster': ['data:application/pdf'],
   'Are the washrooms clean?': 'No',
-  Photo: ['data:image/png'],
+  Photo: [photo],
   Comment: 'Wet floor',
   'Next fire drill': 'a day',
   'Date of the last pest control': 'a day',
@@ -154,7 +155,7 @@ const ANSWERS = {
   'Anything else?': 'No',
   'Signature of the manager': ['data:image/png'],
   'Number of the seal': '77',
-};
+});
 
 const openAtStore = async (employee = '10010') => {
   const page = await openHome(employee);
@@ -172,7 +173,8 @@ const checkSent = async (page: Page) => {
   assert.equal(sent.length, 1);
   const { items, sections = [] } = sent[0].body.checklistBody.ChecklistDetails;
   const questions = items ?? sections.flatMap((section: Section) => section.items);
-  assert.deepEqual(Object.fromEntries(read(questions)), ANSWERS);
+  const photo = items ? 'Base64' : 'data:image/png';
+  assert.deepEqual(Object.fromEntries(read(questions)), answersWith(photo));
   assert.deepEqual(errorsOf(page) ?? [], []);
 };
 

@@ -186,12 +186,13 @@ test('a checklist with a photo and a signature waits for the network, over a res
   phone.isOnline = true;
   await startApp();
   const [{ checklistBody }] = await getSent('checklists/save');
-  const picture = `data:image/png;base64,${phone.camera.picture}`;
+  const { picture } = phone.camera;
+  const signature = `data:image/png;base64,${picture}`;
   expect(checklistBody.ChecklistDetails.items).toEqual(
     expect.arrayContaining([
       expect.objectContaining({ label: 'Manager on duty', inputValue: 'Asha' }),
       expect.objectContaining({ label: 'Photo of the counter', imagesUploaded: [picture] }),
-      expect.objectContaining({ label: 'Signature of the manager', inputValues: [picture] }),
+      expect.objectContaining({ label: 'Signature of the manager', inputValues: [signature] }),
     ]),
   );
 });

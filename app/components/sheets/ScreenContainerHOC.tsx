@@ -10,6 +10,8 @@ import { goHome, isSignedIn, SheetFrame } from './SheetFrame';
 interface Props {
   /** Test identifier of the content. */
   testID?: string;
+  /** Test identifier of the Close button. */
+  closeID?: string;
   children?: ReactNode;
   /**
    * The free space above the sheet, relative to the sheet: 0.15 gives a high sheet, 2.5 a low one. The
@@ -28,6 +30,7 @@ interface Props {
 /** The sheet that most screens use, with a minimum height and a Close button above it. */
 export const ScreenContainerHOC = ({
   testID,
+  closeID,
   children,
   flexValue = 1,
   onClosePress,
@@ -44,7 +47,7 @@ export const ScreenContainerHOC = ({
 
   const height = metrics.window.height / (1 + flexValue);
   return (
-    <SheetFrame onClose={close}>
+    <SheetFrame onClose={close} closeID={closeID}>
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
         {/* A minimum height that still shrinks when the keyboard opens, unlike `minHeight`. */}
         <View style={{ height }} />

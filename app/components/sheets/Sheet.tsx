@@ -41,7 +41,7 @@ export const Sheet = ({ flexValue, onClose, onBack = onClose, children }: Props)
 export const SheetModal = ({
   visible,
   ...sheet
-}: Omit<Props, 'onBack'> & { visible: boolean; testID?: string }) => {
+}: Omit<Props, 'onBack'> & { visible: boolean; testID?: string; closeID?: string }) => {
   const close = useLatest(sheet.onClose);
   useCover(visible);
   // In browsers, going back would leave the screen below the modal.
@@ -57,6 +57,7 @@ export const SheetModal = ({
     >
       <View style={styles.dimmed}>
         <ScreenContainerHOC
+          closeID={sheet.closeID}
           flexValue={sheet.flexValue}
           isControlledNavigation
           onClosePress={sheet.onClose}

@@ -50,12 +50,18 @@ const useSlideIn = () => {
   return { transform: [{ translateY: offset }] };
 };
 
+interface CloseProps {
+  onPress: () => void;
+  /** Test identifier of the Close button. */
+  closeID?: string;
+}
+
 /** The dimmed area above a sheet. A tap on its centre closes the sheet. */
-export const CloseArea = ({ onPress }: { onPress: () => void }) => (
+export const CloseArea = ({ onPress, closeID = 'hocCloseButtonTestId' }: CloseProps) => (
   <Touchable role="presentation" tabIndex={-1} style={styles.closeArea} onPress={onPress}>
     <View style={styles.ground}>
       <Touchable
-        testID="hocCloseButtonTestId"
+        testID={closeID}
         aria-label={getText('Close')}
         style={styles.pill}
         onPress={onPress}
@@ -70,6 +76,7 @@ export const CloseArea = ({ onPress }: { onPress: () => void }) => (
 interface Props {
   children: ReactNode;
   onClose: () => void;
+  closeID?: string;
 }
 
 const CoverContext = createContext((_: boolean) => {});
@@ -88,7 +95,7 @@ export const useCover = (isCovering: boolean) => {
 };
 
 /** Animates a sheet, adds the Close button and avoids the keyboard. */
-export const SheetFrame = ({ children, onClose }: Props) => {
+export const SheetFrame = ({ children, onClose, closeID }: Props) => {
   const [isCovered, setCovered] = useState(false);
   const isOnTop = useIsFocused() && !isCovered;
   const slideIn = useSlideIn();
@@ -100,7 +107,7 @@ export const SheetFrame = ({ children, onClose }: Props) => {
       <Animated.View style={[styles.frame, { paddingTop: top }, slideIn]}>
         {/* Hidden under another sheet: half of it would show above a lower one. */}
         <View style={[styles.closing, !isOnTop && styles.hidden]}>
-          <CloseArea onPress={onClose} />
+          <CloseArea onPress={onClose} closeID={closeID} />
         </View>
         <CoverContext value={setCovered}>{children}</CoverContext>
       </Animated.View>

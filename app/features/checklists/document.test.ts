@@ -136,6 +136,11 @@ test('photos that come with a document are files, nested ones too, and go as the
     [photo, photo],
     [null],
   ]);
+  const flat = await convertLocalImagesToBase64InChecklist(document, true);
+  expect(flat.ChecklistDetails.sections?.[1].data?.[0].imagesUploaded).toEqual([
+    `${last}`,
+    `${last}`,
+  ]);
 });
 
 test('a photo that finds no room on the phone stays in the document', async () => {

@@ -96,9 +96,13 @@ const readPhoto = async (address: string) => {
   return (address.endsWith('.png') ? PHOTO : `data:${file.type};base64,`) + file.base64;
 };
 
-/** Replaces the addresses by the files' content. */
+/**
+ * Replaces the addresses by the files' content. Servers expect the photos of checklists without
+ * sections as mere Base64.
+ */
 export const convertLocalImagesToBase64InChecklist = async <T extends object>(
   submission: T,
+  isBare = false,
 ): Promise<T> => {
   const addresses = new Set<string>();
   const text = JSON.stringify(submission, (_, value) => {
@@ -107,7 +111,11 @@ export const convertLocalImagesToBase64InChecklist = async <T extends object>(
   });
   const files = new Map<unknown, string | null>();
   for (const address of addresses) files.set(address, await readPhoto(address));
-  return JSON.parse(text, (_, value) => (files.has(value) ? files.get(value) : value));
+  return JSON.parse(text, (key, value) => {
+    if (files.has(value)) return files.get(value);
+    const isStripped = isBare && key === 'imagesUploaded' && Array.isArray(value);
+    return isStripped ? value.map((photo) => photo?.replace(PHOTO, '') ?? null) : value;
+  });
 };
 
 /** Deletes files that neither a draft nor the queue refers to. */

@@ -33,29 +33,33 @@ const isUnseen = (question: Question) =>
 const includes = (choices: unknown, choice: unknown) =>
   Array.isArray(choices) && choices.includes(choice);
 
-const photosOf = (question: Question | undefined) =>
-  (question?.imagesUploaded ?? []).filter(Boolean);
+const photosOf = (question: Question) => (question.imagesUploaded ?? []).filter(Boolean);
+
+/** The fields for photos and comments are shown for this flag only, so only then they can fail. */
+export const isOn = (flag: unknown) => flag === true || flag === 'true';
 
 /** The selected value needs a photo, but there is none. */
-const validateImageUploadField = (question: Question): boolean =>
+const validateImageUploadField = ({ imageUpload, ...question }: Question): boolean =>
   question.identifier === IMAGE_UPLOAD_COMMENT &&
-  Boolean(question.allowImageUpload) &&
+  isOn(question.allowImageUpload) &&
   includes(question.imageUploadMandatory, question.inputValue) &&
-  question.imageUpload !== undefined &&
-  photosOf(question.imageUpload).length === 0;
+  Boolean(imageUpload && photosOf(imageUpload).length === 0);
 
 /** The selected value needs a comment. */
 const validateCommentField = (question: Question): boolean =>
   question.identifier === IMAGE_UPLOAD_COMMENT &&
-  Boolean(question.allowComments) &&
-  includes(question.commentsMandatory, question.inputValue);
+  isOn(question.allowComments) &&
+  includes(question.commentsMandatory, question.inputValue) &&
+  Boolean(question.comment);
 
-/** The nested questions of the selected answer. */
+/** The nested questions of the selected answer. They are shown only if there are both lists. */
 const openDetails = ({ identifier, inputValue, values, ...lists }: Question): Question[] => {
-  if (identifier === LABEL_WITH_DETAILS) return isEmpty(inputValue) ? (lists.details ?? []) : [];
+  const { details, detailsYes, detailsNo } = lists;
+  if (identifier === LABEL_WITH_DETAILS) return isEmpty(inputValue) ? (details ?? []) : [];
   if (identifier !== SINGLE_VALUE_SELECTION_WITH_DETAILS || isUnanswered(inputValue)) return [];
-  if (inputValue === values?.[0]) return lists.detailsYes ?? [];
-  return inputValue === values?.[1] ? (lists.detailsNo ?? []) : [];
+  if (!detailsYes || !detailsNo) return [];
+  if (inputValue === values?.[0]) return detailsYes;
+  return inputValue === values?.[1] ? detailsNo : [];
 };
 
 // Checks before a submission
@@ -73,7 +77,7 @@ const MUST_BE_ANSWERED: readonly string[] = [
 const passes = (question: Question): boolean => {
   const { identifier, inputValue, comment } = question;
   if (validateImageUploadField(question)) return false;
-  if (validateCommentField(question) && comment && isUnanswered(comment.inputValue)) return false;
+  if (validateCommentField(question) && isUnanswered(comment?.inputValue)) return false;
   if (!isMandatory(question)) return true;
   if (isUnseen(question)) return false;
   if (identifier === IMAGE_CAPTURE) return photosOf(question).length > 0;

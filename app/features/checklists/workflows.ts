@@ -28,6 +28,7 @@ import { discardDraft } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
 import type { Then } from '@/state/requests';
 import { withColleagues } from './colleagues';
+import { isFlat } from './document';
 import { convertLocalImagesToBase64InChecklist } from './photos';
 import {
   createEntry,
@@ -112,8 +113,9 @@ function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
 function* deliver(entry: QueueEntry): Generator<Effect, SaveReply> {
   const canTell = isWhole(entry) && entry.wasSent && !entry.hasTwin;
   if (canTell && (yield call(hasArrived, entry))) return { success: true };
-  const complete = isWhole(entry) ? entry.data : yield call(withColleagues, entry);
-  const data = yield call(convertLocalImagesToBase64InChecklist, complete as Submission);
+  const complete = (isWhole(entry) ? entry.data : yield call(withColleagues, entry)) as Submission;
+  const isBare = isFlat(complete.checklistBody);
+  const data = yield call(convertLocalImagesToBase64InChecklist, complete, isBare);
   const answer = (yield call(callServer, requestAction(entry.type, { data }))) as SaveReply;
   const isTaken = isWhole(entry)
     ? answer?.success === true

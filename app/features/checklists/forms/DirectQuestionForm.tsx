@@ -2,10 +2,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
+import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { showAlert } from '@/platform/alert';
 import { fillIn, keysOf } from '../document';
 import { acceptShown, useFilling, useSubmission } from '../filling';
 import type { ChecklistDocument } from '../records';
+import { checkListTimeCheck } from '../rules';
 import type { FilledFor } from '../takenAnswers';
 import { findMissingAnswer } from '../validation';
 import { FormBody } from './FormBody';
@@ -17,6 +20,12 @@ interface Props {
   filledFor: FilledFor;
 }
 
+/** Nobody should look for missing answers after the deadline. */
+const showLate = () =>
+  showAlert(getText('error'), getText('notAllowChecklist'), [
+    { text: 'OK', onPress: () => navigateBack() },
+  ]);
+
 /** The form of a checklist without sections. */
 export const DirectQuestionForm = ({ listData, filledFor }: Props) => {
   const filling = useFilling(listData, filledFor);
@@ -26,6 +35,7 @@ export const DirectQuestionForm = ({ listData, filledFor }: Props) => {
   const questions = keysOf({ sectionName: '', data: listData.ChecklistDetails.items });
 
   const onSubmit = () => {
+    if (!checkListTimeCheck(listData.Header)) return showLate();
     acceptShown(filling, questions);
     const missing = findMissingAnswer(fillIn(listData, filling.draft.read()));
     setShowError(missing >= 0);

@@ -29,7 +29,7 @@ export const CheckList = () => {
   }, [visitedStore, dispatch]);
 
   return (
-    <ScreenContainerHOC flexValue={0.15}>
+    <ScreenContainerHOC testID="validStyling" flexValue={0.15}>
       <Header
         title={getText('check_list')}
         locationCode={visitedStore ?? current}

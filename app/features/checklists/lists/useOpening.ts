@@ -41,6 +41,12 @@ const getState = () => getStore().getState();
 /** Whether the server records where checklists are filled. */
 const isPlaceWanted = () => getState().appRating.appConfigDetails?.ChecklistGeofence === true;
 
+/** The status may be about several stores, so the list of stores counts first. */
+const isBegun = (item: ToDoItem, storeId: string) =>
+  item.partialStores?.length
+    ? item.partialStores.includes(storeId)
+    : isCheckListPartiallySaved(item, storeId);
+
 interface ToOpen {
   item: ToDoItem;
   storeId: string;
@@ -138,7 +144,7 @@ export const useOpening = () => {
         const now = latest && (await waitFor(latest));
         if (!isStillOpen() || getState().ChecklistState.checklistDetail !== document) return;
         // A colleague has begun or submitted it since the list was loaded.
-        if (now && isCheckListPartiallySaved(now, storeId)) open({ ...what, isResumed: true });
+        if (now && isBegun(now, storeId)) open({ ...what, isResumed: true });
         else if (now && !isDisplayButton(now)) {
           ShowToastMessage(getSuccessText(checklistName));
           getStore().dispatch(renewScreens());

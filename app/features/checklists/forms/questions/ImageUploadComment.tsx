@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { ChecklistTextInput } from '@/components/inputs/ChecklistTextInput';
 import { answerPart } from '../../filling';
 import { textsIn, toText } from '../../starts';
+import { isOn } from '../../validation';
 import { ImageCapture } from './ImageCapture';
 import type { FieldProps } from './props';
 import { ShowImageList } from './ShowImageList';
 import { SingleValueSelection } from './SingleValueSelection';
-
-const isOn = (flag: unknown) => flag === true || flag === 'true';
 
 /** A single choice. Some values need photos and a comment. */
 export const ImageUploadComment = (field: FieldProps) => {

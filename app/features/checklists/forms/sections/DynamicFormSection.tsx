@@ -19,7 +19,13 @@ interface Props {
 /** Low enough for questions that are higher than the screen. */
 const ON_SCREEN = { itemVisiblePercentThreshold: 30 };
 
-/** A list of questions to answer. Renders only those near the visible area. */
+/**
+ * Up to this length all questions are rendered. Otherwise late ones would move the button at the end
+ * of the list while people tap on it.
+ */
+const SHORT = 40;
+
+/** A list of questions to answer. Of a long list only those near the visible area are rendered. */
 export const DynamicFormSection = ({ filling, questions, showError, ...list }: Props) => (
   <JumpList
     {...list}
@@ -30,7 +36,7 @@ export const DynamicFormSection = ({ filling, questions, showError, ...list }: P
     extraData={showError}
     renderRow={(name) => <FormQuestion filling={filling} name={name} showError={showError} />}
     initialNumToRender={6}
-    windowSize={5}
+    windowSize={questions.length > SHORT ? 5 : 41}
     keyboardShouldPersistTaps="handled"
     style={styles.list}
     contentContainerStyle={styles.questions}

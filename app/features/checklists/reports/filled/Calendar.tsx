@@ -27,7 +27,7 @@ export const Calendar = ({
   testID,
   children,
 }: Props) => (
-  <SheetModal visible testID={testID} flexValue={1} onClose={onClose}>
+  <SheetModal visible testID={testID} closeID="closeButton" flexValue={1} onClose={onClose}>
     <BackTitle
       title={getText(children ? 'Filter' : 'SelectDate')}
       onPress={onClose}

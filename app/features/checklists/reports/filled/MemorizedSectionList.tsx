@@ -21,7 +21,7 @@ interface Props {
 }
 
 const add = (scores: (string | undefined)[]) =>
-  scores.reduce((sum, score) => sum + (Number(score) || 0), 0);
+  Number(scores.reduce((sum, score) => sum + (Number(score) || 0), 0).toFixed(2));
 
 const getScore = (section: Section): ScoreDetails => {
   const questions = questionsOf(section);

@@ -18,7 +18,8 @@ interface Props {
 export const Speedometer = memo(({ scoreDetails, isNonCompliant = false }: Props) => {
   const total = scoreDetails?.totalScore ?? 0;
   const earned = scoreDetails?.overallScore ?? 0;
-  const score = isNonCompliant ? total - earned : earned;
+  // Without the rounding, 60 - 45.1 reads 14.899999999999999.
+  const score = isNonCompliant ? Number((total - earned).toFixed(2)) : earned;
   const percent = getPercentValue(score, total);
   return (
     <Card style={styles.card}>
