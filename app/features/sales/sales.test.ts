@@ -121,8 +121,8 @@ test.each(['03:45', '08:00', '12:00'])(
     const Screen = () => {
       state.useFigures(
         'salesDetailsScreensState',
-        'salesDetailsCardData',
-        state.fetchSalesDetailsCardData,
+        'salesDetailsHourlyTrendData',
+        state.fetchSalesDetailsHourlyTrendData,
       );
       return null;
     };
@@ -134,6 +134,9 @@ test.each(['03:45', '08:00', '12:00'])(
       dispatch(state.setDateSelectedOption(defaultDate), state.setDefaultDate()),
     );
     expect(apiClient).toHaveBeenCalledTimes(2);
+    // Picked by hand, the day has the same hours.
+    const [first, second] = jest.mocked(apiClient).mock.calls;
+    expect(second).toEqual(first);
   },
 );
 

@@ -9,6 +9,7 @@ import {
   type TimeSlot,
 } from '@/core/utils/dashboard';
 import {
+  type DateFilter,
   getBusinessDate,
   getDateBasedOnTime,
   getSelectedDate,
@@ -60,9 +61,8 @@ type Narrowed = Pick<
   | 'SalesDetailsFilter'
   | 'byStoreFilters'
   | 'byManagerFilter'
-  | 'dateFilter'
   | 'selectedTimeSlotOption'
->;
+> & { dateFilter: DateFilter };
 
 type Stores = Pick<Narrowed, 'SalesDetailsFilter' | 'byStoreFilters' | 'byManagerFilter'>;
 

@@ -1,7 +1,7 @@
 import { AppConstants } from '@/core/constants';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
-import { getBusinessDate, getDateBasedOnTime, getFormattedDateValue } from '@/core/utils/dates';
+import { getBusinessDate, getDateBasedOnTime } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import type { RiderStats } from '../records';
@@ -41,18 +41,16 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
   const { allStoreApplied, byManagerApplied } = filter.SalesDetailsFilter;
   const isNarrowed = !store && (allStoreApplied || byManagerApplied);
   // The automatically selected day is in the filter only after its time slots have loaded.
-  const businessDate = defaultDate
-    ? getFormattedDateValue(defaultDate)
-    : getBusinessDate(filter.dateFilter);
+  const dateFilter = defaultDate ? { selectedDate: defaultDate } : filter.dateFilter;
   const ask = () =>
-    fetch({ ...getSalesQuery(filter, getStoreIds(filter, store) ?? []), businessDate });
+    fetch(getSalesQuery({ ...filter, dateFilter }, getStoreIds(filter, store) ?? []));
   const request = useRequest(
     slice,
     field,
     isKnown && ask,
     [
       isNarrowed ? getStoreIds(filter) : store || AppConstants.ALLSTORES,
-      businessDate,
+      getBusinessDate(dateFilter),
       filter.selectedTimeSlotOption.startTime,
       filter.selectedTimeSlotOption.endTime,
     ],
