@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
+import { FittedText } from '@/components/FittedText';
 import { getText } from '@/core/texts';
 import { colors, fonts, readable } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
@@ -51,10 +52,11 @@ export const ReasonRows = ({ rows, heading, icon }: RowsProps) =>
         </View>
         {cellsOf(row).map(({ text, color }, place) => (
           <View key={place} role="cell" style={styles.cell}>
-            <CText
+            <FittedText
               look="strong"
               color={color ? readable(color) : undefined}
               textMessage={isHeading && text !== getText('noData') ? '' : text}
+              style={styles.figure}
             />
           </View>
         ))}
@@ -122,5 +124,6 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1 },
   strong: { fontFamily: fonts.families2.semiBold },
   cell: { flex: 1, alignItems: 'center' },
+  figure: { alignSelf: 'stretch', textAlign: 'center' },
   icon: { width: 18, height: 18, resizeMode: 'contain' },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { box } from '@/components/dashboards/styles';
+import { FittedText } from '@/components/FittedText';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import type { Delivered } from '../records';
@@ -34,7 +35,7 @@ export const DeliveryTimes = ({ rows, columns }: Props) => {
           <View style={[styles.dot, { backgroundColor: DOTS[index] }]} />
           <CText look="body" textMessage={row.key} style={styles.name} />
           {columns.map(({ field }) => (
-            <CText
+            <FittedText
               key={field}
               look="strong"
               color={
