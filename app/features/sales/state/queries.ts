@@ -58,10 +58,7 @@ export const getHomeQuery = (): DayQuery | undefined => {
 /** The filters of the daily dashboard. */
 type Narrowed = Pick<
   SalesFilterState,
-  | 'SalesDetailsFilter'
-  | 'byStoreFilters'
-  | 'byManagerFilter'
-  | 'selectedTimeSlotOption'
+  'SalesDetailsFilter' | 'byStoreFilters' | 'byManagerFilter' | 'selectedTimeSlotOption'
 > & { dateFilter: DateFilter };
 
 type Stores = Pick<Narrowed, 'SalesDetailsFilter' | 'byStoreFilters' | 'byManagerFilter'>;
