@@ -39,7 +39,7 @@ beforeEach(() => provideStore(() => configureStore([signIn]).store));
 test.each([
   ['a new employee', userCreation(birth), '', { isDispatchTriggerOTP: true, employeeId }],
   ['an odd answer', userCreation(birth), { done: 1 }, { errorData: DEFAULT_ERROR_MESSAGE }],
-  ['an OTP', triggerOTP({ employeeId }), { mobileNo: '98765' }, { mobileNumber: '98765' }],
+  ['an OTP', triggerOTP({ employeeId }), { mobileNo: 98765 }, { mobileNumber: '98765' }],
   ['no OTP', triggerOTP({ employeeId }), {}, { errorData: DEFAULT_ERROR_MESSAGE }],
   ['a right OTP', verifyOTP({ employeeId, OTP: '123456' }), null, { isOTPVerify: true }],
   ['a refused sign-up', signUpUser(account), refusal(1044), { errorData: DEFAULT_ERROR_MESSAGE }],

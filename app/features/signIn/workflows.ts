@@ -67,7 +67,8 @@ const STEPS: Step[] = [
   {
     type: 'TRIGGER_OTP',
     accepts: (reply) => Boolean(reply?.mobileNo),
-    result: (reply) => ({ payload: reply?.mobileNo }),
+    // Some servers send phone numbers as numbers.
+    result: (reply) => ({ payload: String(reply?.mobileNo) }),
     start: { type: 'TRIGGER_OTP_LOADER' },
   },
   { type: 'VERIFY_OTP', accepts: isNothing },
