@@ -57,7 +57,10 @@ export const signIn: Feature = {
     ]);
     const { loginUserData, loggedInEmpId } = getStore().getState().signUpState;
     if (!record || !isEmpty(loginUserData)) return [];
-    if (!isEmpty(record)) return [saveLoginUserData({ employeeId, ...record })];
+    // The record is the server's: its own id may have another form than the one typed, or be null.
+    if (!isEmpty(record)) {
+      return [saveLoginUserData({ ...record, employeeId: employeeId || record.employeeId })];
+    }
     // The app was closed before the sign-out had finished.
     return loggedInEmpId ? [{ type: LOGOUT_ACTION_SUCCESS, byItself: true }] : [];
   },

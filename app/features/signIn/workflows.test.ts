@@ -17,6 +17,7 @@ import {
 } from './state';
 
 jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
+jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
 
 const employeeId = '10080';
 const birth = { employeeId, dateOfBirth: '1990-05-12' };
@@ -87,3 +88,19 @@ test('screens see the same failure and the same result twice', async () => {
   getStore().dispatch(verifyOTP({ employeeId, OTP: '123456' }));
   expect(session().isOTPVerify).toBe(false);
 });
+
+test.each([null, 10080, 'E-80'])(
+  'whoever signed in is still known after a restart, whatever the server calls them: %j',
+  async (id) => {
+    jest.mocked(apiClient).mockResolvedValue({ access_token: 'a', employeeId: id });
+    await ask(loginUserAction(account));
+    const { store, restored } = configureStore([signIn]);
+    provideStore(() => store);
+    await restored;
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(session()).toMatchObject({
+      loggedInEmpId: employeeId,
+      loginUserData: { access_token: 'a' },
+    });
+  },
+);
