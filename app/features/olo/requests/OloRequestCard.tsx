@@ -19,12 +19,14 @@ const { storeVector, clock, user, file } = Images.images.requestCard;
 
 interface Props {
   request: OloRequest;
+  /** Replaces the requester's e-mail address. */
+  submittedBy?: string;
   /** The buttons. */
   children?: ReactNode;
 }
 
 /** A request with its channels, requester and remaining time. */
-export const OloRequestCard = ({ request, children }: Props) => {
+export const OloRequestCard = ({ request, submittedBy, children }: Props) => {
   const { requestId, storeId, requestStatus, actionByUser, approverComments, actions } = request;
   const isPending = requestStatus === REQ_PENDING;
   const isRejected = requestStatus === REQ_REJECTED;
@@ -61,7 +63,7 @@ export const OloRequestCard = ({ request, children }: Props) => {
         <Detail
           icon={user}
           label={getText('submittedBy')}
-          value={actionByUser?.email || actionByUser?.name || '-'}
+          value={submittedBy || actionByUser?.email || actionByUser?.name || '-'}
         />
       ) : null}
       {children}

@@ -20,6 +20,9 @@ import { useDecision } from './useDecision';
 
 const { CORPORATE, INV_CHANNEL_OLO, OLO_OFFLINE_STORES, REQ_PENDING, REQ_APPROVED } = AppConstants;
 
+const getRequester = ({ actionByUser }: OloRequest) =>
+  [actionByUser?.role, actionByUser?.name].filter(Boolean).join(' - ');
+
 /** A request with its buttons. */
 const RequestSheet = ({ found }: { found: Requested<OloRequest | null | undefined> }) => {
   const { userType } = useFields('homeState', 'userType');
@@ -38,7 +41,11 @@ const RequestSheet = ({ found }: { found: Requested<OloRequest | null | undefine
       <View style={styles.sheet}>
         <BackTitle title={getText('requestDetails')} feature={INV_CHANNEL_OLO} />
         <Answer request={found} emptyText={getText('noRecordFound')}>
-          {(request) => <OloRequestCard request={request}>{renderSteps(request)}</OloRequestCard>}
+          {(request) => (
+            <OloRequestCard request={request} submittedBy={getRequester(request)}>
+              {renderSteps(request)}
+            </OloRequestCard>
+          )}
         </Answer>
       </View>
     </ScrollScreenContainerHOC>

@@ -52,7 +52,10 @@ export const PreviousRequest = () => {
   const dispatch = useDispatch();
   const storeId = useFormStore(useParams('PreviousRequest').storeId);
   const { prevReqList } = useFields('stopOloState', 'prevReqList');
-  const requests = prevReqList.filter((request) => request.storeId === storeId);
+  // Requests without channels leave nothing to repeat.
+  const requests = prevReqList.filter(
+    (request) => request.storeId === storeId && request.actions?.length,
+  );
   const isKnown = requests.length > 0;
   const [place, setPlace] = useState(0);
   const chosen: OloRequest | undefined = requests[place];
