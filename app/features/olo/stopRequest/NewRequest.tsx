@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
@@ -44,10 +44,13 @@ export const NewRequest = () => {
   const { chosen, isSending } = form;
   const [confirmed, setConfirmed] = useState<RequestedChannel[]>([]);
 
+  // A channel that is ticked again has the reason and duration it had before.
+  const known = useRef<Record<string, ChosenChannel | undefined>>({});
   const tap = ({ type, channel }: Entry) => {
     const [{ reason }] = reasons.data;
     const [{ duration: stopFor }] = durations.data;
-    form.set(tapChannel(chosen, { type, channel, reason, stopFor }));
+    for (const one of chosen) known.current[one.type] = { ...one, details: '' };
+    form.set(tapChannel(chosen, { reason, stopFor, ...known.current[type], type, channel }));
   };
   const change = (type: string) => (terms: Partial<ChosenChannel>) =>
     form.set(form.read().map((one) => (one.type === type ? { ...one, ...terms } : one)));
