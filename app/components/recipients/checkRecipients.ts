@@ -1,4 +1,6 @@
 import { ShowToastMessage } from '@/components/messages/toast';
+import { showNoConnection } from '@/components/useWrite';
+import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import type { Requested } from '@/state/useRequest';
 import { isLost, type Offer, type RecipientChoice } from './choice';
@@ -15,7 +17,9 @@ export const checkRecipients = (
   if (recipients.people.length) return true;
   const missing = lookUps.filter(({ answeredAt }) => answeredAt === undefined);
   for (const { isLoading, reload } of missing) if (!isLoading) reload();
-  if (missing.length) ShowToastMessage(getText('recipientsUnknown'));
+  const { isConnected } = getStore().getState().connectivityReducer;
+  if (missing.length && !isConnected) showNoConnection();
+  else if (missing.length) ShowToastMessage(getText('recipientsUnknown'));
   else if (isLost(recipients, offer)) ShowToastMessage(getText('recipientsLost'));
   else return true;
   return false;
