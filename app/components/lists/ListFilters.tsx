@@ -44,7 +44,7 @@ export const ListFilters = <Filter extends ListFilter>({
         >
           <CText
             look="label"
-            textMessage={typeof count === 'number' ? `${label} (${count})` : label}
+            textMessage={count == null ? label : `${label} (${count})`}
             style={isSelected && styles.selectedLabel}
           />
         </Touchable>

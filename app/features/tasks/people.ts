@@ -57,5 +57,7 @@ export const showTaskAssignedTo = ({ recipients = [] }: Task) => {
   return `${named(name, role, ' - ')}${others.length ? ` + ${others.length} Others` : ''}`;
 };
 
-export const showTaskAssignedBy = (task: Task) =>
-  isSelfAssigned(task) ? 'Self' : named(task.sender?.name, task.sender?.role, ' - ');
+export const showTaskAssignedBy = (task: Task, withRole: boolean) =>
+  isSelfAssigned(task)
+    ? 'Self'
+    : named(task.sender?.name, withRole ? task.sender?.role : undefined, ' - ');

@@ -17,10 +17,12 @@ interface Props {
   task: Task;
   /** True for the recipient, false for the creator. */
   isReceived: boolean;
+  /** Names the creator's role, too. */
+  withRole?: boolean;
 }
 
 /** All details of a task. */
-export const TaskDetails = ({ task, isReceived }: Props) => {
+export const TaskDetails = ({ task, isReceived, withRole = false }: Props) => {
   const { notificationId, taskCategory, message = {}, recipients = [] } = task;
   const { title, dueDateTime, attachments = [], isCritical, messageDetail } = message;
   const openRecipients = () =>
@@ -44,7 +46,10 @@ export const TaskDetails = ({ task, isReceived }: Props) => {
         />
       </View>
       {isReceived ? (
-        <LabelledValue label={getText('assignBy')} value={showTaskAssignedBy(task) || NO_DATA} />
+        <LabelledValue
+          label={getText('assignBy')}
+          value={showTaskAssignedBy(task, withRole) || NO_DATA}
+        />
       ) : (
         <LabelledValue label={getText('assignTo')}>
           <Touchable testID="assignedTo" hitSlop={12} onPress={openRecipients}>

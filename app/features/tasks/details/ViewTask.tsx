@@ -57,7 +57,7 @@ export const ViewTask = () => {
       aside={<StatusBadge requestData={requestData} isFromHome={isFromHome} />}
       footer={<CardButtons buttons={isOpen ? getTaskButtons(requestData, isFromHome) : []} />}
     >
-      <TaskDetails task={requestData} isReceived={isFromHome} />
+      <TaskDetails task={requestData} isReceived={isFromHome} withRole />
       {recipient && isDone(recipient) ? <Submission of={recipient} isOwn={isFromHome} /> : null}
     </HighSheet>
   );

@@ -7,6 +7,7 @@ import { Field } from '@/components/inputs/Field';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { RecipientsField } from '@/components/recipients/RecipientsField';
 import { FormSheet } from '@/components/sheets/FormSheet';
+import { useAtTime } from '@/components/useClock';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -32,7 +33,8 @@ export const CreateTask = () => {
   const [dueTime, setDueTime] = useField(draft, 'dueTime');
   const [isCritical, setCritical] = useField(draft, 'isCritical');
   const isFilledIn = useCheck(draft, isComplete);
-  const shownDate = getDueDate({ dueDate });
+  // Changes at midnight, as the day that is sent does.
+  const shownDate = useAtTime(() => getDueDate({ dueDate }));
   const isForSelf = isUserGdmOrStoreManager();
 
   const openRecipients = () => {
