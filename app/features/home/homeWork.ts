@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { AppState as Phone } from 'react-native';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
-import { navigate, type RouteName } from '@/core/navigation';
+import { interrupt, navigate, type RouteName } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
@@ -174,6 +174,6 @@ export const useRedirection = () => {
   useEffect(() => {
     if (!isKnown || !target) return;
     dispatch(setNavigationScreenOnNotification(''));
-    navigate(target as RouteName);
+    interrupt(() => navigate(target as RouteName));
   }, [isKnown, target, dispatch]);
 };

@@ -39,8 +39,10 @@ declare module '@/core/store' {
   }
 }
 
-const noCounts = { offlineStores: '-', newInventoryOffRequests: '-' };
-const twoDigits = (count = 0) => String(count).padStart(2, '0');
+const UNKNOWN = '-';
+const noCounts = { offlineStores: UNKNOWN, newInventoryOffRequests: UNKNOWN };
+const twoDigits = (count?: number | null) =>
+  count == null ? UNKNOWN : String(count).padStart(2, '0');
 
 const allStores: AllStoreDetailState = {
   oloOffRequest: [],
