@@ -1,5 +1,6 @@
 import { SHOW_ERROR_MESSAGE } from '@/core/constants/shared';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { showCount } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { defineSlice } from '@/state/slice';
@@ -39,10 +40,7 @@ declare module '@/core/store' {
   }
 }
 
-const UNKNOWN = '-';
-const noCounts = { offlineStores: UNKNOWN, newInventoryOffRequests: UNKNOWN };
-const twoDigits = (count?: number | null) =>
-  count == null ? UNKNOWN : String(count).padStart(2, '0');
+const noCounts = { offlineStores: '-', newInventoryOffRequests: '-' };
 
 const allStores: AllStoreDetailState = {
   oloOffRequest: [],
@@ -81,8 +79,8 @@ export const allStoreDetailSlice = defineSlice<AllStoreDetailState>({
       error: null,
       empty: noCounts,
       pick: ({ offlineStores, newInventoryOffRequests }) => ({
-        offlineStores: twoDigits(offlineStores),
-        newInventoryOffRequests: twoDigits(newInventoryOffRequests),
+        offlineStores: String(showCount(offlineStores)),
+        newInventoryOffRequests: String(showCount(newInventoryOffRequests)),
       }),
     },
   ],
