@@ -93,6 +93,11 @@ test('the report is sorted by status, and outlives a failure', async () => {
   await ask(report, { error_code: 1028, error: 'No role' });
   expect(ids()).toEqual([[0], [1, 2, 3, 4], [5], [6, 7], totals]);
   expect(state().InventoryReportState.filteredInventoryRequestListError).not.toEqual({});
+
+  // What was approved waits no longer, however long the next answer takes.
+  const approval = inventory.inventoryApproveAction({}, { requestId: 0 });
+  getStore().dispatch(approval.afterwards);
+  expect(ids()).toEqual([[], [1, 2, 3, 4], [5], [6, 7], totals]);
 });
 
 test.each([

@@ -14,6 +14,7 @@ import type * as Inventory from '../records';
 import {
   getEndDateTime,
   getFromDateTime,
+  getTab,
   type ReportLists,
   type ReportTab,
   unfilteredReport,
@@ -111,6 +112,11 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       calendarSelectedDates: { startDate, endDate },
     }),
     CLEAR_INVENTORY_FILTER: () => noFilter,
+    INVENTORY_REQUEST_MOVED: ({ filteredInventoryRequestList: lists }, { request }) => {
+      const tab = getTab(request) ?? 'PENDING';
+      const others = lists[tab].filter(({ requestId }) => requestId !== request.requestId);
+      return { filteredInventoryRequestList: { ...lists, [tab]: others } };
+    },
     INVENTORY_REPORT_STORE_CHOSEN: () => ({ isOfAllStores: false }),
     INVENTORY_INITIAL_TAB_ACTION: (_, { payload, isOfAllStores }) => ({
       ...(isOfAllStores && noFilter),

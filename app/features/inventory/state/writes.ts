@@ -40,6 +40,10 @@ const about = (what: string, request: Inventory.StoredRequest) => ({
   request,
   form: getFormId(`${what} of inventory request ${request.requestId}`),
 });
+/** The request leaves its tab of the report. */
+const moves = (request: Inventory.StoredRequest) => ({
+  afterwards: { type: 'INVENTORY_REQUEST_MOVED', request },
+});
 export const resumeInventoryAction = (
   data: Inventory.Resumption,
   confirmObj: ConfirmParams,
@@ -50,6 +54,7 @@ export const inventoryRetryAction = (confirmObj: ConfirmParams, request: Invento
     variables: { requestId: request.requestId },
     confirmObj,
     ...about('retry', request),
+    ...moves(request),
   });
 export const inventoryApproveAction = (
   confirmObj: ConfirmParams,
@@ -59,6 +64,7 @@ export const inventoryApproveAction = (
     data: { requestId: request.requestId, approverEmployeeCode: getLoggedInEmpId() ?? '' },
     confirmObj,
     ...about('approval', request),
+    ...moves(request),
   });
 export const rejectInvRequestAction = (
   approverComments: string,
@@ -75,6 +81,7 @@ export const rejectInvRequestAction = (
     confirmObj,
     request,
     form,
+    ...moves(request),
   });
 
 const YEAR = 365 * 24 * 3600 * 1000;
