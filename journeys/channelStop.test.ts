@@ -45,6 +45,9 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   await onTop(store)('textInput').fill(' Smoke in the kitchen ');
   await store.getByRole('checkbox', { name: 'Dine-In' }).click();
   await choose(store, 'durationSelector', '45 mins');
+  // A channel keeps its terms if its box is cleared by mistake.
+  await store.getByRole('checkbox', { name: 'Dine-In' }).click();
+  await store.getByRole('checkbox', { name: 'Dine-In' }).click();
 
   // The draft is restored after a restart.
   await store.waitForTimeout(500);
