@@ -1,10 +1,14 @@
+import { AppConstants } from '@/core/constants';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
-import { requestAction } from '@/network/request';
+import { requestAction, type Sent } from '@/network/request';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from '../records';
 import { writes } from './writes';
+
+const { REQ_PENDING, REQ_APPROVED } = AppConstants;
 
 interface Answers {
   /** The choices of the form. */
@@ -76,22 +80,36 @@ const requests: RequestKind<StopOloState>[] = [
   {
     type: 'FETCH_APPROVED_LIST',
     data: 'approvedList',
-    pick: ({ requestsList }, { storeId }) => requestsOf(requestsList, storeId),
+    pick: ({ requestsList }, { storeId }) => requestsOf(requestsList, storeId, REQ_APPROVED),
     ...LISTED,
   },
   {
     type: 'FETCH_PENDING_LIST',
     data: 'pendingRequestsList',
     stem: 'pendingRequest',
-    pick: ({ requestsList }, { storeId }) => requestsOf(requestsList, storeId).reverse(),
+    pick: ({ requestsList }, { storeId }) =>
+      requestsOf(requestsList, storeId, REQ_PENDING).reverse(),
     ...LISTED,
   },
   ...writes,
 ];
 
-/** Drops answers about another store: its request must not be decided by mistake. */
-const requestsOf = (list: Olo.OloRequest[] | null | undefined, storeId: string) =>
-  list?.filter((request) => request.storeId === storeId) ?? [];
+/**
+ * Drops answers about another store: its request must not be decided by mistake. What was asked for
+ * replaces a missing store or status.
+ */
+const requestsOf = (
+  list: Sent<Olo.OloRequest>[] | null | undefined,
+  storeId: string,
+  requestStatus: Olo.OloRequest['requestStatus'],
+) =>
+  asList(list)
+    .map((request) => ({
+      ...request,
+      storeId: request.storeId ?? storeId,
+      requestStatus: request.requestStatus ?? requestStatus,
+    }))
+    .filter((request) => request.storeId === storeId);
 
 export const stopOloSlice = defineSlice<StopOloState>({
   name: 'stopOloState',

@@ -54,7 +54,7 @@ export const PreviousRequest = () => {
   const { prevReqList } = useFields('stopOloState', 'prevReqList');
   // Requests without channels leave nothing to repeat.
   const requests = prevReqList.filter(
-    (request) => request.storeId === storeId && request.actions?.length,
+    (request) => (request.storeId ?? storeId) === storeId && request.actions?.length,
   );
   const isKnown = requests.length > 0;
   const [place, setPlace] = useState(0);

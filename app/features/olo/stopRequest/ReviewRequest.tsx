@@ -7,6 +7,7 @@ import { LabelledValue } from '@/components/requests/LabelledValue';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { useFormStore } from '@/components/stores/useFormStore';
+import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -26,15 +27,22 @@ import { stopOloAction } from '../state';
 import { getStopActions, isAll } from './stopForm';
 import { useStopDraft } from './useStopForm';
 
-const { REQ_APPROVED, STOP } = AppConstants;
+const { DM, REQ_APPROVED, STOP } = AppConstants;
 
-/** The content of the confirmation. */
-const getConfirmation = ({ requestId, storeId, requestStatus, actions }: OloRequest) => ({
+/** The content of the confirmation. Without a status in the answer the role decides. */
+const getConfirmation = (
+  { requestId, storeId, requestStatus, actions }: OloRequest,
+  userType: string,
+) => ({
   requestID: requestId,
   duration: getMaxDuration(actions),
   storeID: storeId,
   title: getText('successTitle'),
-  desc: getText(requestStatus === REQ_APPROVED ? 'successDescriptionDM' : 'successDescription'),
+  desc: getText(
+    (requestStatus ? requestStatus === REQ_APPROVED : userType === DM)
+      ? 'successDescriptionDM'
+      : 'successDescription',
+  ),
   img_path: Images.images.GIF.success,
   path: STOP,
 });
@@ -64,7 +72,7 @@ export const ReviewRequest = () => {
     const request = { storeId, ...getSubmitter(), actions, approverDetails: approver || null };
     submit(stopOloAction(request, userType, draft.id), (answer: OloRequest) => {
       setSent(true);
-      return getConfirmation(answer);
+      return getConfirmation(answer, userType);
     });
   };
 
@@ -91,7 +99,7 @@ export const ReviewRequest = () => {
             <LabelledValue
               small
               label={getText('submittedOn')}
-              value={dateFormat(undefined, 'hh:mm a')}
+              value={useAtTime(() => dateFormat(undefined, 'hh:mm a'))}
               style={styles.half}
             />
           </View>
