@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { act } from 'react';
 import { openScreen } from '@/components/openScreen';
 import { getCurrentRouteName } from '@/core/navigation';
 import { DateCalendar } from './DateCalendar';
@@ -50,6 +51,15 @@ test('the sheet beneath closes, too, and the last day is the one given', async (
   await press('Done');
   expect(actions).toEqual([{ type: 'CHOSEN', range: ['2026-05-24', '2026-05-24'] }]);
   expect(getCurrentRouteName()).toBe('Home2');
+});
+
+test('a sheet that is open at midnight offers the new day', async () => {
+  jest.setSystemTime(new Date(2026, 4, 20, 23, 59, 59));
+  const { press, actions } = await open('listing');
+  await act(async () => jest.advanceTimersByTime(2000));
+  await press('21');
+  await press('Done');
+  expect(actions).toEqual([{ type: 'CHOSEN', range: ['2026-05-21', '2026-05-21'] }]);
 });
 
 test('a reset selects the last day if today is not offered', async () => {

@@ -4,12 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
+import { useAtTime } from '@/components/useClock';
 import { findDeclared } from '@/core/feature';
 import { navigateBack, useParams } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, metrics } from '@/core/theme';
 import { hp, wp } from '@/core/utils';
+import { getDays } from '@/core/utils/dates';
 import { useDispatch } from '@/state/hooks';
 import { CALENDAR_HEIGHT, DateCalendar, type DateKind } from './DateCalendar';
 
@@ -50,6 +52,8 @@ export const DateRangeFilterCalendar = () => {
   const [{ start, end }, setRange] = useState(NOTHING);
   const [isReset, setIsReset] = useState(false);
   const [resets, setResets] = useState(0);
+  // When the day changes, so does the last one that can be selected.
+  useAtTime(getDays);
   const last = origin?.lastDay?.() ?? new Date();
 
   const onDateChange = (date: Date | null, kind: DateKind) => {

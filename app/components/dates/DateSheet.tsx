@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
+import { useAtTime } from '@/components/useClock';
 import { handleRecordUserInteractionForButtonClick, recordClick } from '@/core/analytics';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import type { DateValue } from '@/core/utils/dates';
+import { type DateValue, getDays } from '@/core/utils/dates';
 import { DateCalendar, type DateKind } from './DateCalendar';
 
 export interface DateRange {
@@ -30,6 +31,9 @@ export const DateSheet = ({ dates, onApply, feature }: Props) => {
   const [{ startDate, endDate }, setDates] = useState(
     dates.startDate && dates.endDate ? dates : NOTHING,
   );
+
+  // After midnight the new day can be selected, too.
+  useAtTime(getDays);
 
   const pick = (date: Date | null, kind: DateKind) => {
     if (date) recordClick(`${kind} ${date.toDateString()}`, feature);

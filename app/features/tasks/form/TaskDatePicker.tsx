@@ -1,7 +1,9 @@
 import dayjs from 'dayjs';
 import { DayPanel } from '@/components/dates/DayPanel';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useAtTime } from '@/components/useClock';
 import { navigateBack, useParams } from '@/core/navigation';
+import { getDays } from '@/core/utils/dates';
 
 /** The hour at which the figures of the previous day are complete. */
 const COMPLETE_BY = 10;
@@ -15,6 +17,8 @@ const getLimits = (isForTask: boolean) => {
 /** Selects a day: a future one for tasks, otherwise a past one. */
 export const TaskDatePicker = () => {
   const { from = 'task', value, onChange } = useParams('TaskDatePicker');
+  // When the day changes, so do the limits.
+  useAtTime(getDays);
   const limits = getLimits(from === 'task');
 
   const apply = (day: Date) => {
