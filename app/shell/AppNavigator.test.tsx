@@ -52,6 +52,11 @@ test('the app follows its employee, its phone and its screens', async () => {
 
   const sign = (payload: object) => act(async () => store.dispatch({ type: 'SIGN', payload }));
   await sign({ loginUserData: { access_token: 'a' }, loggedInEmpId: '10010' });
+  // A renewed token, and one that is renewed later.
+  await sign({ loginUserData: { access_token: 'b' } });
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await sign({ loginUserData: { access_token: 'c' } });
+  clock.mockRestore();
   await act(async () => navigate('Setting'));
   await act(async () => navigate('Setting', { tab: 1 } as never));
   await act(async () => navigate('Home2'));
@@ -69,6 +74,6 @@ test('the app follows its employee, its phone and its screens', async () => {
   for (const now of ['background', 'active'] as const) {
     await act(async () => change.mock.calls[0][1](now));
   }
-  expect(happened).toEqual(['start', '10010', 'online', 'return']);
+  expect(happened).toEqual(['start', '10010', '10010', 'online', 'return']);
   expect(store.getState().connectivityReducer.isConnected).toBe(true);
 });

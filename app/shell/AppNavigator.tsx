@@ -77,15 +77,33 @@ const useAppEvents = () => {
   }, []);
 };
 
-export const AppNavigator = () => {
+const RENEWAL_PAUSE = 60_000;
+
+/**
+ * Tells the features who is signed in, and again when the token is renewed: rights may have changed.
+ * Not after every renewal, because what they ask for then may be refused as expired and renew the
+ * token once more, without end.
+ */
+const useSignedIn = () => {
   const loginUserData = useAppState(({ signUpState }) => signUpState.loginUserData);
   const loggedInEmpId = useAppState(({ signUpState }) => signUpState.loggedInEmpId);
   const isSignedIn = !isEmpty(loginUserData);
-  useAppEvents();
+  const last = useRef<{ employeeId: string | null; at: number }>({ employeeId: null, at: 0 });
 
   useEffect(() => {
-    if (isSignedIn && loggedInEmpId) tellFeatures('whenSignedIn', loggedInEmpId);
+    const employeeId = isSignedIn ? loggedInEmpId : null;
+    const isKnown = employeeId === last.current.employeeId;
+    if (isKnown && Date.now() - last.current.at < RENEWAL_PAUSE) return;
+    last.current = { employeeId, at: Date.now() };
+    if (employeeId) tellFeatures('whenSignedIn', employeeId);
   }, [loginUserData, loggedInEmpId]);
+
+  return isSignedIn;
+};
+
+export const AppNavigator = () => {
+  const isSignedIn = useSignedIn();
+  useAppEvents();
 
   // Screens register their back handlers later, and the latest handler is asked first.
   useEffect(
