@@ -120,8 +120,10 @@ function* deliver(entry: QueueEntry): Generator<Effect, SaveReply> {
   const isTaken = isWhole(entry)
     ? answer?.success === true
     : !isEmpty(answer) && answer.success !== false;
-  if (!isTaken) throw toShow({ error_description: answer?.description });
-  return answer;
+  if (isTaken) return answer;
+  const { description } = answer ?? {};
+  // Without the server's reason, the failure screen has texts of its own.
+  throw description ? toShow({ error_description: description }) : {};
 }
 
 function* settle(entry: QueueEntry): Generator<Effect> {

@@ -38,6 +38,7 @@ export const DateTimePicker = (field: FieldProps) => {
       ) : null}
       {isOpen && item.identifier !== AppConstants.TIME_SELECTION ? (
         <Calendar
+          testID="modal"
           start={value ? parseDate(value, DAY).toDate() : undefined}
           maxDate={dayjs().add(YEARS_AHEAD, 'year').toDate()}
           onClose={close}

@@ -48,7 +48,7 @@ export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
   );
   const { camera: cameraIcon, gallary } = Images.attachementPicker;
   return (
-    <SheetModal visible flexValue={3.5} onClose={onClose}>
+    <SheetModal visible testID="modal" closeID="closeModal" flexValue={3.5} onClose={onClose}>
       {option('addImageFromCamera', 'Take a Picture', cameraIcon, () => setCameraOpen(true))}
       {option('addImageFromLibrary', 'Choose from a Gallery', gallary, pick)}
       {camera}

@@ -9,7 +9,7 @@ interface Props {
 }
 
 export const TimePicker = (props: Props) => (
-  <SheetModal visible closeID="closeButton" flexValue={1} onClose={props.onClose}>
+  <SheetModal visible testID="modal" closeID="closeButton" flexValue={1} onClose={props.onClose}>
     <TimeWheels {...props} />
   </SheetModal>
 );
