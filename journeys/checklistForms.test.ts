@@ -132,7 +132,7 @@ const answersWith = (photo: string) => ({
   'Manager on duty': 'Asha',
   'Weather outside': 'Rain',
   'People on shift': 2,
-  Chiller: '3.6',
+  'Walk-in chiller (°C)': '3.6',
   'Are all lights working?': 'Yes',
   'Has anything been delivered?': 'Yes',
   Supplier: 'Fresh Foods',

@@ -94,7 +94,8 @@ test('a store sees its own checklists as they were filled', async () => {
   await row(page, 'Kitchen Opening').click();
   await chooseDay(page, 1);
   await button(page, 'View Detail Analysis').click();
-  await page.getByText('Weather outside').waitFor();
+  for (const text of ['Weather outside', 'Walk-in chiller (°C)'])
+    await page.getByText(text).waitFor();
 
   // A trend that is left open goes on with the next day.
   await page.keyboard.press('Escape');

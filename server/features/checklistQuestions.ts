@@ -47,7 +47,7 @@ const ofEveryType = (): Question[] => [
   text('Manager on duty', must),
   ask('textbox-without-label', '', { placeholder: 'Weather outside' }),
   ask('number-only-input', 'People on shift', { ...must, minValue: 1, maxValue: 12 }),
-  ask('incremental-textbox', 'Chiller', {
+  ask('incremental-textbox', '', {
     placeholder: 'Walk-in chiller (°C)',
     minValue: 0,
     maxValue: 8,

@@ -57,8 +57,9 @@ const isOdd = (storeId: string) => Number(storeId.slice(-1)) % 2 === 1;
 /** Submitted checklists, latest last, and the positions of those filled outside the store. */
 const sent = state((now) => {
   const partly = find(PARTLY_FILLED);
-  const [{ sectionName, items = [] }] = closing().sections ?? [];
-  const filled = [answered(items[0]), ...items.slice(1)];
+  const [{ sectionName, items }] = closing().sections ?? [];
+  const [first, ...others] = items ?? [];
+  const filled = [answered(first), ...others];
   const body = mergeSection(template(partly), { sectionName, items: filled });
   const fillings: Filling[] = organisation.stores
     .filter(({ storeId }) => !isOdd(storeId))
@@ -85,7 +86,7 @@ function mergeSection(document: ChecklistDocument, section: Section): ChecklistD
     ...document,
     ChecklistDetails: {
       ...details,
-      sections: sections.map((one) => (one.sectionName === section.sectionName ? section : one)),
+      sections: sections?.map((one) => (one.sectionName === section.sectionName ? section : one)),
     },
   };
 }
@@ -382,8 +383,8 @@ const storesWithScores = ({ employee, body, now }: Call): StoresWithScores => {
       complianceScore,
     };
   });
-  const isDone = ({ completionRate = 0 }: ReportRow) => completionRate > 0;
-  const isCompliant = ({ complianceScore = 0 }: ReportRow) => complianceScore >= COMPLIANT_FROM;
+  const isDone = ({ completionRate }: ReportRow) => Number(completionRate) > 0;
+  const isCompliant = ({ complianceScore }: ReportRow) => Number(complianceScore) >= COMPLIANT_FROM;
   return {
     completedList: rows.filter(isDone),
     notCompletedList: rows.filter((row) => !isDone(row)),

@@ -10,15 +10,17 @@ import {
   type Position,
   requestPermission,
 } from '@/platform/geolocation';
-import type { Geofence, StoreLocation } from './records';
+import type { StoreLocation } from './records';
 
 /** The location of a store whose checklists can be submitted only there. */
-type Fence = Required<Pick<Geofence, 'latitude' | 'longitude' | 'radius'>>;
+interface Fence extends Position {
+  radius: number;
+}
 
 export const getFence = ({ data }: StoreLocation, checklistName: string): Fence | undefined => {
-  const { checklist, latitude, longitude, radius = 0 } = data?.[0] ?? {};
+  const { checklist, latitude, longitude, radius } = data?.[0] ?? {};
   const isFenced = checklist?.includes(checklistName) && latitude && longitude;
-  return isFenced ? { latitude, longitude, radius } : undefined;
+  return isFenced ? { latitude, longitude, radius: radius ?? 0 } : undefined;
 };
 
 const explain = () => askWhetherToAllow('App needs access to your location');

@@ -72,7 +72,7 @@ export const convertBase64ImagesInChecklist = async (
   };
 
   const { ChecklistDetails } = document;
-  const { items, sections = [] } = ChecklistDetails;
+  const { items, sections } = ChecklistDetails;
   return {
     ...document,
     ChecklistDetails: {
@@ -80,7 +80,7 @@ export const convertBase64ImagesInChecklist = async (
       ...(isFlat(document)
         ? { items: await convertSection({ sectionName: '', data: items }, 0) }
         : {
-            sections: await inOrder(sections, async (section, position) => ({
+            sections: await inOrder(sections ?? [], async (section, position) => ({
               ...section,
               data: await convertSection(section, position),
             })),

@@ -1,4 +1,4 @@
-import { handOver } from './document';
+import { handOver, questionsOf } from './document';
 import type { ChecklistDocument, Question, Submission, ToDoItem } from './records';
 import { getToday } from './rules';
 
@@ -33,7 +33,7 @@ export interface QueueEntry {
   /** The questions of the section that were changed. The others may be outdated. */
   changed?: string[];
   /** The frequency of the section's checklist. */
-  frequency?: string;
+  frequency?: string | null;
 }
 
 export type Queue = Record<string, QueueEntry>;
@@ -191,7 +191,7 @@ export const getSubmitted = (queue: Queue, { owner, name, storeId, date }: Submi
 
 // Looking up whether a checklist has arrived
 
-const answersIn = (questions: (Question | undefined)[] | undefined): string[] =>
+const answersIn = (questions: (Question | null | undefined)[] | null | undefined): string[] =>
   (questions ?? []).flatMap((question) => {
     if (!question) return [];
     const { id, inputValue, detailsYes, detailsNo, details, comment } = question;
@@ -207,11 +207,11 @@ export const getFingerprint = ({
   ConditionalQuestions,
   ExecuterDatails,
 }: ChecklistDocument) => {
-  const { items = [], sections = [] } = ChecklistDetails;
+  const { items, sections } = ChecklistDetails;
   const questions = [
     ...(ConditionalQuestions ?? []),
-    ...items,
-    ...sections.flatMap(({ items = [] }) => items),
+    ...(items ?? []),
+    ...(sections ?? []).flatMap(questionsOf),
   ];
   return [String(ExecuterDatails?.EmpID), ...answersIn(questions)];
 };

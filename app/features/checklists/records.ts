@@ -5,7 +5,12 @@ type Day = string;
 /** "DD-MM-YYYY hh:mm A" in local time, or "NA". */
 type Moment = string;
 
-export interface Question {
+/** Servers send null for a missing field, too. */
+type OrNull<Fields> = {
+  [Name in keyof Fields]: undefined extends Fields[Name] ? Fields[Name] | null : Fields[Name];
+};
+
+export type Question = OrNull<{
   id: string | number;
   /** The question's type. May be unknown to this version. */
   identifier: string;
@@ -47,16 +52,16 @@ export interface Question {
   allowComments?: boolean | string;
   commentsMandatory?: string[];
   comment?: Question;
-}
+}>;
 
 /** The questions are in `items` in requests and in `data` in the app. */
-export interface Section {
+export type Section = OrNull<{
   sectionName: string;
   items?: Question[];
   data?: Question[];
-}
+}>;
 
-export interface ChecklistHeader {
+export type ChecklistHeader = OrNull<{
   ChecklistName: string;
   StartDate?: Moment;
   CutOffDate?: Moment;
@@ -64,28 +69,28 @@ export interface ChecklistHeader {
   ProcessPostCutOff?: string;
   CheckListType?: string;
   CurrentStatus?: string;
-}
+}>;
 
-export interface ChecklistDetails {
+export type ChecklistDetails = OrNull<{
   /** "direct-questions" has `items`, all others have `sections`. */
   ContentType?: string;
   items?: Question[];
   sections?: Section[];
-}
+}>;
 
-export interface ScoreDetails {
+export type ScoreDetails = OrNull<{
   overallScore?: number;
   totalScore?: number;
-}
+}>;
 
-export interface ChecklistDocument {
+export type ChecklistDocument = OrNull<{
   Header: ChecklistHeader;
   ChecklistDetails: ChecklistDetails;
   /** The first one decides whether the sections need to be filled. */
   ConditionalQuestions?: Question[];
   ExecuterDatails?: { Date: Day; Name?: string; EmpID?: string };
   scoreDetails?: ScoreDetails;
-}
+}>;
 
 /** The body that saves a checklist or one section. */
 export interface Submission {
@@ -95,12 +100,12 @@ export interface Submission {
   checklistBody: ChecklistDocument;
 }
 
-export interface SaveReply {
+export type SaveReply = OrNull<{
   success?: boolean;
   description?: string;
-}
+}>;
 
-export interface ToDoItem {
+export type ToDoItem = OrNull<{
   /** Only in the to-do list, not in the summary. */
   id?: string | number;
   checklistName: string;
@@ -116,20 +121,21 @@ export interface ToDoItem {
   processPostCutOff?: string;
   /** The stores with a partially filled copy. */
   partialStores?: string[];
-}
+}>;
 
-export interface ToDoList {
+export type ToDoList = OrNull<{
   list?: ToDoItem[];
-}
+}>;
 
 /** Stores and their managers get a to-do list, the others one entry per checklist. */
-export interface ChecklistSummary extends ToDoList {
+export type ChecklistSummary = OrNull<{
   pendingCount?: number;
   totalCount?: number;
   items?: { checklistName: string; completionRate?: number; complianceScore?: number }[];
-}
+}> &
+  ToDoList;
 
-export interface ReportRow {
+export type ReportRow = OrNull<{
   id: string | number;
   checklistName?: string;
   checklistType?: string;
@@ -139,43 +145,43 @@ export interface ReportRow {
   score?: number;
   storeId?: string;
   storeAddress?: string;
-}
+}>;
 
-export interface ReportList {
+export type ReportList = OrNull<{
   list?: ReportRow[];
-}
+}>;
 
 /** Six days, latest first. */
-export interface Trend {
+export type Trend = OrNull<{
   completionList?: { completionRate?: number; geoFencingStatus?: boolean }[];
   complianceList?: { complianceScore?: number }[];
   averageCompletion?: number;
   averageCompliance?: number;
-}
+}>;
 
-export interface StoresWithScores {
+export type StoresWithScores = OrNull<{
   completedList?: ReportRow[];
   notCompletedList?: ReportRow[];
   complianceList?: ReportRow[];
   notComplianceList?: ReportRow[];
-}
+}>;
 
-export interface StoresToFill {
+export type StoresToFill = OrNull<{
   notCompletedList?: { stores?: { storeId: string; address?: string }[] };
-}
+}>;
 
 /** The location of a store, and the checklists that can be submitted only there. */
-export interface Geofence {
+export type Geofence = OrNull<{
   checklist?: string[] | string;
   latitude?: number;
   longitude?: number;
   /** In metres. */
   radius?: number;
-}
+}>;
 
-export interface StoreLocation {
+export type StoreLocation = OrNull<{
   data?: Geofence[];
-}
+}>;
 
 export interface LocationRecord {
   storeId: string;
@@ -187,6 +193,6 @@ export interface LocationRecord {
   taskLocationLongitude: number;
 }
 
-export interface GeofenceVerdict {
+export type GeofenceVerdict = OrNull<{
   radiusSatisfied?: boolean;
-}
+}>;

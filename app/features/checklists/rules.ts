@@ -51,7 +51,8 @@ export const checkListTimeCheck = (header: ChecklistHeader) => !(getTimeLeft(hea
 export const CheckListValidOrNot = (header: ChecklistHeader) => getTimeLeft(header) < 0;
 
 /** In whole minutes; negative if the time has passed, 0 if there is none. */
-const minutesUntil = (moment = NONE) => Math.trunc(getRemainingSeconds(moment) / 60) || 0;
+const minutesUntil = (moment: string | null | undefined) =>
+  Math.trunc(getRemainingSeconds(moment ?? NONE) / 60) || 0;
 
 export const getRemainingMinutes = ({ cutOffDate }: ToDoItem) => minutesUntil(cutOffDate);
 

@@ -11,10 +11,10 @@ export interface FormParams {
   isFromReport?: boolean;
   /** The day and the frequency of the checklist. */
   date?: string;
-  frequency?: string;
+  frequency?: string | null;
   /** For reports. */
   headerName?: string;
-  checklistType?: string;
+  checklistType?: string | null;
   isFromCompliance?: boolean;
 }
 
@@ -43,11 +43,11 @@ declare module '@/core/navigation/routes' {
     // Reports
     CHECKLISTREPORTS: { visitedStore?: string };
     TrendChart: { item: ReportRow; visitedStore?: string };
-    TabSection: { checklistName: string; checklistType?: string };
+    TabSection: { checklistName: string; checklistType?: string | null };
     DMTrendChart: {
       item: ReportRow;
       checklistName: string;
-      checklistType?: string;
+      checklistType?: string | null;
       isFromCompliance?: boolean;
     };
   }

@@ -204,7 +204,7 @@ interface Checklist {
 
 interface OfStores extends Checklist {
   storeIds: string[];
-  checklistType?: string;
+  checklistType?: string | null;
 }
 
 export const fetchChecklistAction = (date: string, storeIds: string[]) =>
@@ -213,7 +213,7 @@ export const fetchChecklistAction = (date: string, storeIds: string[]) =>
 interface ToFill extends Checklist {
   storeId: string;
   /** Set to continue the partially filled copy of a checklist with this frequency. */
-  resumes?: { frequency?: string };
+  resumes?: { frequency?: string | null };
 }
 
 export const fetchChecklistDetailAction = ({ checklistName, date, storeId, resumes }: ToFill) =>
@@ -241,7 +241,7 @@ export const fetchDetailedReportDataOfStore = (data: OfStores) =>
   requestAction('FETCH_REPORTLIST_DM_DETAILS', { route: 'FETCH_REPORTLIST_DETAILS', data });
 
 export const fetchFilledChecklistData = (
-  variables: Checklist & { storeId: string; checklistType?: string },
+  variables: Checklist & { storeId: string; checklistType?: string | null },
 ) => requestAction('FETCH_FILLED_CHECKLIST_DATA', { variables: { ...variables, role: getRole() } });
 
 export const fetchAllStoresData = (data: OfStores) =>

@@ -1,7 +1,7 @@
 import { AppConstants } from '@/core/constants';
 import { getStore } from '@/core/store';
 import { isTyped, openDraft } from '@/state/drafts';
-import { type Answers, keysOf } from './document';
+import { type Answers, keysOf, questionsOf } from './document';
 import type { ChecklistDocument, Section } from './records';
 
 /** Identifies what a checklist is filled for. */
@@ -9,17 +9,17 @@ export interface FilledFor {
   storeId: string;
   /** The day on which it was opened, even after midnight. */
   date: string;
-  frequency?: string;
+  frequency?: string | null;
 }
 
 /**
  * The name of the draft. Daily and hourly checklists have one for each day, the others keep theirs.
  */
 export const nameDraft = (
-  { Header: { ChecklistName, StartDate = 'NA' } }: ChecklistDocument,
-  { storeId, date, frequency = 'Daily' }: FilledFor,
+  { Header: { ChecklistName, StartDate } }: ChecklistDocument,
+  { storeId, date, frequency }: FilledFor,
 ) => {
-  const isOfDay = StartDate !== 'NA' || /daily|hourly/i.test(frequency);
+  const isOfDay = (StartDate ?? 'NA') !== 'NA' || /daily|hourly/i.test(frequency ?? 'Daily');
   return ['checklist', ChecklistName, storeId, ...(isOfDay ? [date] : [])].join(' ');
 };
 
@@ -39,7 +39,7 @@ export const noteTaken = (name: string, section: Section) => {
   const draft = openTaken(name);
   // The form was closed or submitted.
   if (!isTyped(getStore().getState(), draft)) return;
-  const { items = [] } = section;
+  const items = questionsOf(section);
   const taken = Object.fromEntries(keysOf(section).map((key, index) => [key, items[index]]));
   draft.set(TAKEN, { ...draft.get(TAKEN), ...taken });
 };

@@ -89,6 +89,7 @@ test.each<[string, Question, boolean, boolean, boolean]>([
   ],
   ['no photo', { ...comment.imageUpload, isMandatory: 'Y' }, false, false, false],
   ['open questions under a heading', { ...heading, isMandatory: 'Y' }, false, false, false],
+  ['a heading with a null', { ...heading, isMandatory: 'Y', details: null }, true, true, true],
   ['a heading', { ...heading, isMandatory: 'Y', details: [] }, true, true, true],
   [
     'a saved signature',

@@ -99,12 +99,12 @@ export const validateSectionBaseQuestion = ({ ChecklistDetails }: ChecklistDocum
   (ChecklistDetails.sections ?? []).every(passesSection);
 
 const isMissing = (question: Question): boolean => {
-  const { identifier, inputValue, inputValues, details = [], comment } = question;
+  const { identifier, inputValue, inputValues, details, comment } = question;
   if (!isMandatory(question) || identifier === SECTION_HEADER || !isEmpty(inputValues))
     return false;
   if (isUnseen(question)) return true;
   // The question has no answer of its own.
-  if (identifier === LABEL_WITH_DETAILS) return details.some(isMissing);
+  if (identifier === LABEL_WITH_DETAILS) return (details ?? []).some(isMissing);
   if (identifier === IMAGE_CAPTURE || !('inputValue' in question)) {
     return 'imagesUploaded' in question && photosOf(question).length === 0;
   }

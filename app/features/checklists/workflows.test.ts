@@ -47,6 +47,7 @@ const photos = { id: 2, identifier: 'image-capture', imagesUploaded: [] };
 const blank: ChecklistDocument = {
   Header: { ChecklistName: 'Opening', StartDate: '01-02-2026 09:00 AM' },
   ChecklistDetails: {
+    items: null,
     sections: [
       { sectionName: 'Kitchen', data: [question, photos] },
       { sectionName: 'Counter', data: [question] },
@@ -378,8 +379,8 @@ test('sections go by themselves, and only as long as the whole checklist has not
   };
   const partial = () =>
     server.partial.map(({ checklistBody }) => {
-      const { sections = [] } = checklistBody.ChecklistDetails;
-      return sections.map(({ sectionName, items }) => [sectionName, items?.[0].inputValue]);
+      const { sections } = checklistBody.ChecklistDetails;
+      return sections?.map(({ sectionName, items }) => [sectionName, items?.[0].inputValue]);
     });
   server.behave = refuse;
   leave('one');

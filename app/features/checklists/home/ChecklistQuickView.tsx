@@ -11,7 +11,7 @@ import { useAtTime } from '@/components/useClock';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images, looks, readable } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { fontScaling, isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { openChecklists } from '../doors';
 import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
@@ -79,11 +79,11 @@ const ToDo = ({ list }: { list: ToDoItem[] }) => {
   ));
 };
 
-const Percentage = ({ value }: { value?: number }) => (
+const Percentage = ({ value }: { value?: number | null }) => (
   <CText
     look="strong"
     color={readable(isPositivePercentage(value) ? colors.greenText : colors.checklist_red)}
-    textMessage={value === undefined ? '-' : `${value}%`}
+    textMessage={isEmpty(value) ? '-' : `${value}%`}
     style={styles.figure}
   />
 );
@@ -143,9 +143,9 @@ export const ChecklistQuickView = () => {
         isNothing={({ list, items }) => !(isToDo ? list : items)?.length}
         emptyText={getText('noCheckList')}
       >
-        {({ list = [], items = [] }) => (
+        {({ list, items }) => (
           <ScrollView nestedScrollEnabled style={styles.list}>
-            {isToDo ? <ToDo list={list} /> : <Figures items={items} />}
+            {isToDo ? <ToDo list={list ?? []} /> : <Figures items={items ?? []} />}
           </ScrollView>
         )}
       </Answer>

@@ -20,7 +20,8 @@ const IDS: [string, string, string] = ['imageID', 'outcomeTitle', 'outcomeText']
 /** The result of a submission: accepted, queued, or too far from the store. */
 export const SuccessMessage = () => {
   const params = useParams('ChecklistSuccessMessage');
-  const { headerName = '', description = '', isForOfflineMode, isFromSubmit } = params;
+  const { headerName = '', isForOfflineMode, isFromSubmit } = params;
+  const description = params.description ?? '';
   const isTooFar = params.isFromLocation && !isForOfflineMode;
   const current = useAppState(getStoreID);
   const storeId = params.storeId ?? current ?? '';
@@ -60,7 +61,9 @@ export const SuccessMessage = () => {
         testIDs={IDS}
         picture={isForOfflineMode ? offlineMode : success}
         title={isForOfflineMode ? 'Saved for Submission!' : getText('Good_job')}
-        text={isForOfflineMode ? description : `${getSuccessText(headerName)}\n${description}`}
+        text={
+          isForOfflineMode ? description : `${getSuccessText(headerName)}\n${description}`.trim()
+        }
         onPress={leave}
       >
         <Pill

@@ -8,7 +8,7 @@ import { Badge } from '../lists/Badge';
 import { CircularWidget } from './CircularWidget';
 
 interface Props {
-  title?: string;
+  title?: string | null;
   /** Texts below the title. Missing ones are skipped. */
   lines: (string | null | undefined | false)[];
   /** Shown in a ring. */

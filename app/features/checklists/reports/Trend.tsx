@@ -21,7 +21,7 @@ import { useToday } from './useToday';
 
 interface Props {
   checklistName: string;
-  checklistType?: string;
+  checklistType?: string | null;
   /** A store or "All Stores". */
   store: string;
   /** Opened from the list of stores, above the trend of all stores. */
@@ -31,7 +31,7 @@ interface Props {
 
 const GOOD = 90;
 
-const isAudit = (type: string | undefined) => type?.toLowerCase() === AppConstants.AUDIT;
+const isAudit = (type: string | null | undefined) => type?.toLowerCase() === AppConstants.AUDIT;
 
 const numberOf = (value: unknown) => Number(value) || 0;
 

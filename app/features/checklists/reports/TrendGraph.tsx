@@ -7,7 +7,7 @@ interface Props {
   title: string;
   /** The label for the covered days. */
   dateRange: string;
-  average?: number;
+  average?: number | null;
   averageLabel: string;
   averageColor?: string;
   /** Prefix of the test identifiers. */

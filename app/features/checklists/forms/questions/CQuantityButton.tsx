@@ -1,4 +1,4 @@
-import { getLimits } from '../../starts';
+import { getLimits, toText } from '../../starts';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { Stepper } from './Stepper';
@@ -14,7 +14,7 @@ export const CQuantityButton = ({ isIncrementalTextbox = false, ...field }: Prop
   const { item, answer, isFromReport, isAuditType } = field;
   const value = Number(item.inputValue);
   const { min, max } = getLimits(item);
-  const label = isIncrementalTextbox ? item.placeholder : item.label;
+  const label = toText(isIncrementalTextbox ? item.placeholder : item.label);
   const stepper = {
     label,
     value: String(item.inputValue),

@@ -64,7 +64,7 @@ const UNKNOWN: Kind = { Field: (field) => <TextField {...field} testID="isPressI
 
 /** Questions without a label show their placeholder as the label, so that it stays visible. */
 const withLabel = (item: Question): Question =>
-  item.label ? item : { ...item, label: item.placeholder, placeholder: '' };
+  item.label ? item : { ...item, label: item.placeholder };
 
 const ignore = () => {};
 

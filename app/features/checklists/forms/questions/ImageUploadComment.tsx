@@ -32,7 +32,7 @@ export const ImageUploadComment = (field: FieldProps) => {
       {comment && isOn(item.allowComments) ? (
         <ChecklistTextInput
           isFromImageUploadComment
-          label={comment.label}
+          label={toText(comment.label)}
           placeholder={toText(comment.placeholder)}
           inputValue={text}
           inputType={toText(comment.inputType)}

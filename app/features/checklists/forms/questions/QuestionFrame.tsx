@@ -9,7 +9,7 @@ import type { Question } from '../../records';
 interface Props {
   item: Question;
   /** Replaces the question's label. */
-  label?: string;
+  label?: string | null;
   isMissing?: boolean;
   /** Shows the score of the answer in audits. */
   hasScore?: boolean;

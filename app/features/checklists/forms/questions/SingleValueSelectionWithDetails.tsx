@@ -1,12 +1,13 @@
+import { textsIn } from '../../starts';
 import { Details } from './Details';
 import type { FieldProps } from './props';
 import { SingleValueSelection } from './SingleValueSelection';
 
 /** A single choice. The first two values have nested questions. */
 export const SingleValueSelectionWithDetails = (field: FieldProps) => {
-  const { inputValue, values = [], detailsYes, detailsNo } = field.item;
+  const { inputValue, values, detailsYes, detailsNo } = field.item;
   const lists = ['detailsYes', 'detailsNo'] as const;
-  const open = inputValue ? lists[values.indexOf(String(inputValue))] : undefined;
+  const open = inputValue ? lists[textsIn(values).indexOf(String(inputValue))] : undefined;
   return (
     <>
       <SingleValueSelection {...field} />

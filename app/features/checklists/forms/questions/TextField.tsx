@@ -17,7 +17,7 @@ export const TextField = ({
   return (
     <ChecklistTextInput
       testID={testID}
-      label={item.label}
+      label={toText(item.label)}
       placeholder={toText(item.placeholder)}
       inputValue={text}
       inputType={toText(item.inputType)}

@@ -31,7 +31,8 @@ export const ValueLine = ({ testID, item, value, icon, iconStyle, isOpen, onPres
     <CText
       look="body"
       color={value && icon ? undefined : colors.grayVariant}
-      textMessage={value || item.placeholder}
+      // In reports the placeholder may be the label already.
+      textMessage={value || (item.placeholder === item.label ? '' : item.placeholder)}
       style={styles.value}
     />
     {icon ? <Image source={icon} style={[styles.icon, iconStyle]} /> : null}

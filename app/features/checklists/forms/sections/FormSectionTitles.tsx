@@ -25,7 +25,7 @@ interface Props {
 
 /** The sections as tabs. Complete ones are green. */
 export const FormSectionTitles = ({ filling: { document, draft }, selected }: Props) => {
-  const { sections = [] } = document.ChecklistDetails;
+  const sections = document.ChecklistDetails.sections ?? [];
   const complete = useAppState(() => {
     const answers = draft.read();
     return sections.map((section) => isComplete(withAnswers(section, answers)));

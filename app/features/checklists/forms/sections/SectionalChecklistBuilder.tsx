@@ -39,7 +39,7 @@ export const SectionalChecklistBuilder = ({
     return () => clearTimeout(timer);
   }, [isFresh]);
   const { document, target, draft, name } = filling;
-  const { sections = [] } = document.ChecklistDetails;
+  const sections = document.ChecklistDetails.sections ?? [];
   const section = sections[selected];
 
   const savePart = () => {

@@ -14,7 +14,7 @@ import { ReportHead } from './ReportHead';
 export interface FilledParams {
   storeId: string;
   headerName?: string;
-  checklistType?: string;
+  checklistType?: string | null;
   /** Shows the scores. */
   isFromCompliance?: boolean;
 }

@@ -20,7 +20,7 @@ interface Props {
   isFromCompliance?: boolean;
 }
 
-const add = (scores: (string | undefined)[]) =>
+const add = (scores: (string | null | undefined)[]) =>
   Number(scores.reduce((sum, score) => sum + (Number(score) || 0), 0).toFixed(2));
 
 const getScore = (section: Section): ScoreDetails => {

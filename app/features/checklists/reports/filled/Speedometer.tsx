@@ -9,7 +9,7 @@ import type { ScoreDetails } from '../../records';
 import { getPercentValue } from '../../reportRules';
 
 interface Props {
-  scoreDetails?: ScoreDetails;
+  scoreDetails?: ScoreDetails | null;
   /** Shows the missed score. */
   isNonCompliant?: boolean;
 }

@@ -12,7 +12,7 @@ interface Props {
 
 /** The sections of a submitted checklist, or the question that has skipped them. */
 export const TabScreens = ({ data, isFromCompliance }: Props) => {
-  const { sections = [] } = data.ChecklistDetails;
+  const sections = data.ChecklistDetails.sections ?? [];
   if (isGateClosed(getAnswers(data))) {
     return <ConditionalSelectOption isFromReport data={data} selectedValue="No" />;
   }
