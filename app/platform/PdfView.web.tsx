@@ -34,7 +34,7 @@ export const PdfView = ({ uri, onLoad, onError }: PdfViewProps) => {
   }, [uri]);
 
   return (
-    <div style={styles.pages}>
+    <div data-testid="document-pdf" style={styles.pages}>
       {pages.map((page) => (
         <Page key={page.pageNumber} page={page} />
       ))}

@@ -78,6 +78,7 @@ export const CButton = ({
         <CText
           look="strong"
           color={color}
+          testID={rest.testID && `${rest.testID}Label`}
           textMessage={buttonText}
           numberOfLines={1}
           style={[styles.label, buttonTextStyle]}
