@@ -35,7 +35,7 @@ const isShowPrivateNote = ({ visitorId, privateNotes }: Visit) =>
   Boolean(visitorId && privateNotes) && visitorId === getLoggedInEmpId();
 
 const Report = ({ visit }: { visit: Visit }) => {
-  const { visitorRole = '', visitorName = '', startTime, endTime, geoFencingData } = visit;
+  const { visitorRole, visitorName, startTime, endTime, geoFencingData } = visit;
   const { brightSpots, setbacksAndChallenges, growthIdeas, attachments = [] } = visit;
   const { associatedTasks = [], associatedTickets = [] } = visit;
   const actions = [...associatedTasks, ...associatedTickets];
@@ -50,7 +50,10 @@ const Report = ({ visit }: { visit: Visit }) => {
         {geoFencingData ? null : <BannerOutSideGeoFence isOngoing={false} />}
         <Card style={styles.card}>
           <LabelledValue label={getText('managerName')}>
-            <CText look="subtitle" textMessage={`${visitorRole}-${visitorName}`} />
+            <CText
+              look="subtitle"
+              textMessage={[visitorRole, visitorName].filter(Boolean).join('-')}
+            />
           </LabelledValue>
           <View style={styles.times}>
             <LabelledValue
@@ -102,7 +105,9 @@ export const ReportView = () => {
     from === getText('visitScreen') ? navigate(NAVIGATION.HOME2) : navigateBack();
   return (
     <Sheet flexValue={0.15} onClose={close}>
-      <Answer request={request}>{(visit) => <Report visit={visit} />}</Answer>
+      <Answer request={request} errorText={request.error.error_description}>
+        {(visit) => <Report visit={visit} />}
+      </Answer>
     </Sheet>
   );
 };

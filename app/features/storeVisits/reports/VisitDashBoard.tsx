@@ -103,7 +103,7 @@ export const VisitDashBoard = () => {
         isLoading={request.isLoading}
       />
       <View style={styles.content}>
-        <Answer request={request}>
+        <Answer request={request} errorText={request.error.error_description}>
           {(dashboard) => <Summary dashboard={dashboard} tab={tab} onSelect={setTab} />}
         </Answer>
       </View>

@@ -28,13 +28,14 @@ interface RowProps {
 }
 
 const VisitRow = memo(({ visit, isOfStore }: RowProps) => {
-  const { visitorRole = '', visitorName = '', endTime } = visit;
+  const { visitorRole, visitorName, endTime } = visit;
+  const visitor = [visitorRole, visitorName].filter(Boolean).join('- ');
   return (
     <Card testID="visitRow" style={styles.row}>
       <View style={styles.texts}>
         <CText
           look="strong"
-          textMessage={isOfStore ? `${visitorRole}- ${visitorName}` : getStoreWithAddress(visit)}
+          textMessage={isOfStore ? visitor : getStoreWithAddress(visit)}
         />
         <CText look="hint" textMessage={showVisitDateFormat(endTime)} />
       </View>

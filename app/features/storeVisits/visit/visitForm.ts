@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { keyOf } from '@/components/files/attachments';
 import { getStore } from '@/core/store';
 import { type Draft, isBeingSent, isTyped, openDraft } from '@/state/drafts';
@@ -28,10 +27,13 @@ export const readVisit = () => getOpenVisit(getStore().getState().storeBeatState
 export const openEarlyForm = ({ storeId }: VisitedStore): VisitDraft =>
   openDraft(getFormName({}, { storeId }), toForm({}));
 
-/** When a visit in this store was begun offline today. The server doesn't know it yet. */
+/** Until then people come back to a visit, also after midnight. Later they start a new one. */
+const LONGEST_MS = 12 * 60 * 60 * 1000;
+
+/** When a visit in this store was begun offline. The server doesn't know it yet. */
 export const findBegunOffline = (store: VisitedStore) => {
   const begunAt = openEarlyForm(store).get('begunAt');
-  return begunAt && dayjs(begunAt).isSame(dayjs(), 'day') ? begunAt : undefined;
+  return begunAt && Date.now() - begunAt < LONGEST_MS ? begunAt : undefined;
 };
 
 /** Moves these notes to the visit's draft. */
