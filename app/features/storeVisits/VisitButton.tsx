@@ -3,7 +3,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { getText } from '@/core/texts';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { openVisit } from './doors';
+import { isStarting, openVisit } from './doors';
 import { getVisitOngoingStatus } from './state';
 
 /** Whether the employee has an open visit, and its store. */
@@ -17,10 +17,15 @@ export const useOwnVisit = (options?: { atFocus: boolean }) => {
     options,
   );
   const { onGoingVisitStatus, storeVisitResponse } = request.data;
-  const { storeId, storeAddress } = storeVisitResponse ?? {};
+  const isOpen = onGoingVisitStatus === true;
+  // The server doesn't know it yet.
+  const begun = useAppState(({ storeBeatState: { startVisitData } }) =>
+    isStarting(startVisitData) ? startVisitData : undefined,
+  );
+  const { storeId, storeAddress } = (isOpen ? storeVisitResponse : begun) ?? {};
   return {
     request,
-    isOpen: onGoingVisitStatus === true,
+    isOpen: isOpen || begun !== undefined,
     store: { storeId, address: storeAddress },
   };
 };

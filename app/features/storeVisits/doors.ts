@@ -41,8 +41,9 @@ export const startVisit = () => {
 export const openStartForm = ({ storeId }: VisitedStore) => openDraft(`visit start ${storeId}`, {});
 
 /** The visit is being started, and the outcome isn't known yet; or it was begun offline. */
-const isStarting = ({ visitId, storeId = '' }: Visit) =>
+export const isStarting = ({ visitId, storeId }: Visit) =>
   !visitId &&
+  storeId !== undefined &&
   (isBeingSent(getStore().getState(), openStartForm({ storeId }).id) ||
     findBegunOffline({ storeId }) !== undefined);
 

@@ -21,6 +21,7 @@ const open = (appRole: string, visitsDashboardData: VisitsDashboard) => {
         visitsDashboardData,
         visitsDashboardError: {},
         onGoingStatusData: {},
+        startVisitData: {},
         onGoingStatusError: {},
         selectedDurationData: {},
         askedFor: about,

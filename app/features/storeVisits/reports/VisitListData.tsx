@@ -33,10 +33,7 @@ const VisitRow = memo(({ visit, isOfStore }: RowProps) => {
   return (
     <Card testID="visitRow" style={styles.row}>
       <View style={styles.texts}>
-        <CText
-          look="strong"
-          textMessage={isOfStore ? visitor : getStoreWithAddress(visit)}
-        />
+        <CText look="strong" textMessage={isOfStore ? visitor : getStoreWithAddress(visit)} />
         <CText look="hint" textMessage={showVisitDateFormat(endTime)} />
       </View>
       <CButton
