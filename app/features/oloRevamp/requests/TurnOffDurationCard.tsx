@@ -6,8 +6,9 @@ import { colors, Images } from '@/core/theme';
 import type { Requested } from '@/state/useRequest';
 import type { ClosureInsight } from '../records';
 
-const write = (hours: ClosureInsight['closedDurationInHours']) =>
-  hours == null ? 'NA' : `${hours} hrs`;
+/** An answer without hours means none; without an answer nobody knows. */
+const write = ({ data, answeredAt }: Requested<ClosureInsight>) =>
+  answeredAt === undefined ? 'NA' : `${data.closedDurationInHours ?? 0} hrs`;
 
 /** How long channels were off. */
 export const TurnOffDurationCard = ({ insight }: { insight: Requested<ClosureInsight> }) => (
@@ -17,11 +18,7 @@ export const TurnOffDurationCard = ({ insight }: { insight: Requested<ClosureIns
     {insight.isLoading ? (
       <ActivityIndicator color={colors.themeColor} />
     ) : (
-      <CText
-        look="heading"
-        testID="closedHours"
-        textMessage={write(insight.data.closedDurationInHours)}
-      />
+      <CText look="heading" testID="closedHours" textMessage={write(insight)} />
     )}
   </Card>
 );
