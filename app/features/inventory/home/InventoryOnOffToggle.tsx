@@ -28,7 +28,7 @@ const OTHER = { picture: home.live2, text: 'live' as const };
 /** The status as a picture and a text. While it is unknown, it is neither on nor off. */
 const useShown = () => {
   const { data, error, answeredAt } = useInventoryStatus();
-  const { inventoryStatus = '', inventoryItemCount = 0 } = data;
+  const { inventoryStatus = '', inventoryItemCount = '' } = data;
   const hasFailed = !isEmpty(error);
   // After a failed refresh "off" is probably still right, but "on" may be outdated.
   if (hasFailed && (answeredAt === undefined || inventoryStatus !== 'OFF')) {
@@ -41,7 +41,7 @@ const useShown = () => {
   if (answeredAt === undefined) return { text: getText('inventory') };
   const { picture, text } = LOOKS[inventoryStatus] ?? OTHER;
   const isOff = inventoryStatus === 'OFF';
-  return { picture, text: isOff ? `${inventoryItemCount} ${getText(text)}` : getText(text) };
+  return { picture, text: isOff ? `${inventoryItemCount} ${getText(text)}`.trim() : getText(text) };
 };
 
 interface Props {
