@@ -213,8 +213,19 @@ test('a request stays with its store, wherever a tapped message leads meanwhile'
   await page.getByTestId('turnOffInventory').click();
   await page.getByRole('checkbox', { name: 'Apple Filling' }).click();
   const title = 'Inventory Off request';
-  await call(page, 'push', { notification: { title }, data: { title } }, 'tapped');
-  await page.getByText('Inventory Report').waitFor();
+  const tapMessage = async () => {
+    await call(page, 'push', { notification: { title }, data: { title } }, 'tapped');
+    await page.getByText('Inventory Report').waitFor();
+  };
+  // Whoever goes home from there finds the request again.
+  await tapMessage();
+  await onTop(page)('filterButton').click();
+  await onTop(page)('hocCloseButtonTestId').click();
+  await pickStore(page, store);
+  await page.getByTestId('turnOffInventory').click();
+  await page.getByTestId('descriptionCard').waitFor();
+
+  await tapMessage();
   await page.goBack();
   await onTop(page)('navigateToNext').click();
   await button(page, 'Submit').click();

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useFormFrame, useSentForm } from '@/components/FormFrame';
 import { showError } from '@/components/messages/showError';
@@ -45,6 +46,7 @@ export const useArrival = (form?: string) => {
 export const useForm = <Fields extends object>(name: string, initial: Fields, isKept = false) => {
   const draft = useDraft(name, initial);
   const { id } = draft;
+  const { key } = useRoute();
   const staysBehind = useRef(isKept);
   staysBehind.current = isKept;
   useFormFrame(id);
@@ -53,10 +55,10 @@ export const useForm = <Fields extends object>(name: string, initial: Fields, is
     checkArrival(id);
     return () => {
       // After a sign-out the draft stays for the next sign-in.
-      const isLeft = isSignedIn() === wasSignedIn && !wasInterrupted();
+      const isLeft = isSignedIn() === wasSignedIn && !wasInterrupted(key);
       if (isLeft && !staysBehind.current && !isBeingSent(getStore().getState(), id))
         draft.discard();
     };
-  }, [draft, id]);
+  }, [draft, id, key]);
   return draft;
 };

@@ -51,18 +51,25 @@ export const useBar = (isUp: boolean) => {
 };
 
 let isInterruption = false;
+/** The screens that lie below what a push message has opened, until people return to them. */
+let covered: string[] = [];
+navigationRef.addListener('state', () => {
+  if (covered.includes(getRouteKey() ?? '')) covered = [];
+});
 
 /**
  * Navigates because of a push message, or home after a failure. Forms that are closed by it keep
- * their drafts.
+ * their drafts, also when people go home from there.
  */
 export const interrupt = (go: () => void) => {
+  const open = navigationRef.getRootState()?.routes ?? [];
   go();
+  covered = open.map(({ key }) => key);
   isInterruption = true;
 };
 
-/** Whether the last navigation was such an interruption. */
-export const wasInterrupted = () => isInterruption;
+/** Whether people didn't leave this screen themselves. */
+export const wasInterrupted = (routeKey: string) => isInterruption || covered.includes(routeKey);
 
 const dispatch = (action: NavigationAction) => {
   isInterruption = false;
