@@ -133,14 +133,16 @@ test('a home that knows nobody asks again, quietly and not for somebody who has 
   jest.useRealTimers();
 });
 
-test('rights are asked for until they are known', async () => {
+test('back online, the home asks for its store, and for rights until they are known', async () => {
   await arrive(employee('GDM', 'A'));
-  const [first, ...others] = home.whenOnline?.() ?? [];
+  const asked = () => home.whenOnline?.() ?? [];
+  const ofStore = ['GET_STORE_STATUS_ACTION', 'FETCH_CHANNEL_LIST_HOME'];
+  const [first, ...others] = asked();
   await ask(first, { view_checklist: 'ACCESS_FULL' });
   expect(state().homeState.checklistAccessType).toBe('ACCESS_FULL');
-  expect(home.whenOnline?.()).toEqual(others);
-  for (const action of others) await ask(action, { view_store_performance: 'ACCESS_NONE' });
-  expect(home.whenOnline?.()).toEqual([]);
+  expect(asked()).toEqual(others);
+  for (const action of others.slice(0, -2)) await ask(action, { oloAccess: {} });
+  expect(asked().map(({ type }) => type)).toEqual(ofStore);
 });
 
 test('a role that changed is noticed by a phone that was offline when the app started', async () => {

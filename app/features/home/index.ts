@@ -22,6 +22,8 @@ const views = lazyViews(() => import('./views'));
 const isFormOpen = () =>
   whiteListedCheckListRoutesForBackgroundUpdate.includes(getCurrentRouteName() ?? '');
 
+const renew = () => [...askAgain(), ...(isFormOpen() ? [] : getLookUps())];
+
 export const home: Feature = {
   slices: [homeSlice, allStoreDetailSlice, storeDetailSlice],
   watchers: [fetchHomeContentSaga],
@@ -33,8 +35,8 @@ export const home: Feature = {
     StoreDetails: { component: views.StoreDetails, as: 'sheet' },
   },
   whenSignedIn: (employeeId) => Object.values(ACCESS_LOOK_UPS).map((lookUp) => lookUp(employeeId)),
-  whenOnline: askAgain,
-  atReturn: () => [...askAgain(), ...(isFormOpen() ? [] : getLookUps())],
+  whenOnline: renew,
+  atReturn: renew,
   storeOrigins: {
     home: { current: getStoreID, choose: ({ storeId }) => chooseStore(storeId), isForAll: true },
     other: {

@@ -1,5 +1,6 @@
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { lazyViews } from '@/core/views';
@@ -12,6 +13,7 @@ export const notifications: Feature = {
   slices: [notificationSlice],
   screens: { NotificationComponent: { component: views.NotificationComponent, as: 'sheet' } },
   homeWork: UnreadCount,
+  whenOnline: () => (getLoggedInEmpId() ? [fetchNotificationCount()] : []),
   homeInboxes: {
     notifications: {
       label: getText('notificationsTitle'),
