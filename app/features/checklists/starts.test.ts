@@ -21,6 +21,7 @@ test.each([
   ['multiple-selection-tags', { values: ['A', 'B'] }, ''],
   ['upload-pdf', { sampleFile: ['a.pdf'], inputValue: null }, ['a.pdf']],
   ['upload-pdf', { sampleFile: ['a.pdf'], inputValue: [] }, []],
+  ['upload-pdf', { inputValue: 'a.pdf' }, ['a.pdf']],
 ])('%s with %j starts from %j', (identifier, fields, start) =>
   expect(withStart(ask(identifier, fields)).inputValue).toEqual(start),
 );

@@ -27,11 +27,12 @@ export const toText = (value: unknown): string =>
 export const textsIn = (list: unknown): string[] =>
   Array.isArray(list) ? list.map(toText).filter(Boolean) : [];
 
+/** An answer with several texts. Some servers return a single one without a list. */
+const listOf = (answer: unknown, otherwise: unknown): string[] =>
+  toText(answer) ? [toText(answer)] : textsIn(Array.isArray(answer) ? answer : otherwise);
+
 /** The selected values of a multiple choice. All of them, until people change it. */
-export const getChosen = ({ inputValue, values }: Question): string[] => {
-  if (Array.isArray(inputValue)) return textsIn(inputValue);
-  return toText(inputValue) ? [toText(inputValue)] : textsIn(values);
-};
+export const getChosen = ({ inputValue, values }: Question): string[] => listOf(inputValue, values);
 
 /** The default that a field shows. */
 export const getStart = (question: Question): unknown => {
@@ -44,7 +45,7 @@ export const getStart = (question: Question): unknown => {
     case MULTIPLE_CHOICE:
       return Array.isArray(inputValue) ? inputValue : getChosen(question);
     case UPLOAD_PDF:
-      return Array.isArray(inputValue) ? inputValue : textsIn(sampleFile);
+      return Array.isArray(inputValue) ? inputValue : listOf(inputValue, sampleFile);
     default:
       return inputValue;
   }

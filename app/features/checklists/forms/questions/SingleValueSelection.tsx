@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { textsIn } from '../../starts';
+import { textsIn, toText } from '../../starts';
 import { CheckListRadioButton } from './CheckListRadioButton';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
@@ -17,7 +17,7 @@ export const Choices = ({ values, chosen, isFromReport, onChoose }: ChoicesProps
       <CheckListRadioButton
         key={value}
         label={value}
-        selected={value === chosen}
+        selected={value === toText(chosen)}
         isFromReport={isFromReport}
         onPress={() => onChoose(value)}
       />

@@ -23,7 +23,7 @@ const ON_SCREEN = { itemVisiblePercentThreshold: 30 };
  * Up to this length all questions are rendered. Otherwise late ones would move the button at the end
  * of the list while people tap on it.
  */
-const SHORT = 40;
+const SHORT = 60;
 
 /** A list of questions to answer. Of a long list only those near the visible area are rendered. */
 export const DynamicFormSection = ({ filling, questions, showError, ...list }: Props) => (
@@ -36,7 +36,7 @@ export const DynamicFormSection = ({ filling, questions, showError, ...list }: P
     extraData={showError}
     renderRow={(name) => <FormQuestion filling={filling} name={name} showError={showError} />}
     initialNumToRender={6}
-    windowSize={questions.length > SHORT ? 5 : 41}
+    windowSize={questions.length > SHORT ? 5 : 61}
     keyboardShouldPersistTaps="handled"
     style={styles.list}
     contentContainerStyle={styles.questions}
