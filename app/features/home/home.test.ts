@@ -84,6 +84,14 @@ test.each([
   expect(moved.mock.calls).toEqual([[selectedStore]]);
 });
 
+test('a single store may come without a list', async () => {
+  await arrive({ ...employee('DM'), storeId: 'A', stores: null });
+  expect(state().homeState).toMatchObject({
+    employeeDetails: { storeId: ['A'], stores: [] },
+    totalStoreListCount: 1,
+  });
+});
+
 const refusal = { error_code: 1044, error: 'No store', error_description: 'No store' };
 
 test('a refusal is shown, to a new employee too, until the server knows better', async () => {

@@ -184,21 +184,25 @@ const withStore = (state: HomeState, change: Partial<HomeState>): Partial<HomeSt
         ),
       };
 
-/** The employee's role decides which store the home shows first. */
+/**
+ * The employee's role decides which store the home shows first. Somebody with a single store may
+ * have its id in place of a list.
+ */
 const employeeFound = (state: HomeState, { payload }: { payload?: Employee }) => {
   const employee = payload as Employee;
-  const stores = [employee.storeId ?? []].flat();
+  const storeId = [employee.storeId ?? []].flat();
+  const stores = employee.stores ?? [];
   const userType = getAppRole(employee.appRole);
   const worksInStore = userType === GDM || userType === DYDM;
   // A late answer must not replace the store that was picked meanwhile.
-  const keepsPick = userType !== GDM && stores.includes(state.selectedStore);
-  const store = (keepsPick ? state.selectedStore : worksInStore && stores[0]) || ALLSTORES;
+  const keepsPick = userType !== GDM && storeId.includes(state.selectedStore);
+  const store = (keepsPick ? state.selectedStore : worksInStore && storeId[0]) || ALLSTORES;
   return withStore(state, {
-    employeeDetails: { ...employee, storesWithName: employee.stores ?? [] },
+    employeeDetails: { ...employee, storeId, stores, storesWithName: stores },
     userType,
     storeId: worksInStore || store === ALLSTORES ? store : '',
     selectedStore: store,
-    totalStoreListCount: stores.length,
+    totalStoreListCount: storeId.length,
     homeScreenLoader: false,
     errorData: '',
   });
