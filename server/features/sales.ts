@@ -208,6 +208,7 @@ const cancelled = (period: Period): Sales.HomeCard<Sales.Cancelled> => {
         cancelValueVariation: text,
         varianceColor: color,
         cancelledSalesBySource: divide(period, SOURCES, part).map((source, index) => ({
+          id: String(index + 1),
           source: SOURCES[index],
           cancelledPercentage: inPercent(all ? source.now.sales / all : 0),
         })),
