@@ -60,7 +60,12 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
   /** For a request's result, the slice's own reducer adds to the standard one. */
   const withAnswers = Object.entries(on).map(([type, change]): [string, Change<S>] => [
     type,
-    (state, action) => ({ ...answered[type]?.(state, action), ...change(state, action) }),
+    (state, action) => {
+      const changed = change(state, action);
+      // A slice that starts again has asked for nothing yet.
+      const own = changed === options.initial ? initial : changed;
+      return { ...answered[type]?.(state, action), ...own };
+    },
   ]);
   const changes: Record<string, Change<S> | undefined> = {
     ...answered,

@@ -1,3 +1,4 @@
+import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { getStore, provideStore } from '@/core/store';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
@@ -68,6 +69,10 @@ test('choices are lists, and several channels have one for all', async () => {
     durationList: [],
     channelList: [{ name: 'OLO' }, { name: 'POS' }, { id: 3, name: 'ALL' }],
   });
+  // Signing out forgets them, and that they were asked for.
+  getStore().dispatch({ type: LOGOUT_ACTION_SUCCESS });
+  expect(state().inventoryOffState).toHaveProperty('channelList', []);
+  expect(state().inventoryOffState).toHaveProperty('answeredFor', {});
 });
 
 test('the report is sorted by status, and outlives a failure', async () => {
