@@ -42,8 +42,8 @@ test('a manager reads the audit reports of two stores', async () => {
   await rows.first().click();
   await onTop(page)('document-pdf').waitFor();
   await page.getByTestId('loading-indicator').waitFor({ state: 'detached' });
-  const [{ url }] = (await server.requests()).slice(-1);
-  assert.match(url, /key=audits\/KRV66300\/AUDIT\/food%20%26%20service%20\w+\.pdf$/);
+  const files = (await server.requests()).filter(({ url }) => url.includes('key='));
+  assert.match(files[0].url, /key=audits\/KRV66300\/AUDIT\/food%20%26%20service%20\w+\.pdf$/);
   await button(page, 'Close').click();
 
   await onTop(page)('storeSelection').click();

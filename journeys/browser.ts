@@ -82,12 +82,21 @@ export const useBrowser = () => {
   });
 };
 
+/** Saves journeys time: Playwright repeats a tap that doesn't get through half a second later. */
+const HASTE = `
+  /* The splash covers the first screen for three seconds. */
+  [data-testid=splashID] { visibility: hidden; pointer-events: none }
+  /* Sheets are in their place at once. */
+  [style*=translateY] { transform: none !important }
+  /* Taps are ignored for 50 instead of 300 ms after a screen has opened. */
+  [data-testid=tapShield] { animation: lower 50ms step-end forwards }
+  @keyframes lower { to { pointer-events: none } }`;
+
 /** Makes pages faster and equal in all browsers. */
-const prepare = () => {
-  // Hides the splash, which covers the first screen for three seconds.
+const prepare = (haste: string) => {
   addEventListener('DOMContentLoaded', () => {
     const style = document.createElement('style');
-    style.textContent = '[data-testid=splashID] { visibility: hidden; pointer-events: none }';
+    style.textContent = haste;
     document.head.append(style);
   });
   // The headless shell doesn't dispatch this event.
@@ -102,10 +111,11 @@ export const openPhone = async (query = ''): Promise<Page> => {
   const context = await browser.newContext({
     viewport: { width: 400, height: 860 },
     hasTouch: true,
+    reducedMotion: 'reduce',
     serviceWorkers: 'block',
   });
   contexts.push(context);
-  await context.addInitScript(prepare);
+  await context.addInitScript(prepare, HASTE);
   const page = await context.newPage();
   page.setDefaultTimeout(60_000);
   const errors: string[] = [];
@@ -218,7 +228,7 @@ export const killAndStart = async (page: Page, prepare?: () => void) => {
   await page.close();
   await context.setOffline(false);
   const next = await context.newPage();
-  if (prepare) await next.addInitScript(prepare);
+  if (prepare) await next.addInitScript(prepare, HASTE);
   await next.goto(address);
   return next;
 };

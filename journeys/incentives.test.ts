@@ -83,7 +83,7 @@ test('people agree once that figures are tentative, and see their incentive of e
 
   await onTop(page)('policyButton').click();
   await onTop(page)('document-pdf').waitFor();
-  const [policy] = (await server.requests()).slice(-1);
+  const [policy] = (await server.requests()).filter(({ url }) => url.includes('policy-doc'));
   assert.match(policy.url, /download-policy-doc\?quarterId=2026-Q3&employeeId=10010&_=\d+$/);
   assert.match(policy.headers.authorization, /^Bearer ./);
   await button(page, 'Close').click();

@@ -30,6 +30,10 @@ export const TapShield = () => {
     };
   }, []);
   return isUp ? (
-    <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} />
+    <View
+      testID="tapShield"
+      style={StyleSheet.absoluteFill}
+      onStartShouldSetResponder={() => true}
+    />
   ) : null;
 };
