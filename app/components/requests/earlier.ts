@@ -44,12 +44,16 @@ export const askWithEarlier =
       : answer;
   };
 
-/** Merges two lists without duplicates. */
+/** Adds the entries whose keys haven't come before. */
 export const addMissing = <Entry>(
   list: readonly Entry[],
   more: readonly Entry[],
   getKey: (entry: Entry) => unknown,
 ) => {
   const known = new Set(list.map(getKey));
-  return [...list, ...more.filter((entry) => !known.has(getKey(entry)))];
+  const isNew = (entry: Entry) => {
+    const key = getKey(entry);
+    return !known.has(key) && known.add(key);
+  };
+  return [...list, ...more.filter(isNew)];
 };

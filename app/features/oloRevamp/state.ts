@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { askWithEarlier } from '@/components/requests/earlier';
+import { addMissing, askWithEarlier } from '@/components/requests/earlier';
 import { MODULES, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -210,6 +210,8 @@ const reset =
   () =>
     initially(initial, ...fields);
 
+const getId = ({ requestId }: Olo.RequestEntry) => requestId;
+
 /**
  * At the beginning of a month, requests of the last one come first if they are open, and last if they
  * have ended within a day.
@@ -220,7 +222,9 @@ const askForRequests = askWithEarlier((page: Olo.Page | null, earlier) => {
   const ended = found.filter(
     (one) => isOver(one) && dayjs().diff(one.createdTimestamp, 'hour', true) < 24,
   );
-  return { ...page, content: [...open, ...asList(page?.content), ...ended] };
+  // A request that runs into the new month may be in both.
+  const content = addMissing([], [...open, ...asList(page?.content), ...ended], getId);
+  return { ...page, content };
 });
 
 /** Only what belongs to the store that was asked for. */

@@ -124,15 +124,17 @@ const getEvening = (requests: RainModeRequest[]) =>
 const withEarlier = (page: RequestPage | null, earlier: (RequestPage | null)[]) => {
   const found = earlier.flatMap((one) => asList(one?.content));
   const open = found.filter((one) => !isRequestClosed(one));
-  const content = addMissing(open, asList(page?.content), getId);
-  return { ...page, content: addMissing(content, getEvening(found), getId) };
+  const all = [...open, ...asList(page?.content), ...getEvening(found)];
+  return { ...page, content: addMissing([], all, getId) };
 };
 
 /** Adds the open requests to the counts of a day, and at night the closed ones of the evening. */
 const withOpen = (day: RequestCounts | null, earlier: unknown[]) => {
   const [open, evening] = earlier as [RequestCounts | null, RequestPage?];
   const [active, pending] = [open?.active ?? 0, open?.pending ?? 0];
-  const before = getEvening(asList(evening?.content)).length;
+  const before = getEvening(asList(evening?.content)).filter(({ createdDateTime }) =>
+    dayjs(createdDateTime).isBefore(dayjs(), 'day'),
+  ).length;
   const others = (day?.all ?? 0) - (day?.active ?? 0) - (day?.pending ?? 0) + before;
   const closed = (day?.closed ?? 0) + before;
   return { active, pending, closed, all: others + active + pending };
