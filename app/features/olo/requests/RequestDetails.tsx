@@ -56,14 +56,17 @@ const RequestSheet = ({ found }: { found: Requested<OloRequest | null | undefine
 export const RequestDetails = () => {
   const { reqType } = useParams('RequestDetails');
   const storeId = useFields('allStoreDetailState', 'selectedOne').selectedOne.storeId;
-  const [field, ask] =
+  const [field, ask, status] =
     reqType === OLO_OFFLINE_STORES
-      ? (['approvedList', fetchApprovedListAction] as const)
-      : (['pendingRequestsList', fetchPendingListAction] as const);
+      ? (['approvedList', fetchApprovedListAction, REQ_APPROVED] as const)
+      : (['pendingRequestsList', fetchPendingListAction, REQ_PENDING] as const);
   const found = useRequest('stopOloState', field, storeId && (() => ask(storeId)), [storeId], {
     atFocus: true,
   });
-  return <RequestSheet found={{ ...found, data: found.data[0] }} />;
+  const [request] = found.data;
+  // Lists of a single status may leave it out.
+  const data = request && { ...request, requestStatus: request.requestStatus ?? status };
+  return <RequestSheet found={{ ...found, data }} />;
 };
 
 /** A request by its id. */
