@@ -94,7 +94,7 @@ export const Stepper = ({
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '100%' },
   arrow: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   dim: { opacity: 0.5 },
   icon: { width: 14, height: 14, tintColor: colors.themeColor },
