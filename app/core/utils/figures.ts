@@ -9,6 +9,7 @@ const withoutGroups = (text: string) => text.replaceAll(',', '');
 const roundFigure = <T extends Figure>(figure: T, decimals: number): T | string => {
   const text = String(figure ?? '');
   if (Number.isInteger(Number(withoutGroups(text)))) return figure;
+  if (typeof figure === 'number') return figure.toFixed(decimals);
   const digits = /\.?\d[\d.,]*/.exec(text);
   if (!digits) return figure;
 
