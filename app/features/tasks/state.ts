@@ -97,6 +97,9 @@ const search = (listType: ListType, searchText: string): TaskFilter => ({
   isCritical: '',
 });
 
+/** Without seconds and zone, which the server may write in another way. */
+const toMinute = (time?: string) => time?.slice(0, 16);
+
 /**
  * Looks for a task that was sent in the list of created tasks, or of received ones if it was for
  * oneself.
@@ -112,7 +115,7 @@ const findCreated = async (write: SentWrite) => {
       task.taskCategory === taskCategory &&
       task.message?.title === message.title &&
       task.message.messageDetail === message.messageDetail &&
-      task.message.dueDateTime === message.dueDateTime &&
+      toMinute(task.message.dueDateTime) === toMinute(message.dueDateTime) &&
       isSince(task.createdDateTime, write),
   );
 };
