@@ -349,6 +349,11 @@ for (const [what, form] of ownPart(forms)) {
     await button(page, submit).click();
     await page.getByText('This has not arrived. Please send it again').waitFor();
     if (goOn) await button(page, goOn).click();
+    else if (filled) {
+      await call(page, 'navigate', 'Home2');
+      await open(page);
+      await filled(page).last().waitFor();
+    }
 
     await server.rule({ url, method, lose: 'cut' });
     // The app looks it up before sending it again.

@@ -7,7 +7,7 @@ import { isSignedIn } from '@/components/sheets/SheetFrame';
 import { wasInterrupted } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { isBeingSent, markSending, useDraft } from '@/state/drafts';
+import { isUnsettled, markSending, useDraft } from '@/state/drafts';
 
 /**
  * The last answer may have been lost, or the app was killed before it came: looks up the outcome.
@@ -40,8 +40,8 @@ export const useArrival = (form?: string) => {
 
 /**
  * The draft of a form that starts empty each time. It survives only a restart, a push message that
- * closed the form, and leaving while it was being sent; with `isKept` it always stays. Further screens
- * of the same form use `useDraft`.
+ * closed the form, and leaving while it was being sent or after it has not arrived; with `isKept` it
+ * always stays. Further screens of the same form use `useDraft`.
  */
 export const useForm = <Fields extends object>(name: string, initial: Fields, isKept = false) => {
   const draft = useDraft(name, initial);
@@ -56,7 +56,7 @@ export const useForm = <Fields extends object>(name: string, initial: Fields, is
     return () => {
       // After a sign-out the draft stays for the next sign-in.
       const isLeft = isSignedIn() === wasSignedIn && !wasInterrupted(key);
-      if (isLeft && !staysBehind.current && !isBeingSent(getStore().getState(), id))
+      if (isLeft && !staysBehind.current && !isUnsettled(getStore().getState(), id))
         draft.discard();
     };
   }, [draft, id, key]);

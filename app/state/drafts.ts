@@ -119,6 +119,10 @@ export const isBeingSent = ({ draftState }: AppState, id: string) => {
   return draftState.sending[id] || (held !== undefined && !held.isMissing);
 };
 
+/** True as well if the request has not arrived: people were told to send it again. */
+export const isUnsettled = ({ draftState }: AppState, id: string) =>
+  draftState.sending[id] || draftState.unanswered[id] !== undefined;
+
 /** Also true for somebody who has left the form and comes back. */
 export const useIsSending = ({ id }: { id: string }) =>
   useAppState((state) => isBeingSent(state, id));
