@@ -1,6 +1,7 @@
 import { AppConstants } from '@/core/constants';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { getTab } from '../report';
 import { fetchInventoryByRequestId } from '../state';
 import { RequestSheet } from './RequestSheet';
 import { RequestSteps } from './RequestSteps';
@@ -12,11 +13,13 @@ export const InventoryRequestDetails = () => {
   const found = useStoredRequest(id, selectedTab, { ask: fetchInventoryByRequestId });
   return (
     <RequestSheet title={getText('requestDetails')} found={found} closesToLast>
-      {(request) =>
-        found.tab === AppConstants.REQ_REJECT ? null : (
-          <RequestSteps request={request} tab={found.tab} />
-        )
-      }
+      {(request) => {
+        // Nothing can be done with a request whose status the app doesn't know.
+        const tab = getTab(request) ?? AppConstants.REQ_REJECT;
+        return tab === AppConstants.REQ_REJECT ? null : (
+          <RequestSteps request={request} tab={tab} />
+        );
+      }}
     </RequestSheet>
   );
 };
