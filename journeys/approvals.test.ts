@@ -210,8 +210,14 @@ test('a push leads to the right tab, where requests are searched and filtered', 
   await get('applyDatesBtn').click();
   await shows(1);
 
-  // Leaving the list resets its filters.
-  await get('backArrow').click();
+  // A refusal also reaches people who went home meanwhile. Leaving the list resets its filters.
+  const body = { error_code: 1, error_description: 'The store is closed' };
+  await server.rule({ url: 'olo/approve', delay: 500, status: 409, body });
+  await cards.getByTestId('approveBtn').click();
+  await get('filterButton').click();
+  await page.waitForTimeout(700);
+  await get('hocCloseButtonTestId').click();
+  await page.getByText('The store is closed').waitFor();
   await page.getByTestId('requestList').waitFor({ state: 'detached' });
   await tap(page, 'OLO Off request approved');
   await page.getByRole('tab', { name: 'Approved', selected: true }).waitFor();

@@ -45,18 +45,20 @@ export const useWrites = (): [
   const [shown, setShown] = useState<readonly string[]>([]);
   const running = useRef(shown);
   const isGone = useRef(false);
-  const waiting = useRef<(() => void)[]>([]);
+  /** Steps for when the screen is on top again, and what replaces them if it's closed instead. */
+  const waiting = useRef<{ step: () => void; miss: () => void }[]>([]);
 
   useEffect(() => {
     isGone.current = false;
     const stop = navigation.addListener('focus', () => {
       // A step may cover the screen again. Then the next steps wait.
-      do waiting.current.shift()?.();
+      do waiting.current.shift()?.step();
       while (waiting.current.length && navigation.isFocused());
     });
     return () => {
       isGone.current = true;
       stop();
+      for (const { miss } of waiting.current.splice(0)) miss();
     };
   }, [navigation]);
 
@@ -76,21 +78,26 @@ export const useWrites = (): [
         registerSent(form);
         dispatch(markSending(form, true));
       }
-      const onTop = (step: () => void) => {
-        if (navigation.isFocused()) step();
-        else waiting.current.push(step);
+      const onTop = (step: () => void, miss: () => void) => {
+        if (isGone.current) miss();
+        else if (navigation.isFocused()) step();
+        else waiting.current.push({ step, miss });
       };
       dispatch({
         ...action,
         doneText: typeof onMissed === 'string' ? onMissed : action.doneText,
         onDone: (answer: unknown) => {
           action.onDone?.(answer);
-          if (!isGone.current) onTop(() => onDone?.(answer));
-          else if (typeof onMissed === 'string') ShowToastMessage(onMissed);
-          else onMissed?.(answer);
+          onTop(
+            () => onDone?.(answer),
+            () => (typeof onMissed === 'string' ? ShowToastMessage(onMissed) : onMissed?.(answer)),
+          );
         },
-        onRefused: (error: ServerError) =>
-          onRefused && !isGone.current ? onTop(() => onRefused(error)) : showError(error),
+        onRefused: (error: ServerError) => {
+          const miss = () => showError(error);
+          if (onRefused) onTop(() => onRefused(error), miss);
+          else miss();
+        },
         onEnd: () => {
           setRunning(running.current.filter((one) => one !== about));
           if (form) dispatch(markSending(form, false));
