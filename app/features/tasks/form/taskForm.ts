@@ -112,12 +112,11 @@ const createBody = (form: TaskForm, assignees: User[]): VisitTask => {
   };
 };
 
-/** Store staff can create tasks only for themselves. */
 export const createTaskBody = (
   form: TaskForm,
   offer: Pick<Offer, 'roles' | 'regions'>,
 ): NewTask => ({
-  ...createBody(form, isUserGdmOrStoreManager() ? [getSelf()] : form.recipients.people),
+  ...createBody(form, form.recipients.people),
   recipientCriteria: getCriteria(form.recipients, offer),
 });
 

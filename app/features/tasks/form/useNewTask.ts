@@ -2,6 +2,7 @@ import { checkUploaded } from '@/components/files/Attachments';
 import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { checkRecipients } from '@/components/recipients/checkRecipients';
+import { EVERYBODY } from '@/components/recipients/choice';
 import { useOffer, useRecipientLookUps, useSubordinates } from '@/components/recipients/offer';
 import { getSelf, isSelf } from '@/components/recipients/people';
 import { useForm } from '@/components/useForm';
@@ -25,9 +26,12 @@ import { useStaff } from './useStaff';
 /** The selected recipients, or the employee if there is nobody to select. */
 const useTaskRecipients = (draft: Draft<TaskForm>, storeId?: string[]) => {
   const [recipients] = useField(draft, 'recipients');
+  const isForSelf = !storeId && isUserGdmOrStoreManager();
   const isOpen = !storeId && !recipients.isApplied && !recipients.people.length;
-  const { answeredAt, data } = useSubordinates(isOpen && !isUserGdmOrStoreManager());
+  const { answeredAt, data } = useSubordinates(isOpen && !isForSelf);
   const hasNobody = answeredAt !== undefined && data.every(isSelf);
+  // Store staff can create tasks only for themselves, also after they had another role.
+  if (isForSelf) return { ...EVERYBODY, people: [getSelf()] };
   return isOpen && hasNobody ? { ...recipients, people: [getSelf()] } : recipients;
 };
 
