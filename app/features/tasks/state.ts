@@ -89,13 +89,17 @@ const write = (
 const creation = (type: string, data: Name) =>
   write(type, data, { findArrived: findCreated, recordId: 'notificationId' });
 
-const search = (listType: ListType, searchText: string): TaskFilter => ({
-  listType,
-  searchText,
-  sortBy: BY_CREATION_DATE,
-  taskStatus: '',
-  isCritical: '',
-});
+/** A weekly task has many of the same title, and the server may list the oldest first. */
+const MOST_ALIKE = 100;
+
+const findAlike = async (listType: ListType, searchText: string) =>
+  (await callServer(
+    fetchAvailableTaskList(
+      0,
+      { listType, searchText, sortBy: BY_CREATION_DATE, taskStatus: '', isCritical: '' },
+      MOST_ALIKE,
+    ),
+  )) as Sent<Tasks.TaskPage>;
 
 /** Without seconds and zone, which the server may write in another way. */
 const toMinute = (time?: string) => time?.slice(0, 16);
@@ -107,10 +111,8 @@ const toMinute = (time?: string) => time?.slice(0, 16);
 const findCreated = async (write: SentWrite) => {
   const { message, taskCategory, assignees, sender } = write.requestParams.data as Tasks.VisitTask;
   const isForSelf = assignees.length === 1 && assignees[0].recipientId === sender.senderId;
-  const page = (await callServer(
-    fetchAvailableTaskList(0, search(isForSelf ? 'received' : 'created', message.title)),
-  )) as Sent<Tasks.TaskPage>;
-  return page.content?.find(
+  const { content } = await findAlike(isForSelf ? 'received' : 'created', message.title);
+  return content?.find(
     (task) =>
       task.taskCategory === taskCategory &&
       task.message?.title === message.title &&
@@ -122,9 +124,7 @@ const findCreated = async (write: SentWrite) => {
 
 /** Deleted tasks are no longer in the list of created ones. */
 const findDeleted = async ({ taskId, title }: SentWrite) => {
-  const { content, totalElements } = (await callServer(
-    fetchAvailableTaskList(0, search('created', title)),
-  )) as Sent<Tasks.TaskPage>;
+  const { content, totalElements } = await findAlike('created', title);
   const isComplete = content && content.length === totalElements;
   return isComplete && !content.some(({ notificationId }) => notificationId === taskId)
     ? { taskId }
@@ -198,13 +198,17 @@ const PAGE_SIZE = 5;
 
 export const fetchHomeQuickViewData = (type: QuickViewType) =>
   askGateway('HOME_QUICK_VIEW', { variables: { type } });
-export const fetchAvailableTaskList = (pageNo: number, { sortBy, ...filter }: TaskFilter) =>
+export const fetchAvailableTaskList = (
+  pageNo: number,
+  { sortBy, ...filter }: TaskFilter,
+  pageSize = PAGE_SIZE,
+) =>
   askGateway('FETCH_AVAILABLE_TASK_LIST', {
     variables: {
       ...filter,
       sortBy: sortBy.id === BY_DUE_DATE.id ? 'dueDateTime' : 'createdDateTime',
       pageNo,
-      pageSize: PAGE_SIZE,
+      pageSize,
     },
   });
 export const getTaskCount = (listType: ListType, searchText: string) =>
