@@ -67,7 +67,7 @@ export interface VisitBody extends StartBody, VisitNotes {
 
 export type OngoingStatus = Partial<{
   onGoingVisitStatus: boolean;
-  storesCovered: number;
+  storesCovered: number | null;
   /** The open visit. */
   storeVisitResponse: Visit;
 }>;

@@ -51,6 +51,14 @@ test.each<[string, string, OngoingStatus, string, string, string]>([
     'View More',
     'VisitDashBoard',
   ],
+  [
+    'a manager without visits lately',
+    'DM',
+    { onGoingVisitStatus: false, storesCovered: null },
+    '0 stores coveredin last 7 days',
+    'Start Visit',
+    'StoreBeatLocationPermission',
+  ],
 ])('%s (%s) reads it and goes on', async (_, role, status, shown, button, route) => {
   const { find, press } = await open(role, status);
   expect(find('quick-view-card')?.textContent).toBe(shown + button);

@@ -77,8 +77,9 @@ export const StoreBeatHomeQuickView = () => {
   const request: Requested<object> = isCM ? visit.request : share;
 
   const isVisiting = visit.isOpen && !isAboveCM;
-  const { storesCovered = '-' } = visit.request.data;
-  const { storesCoveredPercentage = '-' } = share.data;
+  // The server may leave out a zero.
+  const storesCovered = isEmpty(visit.request.data) ? '-' : (visit.request.data.storesCovered ?? 0);
+  const { storesCoveredPercentage } = share.data;
   const ofCM = isVisiting ? getText('visitOngoing') : `${storesCovered} stores covered`;
   const openReports = () => {
     dispatch(setSelectedVisitDuration(LAST_WEEK));
@@ -94,7 +95,7 @@ export const StoreBeatHomeQuickView = () => {
       <View style={styles.texts}>
         <CText
           look="strong"
-          textMessage={isCM ? ofCM : `${storesCoveredPercentage} store visited`}
+          textMessage={isCM ? ofCM : `${storesCoveredPercentage ?? '0%'} store visited`}
         />
         <CText
           look="hint"
