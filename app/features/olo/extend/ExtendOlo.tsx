@@ -44,7 +44,7 @@ export const ExtendOlo = () => {
   const [extended] = useField(draft, 'channels');
   const access = useAccess('accessLevel');
   const isSending = useIsSending(draft);
-  const [submit] = useSubmit(false, details.refresh);
+  const [submit] = useSubmit(true, details.refresh);
 
   const request = details.data;
   const actions = request?.actions ?? [];

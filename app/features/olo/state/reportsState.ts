@@ -139,6 +139,10 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       selectedDates: { startDate, endDate },
     }),
     CLEAR_OLO_REPORT_FILTER: () => noFilter,
+    OLO_REQUEST_DECIDED: ({ filteredOLORequestList: lists }, decided) => {
+      const waiting = lists[REQ_PENDING].filter(({ requestId }) => requestId !== decided.requestId);
+      return { filteredOLORequestList: { ...lists, [REQ_PENDING]: waiting } };
+    },
     OLO_REPORT_STORE_CHOSEN: () => ({ isOfAllStores: false }),
     INITIAL_ROUTE_ACTION: (_, { data }) => ({
       ...noFilter,

@@ -38,6 +38,12 @@ export const resumeRequestAction = (data: Olo.Resumption, confirmObj: ConfirmPar
     confirmObj,
     form: getFormId(`resumption of request ${data.requestId}`),
   });
+
+/** The request waits no longer. */
+const decides = ({ requestId }: { requestId: number }) => ({
+  afterwards: { type: 'OLO_REQUEST_DECIDED', requestId },
+});
+
 /** `extendsRequest` tells that the decision is on an extension; the request itself stays approved. */
 export const approvedRequestAction = (
   data: Olo.Approval,
@@ -49,13 +55,21 @@ export const approvedRequestAction = (
     confirmObj,
     extendsRequest,
     form: getFormId(`approval of request ${data.requestId}`),
+    ...decides(data),
   });
 export const rejectRequestAction = (
   data: Olo.Rejection,
   confirmObj: ConfirmParams,
   form?: string,
   extendsRequest = false,
-) => requestAction('REJECT_REQUEST_ACTION', { data, confirmObj, form, extendsRequest });
+) =>
+  requestAction('REJECT_REQUEST_ACTION', {
+    data,
+    confirmObj,
+    form,
+    extendsRequest,
+    ...decides(data),
+  });
 
 const listOf = (type: string) => (storeId: string) =>
   requestAction(type, { variables: { storeId } });
