@@ -11,19 +11,21 @@ import { withOthers } from '../texts';
 
 const NOBODY_NAMED = 'ZM, CH';
 
-const getSelectedRecipients = ({ recipients: [first, ...others] = [] }: Announcement) =>
-  first ? withOthers(first.name, others.length) : NOBODY_NAMED;
+const getSelectedRecipients = ({ recipients }: Announcement) => {
+  const [first, ...others] = recipients ?? [];
+  return first ? withOthers(first.name, others.length) : NOBODY_NAMED;
+};
 
 /** An announcement that somebody has sent: it can be made mandatory, or deleted. */
 export const EditAnnouncements = () => {
   const { requestedData = {} } = useParams('Editannouncements');
-  const { notificationId, message = {} } = requestedData;
-  const { title, messageDetail, attachments = [], isMandatory = false } = message;
+  const { notificationId, message } = requestedData;
+  const { title, messageDetail, attachments, isMandatory } = message ?? {};
 
   return (
     <EditSheet
       title={getText('editAnnouncement')}
-      isMarked={isMandatory}
+      isMarked={isMandatory ?? false}
       deletion={{
         testID: 'deleteAnnouncement',
         onPress: () => navigate(NAVIGATION.DELETECONFIRMATION, { requestedData }),
@@ -47,7 +49,7 @@ export const EditAnnouncements = () => {
             valueID="selectFunctionalityTestId"
             value={getSelectedRecipients(requestedData)}
           />
-          {attachments.length ? (
+          {attachments?.length ? (
             <LabelledValue label={getText('attachment')}>
               <DocRow documents={attachments} />
             </LabelledValue>

@@ -13,8 +13,8 @@ import { sendReadAcknowledgement } from '../state';
 /** Shows an announcement and marks it as read. */
 export const ViewAnnouncementComponent = () => {
   const { requestedData = {} } = useParams('viewAnnouncementComponent');
-  const { notificationId, message = {} } = requestedData;
-  const { title, messageDetail, attachments = [] } = message;
+  const { notificationId, message } = requestedData;
+  const { title, messageDetail, attachments } = message ?? {};
   const dispatch = useDispatch();
   useEffect(() => {
     if (notificationId !== undefined) dispatch(sendReadAcknowledgement(notificationId));
@@ -23,7 +23,7 @@ export const ViewAnnouncementComponent = () => {
   return (
     <HighSheet
       title={getText('ViewAnnouncement')}
-      flexValue={attachments.length ? 0.7 : 1}
+      flexValue={attachments?.length ? 0.7 : 1}
       aside={<MandatoryBadge message={message} />}
     >
       <View style={styles.content}>
@@ -33,7 +33,7 @@ export const ViewAnnouncementComponent = () => {
         <LabelledValue labelID="descLabel" label={getText('Description')}>
           <CText look="value" testID="descValue" textMessage={messageDetail} numberOfLines={6} />
         </LabelledValue>
-        {attachments.length ? (
+        {attachments?.length ? (
           <LabelledValue labelID="attchLabel" label={getText('attachment')}>
             <DocRow documents={attachments} />
           </LabelledValue>

@@ -114,7 +114,8 @@ export const ReceivedAnnouncement = memo(
 
 export const CreatedAnnouncement = memo((props: Props) => {
   const { announcement } = props;
-  const { status, recipients = [] } = announcement;
+  const { status } = announcement;
+  const recipients = announcement.recipients ?? [];
   const age = useAge(announcement);
   if (status === 'DELETED') {
     return (

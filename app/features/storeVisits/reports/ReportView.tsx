@@ -36,7 +36,7 @@ const isShowPrivateNote = ({ visitorId, privateNotes }: Visit) =>
 
 const Report = ({ visit }: { visit: Visit }) => {
   const { visitorRole, visitorName, startTime, endTime, geoFencingData } = visit;
-  const { brightSpots, setbacksAndChallenges, growthIdeas, attachments = [] } = visit;
+  const { brightSpots, setbacksAndChallenges, growthIdeas, attachments } = visit;
   const { associatedTasks = [], associatedTickets = [] } = visit;
   const actions = [...associatedTasks, ...associatedTickets];
   return (
@@ -72,7 +72,7 @@ const Report = ({ visit }: { visit: Visit }) => {
             <Note title={getText('areasOfOppotunity')} text={setbacksAndChallenges} />
           ) : null}
           {growthIdeas ? <Note title={getText('growth')} text={growthIdeas} /> : null}
-          {attachments.length ? (
+          {attachments?.length ? (
             <LabelledValue label={getText('attachments')}>
               <DocRow documents={attachments} />
             </LabelledValue>

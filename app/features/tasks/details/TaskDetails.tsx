@@ -24,7 +24,7 @@ interface Props {
 /** All details of a task. */
 export const TaskDetails = ({ task, isReceived, withRole = false }: Props) => {
   const { notificationId, taskCategory, message = {}, recipients = [] } = task;
-  const { title, dueDateTime, attachments = [], isCritical, messageDetail } = message;
+  const { title, dueDateTime, attachments, isCritical, messageDetail } = message;
   const openRecipients = () =>
     navigate(NAVIGATION.TASK_RECIPIENTS_LIST, { recipientsData: recipients });
   return (
@@ -57,7 +57,7 @@ export const TaskDetails = ({ task, isReceived, withRole = false }: Props) => {
           </Touchable>
         </LabelledValue>
       )}
-      {attachments.length ? (
+      {attachments?.length ? (
         <LabelledValue label={getText('attachment')}>
           <DocRow documents={attachments} />
         </LabelledValue>

@@ -15,7 +15,7 @@ const NO_DATA = 'No data';
 export const EditTask = () => {
   const { requestedData = {} } = useParams('EditTask');
   const { notificationId = '', taskCategory, message = {}, recipients = [] } = requestedData;
-  const { title, dueDateTime, messageDetail, attachments = [], isCritical = false } = message;
+  const { title, dueDateTime, messageDetail, attachments, isCritical = false } = message;
 
   return (
     <EditSheet
@@ -52,7 +52,7 @@ export const EditTask = () => {
           <LabelledValue label={getText('notes')}>
             <CText look="value" textMessage={messageDetail || NO_DATA} />
           </LabelledValue>
-          {attachments.length ? (
+          {attachments?.length ? (
             <LabelledValue label={getText('attachments')}>
               <DocRow documents={attachments} />
             </LabelledValue>
