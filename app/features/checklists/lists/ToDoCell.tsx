@@ -37,12 +37,10 @@ const TimeLeft = ({ item }: { item: ToDoItem }) => {
   // Memoised, because new values restart the countdown.
   const time = useMemo(() => {
     const timer = showTimer(item);
-    return timer?.caption === caption
-      ? {
-          seconds: getSecond(getRemainingMinutes(item)),
-          remainingTime: getRemainingSeconds(timer.until),
-        }
-      : null;
+    if (timer?.caption !== caption) return null;
+    const remainingTime = getRemainingSeconds(timer.until);
+    // In the last minute there are no whole minutes left.
+    return { seconds: getSecond(getRemainingMinutes(item)) || remainingTime, remainingTime };
   }, [item, caption]);
   return time ? (
     <CountdownTimer {...time} StrokeWidth={4} ContainerSize={RING} status={caption} />

@@ -45,6 +45,7 @@ const cutOff = { until: item.cutOffDate, caption: 'Remaining\nTime' };
 test.each<[object | null, string, string, Partial<ToDoItem>]>([
   [start, '08:00', 'to the start', {}],
   [cutOff, '09:00', 'to the cut-off', {}],
+  [cutOff, '10:59:30', 'in the last minute, too', {}],
   [null, '11:00', 'when it is over', {}],
   [null, '10:00', 'when it is done in part', { currentStatus: 'Partial' }],
   [cutOff, '10:00', 'when there may be another one', { ...done, ...repeated }],

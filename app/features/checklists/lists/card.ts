@@ -45,8 +45,8 @@ interface CardTimer {
 /** On the last day, counts down to the start and then to the deadline. */
 export const showTimer = (item: ToDoItem): CardTimer | null => {
   const { startTime, cutOffTime, startDate, cutOffDate, isMultiRecordsAllowed } = item;
-  const minutes = getRemainingMinutes(item);
-  const isLastDay = hasTime(cutOffTime) && minutes > 0 && minutes <= MINUTES_A_DAY;
+  const isLastDay =
+    hasTime(cutOffTime) && until(cutOffDate) > 0 && getRemainingMinutes(item) <= MINUTES_A_DAY;
   const isToDo = hasTime(isMultiRecordsAllowed) || isNotBegun(item);
   if (!isLastDay || !isToDo || !cutOffDate) return null;
   return hasTime(startTime) && startDate && until(startDate) > 0
