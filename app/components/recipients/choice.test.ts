@@ -12,6 +12,7 @@ import {
   showPlaces,
 } from './choice';
 import type { Region } from './records';
+import { search } from './ticks';
 
 const region = (id: number, name: string, circles: Record<string, string[]>): Region => ({
   id,
@@ -177,4 +178,15 @@ test.each([
   expect(kept.chosen.store).toEqual(left);
   expect(isLost(kept, OFFER)).toBe(lost);
   expect(keepStores(choice, [], mayReachAll)).toBe(choice);
+});
+
+test('the server may send null for a missing address and for a region without circles', () => {
+  const offer = JSON.parse(`{
+    "roles": [],
+    "regions": [{ "name": "North", "circles": null }],
+    "stores": [{ "storeId": "KRV1", "address": null }]
+  }`);
+  expect(getEntries('circle', offer, EVERYBODY.chosen)).toEqual([]);
+  const stores = getEntries('store', offer, EVERYBODY.chosen);
+  expect(search(stores, 'krv')).toEqual(stores);
 });

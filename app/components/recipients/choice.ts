@@ -98,13 +98,13 @@ export const isLost = (
 };
 
 const placesIn = (regions: Region[], level: 'region' | 'circle' | 'cluster'): string[][] =>
-  regions.flatMap(({ name: region = '', circles = [] }) =>
+  regions.flatMap(({ name: region = '', circles }) =>
     level === 'region'
       ? [[region]]
-      : circles.flatMap(({ name: circle = '', clusters = [] }) =>
+      : (circles ?? []).flatMap(({ name: circle = '', clusters }) =>
           level === 'circle'
             ? [[region, circle]]
-            : clusters.map(({ name: cluster = '' }) => [region, circle, cluster]),
+            : (clusters ?? []).map(({ name: cluster = '' }) => [region, circle, cluster]),
         ),
   );
 
@@ -116,7 +116,7 @@ const listEntries = (level: Level, { roles, regions, stores }: Offer, chosen: Ch
       return stores.map(({ storeId = '', address }, index) => ({
         key: storeId,
         text: storeId,
-        detail: address,
+        detail: address ?? '',
         position: index + 1,
       }));
     default: {

@@ -30,9 +30,9 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
       </Card>
     );
   }
-  const { totalstars = 0, rating = 0 } = data.overallCardResponse ?? {};
+  const { totalstars, rating } = data.overallCardResponse ?? {};
   const isKnown = isEmpty(error);
-  const [stars, ratings] = isKnown ? [totalstars, rating] : ['N/A', 'N/A'];
+  const [stars, ratings] = isKnown ? [totalstars ?? 0, rating ?? 0] : ['N/A', 'N/A'];
   return (
     <Card
       aria-label={`${title}: ${stars} stars, ${ratings} Ratings`}
@@ -43,7 +43,7 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
       <View style={styles.figures}>
         <FittedText
           look="figure"
-          color={readable(getColorForValue(isKnown ? totalstars : 'NA'))}
+          color={readable(getColorForValue(isKnown ? stars : 'NA'))}
           textMessage={stars}
         />
         <View>

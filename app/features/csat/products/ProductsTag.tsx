@@ -9,7 +9,7 @@ import { useFigures } from '../useFigures';
 import { getNames, useProductGroups } from './useProductGroups';
 
 /** The tags that customers select for products. */
-export const ProductsTag = ({ ratings = 'NA' }: { ratings?: number | string }) => {
+export const ProductsTag = ({ ratings }: { ratings?: number | string }) => {
   const dispatch = useDispatch();
   const { productTagsFilter } = useFields('cSatState', 'productTagsFilter');
   const [raters, setRaters] = useState(ALL_RATERS);
@@ -25,7 +25,7 @@ export const ProductsTag = ({ ratings = 'NA' }: { ratings?: number | string }) =
   return (
     <TagsCard
       title="PRODUCT TAGS"
-      remark={`of ${ratings} Ratings`}
+      remark={`of ${ratings ?? 'NA'} Ratings`}
       raters={raters}
       onChangeRaters={setRaters}
       request={tags}
