@@ -1,5 +1,5 @@
 import { colors } from '@/core/theme';
-import { formattedDateTime, formattedUtcTime, parseDate } from '@/core/utils/dates';
+import { formattedUtcTime, parseDate } from '@/core/utils/dates';
 
 const STATUS_COLORS = new Map([
   ['OPEN', { backgroundColor: colors.dawnPink, color: colors.red }],
@@ -22,8 +22,10 @@ export const getFormattedDate = (time?: string | null) => {
   return date.isValid() ? date.format('DD MMM YYYY') : 'NA';
 };
 
-// For IT tickets
-const writeTime = (pattern: string) => (time?: string | null) =>
-  time ? formattedDateTime(time, pattern) : 'NA';
+// For IT tickets, with the same clock as in their list
+const writeTime = (pattern: string) => (time?: string | null) => {
+  const text = formattedUtcTime(time, pattern);
+  return time && text === 'NA' ? 'N/A' : text;
+};
 export const getDatePart = writeTime('DD MMM YYYY');
 export const getDateWithHHMM = writeTime('HH:mm A, DD MMM YYYY');
