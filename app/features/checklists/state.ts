@@ -2,7 +2,9 @@ import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
+import { isEmptyObject } from '@/core/utils/empty';
 import { requestAction } from '@/network/request';
+import { callServer } from '@/network/restService';
 import { useAppState } from '@/state/hooks';
 import {
   IGNORE,
@@ -108,6 +110,12 @@ const receiveToFill = async (answer: Document, action: AppAction, state: Checkli
   });
 };
 
+/** A record that doesn't say so means that the phone isn't near, unlike an empty body. */
+const askWhetherNear = async (action: AppAction) => {
+  const answer = await callServer(action);
+  return isEmptyObject(answer) ? { radiusSatisfied: false } : answer;
+};
+
 /** The subject of the request: which checklist for which store. */
 const nameForm = (checklistName: string, storeId: string) =>
   JSON.stringify([checklistName, storeId]);
@@ -149,6 +157,7 @@ export const checklistState = defineSlice<ChecklistState>({
       type: ['SAVE_LOCATION_DETAILS_FOR_CHECKLIST', 'UPDATE_LOCATION_DETAILS_FOR_CHECKLIST'],
       results: 'SET_GEOFENCE_DETAILS_CHECKLIST',
       data: 'geofenceDetails',
+      ask: askWhetherNear,
       failed: 'keep',
     },
   ],
