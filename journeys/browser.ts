@@ -88,8 +88,8 @@ const HASTE = `
   [data-testid=splashID] { visibility: hidden; pointer-events: none }
   /* Sheets are in their place at once. */
   [style*=translateY] { transform: none !important }
-  /* Taps are ignored for 50 instead of 300 ms after a screen has opened. */
-  [data-testid=tapShield] { animation: lower 50ms step-end forwards }
+  /* Taps are ignored for 100 instead of 300 ms after a screen has opened. */
+  [data-testid=tapShield] { animation: lower 100ms step-end forwards }
   @keyframes lower { to { pointer-events: none } }`;
 
 /** Makes pages faster and equal in all browsers. */

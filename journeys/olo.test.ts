@@ -22,6 +22,8 @@ const start = async () => {
 
 /** The second tap must not hit the next screen. */
 const tapTwice = async (page: Page, target: Locator) => {
+  // Ignores taps for as long as the app does outside journeys.
+  await page.addStyleTag({ content: '[data-testid=tapShield] { animation: none }' });
   await target.hover();
   const { x, y, width } = (await target.boundingBox()) ?? assert.fail();
   await page.mouse.dblclick(x + width / 2, y + 5);

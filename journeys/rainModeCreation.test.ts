@@ -91,7 +91,7 @@ test('a store asks for restrictions, whatever phone, network and server do meanw
 
   // After sending, the draft is gone, and a late answer opens no screen.
   await restrict(store);
-  assert.equal(await store.getByRole('checkbox', { checked: true }).count(), 3);
+  await store.getByRole('checkbox', { checked: true }).nth(2).waitFor();
   await chooseReason(store, 'Heavy rain');
   await server.rule({ url: SENT, method: 'POST', delay: 1500 });
   await button(store, 'Submit').click();

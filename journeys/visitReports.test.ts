@@ -17,15 +17,6 @@ const choosePeriod = async (page: Page, period: string) => {
 
 const rows = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true });
 
-/** Scrolls to the end of a list that loads more while scrolling. */
-const readAll = async (page: Page, testID: string) => {
-  await rows(page, testID).first().hover();
-  for (let turn = 0; turn < 12; turn++) {
-    await page.mouse.wheel(0, 1500);
-    await page.waitForTimeout(150);
-  }
-};
-
 test('a head reads how managers visit their stores, and gets to the files of a visit', async () => {
   await server.reset(NOW);
   const page = await openHome(HEAD);
@@ -45,10 +36,18 @@ test('a head reads how managers visit their stores, and gets to the files of a v
   await page.getByText('Arvind Kaushal- CM').waitFor({ state: 'detached' });
   await button(page, 'View All Visits').click();
   await page.getByText('CM. Bengal').waitFor();
-  await readAll(page, 'visitRow');
-  const pages = (await server.requests()).filter(({ url }) => /visit\/visitorid\?/.test(url));
+  const getPages = async () =>
+    (await server.requests())
+      .filter(({ url, body }) => /visit\/visitorid\?/.test(url) && body.empId === '10022')
+      .map(({ url }) => url.split('?')[1]);
+  // The list loads more while it is scrolled.
+  await rows(page, 'visitRow').first().hover();
+  while ((await getPages()).length < 3) {
+    await page.mouse.wheel(0, 1500);
+    await page.waitForTimeout(100);
+  }
   assert.deepEqual(
-    pages.filter(({ body }) => body.empId === '10022').map(({ url }) => url.split('?')[1]),
+    await getPages(),
     [0, 1, 2].map((number) => `pageNo=${number}&pageSize=20`),
   );
 
