@@ -18,7 +18,6 @@ import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction, AppState } from '@/core/store';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { isLost, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
@@ -119,7 +118,7 @@ function* deliver(entry: QueueEntry): Generator<Effect, SaveReply> {
   const answer = (yield call(callServer, requestAction(entry.type, { data }))) as SaveReply;
   const isTaken = isWhole(entry)
     ? answer?.success === true
-    : !isEmpty(answer) && answer.success !== false;
+    : Boolean(answer) && answer.success !== false;
   if (isTaken) return answer;
   const { description } = answer ?? {};
   // Without the server's reason, the failure screen has texts of its own.
