@@ -55,9 +55,9 @@ export const DeliveryTimes = ({ rows, columns }: Props) => {
 
 const styles = StyleSheet.create({
   table: { ...box, gap: 8 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flex: 1 },
   dot: { width: 10, height: 10, borderRadius: 5 },
   cell: { width: '26%', textAlign: 'right' },
-  narrow: { width: '17%' },
+  narrow: { width: '22%' },
 });
