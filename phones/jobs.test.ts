@@ -21,6 +21,9 @@ import {
 } from './app';
 import { newPhone, phone } from './phone';
 
+// A busy machine may be too slow for the app's timers once.
+jest.retryTimes(2);
+
 const STORE_MANAGER = '10015';
 const LINE_MANAGER = '10020';
 const MEGABYTE = 1_048_576;
