@@ -86,6 +86,8 @@ export const useBrowser = () => {
 const HASTE = `
   /* The splash covers the first screen for three seconds. */
   [data-testid=splashID] { visibility: hidden; pointer-events: none }
+  /* Pulses need a twentieth of a core for each phone. */
+  :root { --pulse-halo: none }
   /* Sheets are in their place at once. */
   [style*=translateY] { transform: none !important }
   /* Taps are ignored for 100 instead of 300 ms after a screen has opened. */
