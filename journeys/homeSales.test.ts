@@ -31,8 +31,16 @@ test('the home tells of the day and of the year, page by page, and each page ope
   await server.reset();
   const page = await openPhone();
   const letGo = await hold(page, /v1\/sales\/cancellation$/);
+  // On a slow network the cards' code is there before the employee is.
+  const identify = await hold(page, /v1\/users\/details/);
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
   await signIn(page, MANAGER);
+  await page.waitForTimeout(1000);
+  identify();
   await card(page).getByText('Total Sales').waitFor();
+  const placeOf = (address: string) => asked.findIndex((url) => url.includes(address));
+  assert.ok(placeOf('storeListing') < placeOf('total/sales'), 'The status comes first');
   const sales = async () => (await call(page, 'getState')).salesDetailsState;
   while (!(await sales()).deliverySalesData.cardTitle) await page.waitForTimeout(100);
   for (const title of ['Key Figures', 'Delivery']) {

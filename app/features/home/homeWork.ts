@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { AppState as Phone } from 'react-native';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
@@ -116,7 +116,24 @@ export const StoreLookUps = () => {
     tellFeatures('whenStoreIsChosen', { storeId: previous });
     // Runs again when the store changes.
   }, [store, previous, dispatch]);
-  useFocusEffect(ask);
+
+  // The widgets request their figures in layout effects. On a slow network, what comes after them
+  // waits for their answers.
+  const { isFocused } = useNavigation();
+  const lastAsk = useRef<unknown>(null);
+  useLayoutEffect(() => {
+    if (!isFocused()) return;
+    lastAsk.current = ask;
+    ask();
+  }, [ask, isFocused]);
+  useFocusEffect(
+    useCallback(() => {
+      if (lastAsk.current !== ask) ask();
+      return () => {
+        lastAsk.current = null;
+      };
+    }, [ask]),
+  );
   return null;
 };
 
