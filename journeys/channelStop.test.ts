@@ -34,6 +34,10 @@ test('a store switches channels off, keeps them off for longer and resumes them'
   for (const what of ['approve', 'resume']) {
     await server.rule({ url: `olo/${what}`, method: 'POST', lose: 'cut', times: 2 });
   }
+  // Phones have few connections. Services that hang must leave some to the others.
+  for (const url of ['/v1/sales/', '/v1/checklists/summary']) {
+    await server.rule({ url, times: 0, hang: true });
+  }
   const store = await openHome(STORE_MANAGER);
   const manager = await openHome(LINE_MANAGER);
   await pickStore(manager, STORE);

@@ -85,6 +85,28 @@ test('a call goes out with its own headers, the token and its body', async () =>
   ]);
 });
 
+test('a service that hangs gets three reads at a time, and keeps no other request waiting', async () => {
+  server.mockImplementation(
+    (_, { signal }) =>
+      new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error()))),
+  );
+  const read = (url: string, signal?: AbortSignal) => failureOf({ url, isRead: true, signal });
+  const sent = () => server.mock.calls.map(([url]) => /v1.*/.exec(url)?.[0]);
+  const first = new AbortController();
+  const failure = read('/v1/sales/1', first.signal);
+  for (const place of [2, 3, 4, 5]) read(`v1/sales/${place}`);
+  read('/v1/olo/channels');
+  failureOf({ url: '/v1/sales/target' });
+  await Promise.resolve();
+  const atOnce = ['v1/sales/1', 'v1/sales/2', 'v1/sales/3', 'v1/olo/channels', 'v1/sales/target'];
+  expect(sent().sort()).toEqual(atOnce.sort());
+
+  first.abort();
+  expect(await failure).toMatchObject({ code: 'ETIMEDOUT' });
+  await Promise.resolve();
+  expect(sent().slice(5)).toEqual(['v1/sales/4']);
+});
+
 test('what nobody answers is given up, and an upload once nothing has moved for a minute', async () => {
   jest.useFakeTimers();
   server.mockImplementation(

@@ -3,6 +3,7 @@ import { HTTP_401_RES, INVALID_TOKEN, isAndroid, isIOS } from '@/core/constants/
 import { getAccessToken } from '@/core/session';
 import { isEmpty, withoutGaps } from '@/core/utils/empty';
 import { GIVEN_UP, NO_ANSWER, toRefusal } from './refusals';
+import { takeTurn } from './turns';
 import { upload } from './upload';
 
 export interface ServiceRequest {
@@ -10,9 +11,11 @@ export interface ServiceRequest {
   headers?: Record<string, string>;
   data?: unknown;
   url: string;
+  /** Changes nothing on the server. */
+  isRead?: boolean;
   /** Has no overall time limit, but is aborted when it makes no progress. */
   isUpload?: boolean;
-  /** Cancels an upload. */
+  /** Cancels an upload or a read. */
   signal?: AbortSignal;
 }
 
@@ -58,14 +61,18 @@ const join = (baseURL: string, url: string) =>
   url ? `${baseURL.replace(/\/$/, '')}/${url.replace(/^\//, '')}` : baseURL;
 
 const send = async (request: ServiceRequest, baseURL: string) => {
-  const { method = 'GET', data, isUpload, signal } = request;
+  const { method = 'GET', data, isRead, isUpload, signal } = request;
   const url = join(baseURL, request.url);
   const headers = headersOf(request);
   const body = data instanceof FormData ? data : JSON.stringify(data ?? undefined);
   if (isUpload) return upload(url, { method, headers, body, signal });
   const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), LIMIT);
+  const abort = () => limit.abort();
+  const timer = setTimeout(abort, LIMIT);
+  if (isRead) signal?.addEventListener('abort', abort);
+  let endTurn: (() => void) | undefined;
   try {
+    if (isRead) endTurn = await takeTurn(request.url, limit.signal);
     const response = await fetch(url, {
       method,
       headers,
@@ -79,6 +86,8 @@ const send = async (request: ServiceRequest, baseURL: string) => {
     throw limit.signal.aborted ? GIVEN_UP : NO_ANSWER;
   } finally {
     clearTimeout(timer);
+    signal?.removeEventListener('abort', abort);
+    endTurn?.();
   }
 };
 

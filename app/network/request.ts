@@ -6,9 +6,9 @@ import { getServiceConfig, type Request } from './serviceConfig';
 
 /** The server call behind a request: where it goes and what it carries. */
 export const getRequestObj = (request: Request): ServiceRequest => {
-  const { method, headers, isUpload, url = '' } = getServiceConfig(request) ?? {};
+  const { method, headers, isRead, isUpload, url = '' } = getServiceConfig(request) ?? {};
   const data = method?.toLowerCase() === 'get' ? null : request.data;
-  return { method, headers, data, url, isUpload };
+  return { method, headers, data, url, isRead, isUpload };
 };
 
 interface Options {

@@ -52,6 +52,8 @@ export const invokeRESTApi = (action: AppAction): Promise<unknown> =>
     apiClient(action.requestParams, getBaseURL(action.moduleType))
       .then(resolve, (error: ServerError) => {
         if (!ofThisSession.has(reject) && token) return;
+        // Nobody waits for it any more.
+        if (action.requestParams.isRead && action.requestParams.signal?.aborted) return;
         recordFailure(action, error);
         if (isExpired(error) && !action.isRetry && action.type !== 'REFRESH_TOKEN') {
           return renewToken(token)

@@ -100,17 +100,18 @@ test.each<[string, Omit<Request, 'type'>, object | undefined]>([
   ['toString', {}, undefined],
 ])('"%s" with %j', (type, request, config) => {
   expect(getServiceConfig({ type, ...request })).toStrictEqual(
-    config && { isUpload: expect.any(Boolean), ...config },
+    config && { isRead: expect.any(Boolean), isUpload: expect.any(Boolean), ...config },
   );
 });
 
 test.each([
-  ['TOTAL_SALES', false],
-  ['CREATE_NEW_OLO_STOP_REQUEST', false],
-  ['UPLOAD_DOC', true],
-  ['UPDATE_CHECK_LIST_ACTION', true],
-])('%s carries files: %s', (type, isUpload) => {
-  expect(getServiceConfig({ type })?.isUpload).toBe(isUpload);
+  ['DATES_FILTERS', { isRead: true, isUpload: false }],
+  ['TOTAL_SALES', { isRead: true, isUpload: false }],
+  ['CREATE_NEW_OLO_STOP_REQUEST', { isRead: false, isUpload: false }],
+  ['UPLOAD_DOC', { isRead: false, isUpload: true }],
+  ['UPDATE_CHECK_LIST_ACTION', { isRead: false, isUpload: true }],
+])('%s: %j', (type, expected) => {
+  expect(getServiceConfig({ type })).toMatchObject(expected);
 });
 
 test('no action type has two routes', () => {

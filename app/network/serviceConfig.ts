@@ -7,6 +7,7 @@ export type { Request } from './routes/route';
 export type ServiceConfig = {
   url: string;
   method: Method;
+  isRead: boolean;
   isUpload: boolean;
   headers?: Headers;
 };
@@ -17,10 +18,11 @@ const routes = new Map(routeTables.flatMap((table) => Object.entries(table)));
 export const getServiceConfig = (request: Request): ServiceConfig | undefined => {
   const route = routes.get(request.type);
   if (!route) return undefined;
-  const { url, method, isUpload, headers } = route;
+  const { url, method, isRead, isUpload, headers } = route;
   return {
     url: typeof url === 'function' ? url(request) : createUrl(url, request.requestVariables),
     method,
+    isRead,
     isUpload,
     ...(headers && { headers: headers(request) }),
   };

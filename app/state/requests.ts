@@ -393,6 +393,11 @@ const pagesWorker = <S extends object>(
   };
 };
 
+const withSignal = (action: AppAction, signal: AbortSignal): AppAction =>
+  action.requestParams?.isRead
+    ? { ...action, requestParams: { ...action.requestParams, signal } }
+    : action;
+
 const requestWorker = <S extends object>(
   stateOf: (all: AppState) => S,
   initial: S,
@@ -409,9 +414,10 @@ const requestWorker = <S extends object>(
     const busy = (payload: boolean) => put({ type: further ? MORE : LOADER, payload, of });
     let after: (() => void) | undefined;
     let isHeard = true;
+    const reading = new AbortController();
     try {
       if (further || !isSilent) yield busy(true);
-      const answer = yield* sendOnce(kind, action);
+      const answer = yield* sendOnce(kind, withSignal(action, reading.signal));
       const stored = isEmpty(answer)
         ? (kind.empty ?? IGNORE)
         : yield call(pick, answer, action, stateOf((yield select()) as AppState));
@@ -430,6 +436,8 @@ const requestWorker = <S extends object>(
         isHeard = !isUnheard(error);
       }
     } finally {
+      // If a newer request replaces this one, it must not occupy a connection any longer.
+      reading.abort();
       action.onEnd?.();
     }
     if (after && isHeard && kind.outdates) yield put({ type: OUTDATED });

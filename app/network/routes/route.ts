@@ -14,6 +14,8 @@ export type Headers = Record<string, string>;
 
 export type Route = {
   method: Method;
+  /** Changes nothing on the server. */
+  isRead: boolean;
   /** Carries files: no overall time limit. Everything else times out after a minute. */
   isUpload: boolean;
   /** A path whose `{name}`s are filled from `requestVariables`, or a function that builds it. */
@@ -25,20 +27,26 @@ export type Route = {
 export type RouteTable = Record<string, Route>;
 
 const route =
-  (method: Method, isUpload = false) =>
-  (url: Route['url'], headers?: Route['headers']): Route => ({ method, isUpload, url, headers });
+  (method: Method, { isRead = false, isUpload = false } = {}) =>
+  (url: Route['url'], headers?: Route['headers']): Route => ({
+    method,
+    isRead,
+    isUpload,
+    url,
+    headers,
+  });
 
-export const get = route('GET');
+export const get = route('GET', { isRead: true });
 export const post = route('POST');
 export const put = route('PUT');
 export const patch = route('PATCH');
 export const remove = route('DELETE');
 
-export const upload = route('POST', true);
+export const upload = route('POST', { isUpload: true });
 
 /** For queries that send their parameters in the body, and for the few writes without one. */
-export const readByPost = post;
-export const writeByGet = get;
+export const readByPost = route('POST', { isRead: true });
+export const writeByGet = route('GET');
 
 /** For the calls whose path takes its values from the body. */
 export const fromData = (path: string) => (request: Request) =>

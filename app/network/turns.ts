@@ -1,0 +1,36 @@
+/**
+ * Phones have five connections to each server. If a service hangs, the requests to the others must
+ * still get through, so no service gets more than this many reads at a time.
+ */
+const MOST = 3;
+
+interface Service {
+  running: number;
+  waiting: (() => void)[];
+}
+const services = new Map<string, Service>();
+
+/** The first part of the path after the version, such as "v1/sales" or "csat-service". */
+const serviceOf = (path: string) => /^\/?((v\d+\/)?[^/?]*)/.exec(path)?.[1] ?? '';
+
+/** Waits until the service has room for one more read. Returns a function that frees it again. */
+export const takeTurn = async (path: string, signal: AbortSignal) => {
+  const name = serviceOf(path);
+  const service = services.get(name) ?? { running: 0, waiting: [] };
+  services.set(name, service);
+  if (service.running < MOST) service.running += 1;
+  else {
+    await new Promise<void>((resolve, reject) => {
+      service.waiting.push(resolve);
+      signal.addEventListener('abort', () => {
+        service.waiting = service.waiting.filter((turn) => turn !== resolve);
+        reject();
+      });
+    });
+  }
+  return () => {
+    const next = service.waiting.shift();
+    if (next) next();
+    else service.running -= 1;
+  };
+};
