@@ -10,8 +10,9 @@ interface Service {
 }
 const services = new Map<string, Service>();
 
-/** The first part of the path after the version, such as "v1/sales" or "csat-service". */
-const serviceOf = (path: string) => /^\/?((v\d+\/)?[^/?]*)/.exec(path)?.[1] ?? '';
+/** The path up to the first name after the version, such as "notification-service/v1/task-mgmt". */
+const serviceOf = (path: string) =>
+  /^\/?(([\w-]+-service\/|api\/)?(v\d+\/)?[^/?]*)/.exec(path)?.[1] ?? '';
 
 /** Waits until the service has room for one more read. Returns a function that frees it again. */
 export const takeTurn = async (path: string, signal: AbortSignal) => {
