@@ -95,7 +95,7 @@ test('each section asks for its figures and shows them', async () => {
   await page.waitForTimeout(SAVING_MS);
   const again = await openYear(await killAndStart(page));
   await again.getByText('CONCERNS SUMMARY').waitFor();
-  assert.deepEqual(errorsOf(page), []);
+  assert.deepEqual([...errorsOf(page), ...errorsOf(again)], []);
 });
 
 test('a late answer about another store never shows, and a refusal outlasts a restart', async () => {

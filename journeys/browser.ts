@@ -108,6 +108,15 @@ const prepare = (haste: string) => {
   }
 };
 
+const errors = new WeakMap<Page, string[]>();
+
+/** Uncaught errors of the page. */
+export const errorsOf = (page: Page) => {
+  const found = errors.get(page) ?? [];
+  errors.set(page, found);
+  return found;
+};
+
 /** Opens the app in a new browser context, which shares only the server with the others. */
 export const openPhone = async (query = ''): Promise<Page> => {
   const context = await browser.newContext({
@@ -118,17 +127,15 @@ export const openPhone = async (query = ''): Promise<Page> => {
   });
   contexts.push(context);
   await context.addInitScript(prepare, HASTE);
+  context.setDefaultTimeout(60_000);
+  context.on('weberror', (event) => {
+    const page = event.page();
+    if (page) errorsOf(page).push(String(event.error()));
+  });
   const page = await context.newPage();
-  page.setDefaultTimeout(60_000);
-  const errors: string[] = [];
-  page.on('pageerror', (error) => errors.push(String(error)));
-  Object.assign(page, { errors });
   await page.goto(`${HOME}/${query}`);
   return page;
 };
-
-/** Uncaught errors of the page. */
-export const errorsOf = (page: Page) => (page as unknown as { errors: string[] }).errors;
 
 export const PASSWORD = 'Tavir@123';
 
@@ -221,8 +228,8 @@ export const leaveAndReturn = (page: Page) =>
     }
   });
 
-/** Kills the page without any event, and starts the app again. */
-export const killAndStart = async (page: Page, prepare?: () => void) => {
+/** Kills the page without any event, and starts the app again. `first` runs in the new page. */
+export const killAndStart = async (page: Page, first?: () => void) => {
   const [address, context] = [page.url(), page.context()];
   const killed = page.waitForEvent('crash');
   page.goto('chrome://crash').catch(() => {});
@@ -230,7 +237,7 @@ export const killAndStart = async (page: Page, prepare?: () => void) => {
   await page.close();
   await context.setOffline(false);
   const next = await context.newPage();
-  if (prepare) await next.addInitScript(prepare, HASTE);
+  if (first) await next.addInitScript(first);
   await next.goto(address);
   return next;
 };

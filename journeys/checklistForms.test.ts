@@ -175,7 +175,7 @@ const checkSent = async (page: Page) => {
   const questions = items ?? sections.flatMap((section: Section) => section.items);
   const photo = items ? 'Base64' : 'data:image/png';
   assert.deepEqual(Object.fromEntries(read(questions)), answersWith(photo));
-  assert.deepEqual(errorsOf(page) ?? [], []);
+  assert.deepEqual(errorsOf(page), []);
 };
 
 test('every type of question is answered in one list, over a killed app', async () => {

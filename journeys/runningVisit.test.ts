@@ -138,7 +138,7 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
     ['Mend the freezer', 'Call the plumber'],
   );
   assert.equal(visit.attachments[0].fileType, 'JPG');
-  assert.deepEqual([...errorsOf(page), ...(errorsOf(again) ?? [])], []);
+  assert.deepEqual([...errorsOf(page), ...errorsOf(again)], []);
 });
 
 test('a visit that could not be started keeps its notes, and is started when they are saved', async () => {

@@ -97,7 +97,7 @@ test('a visit goes from the store that the phone finds to its report, past a kil
   await begin(again);
   await onTop(again)('enableLocation').waitFor();
   assert.equal((await sent('visit/start')).length, 1);
-  assert.deepEqual([...errorsOf(page), ...(errorsOf(again) ?? [])], []);
+  assert.deepEqual([...errorsOf(page), ...errorsOf(again)], []);
 });
 
 test('far from all stores one is chosen by hand, and the visit counts as made from outside', async () => {
