@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
 import { askWhetherToAllow, watchLocation } from '@/core/location';
-import { getDistance } from '@/core/utils/distance';
 import { showAlert } from '@/platform/alert';
 import {
   enableServices,
@@ -10,6 +9,7 @@ import {
   type Position,
   requestPermission,
 } from '@/platform/geolocation';
+import { getDistance } from './distance';
 import type { StoreLocation } from './records';
 
 /** The location of a store whose checklists can be submitted only there. */

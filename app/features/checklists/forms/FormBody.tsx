@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Header } from '@/components/headers/Header';
 import { colors, Images } from '@/core/theme';
 import { Coverable } from '@/platform/Coverable';
 import { fetchAhead } from '@/platform/fetchAhead';
 import type { Filling } from '../filling';
+import { Header } from '../Header';
 import { NotificationBar } from './NotificationBar';
 
 const { images, attachementPicker, olo_revamp } = Images;

@@ -6,10 +6,10 @@ import { watchLocation } from '@/core/location';
 import { getLoggedInEmpId, getUserType } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
-import { getDistance } from '@/core/utils/distance';
 import { getPosition, type Position } from '@/platform/geolocation';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { getDistance } from '../distance';
 import { getToday } from '../rules';
 import { updateLocationDetailsForChecklist } from '../state';
 

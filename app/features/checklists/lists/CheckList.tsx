@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Header } from '@/components/headers/Header';
 import { TabBar } from '@/components/lists/TabBar';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { useParams } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState, useDispatch } from '@/state/hooks';
+import { Header } from '../Header';
 import { ReportScreen } from '../reports/ReportScreen';
 import { ReportListDate } from '../state';
 import { ToDoScreen } from './ToDoScreen';

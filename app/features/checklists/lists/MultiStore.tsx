@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Header } from '@/components/headers/Header';
 import { Nothing } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { StoreList } from '@/components/stores/StoreList';
@@ -10,6 +9,7 @@ import { isEmpty } from '@/core/utils';
 import { showAlert } from '@/platform/alert';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { Header } from '../Header';
 import { getStartDate } from '../rules';
 import { fetchStoreList, useStoreIds } from '../state';
 import { useOpening } from './useOpening';

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
-import { Header } from '@/components/headers/Header';
 import { Sheet } from '@/components/sheets/Sheet';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
@@ -8,6 +7,7 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { Header } from '../Header';
 import type { ReportRow } from '../records';
 import { searchChecklists } from '../reportRules';
 import { DAY } from '../rules';

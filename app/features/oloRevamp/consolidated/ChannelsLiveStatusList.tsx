@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { OloHWRefreshButton } from '@/components/buttons/OloHWRefreshButton';
 import { CText } from '@/components/CText';
 import { Answer } from '@/components/lists/Answer';
-import { StatusError } from '@/components/lists/StatusError';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -13,6 +12,7 @@ import { getResumingTimes } from '../ends';
 import { fetchOloLiveStatus } from '../state';
 import { ChannelStatusDetails } from './ChannelStatusDetails';
 import { LiveActions } from './LiveActions';
+import { StatusError } from './StatusError';
 
 /** The channels of a store with the possible actions. */
 export const ChannelsLiveStatusList = () => {

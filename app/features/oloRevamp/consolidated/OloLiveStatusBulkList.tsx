@@ -5,7 +5,6 @@ import { CButton } from '@/components/buttons/CButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { PagedList } from '@/components/lists/PagedList';
-import { StatusError } from '@/components/lists/StatusError';
 import { oloRevamp } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -15,6 +14,7 @@ import { usePages } from '@/state/useRequest';
 import { Pulse } from '../Pulse';
 import type { StoreRow } from '../records';
 import { fetchOloNewBulkLiveStatus } from '../state';
+import { StatusError } from './StatusError';
 
 const PAGE_SIZE = 10;
 const ROW_HEIGHT = Math.max(fontScaling(58), 50);

@@ -2,7 +2,6 @@ import { CButton } from '@/components/buttons/CButton';
 import { Pill } from '@/components/Pill';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { IconLine } from '@/components/requests/IconLine';
-import { Person } from '@/components/requests/Person';
 import { type FactRows, RequestSheet } from '@/components/requests/RequestSheet';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
@@ -16,6 +15,7 @@ import type { RequestDetails } from '../records';
 import { getOloReqDetails } from '../state';
 import { getStatusLine, getViewScreenBadgeStatus } from '../status';
 import { OloHistoryList } from './OloHistoryList';
+import { Person } from './Person';
 import { canDecide, canResumeAll } from './requestActions';
 import { useDecision } from './useDecision';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { DurationSelector, FIRST_PERIOD } from '@/components/dates/DurationSelector';
 import { FilteredList } from '@/components/lists/FilteredList';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import type { RequestEntry } from '../records';
+import { DurationSelector, FIRST_PERIOD } from './DurationSelector';
 import { RequestItemCard } from './RequestItemCard';
 import { canDecideInList } from './requestActions';
 import { getStatusFilters, PENDING } from './statusFilters';

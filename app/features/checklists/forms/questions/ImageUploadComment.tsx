@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { ChecklistTextInput } from '@/components/inputs/ChecklistTextInput';
 import { answerPart } from '../../filling';
 import { textsIn, toText } from '../../starts';
 import { isOn } from '../../validation';
+import { ChecklistTextInput } from './ChecklistTextInput';
 import { ImageCapture } from './ImageCapture';
 import type { FieldProps } from './props';
 import { ShowImageList } from './ShowImageList';

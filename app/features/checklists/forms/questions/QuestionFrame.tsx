@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { ScoreLabel } from '@/components/charts/ScoreLabel';
-import { ValidateField } from '@/components/inputs/ValidateField';
 import { getText } from '@/core/texts';
 import type { Question } from '../../records';
+import { ScoreLabel } from './ScoreLabel';
+import { ValidateField } from './ValidateField';
 
 interface Props {
   item: Question;

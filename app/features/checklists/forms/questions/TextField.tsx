@@ -1,7 +1,7 @@
-import { ChecklistTextInput } from '@/components/inputs/ChecklistTextInput';
 import { AppConstants } from '@/core/constants';
 import { toText } from '../../starts';
 import { isMandatory } from '../../validation';
+import { ChecklistTextInput } from './ChecklistTextInput';
 import type { FieldProps } from './props';
 
 /** A text answer. */

@@ -1,9 +1,9 @@
 import { type ComponentProps, memo, useState } from 'react';
 import { Text } from 'react-native';
+import { CTextInput } from '@/components/inputs/CTextInput';
 import { openScreen } from '@/components/openScreen';
 import { type Draft, openDraft, useDraft, useField } from '@/state/drafts';
 import { ChecklistTextInput } from './ChecklistTextInput';
-import { CTextInput } from './CTextInput';
 
 const MISSING = 'This field is required*';
 

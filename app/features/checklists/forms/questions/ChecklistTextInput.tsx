@@ -9,11 +9,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CText } from '@/components/CText';
-import { ScoreLabel } from '@/components/charts/ScoreLabel';
+import { TextBox } from '@/components/inputs/TextBox';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { hp } from '@/core/utils';
-import { TextBox } from './TextBox';
+import { ScoreLabel } from './ScoreLabel';
 import { ValidateField } from './ValidateField';
 
 interface Props

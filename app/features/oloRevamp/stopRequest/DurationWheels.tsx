@@ -1,11 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
+import {
+  type DurationLimits,
+  getHours,
+  getMinutes,
+  withinLimits,
+} from '@/components/dates/duration';
+import { Wheel } from '@/components/dates/Wheel';
+import { WheelPanel } from '@/components/dates/WheelPanel';
 import { SheetModal } from '@/components/sheets/Sheet';
 import { getText } from '@/core/texts';
-import { type DurationLimits, getHours, getMinutes, withinLimits } from './duration';
-import { Wheel } from './Wheel';
-import { WheelPanel } from './WheelPanel';
 
 interface Props {
   title: string;
