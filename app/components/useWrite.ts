@@ -1,18 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSentForm } from '@/components/FormFrame';
+import { showNoConnection } from '@/components/messages/showNoConnection';
 import { ShowToastMessage } from '@/components/messages/toast';
-import { NAVIGATION, navigate } from '@/core/navigation';
 import { type AppAction, getStore } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { markSending } from '@/state/drafts';
 import { useDispatch } from '@/state/hooks';
 import type { Then } from '@/state/requests';
 
-const showError = ({ error, error_description }: ServerError) =>
+const showDescription = ({ error, error_description }: ServerError) =>
   ShowToastMessage(error_description || error || undefined);
-
-export const showNoConnection = () => navigate(NAVIGATION.FAILURE_REQUEST, { isNetInfo: true });
 
 type Send = (
   /**
@@ -94,7 +92,7 @@ export const useWrites = (): [
           );
         },
         onRefused: (error: ServerError) => {
-          const miss = () => showError(error);
+          const miss = () => showDescription(error);
           if (onRefused) onTop(() => onRefused(error), miss);
           else miss();
         },

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CText } from '@/components/CText';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { showNoConnection } from '@/components/messages/showNoConnection';
 import { colors } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling } from '@/core/utils';
@@ -34,8 +34,6 @@ interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 
   buttonStyle?: StyleProp<ViewStyle>;
   buttonTextStyle?: StyleProp<TextStyle>;
 }
-
-const showNoConnection = () => navigate(NAVIGATION.FAILURE_REQUEST, { isNetInfo: true });
 
 export const CButton = ({
   buttonText = '',

@@ -1,5 +1,5 @@
+import { showNoConnection } from '@/components/messages/showNoConnection';
 import { ShowToastMessage } from '@/components/messages/toast';
-import { showNoConnection } from '@/components/useWrite';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import type { Requested } from '@/state/useRequest';

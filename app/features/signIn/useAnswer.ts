@@ -1,8 +1,8 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { showNoConnection } from '@/components/messages/showNoConnection';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
-import { showNoConnection } from '@/components/useWrite';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { ROUTE } from '@/network/endpoints';
