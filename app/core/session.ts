@@ -42,6 +42,8 @@ const getter =
 
 export const getLoggedInEmpId = getter(() => getState().signUpState.loggedInEmpId, null);
 
+export const isSignedIn = () => !isEmpty(getState().signUpState.loginUserData);
+
 export const getAccessToken = getter(
   () => getState().signUpState.loginUserData.access_token ?? '',
   '',

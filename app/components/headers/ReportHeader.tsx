@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
-import { isSignedIn } from '@/components/sheets/SheetFrame';
 import { Touchable } from '@/components/Touchable';
 import {
   feature,
@@ -10,6 +9,7 @@ import {
 } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
 import { navigateBack } from '@/core/navigation';
+import { isSignedIn } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';

@@ -9,8 +9,8 @@ import { fontScaling, hp } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { getReason } from '@/network/refusals';
 import { useAppState } from '@/state/hooks';
+import { goHome } from './goHome';
 import { ScrollScreenContainerHOC } from './ScrollScreenContainerHOC';
-import { goHome } from './SheetFrame';
 
 export interface FailureParams {
   /** The server's error. Missing texts are replaced by general ones. */

@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { recordClick } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
+import { isSignedIn } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, metrics } from '@/core/theme';
-import { goHome, isSignedIn, SheetFrame } from './SheetFrame';
+import { goHome } from './goHome';
+import { SheetFrame } from './SheetFrame';
 
 interface Props {
   /** Test identifier of the content. */

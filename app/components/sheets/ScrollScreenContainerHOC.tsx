@@ -4,10 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { recordClick, recordPageErrors } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
 import { navigateBack } from '@/core/navigation';
+import { isSignedIn } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { goHome, isSignedIn, SheetFrame } from './SheetFrame';
+import { goHome } from './goHome';
+import { SheetFrame } from './SheetFrame';
 
 interface Props {
   children?: ReactNode;

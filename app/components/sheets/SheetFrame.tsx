@@ -6,11 +6,10 @@ import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { isAndroid, isIOS } from '@/core/constants/shared';
 import { ignoreSecondTap } from '@/core/doubleTaps';
-import { getCurrentRouteName, interrupt, NAVIGATION, navigate } from '@/core/navigation';
-import { type AppAction, getStore } from '@/core/store';
+import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import { fontScaling, isEmpty } from '@/core/utils';
+import { fontScaling } from '@/core/utils';
 import { keepFocusInSight } from '@/platform/keyboard';
 
 type Then = (isSignedIn: boolean) => AppAction[];
@@ -25,15 +24,6 @@ declare module '@/core/feature' {
     whenScrollSheetCloses?: Then;
   }
 }
-
-export const isSignedIn = () => !isEmpty(getStore().getState().signUpState.loginUserData);
-
-/** Home if signed in, otherwise the login. */
-const openFirst = () => navigate(isSignedIn() ? NAVIGATION.HOME2 : NAVIGATION.LOGIN);
-
-/** After a failure people come back later to the form below: it keeps what they have typed. */
-export const goHome = () =>
-  getCurrentRouteName() === NAVIGATION.FAILURE_REQUEST ? interrupt(openFirst) : openFirst();
 
 /** Slides a sheet in when it opens. */
 const useSlideIn = () => {

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { isSignedIn } from '@/components/sheets/SheetFrame';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { recordClick } from '@/core/analytics';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { isSignedIn } from '@/core/session';
 import { getText } from '@/core/texts';
 import {
   HELP_CENTER_SCREEN,

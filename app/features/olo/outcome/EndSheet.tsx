@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
+import { goHome } from '@/components/sheets/goHome';
 import { Outcome } from '@/components/sheets/Outcome';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { goHome } from '@/components/sheets/SheetFrame';
 import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 

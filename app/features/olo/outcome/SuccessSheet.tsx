@@ -1,9 +1,10 @@
 import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
+import { goHome } from '@/components/sheets/goHome';
 import { Outcome } from '@/components/sheets/Outcome';
 import { Sheet } from '@/components/sheets/Sheet';
-import { goHome, isSignedIn } from '@/components/sheets/SheetFrame';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
+import { isSignedIn } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 
