@@ -28,9 +28,7 @@ export const useDecision = (request: StoredRequest) => {
 
   const onApprove = () => {
     setDeciding(true);
-    submit(inventoryApproveAction(getConfirmObjectForInventory(request), request), () =>
-      getConfirmObjectForInventory(request),
-    );
+    submit(inventoryApproveAction(getConfirmObjectForInventory(request), request));
     recordPress('approve');
   };
 

@@ -84,7 +84,7 @@ export const rejectInvRequestAction = (
     ...moves(request),
   });
 
-const YEAR = 365 * 24 * 3600 * 1000;
+const DAY = 24 * 3600 * 1000;
 const OPEN: unknown[] = [
   AppConstants.REQ_PENDING,
   AppConstants.REQ_APPROVED,
@@ -104,9 +104,9 @@ const findNew = async (write: SentWrite) => {
         statuses: [],
         fromDuration: null,
         toDuration: null,
-        fromDate: write.sentAt - YEAR / 365,
+        fromDate: write.sentAt - DAY,
         // A year ahead, because the phone's clock may be slow.
-        toDate: write.sentAt + YEAR,
+        toDate: write.sentAt + 365 * DAY,
       } satisfies Inventory.ReportQuery,
     }),
   )) as Inventory.Report | null;
