@@ -1,6 +1,6 @@
 let raise = () => {};
 
-/** Sets what ignores taps for a moment. */
+/** Sets the function behind `ignoreSecondTap`. */
 export const provideTapShield = (shield: () => void) => {
   raise = shield;
 };

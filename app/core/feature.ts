@@ -6,7 +6,9 @@ import type { Slice } from './slice';
 import { type AppAction, getStore } from './store';
 
 export interface Screen {
-  /** From the feature's `lazyViews`, so that start-up pays for no screen but the first. */
+  /**
+   * Made by the feature's `lazyViews`, so that the start loads only the code of the first screen.
+   */
   component: ComponentType;
   /** A sheet lies over the dimmed screen below; a fixed page can't be swiped away. */
   as?: 'page' | 'sheet' | 'fixed';
@@ -15,7 +17,7 @@ export interface Screen {
 
 export type Screens = Partial<Record<RouteName, Screen>>;
 
-/** What a feature does when something happens to the app: actions to dispatch, in order. */
+/** Returns the actions to dispatch, in order. */
 type Then<Args extends unknown[] = []> = (...args: Args) => AppAction[];
 
 /**
@@ -30,11 +32,14 @@ export interface Feature {
   screens?: Screens;
   /** Routes for people who are not signed in. */
   signInScreens?: Screens;
-  /** When the saved state is back, before anything shows: what was kept beside it. */
+  /**
+   * Called when the saved state is restored, before anything shows. Returns actions that add what
+   * the feature has stored elsewhere on the phone.
+   */
   atRestore?: () => Promise<AppAction[]>;
   /**
-   * Removes files that lie on the phone beside the state and that nobody needs: when the saved state
-   * is back, and when another employee has signed in.
+   * Deletes files that nobody needs any more. Called when the saved state is restored and when
+   * another employee has signed in.
    */
   tidyFiles?: () => Promise<void>;
   /** Once at each start, when the first screen shows. */
@@ -59,7 +64,10 @@ type Moment = {
   [Key in keyof Feature]-?: NonNullable<Feature[Key]> extends Then<never[]> ? Key : never;
 }[keyof Feature];
 
-/** Lets the features do what they have to do at this moment, in their order. */
+/**
+ * Calls a hook such as `atReturn` of all features, in their order, and dispatches the actions that
+ * they return.
+ */
 export const tellFeatures = <M extends Moment>(
   moment: M,
   ...args: Parameters<NonNullable<Feature[M]>>
@@ -69,13 +77,16 @@ export const tellFeatures = <M extends Moment>(
     try {
       for (const action of then?.(...args) ?? []) getStore().dispatch(action);
     } catch (error) {
-      // The other features still do theirs.
+      // An error in one feature doesn't stop the others.
       recordPageErrors(error);
     }
   }
 };
 
-/** What the first feature has declared under a name in one of its tables. */
+/**
+ * Finds an entry in the tables of all features, such as `findDeclared('screens',
+ * 'ORDERS_LISTING')`.
+ */
 export const findDeclared = <
   Table extends keyof Feature,
   Name extends keyof NonNullable<Feature[Table]>,

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { AppState } from './store';
 import type { Picture } from './theme/images';
 
-/** What every widget of the home gets. */
+/** The props of all widgets on the home. */
 export interface HomeWidgetProps {
   /** Counts the refreshes of the home. A widget that failed to draw tries again when it changes. */
   refreshes: number;
@@ -11,7 +11,7 @@ export interface HomeWidgetProps {
 }
 
 export interface HomeRequestsProps extends HomeWidgetProps {
-  /** Shown for all stores of an area at once, under the tabs of the requests. */
+  /** True if all stores of an area are shown instead of a single one. */
   isAllStores: boolean;
 }
 
@@ -30,9 +30,9 @@ export type HomeWidgetName =
   | 'csat'
   | 'tasks'
   | 'announcements'
-  // Of the older arrangement
+  // Only on the old home
   | 'sales'
-  // A tab of the sales
+  // A tab of `sales`
   | 'aggregatedSales'
   | 'channels'
   | 'channelCounts'
@@ -45,7 +45,7 @@ export type HomeWidgetName =
 /** What can be requested for a store: the sections of the requests widget, top to bottom. */
 export type HomeRequestsName = 'olo' | 'inventory' | 'rainMode';
 
-/** What the tabs, the module tiles and the create tiles open: their `redirection`. */
+/** The targets of the home's tabs and tiles: their `redirection`. */
 export type HomeDoor =
   | 'Daily'
   | 'Aggregated'
@@ -70,7 +70,7 @@ export type HomeDoor =
   | 'TurnOffInventory'
   | 'RestrictDelivery';
 
-/** A picture in the home's header with the number of unread things behind it. */
+/** An icon in the home's header with the number of unread entries. */
 export interface HomeInbox {
   label: string;
   icon: Picture;
@@ -86,7 +86,10 @@ declare module './feature' {
     homeRequests?: Partial<Record<HomeRequestsName, ComponentType<HomeRequestsProps>>>;
     /** Tabs and tiles that no feature opens are left out. */
     homeDoors?: Partial<Record<HomeDoor, () => void>>;
-    /** Runs while the home is open and draws nothing, such as a question that comes up there. */
+    /**
+     * Mounted while the home is open. It draws nothing itself, but may open a question, for
+     * example.
+     */
     homeWork?: ComponentType;
     homeInboxes?: { announcements?: HomeInbox; notifications?: HomeInbox };
   }

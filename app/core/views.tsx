@@ -6,7 +6,7 @@ import { colors } from './theme';
 // biome-ignore lint/suspicious/noExplicitAny: each view has props of its own
 type Views = Record<string, ComponentType<any>>;
 
-/** A view's code could not be loaded. Its data is fine. */
+/** Thrown if the code of a view could not be loaded. Its data are fine. */
 export class ViewMissing extends Error {}
 
 const SLOW_MS = 300;

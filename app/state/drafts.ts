@@ -119,11 +119,13 @@ export const isBeingSent = ({ draftState }: AppState, id: string) => {
   return draftState.sending[id] || (held !== undefined && !held.isMissing);
 };
 
-/** True as well if the request has not arrived: people were told to send it again. */
+/**
+ * Also true if the request was not found on the server, because people were told to send it again.
+ */
 export const isUnsettled = ({ draftState }: AppState, id: string) =>
   draftState.sending[id] || draftState.unanswered[id] !== undefined;
 
-/** Also true for somebody who has left the form and comes back. */
+/** Also true for people who have left the form and come back. */
 export const useIsSending = ({ id }: { id: string }) =>
   useAppState((state) => isBeingSent(state, id));
 
@@ -149,7 +151,10 @@ const fieldOf = <Fields, Name extends keyof Fields>(
   return typed ? (typed.value as Fields[Name]) : initial[field];
 };
 
-/** What a form's write names as its `form`; also for writes without fields, such as an approval. */
+/**
+ * The id that a write names as its `form`. Writes without fields, such as an approval, have one,
+ * too.
+ */
 export const getFormId = (name: string) => `${getLoggedInEmpId()} ${name}`;
 
 export const openDraft = <Fields extends object>(form: string, initial: Fields): Draft<Fields> => {
@@ -191,7 +196,7 @@ export const useDraft = <Fields extends object>(form: string, initial: Fields) =
 export const isTyped = ({ draftState }: AppState, { id }: { id: string }) =>
   Object.keys(draftState.typed).some((key) => draftOf(key) === id);
 
-/** What a check says of the whole form. Whoever shows it is redrawn only when that changes. */
+/** The result of a check of the whole form. Redraws only when the result changes. */
 export const useCheck = <Fields extends object>(
   draft: Draft<Fields>,
   check: (form: Fields) => boolean,

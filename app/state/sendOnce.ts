@@ -71,7 +71,10 @@ function* clearDoubt(kind: Kind, write: SentWrite, form: string): Generator {
   return found;
 }
 
-/** Once its form has other values, an earlier write is no success of what it has now. */
+/**
+ * Looks up an earlier write of this form first. If the form was changed since, that write doesn't
+ * count as the new one.
+ */
 function* settleEarlier(kind: Kind, form: string): Generator {
   const { draftState } = (yield select()) as AppState;
   const earlier = draftState.unanswered[form];

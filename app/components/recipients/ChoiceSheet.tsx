@@ -10,15 +10,15 @@ import { Images } from '@/core/theme';
 
 interface Props {
   title: string;
-  /** By the arrow; in place of the step back. */
+  /** Replaces the default, which goes back. */
   onBack?: () => void;
-  /** Leads to the other way of choosing recipients. */
+  /** Opens the other way to select recipients. */
   link?: { testID: string; text: string; onPress: () => void };
   buttons: (CardButton | false)[];
   children: ReactNode;
 }
 
-/** The sheet that recipients are chosen on. */
+/** The common layout of the sheets that select recipients. */
 export const ChoiceSheet = ({ title, onBack, link, buttons, children }: Props) => (
   <ScreenContainerHOC flexValue={0.15} isControlledNavigation onClosePress={navigateBack}>
     <View style={styles.header}>

@@ -10,7 +10,7 @@ interface Who {
   storeId?: Text;
 }
 
-/** The action that sent a request, as far as its outcome is recorded. */
+/** The fields of a request's action that events about its outcome need. */
 export interface RequestAction {
   userType?: string;
   // biome-ignore lint/suspicious/noExplicitAny: each kind of request has data of its own
@@ -18,7 +18,7 @@ export interface RequestAction {
   confirmObj?: { storeID?: string };
 }
 
-/** What the confirmation screens of a request are given. */
+/** The data behind the sheet that confirms a request. */
 export interface Confirmation {
   userId?: Text;
   userRole?: Text;

@@ -1,6 +1,9 @@
 import { buildValues } from '@/platform/buildValues';
 
-/** A table that is also read by codes from the server: an unknown code gives nothing. */
+/**
+ * A table that is also looked up by codes from the server. By its type, unknown codes give
+ * undefined.
+ */
 const byCode = <const T extends Record<string, string>>(
   table: T,
 ): T & Readonly<Record<string, string | undefined>> => table;

@@ -171,7 +171,10 @@ export const ERROR_MESSAGE_CURRENT_PASSWORD_INVALID = errorRecord('CurrentPasswo
 /** Type of the action that stands in for a request that could not be built. */
 export const SHOW_ERROR_MESSAGE = 'SHOW_ERROR_MESSAGE';
 
-/** Someone fills in a form there, or is about to: a return to the app refreshes nothing under it. */
+/**
+ * A return to the app refreshes nothing on these screens and below them, because people fill in a
+ * form there.
+ */
 export const whiteListedCheckListRoutesForBackgroundUpdate: readonly string[] = [
   NAVIGATION.DIRECTQUESTIONFORM,
   NAVIGATION.SECTIONBASEDFORM,
@@ -187,7 +190,7 @@ export const formatDateTime = { hours: 'hh:mm A', dateTime: 'MM/DD/YYYY HH:mm:ss
 
 export const TIME_PERIOD = ['This Week', 'This Month', 'Last Month'] as const;
 export const TIME_PERIOD_INV = TIME_PERIOD;
-/** Where the state keeps the insights of each period tab, and the code the server knows it by. */
+/** The periods of the insights: the field in the state and the server's code. */
 export const tabStateKeys = ['thisWeek', 'thisMonth', 'lastMonth'] as const;
 export const tabOLOInsightKeys = ['THIS_WEEK', 'THIS_MONTH', 'LAST_MONTH'] as const;
 
@@ -209,7 +212,7 @@ export const REVAMP_MONTH_LIST = [
 ];
 export const MONTH_LIST = REVAMP_MONTH_LIST.map((month) => month.slice(0, 3));
 
-/** How the calendar reports the first date of a range; any other kind is the end date. */
+/** The calendar's name for the first date of a range. Any other name is the end date. */
 export const START_DATE = 'START_DATE';
 
 export const visitDuration = {

@@ -41,16 +41,16 @@ export interface InventoryAccessRecord {
 }
 
 interface ChosenChannel extends Terms {
-  /** The duration of an extension. */
+  /** The additional time of an extension. */
   stopFor?: Terms['duration'];
 }
 
 interface ChosenItem {
   duration?: Terms['duration'];
   durationForExtend?: Terms['duration'];
-  /** Of an item that is about to be switched off. */
+  /** Set if the item is still on. */
   reasons?: string | null;
-  /** Of one that was before. */
+  /** Set if it is off already. */
   reason?: string | null;
 }
 

@@ -73,7 +73,7 @@ export const calculateDateRange = (
   };
 };
 
-/** Fewer riders than last week are red; without a number nothing is wrong. */
+/** Red if there are fewer riders than last week. */
 export const getRiderVariationColor = (variation?: string | number | null): string =>
   Number.parseFloat(String(variation)) < 0 ? colors.lightRedClr : colors.greenTextVal;
 
@@ -90,7 +90,7 @@ export const displayTabs = (userType: string): string[] => {
 // biome-ignore lint/suspicious/noExplicitAny: location records come as the server sends them
 type ServerRecord = Record<string, any>;
 
-/** Joins the lists within the parents, behind the entry that stands for all of them. */
+/** Joins the lists of all parents, after an entry that stands for all. */
 const combined =
   (childLists: Record<string, string | undefined>) =>
   (kind: string, parents: readonly ServerRecord[], all: ServerRecord) => {
@@ -158,7 +158,7 @@ export const getStoreIdForFetchingDetails = (
 
 // Rankings and charts
 
-/** The first card of a ranking stands out; `dataLength` is the last card that a top five shows. */
+/** The first card is highlighted. `dataLength` is the last card of the top five. */
 export const getCardStyles = (index: number, list: readonly unknown[]) => {
   const dataLength = Math.min(list.length, 5) - 1;
   if (index > 0) {
@@ -189,21 +189,21 @@ export interface ChartItem {
   gradientColor?: string;
 }
 
-/** One value as the charts draw it. */
+/** A bar or a slice of a chart. */
 export interface ChartValue {
   value: number;
-  /** Names it. A bar without a name stands close to the one before it. */
+  /** A bar without a label stands close to the one before it. */
   label?: string;
-  /** Names it where no label does, for those who can't see its colour. */
+  /** For screen readers, if there is no label. */
   spoken?: string;
-  /** Stands at its end. */
+  /** Shown at the end of the bar. */
   text?: string | number;
   textColor?: string;
 }
 
 export interface ChartBar extends ChartValue {
   color: string;
-  /** The bar runs over into this colour. */
+  /** The end of the bar's colour gradient. */
   endColor?: string;
 }
 
@@ -235,7 +235,7 @@ export const convertedDeliveryData = (
     textColor,
   }));
 
-/** A pie has two slices; their texts are moved to stand clear of its edge. */
+/** The texts of the two slices are moved away from the edge. */
 export const convertedPieChartData = <Slice extends object>(
   slices: readonly Slice[] | null | undefined,
 ) =>

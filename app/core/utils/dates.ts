@@ -10,7 +10,7 @@ dayjs.extend(utc);
 
 export type DateValue = string | number | Date | Dayjs | null | undefined;
 
-/** What a date filter holds while the user has picked no date. */
+/** The value of a date filter without a selected date. */
 export const NO_DATE_PICKED = 'Selected Date';
 
 const SERVER_DATE = 'YYYY-MM-DD';
@@ -131,7 +131,7 @@ export const getFormattedDateValue = (text: string): string => {
   return [third, second, first].join('-');
 };
 
-/** The calendar opens on today, so today means that nothing was picked. */
+/** The calendar opens with today selected, so today counts as no selection. */
 export const checkIfSelectedDateValid = (date: DateValue): string => {
   if (!date) return '';
   const picked = typeof date === 'string' ? dayjs(date, SERVER_DATE, true) : dayjs(date);

@@ -49,6 +49,6 @@ export const convertMinsToHrMinFormat = (minutes: number): string => {
   return `${hours} hr ${twoDigits(rest)}`;
 };
 
-/** What " mins" follows in lists of durations: up to an hour the minutes alone. */
+/** The text before " mins" in lists of durations. Up to an hour it is only the minutes. */
 export const convertTohrMinFormat = (minutes: number): string | number =>
   minutes > 60 ? convertMinsToHrMinFormat(minutes) : minutes;

@@ -1,4 +1,4 @@
-/** The key of an entry in a shown list. */
+/** A key for an entry of a list. */
 export const generateUniqueId = (item: unknown, index: number | string | undefined) => {
   const hasText = (value: unknown) => value !== undefined && typeof value !== 'object';
   return hasText(item) && hasText(index) ? `${index}_${item}` : String(Date.now());

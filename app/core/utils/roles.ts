@@ -15,7 +15,7 @@ interface RollOut {
 }
 
 interface Employee {
-  /** The server's role: a shift manager is no "GDM" here. */
+  /** As the server sends it: a shift manager isn't a "GDM" here. */
   appRole?: string;
   storeId?: string[];
 }

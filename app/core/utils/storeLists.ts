@@ -31,7 +31,7 @@ export const getStoreList = (
   plain = false,
 ) => withAllStores(employee?.storeId, ALLSTORES, userType, plain);
 
-/** The same as records with addresses. */
+/** Like `getStoreList`, but with addresses. */
 export const getStoreListWithName = (
   employee: EmployeeStores | null | undefined,
   userType?: string | null,
@@ -44,7 +44,7 @@ export const getStoreListWithName = (
     plain,
   );
 
-/** What a picker shows for an entry; all stores with their number. */
+/** The text of an entry in a store picker. "All Stores" has their number. */
 export const getStoreId = (
   employee: EmployeeStores | null | undefined,
   store: StoreRecord | null | undefined,

@@ -1,4 +1,4 @@
-/** One value as it may stand in a path segment or a query. */
+/** Encodes a value for a path or a query. */
 const encodeUrlValue = (value: unknown) =>
   encodeURIComponent(String(value ?? null)).replace(
     /[!'()*]/g,

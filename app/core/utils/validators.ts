@@ -9,7 +9,7 @@ export const isValidMobileNumber = trimmed(/^(\+91)?\d{10}$/);
 export const isValidPassword = trimmed(/^(?=.*\d)(?=.*[!@#$%^&*])(?=.*[a-z])(?=.*[A-Z]).{8,20}$/);
 export const isValidStoreId = trimmed(/^[A-Za-z\d]{5,10}$/);
 
-/** Its length is for the form to check. */
+/** The form itself checks the length. */
 export const isValidOTP = (text: string): boolean | null =>
   typeof text === 'string' ? /^\d+$/.test(text) : null;
 

@@ -1,4 +1,4 @@
-// When channels come back, in milliseconds
+// The times at which channels are switched on again, in milliseconds
 import dayjs from 'dayjs';
 import { getChannelRequest } from './channels';
 import type { LiveStatus, RequestEntry, Time } from './records';

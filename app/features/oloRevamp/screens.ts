@@ -13,7 +13,7 @@ declare module '@/core/navigation/routes' {
     oloSelectReasonList: { form?: string };
     oloNewStopReqSuccess: { data: StopRequestReply; from?: RouteName; sourceScreen?: RouteName };
     oloNewViewRequestDetails: { viewRequestId: string; from?: RouteName };
-    /** To resume one channel of a store, or all that a request holds. */
+    /** Resumes one channel of a store, or all channels of a request. */
     OLO_RESUME_CHANNEL_CONFIRMATION: {
       channel?: LiveChannel;
       storeId?: string;
@@ -35,7 +35,7 @@ export const screens: Screens = {
   OLO_STORE_DETAILS: { component: views.OloStoreDetails, as: 'sheet' },
   oloStatusRefresh: { component: views.OloStatusRefreshed, as: 'sheet' },
 
-  // The sheets that make, change, decide and end stop requests.
+  // The sheets that create, change, decide and end stop requests.
   OloNewCreateStopRequest: { component: views.OloCreateStopRequest, as: 'sheet' },
   oloModifyStopRequest: { component: views.OloModifyStopRequest, as: 'sheet' },
   oloSelectReasonList: { component: views.ReasonListScreen, as: 'sheet' },

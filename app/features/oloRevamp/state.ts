@@ -18,7 +18,7 @@ import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
 import { canResumeAll, isOver } from './requests/requestActions';
 
-/** What the server has answered, kind by kind. */
+/** The server's answers, one field for each kind of request. */
 interface Answers {
   oloStopReasonList: Olo.StopReason[];
   createStopRequestResult: Olo.StopRequestReply;
@@ -45,11 +45,11 @@ interface Answers {
 interface OloRevampState extends RequestFields<Answers> {
   /** The store whose channels the screens show. */
   selectedOLOStore: string | null;
-  /** Title of the tab that the consolidated screen opens on; the first one if null. */
+  /** The title of the tab that the consolidated screen opens with; null for the first one. */
   oloConsolidatedScreenTab: string | null;
   yourStoreSelectedTab: string | null;
 
-  /** The requests of all pages loaded so far. */
+  /** The requests of all loaded pages. */
   oloRequestList: Olo.RequestEntry[];
   isOloRequestListLoadMore: boolean;
   oloStoreRequestList: Olo.RequestEntry[];
@@ -105,7 +105,7 @@ const initial: OloRevampState = {
 
 type Name = keyof OloRevampState & string;
 
-/** Whatever is decided about channels may change all that is shown of them. */
+/** The fields that are stale after any write: each may change the status of channels. */
 const SHOWN: Name[] = [
   'OloLiveStatusData',
   'fetchStoreStatusResult',
@@ -175,7 +175,7 @@ const findDecision =
     return !isPending && eventsSince(details, write, ...decisions).length ? details : undefined;
   };
 
-/** Of one channel, or of all that the request still holds. */
+/** Looks for the resumption of one channel, or of all channels of the request. */
 const findResumption = async (write: SentWrite) => {
   const wanted = (write.requestParams.data as Olo.StopRequest | null)?.channels;
   const details = await readDetails(write.requestId);
@@ -186,7 +186,7 @@ const findResumption = async (write: SentWrite) => {
   return resumed && { resumedChannels: resumed.channels };
 };
 
-/** A write: its result is for the screen that sent it. The server tells what it has taken. */
+/** A request that changes something. Only the screen that sent it needs the answer. */
 const write = (
   type: string,
   data: Name,
@@ -227,7 +227,7 @@ const askForRequests = askWithEarlier((page: Olo.Page | null, earlier) => {
   return { ...page, content };
 });
 
-/** Only what belongs to the store that was asked for. */
+/** Ignores an answer about another store. */
 const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppAction) =>
   (answer.storeId ?? storeId) === storeId ? answer : IGNORE;
 
@@ -327,7 +327,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
     SET_CONSOLIDATED_SCREEN_TAB: set('oloConsolidatedScreenTab'),
     SET_OLO_STORE: set('selectedOLOStore'),
     SET_YOUR_STORE_TAB: set('yourStoreSelectedTab'),
-    // The next one on this phone may have no store of their own to replace it.
+    // The next employee may have no store that would replace it.
     [LOGOUT_ACTION_SUCCESS]: reset('selectedOLOStore'),
   },
 });
@@ -348,7 +348,7 @@ const ask = (type: string, options: Parameters<typeof requestAction>[1] = {}) =>
 
 const me = () => ({ userId: getLoggedInEmpId() });
 
-/** What the request lists are narrowed to. */
+/** The filters of the request lists. */
 interface ListFilter {
   start: string;
   statuses?: string[];
@@ -356,10 +356,10 @@ interface ListFilter {
 
 export const fetchNewOloStopReasonList = () => ask('FETCH_NEW_OLO_STOP_REASON_LIST');
 
-// Each write names its `form`: what tells whether it has arrived if the answer gets lost.
+// `form` is the id of the draft. If the answer is lost, it identifies the write for the look-up.
 export const createNewOloStopRequest = (data: Olo.StopRequest, form?: string) =>
   ask('CREATE_NEW_OLO_STOP_REQUEST', { data, form });
-/** `knownEvents`: the times of what had happened to the request before. */
+/** `knownEvents`: the times of earlier changes, to tell this one from them. */
 export const modifyOloStopRequest = (
   data: Olo.StopRequest,
   form?: string,

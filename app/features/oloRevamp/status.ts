@@ -92,7 +92,7 @@ export const getRequestStatusColorAndImage = (request: Request): Line => getShow
 
 export const getViewScreenBadgeStatus = (request: Request): Badge => getShown(request).badge;
 
-/** How a request stands, as a line of its card. */
+/** The status of a request, as its card shows it. */
 export const getStatusLine = (request: Request): IconLineProps => {
   const { imagePath, textColor } = getRequestStatusColorAndImage(request);
   return {
@@ -153,7 +153,7 @@ export const getResumeDetailsMsg = (answer?: { resumedChannels?: Channel[] } | n
   return `${getResumeChannelNames(resumedChannels)} ${getText(details)}`;
 };
 
-/** The server's word for a period as it is shown. */
+/** The server's code for the label of a period. */
 export const getSelectedDurationValue = (label: string): string => {
   if (label === getText('thisMonth')) return 'THIS_MONTH';
   return label === getText('lastMonth') ? 'LAST_MONTH' : 'THIS_WEEK';

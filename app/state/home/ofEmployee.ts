@@ -4,7 +4,10 @@ import { requestAction } from '@/network/request';
 
 type Id = string | null | undefined;
 
-/** Asks about an employee; nothing while nobody is signed in. */
+/**
+ * Makes an action creator for a request about an employee, by default the one who is signed in.
+ * Returns undefined if nobody is: the store ignores that.
+ */
 export const ofEmployee =
   (type: string, variable = 'employeeId', route = type) =>
   (employeeId: Id = getLoggedInEmpId()) =>

@@ -2,7 +2,7 @@ import { AppConstants } from '@/core/constants';
 import type { AppAction } from '@/core/store';
 import { requestAction } from '@/network/request';
 
-/** Whose figures: those of a store, or of all the stores of an employee. */
+/** The owner of the figures: one or several stores, or an employee with all their stores. */
 export interface Whose {
   storeId?: string | string[] | null;
   empId?: string | null;
@@ -17,13 +17,13 @@ export const whoseOf = (store: string, empId?: string | null): Whose =>
   store === AppConstants.ALLSTORES ? { empId } : { storeId: store };
 
 interface Asked {
-  /** Ends the name of the call for an employee. */
+  /** The suffix of the route for an employee. */
   ending?: string;
-  /** The action for an employee has the type of that for a store. */
+  /** True if both actions have the same type. */
   hasOneType?: boolean;
 }
 
-/** Asks for figures of a store or of an employee, each by a call of its own. */
+/** Makes an action creator for figures. Stores and employees have separate routes. */
 export const asks = (
   type: string,
   { ending = '_EMPLOYEE', hasOneType = false }: Asked = {},

@@ -4,7 +4,7 @@ import type * as Year from './records';
 
 export const fetchScoreCardData = asks('SCORE_CARDS_TOTAL_SALES');
 export const fetchAggregatorSalesData = asks('AGGREGATED_TOTAL_SALES');
-// By stores alone: an employee's are all named.
+// These two know only stores. For an employee all their stores are sent.
 export const fetchKeyStoreData = asks('AGGREGATED_KEY_FIGURE', { ending: '' });
 export const fetchSummaryData = asks('AGGREGATED_MANAGER_SUMMARY', { ending: '' });
 
@@ -27,7 +27,7 @@ const resultsOf = (loader: string, result: string) => ({
   failed: `${result}_FAILED`,
 });
 
-/** The month's and the year's figures as the home's cards show them. */
+/** The monthly and yearly figures on the home screen. */
 export const homeFigures = figuresSlice<HomeFigures>(
   'aggregatedSalesState',
   {
@@ -48,6 +48,6 @@ export const homeFigures = figuresSlice<HomeFigures>(
       results: resultsOf('FETCH_MANAGER_SUMMARY', 'SET_MANAGER_SUMMARY'),
     },
   },
-  // An empty answer and a failure leave the figures that are there.
+  // An empty answer or a failure keeps the old figures.
   { empty: undefined, failed: 'keep' },
 );

@@ -2,7 +2,7 @@ import type { Sent } from '@/network/request';
 
 // Amounts, percentages and their colours come from the servers ready for display.
 
-/** Of the month to date (MTD), or of the financial year to date (YTD), and what they are compared with. */
+/** Figures of the month to date (MTD) or the financial year to date (YTD), with comparisons. */
 export type PeriodFigures = Sent<{
   label: string;
   salesMTD: string;
@@ -18,7 +18,7 @@ export type PeriodFigures = Sent<{
 export type TotalSales = Sent<{
   label: string;
   dataShownForLabel: string;
-  /** Of all sales first, then of groups of them. */
+  /** The first entry is the total. The others are groups of sales. */
   details: PeriodFigures[];
 }>;
 type KeyFigure = Sent<{

@@ -8,14 +8,14 @@ import { fetchKeyStoreData } from './figures';
 type Fetch = (whose: Whose) => AppAction;
 type Figures = keyof AppState['aggregatedSalesState'] & `${string}Data`;
 
-/** The home's key figures, which go by stores alone. */
+/** The key figures on the home screen. This route knows only stores. */
 export const fetchHomeKeyFigures = () => {
   const { employeeDetails, selectedStore, userType } = getStore().getState().homeState;
   const stores = getStoreIdForFetchingDetails(employeeDetails, selectedStore, userType);
   return fetchKeyStoreData({ storeId: stores.length ? stores : null });
 };
 
-/** Figures of the home's cards, for the store that is chosen there. */
+/** Figures on the home screen, for the store that is selected there. */
 export const useHomeFigures = <Field extends Figures>(
   field: Field,
   fetch: Fetch,

@@ -12,7 +12,6 @@ const GAP = fontScaling(10);
 const INSET = fontScaling(20);
 
 interface Props {
-  /** The titles. */
   tabs: string[];
   selected: string;
 }

@@ -6,7 +6,7 @@ import { colors, Images } from '@/core/theme';
 import type { Requested } from '@/state/useRequest';
 import type { ClosureInsight } from '../records';
 
-/** An answer without hours means none; without an answer nobody knows. */
+/** An answer without hours means 0; without an answer the duration is unknown. */
 const write = ({ data, answeredAt }: Requested<ClosureInsight>) =>
   answeredAt === undefined ? 'NA' : `${data.closedDurationInHours ?? 0} hrs`;
 

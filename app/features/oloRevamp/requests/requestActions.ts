@@ -15,7 +15,7 @@ export const canDecide = (request: Request) =>
 export const canResumeAll = (request: Request) =>
   is(request, OLOSTATUS.ACTIVATED, OLOSTATUS.PARTIALLY_ACTIVATED, OLOSTATUS.MODIFICATIONFAILED);
 
-/** Neither waiting nor running. */
+/** True for requests that are neither pending nor active. */
 export const isOver = (request: Request) =>
   is(
     request,

@@ -17,7 +17,9 @@ const PAGE_SIZE = 10;
 /** The most requests from the last month. They are loaded together. */
 const MOST_LEFT = 50;
 
-/** Channels are off for a day at most, so that only then requests of the last month may be open. */
+/**
+ * Channels are off for a day at most, so only then requests of the last month may still be open.
+ */
 const isMonthNew = () => dayjs().date() <= 2;
 
 /** The requests of a period and how long channels were off, for one store or all of them. */
@@ -45,7 +47,7 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
       const list = ask(page, PAGE_SIZE, { start, statuses });
       if (page > 0 || start !== 'THIS_MONTH' || !isMonthNew()) return list;
       const open = statuses.filter((status) => status !== 'CLOSED');
-      // At night people also look for what has ended in the evening.
+      // At night people also look for requests that have ended in the evening.
       const ended = isNight() ? statuses.filter((status) => status === 'CLOSED') : [];
       const earlier = [open, ended]
         .filter(({ length }) => length > 0)

@@ -9,7 +9,7 @@ interface Props {
   setModalVisibility: (isVisible: boolean) => void;
 }
 
-/** Tells why Zomato and Swiggy got ticked, too, or can't be unticked. */
+/** Explains why Zomato and Swiggy were selected as well, or can't be deselected. */
 export const OADelInfoModal = ({ isModalVisible, setModalVisibility }: Props) => {
   const close = () => setModalVisibility(false);
   return (

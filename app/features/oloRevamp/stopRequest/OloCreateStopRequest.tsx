@@ -9,11 +9,11 @@ import { getChannelsToStop } from './channelChoice';
 import { StopRequestSheet } from './StopRequestSheet';
 import { callNewOloCreateStopReqApi } from './stopRequest';
 
-/** Asks to switch channels of the store off. */
+/** Requests to switch off channels of a store. */
 export const OloCreateStopRequest = () => {
   const { from = NAVIGATION.HOME2, ...params } = useParams('OloNewCreateStopRequest');
   const storeId = useFormStore(params.storeId, getOloStore);
-  // Channels may have gone off since the last look.
+  // Loaded again, because channels may have been switched off since.
   const live = useRequest(
     'oloRevampState',
     'OloLiveStatusData',

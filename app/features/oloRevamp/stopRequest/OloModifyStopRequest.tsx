@@ -9,7 +9,7 @@ import { getChannelsToAdd } from './channelChoice';
 import { StopRequestSheet } from './StopRequestSheet';
 import { callNewOloModifyStopReqApi } from './stopRequest';
 
-/** Adds channels to a request that holds some off, and sets a new time for all of them. */
+/** Adds channels to an active request, and sets a new duration for all of them. */
 export const OloModifyStopRequest = () => {
   const { requestId = '', from = NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS } =
     useParams('oloModifyStopRequest');

@@ -1,7 +1,7 @@
 import { ChoiceList } from '@/components/inputs/ChoiceList';
 import type { StopReason } from '../records';
 
-/** The reason that the user types. */
+/** With this reason people type their own text. */
 export const OTHERS = 'Others';
 
 interface Props {

@@ -13,7 +13,7 @@ import { OTHERS, ReasonListComponent } from './ReasonListComponent';
 import { SubReasonModal } from './SubReasonModal';
 import { useChooseReason } from './useChooseReason';
 
-/** Why the channels are to go off. */
+/** Selects the reason of a stop request. */
 export const ReasonListScreen = () => {
   const choose = useChooseReason();
   const reasons = useRequest('oloRevampState', 'oloStopReasonList', fetchNewOloStopReasonList, []);

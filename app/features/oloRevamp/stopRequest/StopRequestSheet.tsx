@@ -22,19 +22,19 @@ interface Props {
   title: string;
   storeId: string;
   flexValue: number;
-  /** What the channels on offer follow from. */
+  /** The request that `channels` are computed from. */
   request: Requested<object>;
   channels: ChannelEntry[];
-  /** False where a longer time alone is a request, too. */
+  /** False if a new duration alone can be submitted, too. */
   needsChannel: boolean;
-  /** The name of the form. */
+  /** The name of the draft. */
   form: string;
   onSubmit: (selection: ChannelEntry[], choice: StopChoice, form: string) => void;
-  /** Where closing leads. */
+  /** The screen to return to when the sheet is closed. */
   from: RouteName;
 }
 
-/** The form of a new stop request and of a change to one. */
+/** The common form to create and to change a stop request. */
 export const StopRequestSheet = ({
   title,
   storeId,

@@ -6,7 +6,7 @@ import type { StopReason } from '../records';
 import { ReasonListComponent } from './ReasonListComponent';
 import { useChooseReason } from './useChooseReason';
 
-/** Only maintenance has reasons below it. */
+/** The only reason with a second list of reasons. */
 const MAINTENANCE = 'Maintenance Issue';
 
 interface Props {

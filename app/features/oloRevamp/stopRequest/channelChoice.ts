@@ -10,7 +10,7 @@ import type { Channel, LiveChannel, RequestDetails } from '../records';
 
 const { inactive, notApplicable } = oloRevamp.channelStatus;
 
-/** A channel that can be ticked, unless its status locks it. */
+/** A channel with a check box, which its status may lock. */
 export interface ChannelEntry extends Channel {
   label: string;
 }
@@ -24,7 +24,7 @@ export const isChannelInactive = ({ channelStatus }: Channel) => channelStatus =
 export const isChannelUnavail = ({ channelStatus }: Channel) => channelStatus === notApplicable;
 const isLocked = (channel: Channel) => isChannelInactive(channel) || isChannelUnavail(channel);
 
-/** What a new request can switch off: not what is off already or can't be reached. */
+/** Channels that are off already or have an unknown status can't be selected. */
 export const getChannelsToStop = (live?: LiveChannel[] | null): ChannelEntry[] =>
   (live ?? []).flatMap((channel) => {
     const entry = ENTRIES.find(
@@ -36,7 +36,7 @@ export const getChannelsToStop = (live?: LiveChannel[] | null): ChannelEntry[] =
     return [isOut ? { ...entry, channelStatus: notApplicable } : entry];
   });
 
-/** All channels, with what the request has done to them already. */
+/** All channels. Those of the request have their status, which locks them. */
 export const getChannelsToAdd = ({ channels }: RequestDetails): ChannelEntry[] =>
   ENTRIES.map((entry) => {
     const held = channels?.find(({ channelType }) => channelType === entry.channelType);
@@ -47,12 +47,14 @@ export const isItemSelected = (selection: Channel[], { channelType }: Channel) =
   selection.some((one) => one.channelType === channelType);
 
 const { ZOMATO, SWIGGY, OADELIVERY } = OLO_CHANNEL_TYPE;
-/** They bring their orders through the own app's delivery: they go off with it. */
+/**
+ * Their orders are delivered by the own app's riders, so they are switched off together with it.
+ */
 const AGGREGATORS: string[] = [ZOMATO, SWIGGY];
 
 interface Tapped {
   selection: ChannelEntry[];
-  /** The user is told that the aggregators follow the own app's delivery. */
+  /** True if people have to be told that Zomato and Swiggy follow the own app's delivery. */
   isExplained: boolean;
 }
 

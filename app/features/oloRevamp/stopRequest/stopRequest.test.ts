@@ -13,7 +13,7 @@ import {
 } from './stopRequest';
 
 const LIVE_NAMES = ['ZOMATO', 'SWIGGY', 'Own App- Delivery', 'Own App- DITA'];
-/** The channels of a new request, of which those in `off` take no orders already. */
+/** The channels for a new request. Those in `off` are off already. */
 const entries = (...off: string[]) =>
   getChannelsToStop(
     LIVE_NAMES.map((channelName) => ({
@@ -77,7 +77,7 @@ beforeAll(() => {
   provideStore(() => ({ getState: () => state }) as unknown as AppStore);
 });
 
-/** The body as it goes out: fields without a value stay behind. */
+/** The body as it is sent, without undefined fields. */
 const bodyOf = ({ requestParams }: { requestParams?: unknown }) =>
   JSON.parse(JSON.stringify((requestParams as { data: object }).data));
 

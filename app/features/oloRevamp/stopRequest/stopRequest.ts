@@ -16,9 +16,9 @@ export interface StopChoice extends ReasonChoice {
   oloStopDurationInMins: number;
 }
 
-/** What people fill in for a new request, or for a change of one. */
+/** The fields of the form. */
 export interface StopForm extends StopChoice {
-  /** The types of the chosen channels, in the order of the choice. */
+  /** The types of the selected channels, in the order of selection. */
   channels: string[];
 }
 
@@ -31,7 +31,7 @@ export const EMPTY: StopForm = {
   oloStopDurationInMins: AppConstants.OLO_CREATE_REQ_MIN_DURATION,
 };
 
-/** The reason as the screens show it; empty until one is chosen. */
+/** The reason as the screens show it; empty until one is selected. */
 export const getSelectedReason = (choice: ReasonChoice) =>
   [
     choice.oloStopReasonDetail,
@@ -72,7 +72,7 @@ export const callNewOloCreateStopReqApi = (
   return createNewOloStopRequest(stopRequest(storeId, channels, choice, false), form);
 };
 
-/** What the request holds already goes along with what is added. */
+/** The server expects all channels of the request, not only the new ones. */
 const mergeChannelLists = (entries: ChannelEntry[], selection: ChannelEntry[]): Channel[] =>
   entries
     .filter((entry) => entry.channelStatus || isItemSelected(selection, entry))

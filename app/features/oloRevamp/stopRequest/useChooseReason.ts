@@ -5,11 +5,11 @@ import { EMPTY } from './stopRequest';
 interface Chosen {
   reason: string;
   subReason?: string;
-  /** What the user has typed. */
+  /** The text that people have typed. */
   otherReason?: string;
 }
 
-/** Puts a reason in place of the last one and returns to the request. */
+/** Replaces the reason of a request and returns to its form. */
 export const useChooseReason = () => {
   const draft = useDraft(useParams('oloSelectReasonList').form ?? '', EMPTY);
   return ({ reason, ...chosen }: Chosen) => {
