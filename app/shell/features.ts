@@ -30,7 +30,7 @@ import { tasks } from '@/features/tasks';
 import { upgrade } from '@/features/upgrade';
 import { forgetDistrusted } from '@/state/answers';
 
-/** Everything the app can do. A new feature is added here and nowhere else. */
+/** Everything the app can do. Hooks are called, and tables searched, in this order. */
 export const features: readonly Feature[] = [
   {
     slices: [recipients],
