@@ -66,7 +66,7 @@ export const askAgain = (): AppAction[] => {
 };
 
 /** The requests when the home is pulled to refresh. */
-export const refreshHome = (): AppAction[] => [...askAgain(), ...getLookUps(), refreshScreen()];
+const refreshHome = (): AppAction[] => [...askAgain(), ...getLookUps(), refreshScreen()];
 
 const FIRST_PAUSE = 10_000;
 const LONGEST_PAUSE = 60_000;
