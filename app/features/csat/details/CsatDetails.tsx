@@ -6,7 +6,7 @@ import { Spacer } from '@/components/Spacer';
 import { useParams } from '@/core/navigation';
 import { colors } from '@/core/theme';
 import { ORDER_TYPES, type OrderType } from '../filters';
-import { KpiDetails } from '../home/KpiDetails';
+import { KpiDetails } from '../KpiDetails';
 import { OrderDetails } from '../orders/OrderDetails';
 import { ProductDetails } from '../products/ProductDetails';
 import type { Kpi } from '../screens';

@@ -11,9 +11,9 @@ import {
   getStartAndEndDateForLabel,
   PEAK,
 } from '../filters';
+import { KpiDetails } from '../KpiDetails';
 import { openCsat } from '../openCsat';
 import { fetchOrderKpiDetails, fetchProductKpiDetails, fetchServiceKpiDetails } from '../state';
-import { KpiDetails } from './KpiDetails';
 
 type Fetch = typeof fetchOrderKpiDetails;
 

@@ -6,10 +6,10 @@ import { colors, getColorForValue, readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
-import { PointingArrow } from '../PointingArrow';
-import type { Ratings } from '../records';
-import type { Kpi } from '../screens';
-import { isServiceLoading } from '../state';
+import { PointingArrow } from './PointingArrow';
+import type { Ratings } from './records';
+import type { Kpi } from './screens';
+import { isServiceLoading } from './state';
 
 interface CardProps {
   title: Kpi;
