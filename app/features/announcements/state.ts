@@ -85,8 +85,8 @@ const findCreated = async (write: SentWrite) => {
   const { title, messageDetail } = (write.requestParams.data as NewAnnouncement).message;
   const page = (await callServer(
     fetchCreatedAnnouncements(Announcements.PageSize, title),
-  )) as Sent<AnnouncementPage>;
-  return page.content?.find(
+  )) as Sent<AnnouncementPage> | null;
+  return page?.content?.find(
     ({ message, createdDateTime }) =>
       message?.title === title &&
       message.messageDetail === messageDetail &&
@@ -98,8 +98,8 @@ const findCreated = async (write: SentWrite) => {
 const findDeleted = async ({ announcementId, title }: SentWrite) => {
   const page = (await callServer(
     fetchCreatedAnnouncements(Announcements.PageSize, title),
-  )) as Sent<AnnouncementPage>;
-  return page.content?.find(
+  )) as Sent<AnnouncementPage> | null;
+  return page?.content?.find(
     ({ notificationId, status }) => notificationId === announcementId && status === 'DELETED',
   );
 };

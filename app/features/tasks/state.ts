@@ -93,13 +93,13 @@ const creation = (type: string, data: Name) =>
 const MOST_ALIKE = 100;
 
 const findAlike = async (listType: ListType, searchText: string) =>
-  (await callServer(
+  ((await callServer(
     fetchAvailableTaskList(
       0,
       { listType, searchText, sortBy: BY_CREATION_DATE, taskStatus: '', isCritical: '' },
       MOST_ALIKE,
     ),
-  )) as Sent<Tasks.TaskPage>;
+  )) ?? {}) as Sent<Tasks.TaskPage>;
 
 /** Without seconds and zone, which the server may write in another way. */
 const toMinute = (time?: string) => time?.slice(0, 16);
