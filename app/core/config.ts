@@ -16,4 +16,5 @@ export const AppConfig = {
   },
 } as const;
 
+/** Whether the app was built for this brand. */
 export const getCurrentBrand = (brand: string): boolean => AppConfig.brand.brand_name === brand;

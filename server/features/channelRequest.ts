@@ -110,7 +110,7 @@ export const longestAsked = ({ channels, change }: ChannelRequest) =>
   change?.stopFor ??
   Math.max(...channels.map(({ type, stopFor }) => stopFor + (change?.more?.[type] ?? 0)));
 
-const personIn = (employeeCode: string) => {
+export const personIn = (employeeCode: string) => {
   const { appRole: role, employeeName: name } = employeeBy(employeeCode);
   return { role, name };
 };

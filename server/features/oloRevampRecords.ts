@@ -6,7 +6,7 @@ import type {
   StopRequestReply,
   YourStore,
 } from '../../app/features/oloRevamp/records';
-import { employeeBy, storeBy } from '../organisation';
+import { storeBy } from '../organisation';
 import {
   type ChannelRequest,
   endOf,
@@ -14,17 +14,13 @@ import {
   heldChannels,
   longestAsked,
   longestStop,
+  personIn,
   type RequestedChannel,
 } from './channelRequest';
 import { channelsAt } from './channels';
 
 /** Times go out as ISO texts. */
 const text = (time: number) => new Date(time).toISOString();
-
-const personIn = (employeeCode: string) => {
-  const { appRole: role, employeeName: name } = employeeBy(employeeCode);
-  return { role, name };
-};
 
 const reference = ({ type }: { type: string }) => ({ channelType: type });
 
