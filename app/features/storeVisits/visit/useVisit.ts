@@ -4,41 +4,28 @@ import { Keyboard } from 'react-native';
 import { checkUploaded } from '@/components/files/Attachments';
 import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
-import { useArrival, useForm } from '@/components/useForm';
+import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import type { ServerError } from '@/network/apiClient';
 import { isTyped, useField, useIsSending } from '@/state/drafts';
-import { forgetWrite, lookAgain } from '@/state/formActions';
+import { forgetWrite } from '@/state/formActions';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { saveNow } from '@/state/persistence';
-import { openStartForm } from '../doors';
 import type { VisitedStore } from '../records';
-import {
-  getOpenVisit,
-  lookForVisit,
-  saveStoreVisit,
-  setBegunOffline,
-  setCreated,
-  setOpenVisit,
-  setSelectedStore,
-  startStoreVisit,
-} from '../state';
-import { getStartBody, onEndVisitHandling, onSaveHandling } from '../visitBody';
+import { getOpenVisit, saveStoreVisit, setCreated, setOpenVisit, setSelectedStore } from '../state';
+import { onEndVisitHandling, onSaveHandling } from '../visitBody';
+import { type OnRefused, useStart } from './useStart';
 import {
   findBegunOffline,
   getFormName,
   openEarlyForm,
   openVisitForm,
-  readVisit,
   toForm,
   type VisitDraft,
 } from './visitForm';
 
 const LEAST_CHARACTERS = 50;
-
-type OnRefused = (refusal: ServerError) => void;
 
 const goHome = () => navigate(NAVIGATION.HOME2);
 
@@ -56,7 +43,7 @@ const useCreated = (draft: VisitDraft) => {
   });
 };
 
-/** The draft of the visit in a store, and the functions that start, save and end it. */
+/** The draft of the visit in a store, and the functions that save and end it. */
 export const useVisit = (given: VisitedStore) => {
   const dispatch = useDispatch();
   const [send, isSendingFromHere] = useWrite();
@@ -73,15 +60,11 @@ export const useVisit = (given: VisitedStore) => {
     useMemo(() => toForm(visit), [visit]),
     true,
   );
-  const startForm = openStartForm(given);
-  // Notes can be typed while the start's outcome is unknown.
-  useArrival(visit.visitId ? undefined : startForm.id);
-  const isStartUnanswered = useIsSending(startForm);
-  const isStarting = isStartUnanswered && !visit.visitId;
+  const { startID, isStarting, onceBegun } = useStart(given, { visit, draft, openedAt, send });
   // True as well for requests that were sent before people left and came back.
   const isBusy = [useIsSending(draft), isStarting, isSendingFromHere].includes(true);
   const isDoubtful = useAppState(({ draftState: { doubtful } }) =>
-    [draft, startForm].some(({ id }) => doubtful[id]),
+    [draft.id, startID].some((id) => doubtful[id]),
   );
 
   useCreated(draft);
@@ -94,46 +77,9 @@ export const useVisit = (given: VisitedStore) => {
     if (isEarly) openVisitForm(given);
   }, [isEarly, given]);
 
-  const start = (then?: () => void, onRefused: OnRefused = showError) => {
-    /**
-     * After a refusal, check the status: an earlier attempt whose answer was lost may have started
-     * the visit.
-     */
-    const makeSure = (refusal: ServerError) => {
-      const check = () => {
-        const { visitId, storeId } = readVisit();
-        if (visitId && storeId === given.storeId) return then?.();
-        onRefused(refusal);
-        // The open visit is in another store and has its own notes.
-        if (visitId) goHome();
-      };
-      send(lookForVisit(), check, () => onRefused(refusal));
-    };
-    const onDone = () => (readVisit().visitId ? then?.() : makeSure({}));
-    send(startStoreVisit(getStartBody(given, openedAt), startForm.id), onDone, makeSure);
-  };
-
-  const hasBegun = useRef(false);
-  useEffect(() => {
-    if (hasBegun.current || !given.storeId || isStarting) return;
-    hasBegun.current = true;
-    if (visit.visitId) return;
-    // Offline the visit starts with the first save.
-    if (isConnected) return start();
-    draft.set('begunAt', openedAt);
-    dispatch(setBegunOffline(given));
-  });
-
   useEffect(() => {
     if (visit.visitId) dispatch(setOpenVisit(visit));
   }, [dispatch, visit]);
-
-  // The home may load the visit's status before the look-up of its start has finished.
-  useEffect(() => {
-    if (!visit.visitId || !isStartUnanswered) return;
-    dispatch(forgetWrite(startForm.id));
-    dispatch(lookAgain());
-  }, [dispatch, visit.visitId, isStartUnanswered, startForm.id]);
 
   useEffect(() => {
     dispatch(setSelectedStore(store.storeId));
@@ -146,10 +92,6 @@ export const useVisit = (given: VisitedStore) => {
     if (visit.visitId) wasOpen.current = true;
     else if (wasOpen.current && navigation.isFocused()) goHome();
   }, [visit.visitId, navigation]);
-
-  /** The server accepts no changes before the visit is started. */
-  const onceBegun = (step: () => void, onRefused?: OnRefused) =>
-    visit.visitId ? step() : start(step, onRefused);
 
   const saveElse = (onRefused?: OnRefused) => {
     Keyboard.dismiss();

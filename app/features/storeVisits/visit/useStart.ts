@@ -1,0 +1,81 @@
+import { useEffect, useRef } from 'react';
+import { showError } from '@/components/messages/showError';
+import { useArrival } from '@/components/useForm';
+import type { useWrite } from '@/components/useWrite';
+import { NAVIGATION, navigate } from '@/core/navigation';
+import type { ServerError } from '@/network/apiClient';
+import { useIsSending } from '@/state/drafts';
+import { forgetWrite, lookAgain } from '@/state/formActions';
+import { useAppState, useDispatch } from '@/state/hooks';
+import { openStartForm } from '../doors';
+import type { Visit, VisitedStore } from '../records';
+import { lookForVisit, setBegunOffline, startStoreVisit } from '../state';
+import { getStartBody } from '../visitBody';
+import { readVisit, type VisitDraft } from './visitForm';
+
+export type OnRefused = (refusal: ServerError) => void;
+
+interface Opened {
+  /** The open visit; without an id until the server has started it. */
+  visit: Visit;
+  draft: VisitDraft;
+  openedAt: number;
+  send: ReturnType<typeof useWrite>[0];
+}
+
+/**
+ * Starts the visit when its form opens. Offline it starts with the first save: `onceBegun` starts it
+ * if necessary, then calls the next step.
+ */
+export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: Opened) => {
+  const dispatch = useDispatch();
+  const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
+  const startForm = openStartForm(given);
+  // Notes can be typed while the start's outcome is unknown.
+  useArrival(visit.visitId ? undefined : startForm.id);
+  const isUnanswered = useIsSending(startForm);
+  const isStarting = isUnanswered && !visit.visitId;
+
+  const start = (then?: () => void, onRefused: OnRefused = showError) => {
+    /**
+     * After a refusal, check the status: an earlier attempt whose answer was lost may have started
+     * the visit.
+     */
+    const makeSure = (refusal: ServerError) => {
+      const check = () => {
+        const { visitId, storeId } = readVisit();
+        if (visitId && storeId === given.storeId) return then?.();
+        onRefused(refusal);
+        // The open visit is in another store and has its own notes.
+        if (visitId) navigate(NAVIGATION.HOME2);
+      };
+      send(lookForVisit(), check, () => onRefused(refusal));
+    };
+    const onDone = () => (readVisit().visitId ? then?.() : makeSure({}));
+    send(startStoreVisit(getStartBody(given, openedAt), startForm.id), onDone, makeSure);
+  };
+
+  const hasBegun = useRef(false);
+  useEffect(() => {
+    if (hasBegun.current || !given.storeId || isStarting) return;
+    hasBegun.current = true;
+    if (visit.visitId) return;
+    // Offline the visit starts with the first save.
+    if (isConnected) return start();
+    draft.set('begunAt', openedAt);
+    dispatch(setBegunOffline(given));
+  });
+
+  // The home may load the visit's status before the look-up of its start has finished.
+  useEffect(() => {
+    if (!visit.visitId || !isUnanswered) return;
+    dispatch(forgetWrite(startForm.id));
+    dispatch(lookAgain());
+  }, [dispatch, visit.visitId, isUnanswered, startForm.id]);
+
+  /** The server accepts no changes before the visit is started. */
+  const onceBegun = (step: () => void, onRefused?: OnRefused) =>
+    visit.visitId ? step() : start(step, onRefused);
+
+  return { startID: startForm.id, isStarting, onceBegun };
+};
