@@ -5,15 +5,15 @@ import {
   fetchKeyFiguresData,
   fetchRiderDetailsHome,
   fetchTotalSalesData,
-  useHomeFigures,
+  useDayFigures,
 } from '../state';
 
 /** Loads the home's figures for the current business day. */
-export const useDay = (options?: Parameters<typeof useHomeFigures>[2]) => ({
-  sales: useHomeFigures('totalSalesData', fetchTotalSalesData, options),
-  keyFigures: useHomeFigures('keyFiguresData', fetchKeyFiguresData, options),
-  cancelled: useHomeFigures('cancelledSalesData', fetchCancelledSalesData, options),
-  delivered: useHomeFigures('deliverySalesData', fetchDeliveryData, options),
-  discounts: useHomeFigures('discountSalesData', fetchDiscountData, options),
-  riders: useHomeFigures('riderDetailsHomeData', fetchRiderDetailsHome, options),
+export const useDay = (options?: Parameters<typeof useDayFigures>[2]) => ({
+  sales: useDayFigures('totalSalesData', fetchTotalSalesData, options),
+  keyFigures: useDayFigures('keyFiguresData', fetchKeyFiguresData, options),
+  cancelled: useDayFigures('cancelledSalesData', fetchCancelledSalesData, options),
+  delivered: useDayFigures('deliverySalesData', fetchDeliveryData, options),
+  discounts: useDayFigures('discountSalesData', fetchDiscountData, options),
+  riders: useDayFigures('riderDetailsHomeData', fetchRiderDetailsHome, options),
 });

@@ -68,7 +68,7 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
 };
 
 /** Figures of the home's cards, for the business day and the store chosen there. */
-export const useHomeFigures = <Field extends Figures<'salesDetailsState'>>(
+export const useDayFigures = <Field extends Figures<'salesDetailsState'>>(
   field: Field,
   fetch: Fetch<DayQuery>,
   options?: Parameters<typeof useRequest>[4],
