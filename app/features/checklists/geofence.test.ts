@@ -1,5 +1,6 @@
 import { showAlert } from '@/platform/alert';
 import * as phone from '@/platform/geolocation';
+import { getDistance } from './distance';
 import { getFence, matchLocationRadius } from './geofence';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
@@ -39,4 +40,12 @@ test('whoever refuses to tell the place is told what is missing', async () => {
     expect.any(String),
     expect.any(Array),
   );
+});
+
+test.each([
+  ['the same place', store, 0],
+  ['a street to the north', { ...store, latitude: 28.6325 }, 111],
+  ['a street to the east', { ...store, longitude: 77.2177 }, 98],
+])('the distance to %s', (_, place, metres) => {
+  expect(Math.round(getDistance(store, place))).toBe(metres);
 });
