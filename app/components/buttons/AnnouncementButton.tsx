@@ -21,6 +21,7 @@ interface Props {
   testID?: string;
 }
 
+/** No screen uses it at present: they have a `CButton`. */
 export const AnnouncementButton = ({
   title,
   onPress,

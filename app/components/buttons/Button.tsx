@@ -51,6 +51,7 @@ const debounce = (action: () => void) => {
   };
 };
 
+/** A button with a look of its own, such as a chip of a group. The usual one is `CButton`. */
 export const Button = memo(
   ({
     text,

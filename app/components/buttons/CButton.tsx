@@ -35,6 +35,7 @@ interface Props extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 
   buttonTextStyle?: StyleProp<TextStyle>;
 }
 
+/** The usual button. Offline it opens a sheet that says so, instead of acting. */
 export const CButton = ({
   buttonText = '',
   onButtonClick,

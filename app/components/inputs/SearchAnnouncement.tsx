@@ -1,2 +1,2 @@
-/** An alias: some features know the search bar by this name. */
+/** An older name of the search bar, which no screen uses at present. */
 export { SearchBar as SearchAnnouncement } from './SearchBar';
