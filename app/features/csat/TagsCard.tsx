@@ -23,6 +23,7 @@ interface Props {
   raters: Raters;
   onChangeRaters: (raters: Raters) => void;
   request: Requested<unknown>;
+  /** Called inside the card, whose `Guard` catches damaged data. Without data there are empty bars. */
   getBars: () => ChartBar[];
   /** The filters. */
   children: ReactNode;

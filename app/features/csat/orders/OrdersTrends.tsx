@@ -25,6 +25,7 @@ const ALL = 'All';
 
 interface Props {
   request: Requested<unknown>;
+  /** Called inside the card, whose `Guard` catches damaged data. Without data there are empty bars. */
   getBars: () => ChartBar[];
   sections: number;
   hasLegend?: boolean;
