@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { OtpInput, type OtpInputRef } from 'react-native-otp-entry';
+import type { OtpInputRef } from 'react-native-otp-entry';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { LoginHOC } from '@/components/LoginHOC';
@@ -14,9 +14,9 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getFormattedMobileNo } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts, readable } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
 import { isValidOTP } from '@/core/utils/validators';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { CodeBoxes } from './CodeBoxes';
 import {
   HELP_CENTER_SCREEN,
   removeMobileNumber,
@@ -61,11 +61,6 @@ export const OTP = () => {
   const isIncomplete = !isValidOTP(code) || code.length !== OTP_LENGTH;
   const isForHelp = screenName === HELP_CENTER_SCREEN;
   const mobileNo = formData.mobileNumber ?? '';
-
-  useEffect(() => {
-    const timer = setTimeout(() => boxes.current?.focus());
-    return () => clearTimeout(timer);
-  }, []);
 
   // After returning from the password step the last code is used up.
   const needsNewCode = isFocused && isBack && !mobileNumber;
@@ -153,23 +148,7 @@ export const OTP = () => {
           </Touchable>
         )}
       </View>
-      <OtpInput
-        ref={boxes}
-        numberOfDigits={OTP_LENGTH}
-        autoFocus={false}
-        onTextChange={change}
-        focusColor={colors.themeColor}
-        textInputProps={{
-          testID: 'otpInput',
-          'aria-label': getText('enterOTP'),
-          // No limit: pasted codes may contain spaces or dashes.
-          maxLength: undefined,
-          onChangeText: (typed) => boxes.current?.setValue(typed.replace(/[\s-]/g, '')),
-          style: styles.hiddenInput,
-        }}
-        textProps={{ allowFontScaling: false }}
-        theme={{ pinCodeContainerStyle: styles.box, pinCodeTextStyle: styles.digit }}
-      />
+      <CodeBoxes boxes={boxes} length={OTP_LENGTH} onChange={change} />
       <CButton
         testID="continueButton"
         buttonText={getText('Continue')}
@@ -204,19 +183,5 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: readable(colors.themeColor),
     textDecorationLine: 'underline',
-  },
-  // An invisible input over the boxes. With such a small font, taps can't move the cursor.
-  hiddenInput: { width: '100%', height: '100%', fontSize: 1 },
-  box: {
-    width: '14%',
-    height: fontScaling(52),
-    borderRadius: 5,
-    borderColor: colors.textInputBorder,
-    backgroundColor: colors.whiteColor,
-  },
-  digit: {
-    fontSize: fontScaling(20),
-    fontFamily: fonts.families.interSemiBold,
-    color: colors.headerTitle,
   },
 });
