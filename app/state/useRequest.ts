@@ -79,6 +79,14 @@ const readRequest = (all: AppState, name: keyof AppState, field: string, of: str
 
 const askFor = (ask: Ask<[page: number]>, page: number) => (ask ? ask(page) : undefined);
 
+/**
+ * The common part of `useRequest` and `usePages`. It fetches
+ * - when the screen opens, and when `about` or `again` changes,
+ * - with `atFocus` whenever the screen comes to the top, with `atRefresh` whenever it is refreshed,
+ * - when the app returns to the foreground and the answer is old,
+ * - when a write has made the answer stale, or a screen above has replaced it,
+ * - after a failure, when the phone is back online.
+ */
 const useAsked = (
   name: keyof AppState,
   field: string,
@@ -118,6 +126,7 @@ const useAsked = (
     const isKnown = held.isAsked && isEmpty(held.error) && (isYoung || isShared);
     if (!isFirst || !isKnown) load();
   }, [load, isOn, atFocus, refreshes, ...again]);
+  // See `inUse`.
   const lastData = useRef(request.data);
   useLayoutEffect(() => {
     if (lastData.current !== request.data) noteUse(`${name}.${field}`);
