@@ -281,6 +281,19 @@ test('two colleagues with the same list keep the answers of each other', async (
   await colleague.getByTestId('deleteButton0').click();
   const [fridge, photo] = await leaveSection(colleague);
   assert.deepEqual([fridge.inputValue, photo.imagesUploaded.length], ['2.2', 1]);
+
+  // Both have it open when the first one submits it.
+  const both = [page, colleague];
+  for (const who of both) await openForm(who, 'Annual Stocktake');
+  for (const [index, who] of both.entries()) {
+    await who.getByLabel('1. Condition', { exact: true }).fill(`Seen ${index + 1} times`);
+    await who.getByLabel(`${index + 2}. Condition`, { exact: true }).fill('Torn');
+    await who.getByTestId('isSubmitData').click();
+    await who.getByText('Good job!').waitFor();
+  }
+  const { items } = (await server.bodies('/checklists/save')).at(-1).checklistBody.ChecklistDetails;
+  const answers = items.slice(0, 3).map(({ inputValue }: Question) => inputValue);
+  assert.deepEqual(answers, ['Seen 2 times', 'Torn', 'Torn']);
 });
 
 test('a double tap skips no section, and only what was seen is an answer', async () => {

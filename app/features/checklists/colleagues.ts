@@ -1,9 +1,10 @@
 import { AppConstants } from '@/core/constants';
 import { type AppAction, getStore } from '@/core/store';
 import { callServer } from '@/network/restService';
-import { keysOf, receiveDocument, takeAllAnswers, takeAnswers } from './document';
+import { tryFor } from '@/network/tryFor';
+import { GATE, getAnswers, isFlat, receiveDocument, takeAllAnswers, toPost } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
-import type { QueueEntry } from './queue';
+import { getChanged, isRepeated, isWhole, type QueueEntry } from './queue';
 import type { ChecklistDocument, ToDoList } from './records';
 import { getToday } from './rules';
 import {
@@ -14,16 +15,10 @@ import {
 } from './state';
 import { type FilledFor, getTaken, isPartial, leaveAnswers, nameDraft } from './takenAnswers';
 
-const { COMPLETED } = AppConstants.CHECKLIST_STATUS;
+const { SECTION_HEADER, CHECKLIST_STATUS } = AppConstants;
 
 /** The time limit for loading the colleagues' answers, in milliseconds. */
 const PATIENCE = 5000;
-
-/** Undefined if there is no answer in time. */
-const tryFor = <Result>(work: Promise<Result>): Promise<Result | undefined> => {
-  const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
-  return Promise.race([work, late]).catch(() => undefined);
-};
 
 const fetchDocument = async (action: AppAction) => {
   const answer = await callServer(action);
@@ -44,22 +39,23 @@ export const fetchItem = async (checklistName: string, storeId: string) => {
     const answer = await callServer(fetchChecklistAction(getToday(), [storeId]));
     return (answer as ToDoList).list?.find((item) => item?.checklistName === checklistName);
   };
-  return tryFor(find());
+  return tryFor(find(), PATIENCE).catch(() => undefined);
 };
 
 const fetchTheirs = async (
-  { Header }: ChecklistDocument,
+  document: ChecklistDocument,
   filledFor: FilledFor,
   wasBegun: boolean,
 ) => {
-  const { ChecklistName: checklistName, CheckListType: checklistType } = Header;
-  const partial = await fetchPartial(checklistName, filledFor);
+  const { ChecklistName: checklistName, CheckListType: checklistType } = document.Header;
+  // Only sections are saved before the whole checklist.
+  const partial = isFlat(document) ? undefined : await fetchPartial(checklistName, filledFor);
   if (partial || !wasBegun) return partial;
   // A colleague has submitted the copy that both were filling.
   const { storeId, date } = filledFor;
   const question = { checklistName, checklistType, storeId, date };
   const filled = await fetchDocument(fetchFilledChecklistData(question));
-  return filled?.Header.CurrentStatus === COMPLETED ? filled : undefined;
+  return filled?.Header.CurrentStatus === CHECKLIST_STATUS.COMPLETED ? filled : undefined;
 };
 
 /** Updates the document of an open form with the colleagues' answers. */
@@ -69,7 +65,8 @@ export const renew = async (document: ChecklistDocument, filledFor: FilledFor) =
   const name = nameDraft(document, filledFor);
   const known = getTaken(name);
   const wasBegun = isPartial(document) || known !== undefined;
-  const answer = await tryFor(fetchTheirs(document, filledFor, wasBegun));
+  const asked = fetchTheirs(document, filledFor, wasBegun);
+  const answer = await tryFor(asked, PATIENCE).catch(() => undefined);
   const theirs = answer && (await convertBase64ImagesInChecklist(answer));
   // A section may have been saved meanwhile.
   if (!theirs || getState().ChecklistState.checklistDetail !== document) return document;
@@ -80,20 +77,26 @@ export const renew = async (document: ChecklistDocument, filledFor: FilledFor) =
 };
 
 /**
- * Adds what colleagues have answered in a section meanwhile, because the server replaces whole
- * sections.
+ * Adds what colleagues have answered meanwhile, because the server replaces whole sections and
+ * checklists.
  */
-export const withColleagues = async ({ data, changed, frequency }: QueueEntry) => {
+export const withColleagues = async (entry: QueueEntry) => {
+  const { data, frequency } = entry;
   const { checklistBody, storeId, date } = data;
-  const [section] = checklistBody.ChecklistDetails.sections ?? [];
-  if (!section || !changed || keysOf(section).every((key) => changed.includes(key))) return data;
-  const { ChecklistName } = checklistBody.Header;
-  const partial = await tryFor(fetchPartial(ChecklistName, { storeId, date, frequency }));
-  const theirs = partial?.ChecklistDetails.sections?.find(
-    ({ sectionName }) => sectionName === section.sectionName,
+  if (!entry.changed || isRepeated(entry)) return data;
+  const changed = getChanged(getStore().getState().ChecklistState.offlineSyncRequestQueue, entry);
+  const isOpen = Object.entries(getAnswers(checklistBody)).some(
+    ([key, { identifier }]) =>
+      identifier !== SECTION_HEADER && key !== GATE && !changed.includes(key),
   );
-  const items = takeAnswers(section, theirs, changed);
-  const sections = [{ sectionName: section.sectionName, items }];
-  const ChecklistDetails = { ...checklistBody.ChecklistDetails, sections };
-  return { ...data, checklistBody: { ...checklistBody, ChecklistDetails } };
+  if (!isOpen) return data;
+  const filledFor = { storeId, date, frequency };
+  const theirs = await tryFor(
+    isWhole(entry)
+      ? fetchTheirs(checklistBody, filledFor, true)
+      : fetchPartial(checklistBody.Header.ChecklistName, filledFor),
+    PATIENCE,
+  );
+  if (!theirs) return data;
+  return { ...data, checklistBody: toPost(takeAllAnswers(checklistBody, theirs, changed)) };
 };

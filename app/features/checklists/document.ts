@@ -156,13 +156,17 @@ export const takeAnswers = (
 const findSection = (document: ChecklistDocument, name: string) =>
   sectionsOf(document).find(({ sectionName }) => sectionName === name);
 
-/** A document with the answers of a colleague's copy. */
-export const takeAllAnswers = (document: ChecklistDocument, theirs: ChecklistDocument) =>
+/** A document with the answers of a colleague's copy, except for those that were changed. */
+export const takeAllAnswers = (
+  document: ChecklistDocument,
+  theirs: ChecklistDocument,
+  changed?: readonly string[],
+) =>
   withSections(
     document,
     sectionsOf(document).map((section) => ({
       sectionName: section.sectionName,
-      data: takeAnswers(section, findSection(theirs, section.sectionName)),
+      data: takeAnswers(section, findSection(theirs, section.sectionName), changed),
     })),
   );
 
@@ -170,9 +174,14 @@ export const takeAllAnswers = (document: ChecklistDocument, theirs: ChecklistDoc
 export const findChanges = (before: Section, after: Section): string[] =>
   keysOf(before).filter(
     (_, index) =>
-      JSON.stringify(withStart(questionsOf(before)[index])) !==
+      JSON.stringify(withStart(prefill(questionsOf(before)[index]))) !==
       JSON.stringify(withStart(questionsOf(after)[index])),
   );
+
+export const findAllChanges = (before: ChecklistDocument, after: ChecklistDocument) => {
+  const filled = sectionsOf(after);
+  return sectionsOf(before).flatMap((section, position) => findChanges(section, filled[position]));
+};
 
 // Sending
 
@@ -182,26 +191,29 @@ export interface Target {
   date?: string;
 }
 
+/** Requests have the questions of a section in `items`. */
+export const toPost = (document: ChecklistDocument): ChecklistDocument =>
+  isFlat(document)
+    ? document
+    : withSections(
+        document,
+        sectionsOf(document).map((section) => ({
+          sectionName: section.sectionName,
+          items: questionsOf(section),
+        })),
+      );
+
 const submit = (document: ChecklistDocument, { storeId, date }: Target, status: string) => {
   const { employeeName, employeeCode } = getStore().getState().homeState.employeeDetails ?? {};
-  const { Header, ChecklistDetails } = document;
+  const { Header } = document;
   const submission: Submission = {
     role: getChecklistUserType(getUserType()),
     storeId: storeId ?? getStoreID() ?? '',
     date: date ?? getStartDate(Header.StartDate),
     checklistBody: {
-      ...document,
+      ...toPost(document),
       Header: { ...Header, CurrentStatus: status },
       ExecuterDatails: { Date: getToday(), Name: employeeName, EmpID: employeeCode },
-      ChecklistDetails: isFlat(document)
-        ? ChecklistDetails
-        : {
-            ...ChecklistDetails,
-            sections: sectionsOf(document).map((section) => ({
-              sectionName: section.sectionName,
-              items: questionsOf(section),
-            })),
-          },
     },
   };
   return submission;

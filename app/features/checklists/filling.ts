@@ -6,7 +6,7 @@ import { getText } from '@/core/texts';
 import { showOKAlert } from '@/core/utils/alerts';
 import { type Draft, useDraft, useField } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
-import { type Answers, createSubmission, fillIn, getAnswers } from './document';
+import { type Answers, createSubmission, fillIn, findAllChanges, getAnswers } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
 import type { ChecklistDocument, Question } from './records';
 import { checkListTimeCheck, getSuccessText } from './rules';
@@ -101,7 +101,7 @@ export const answerPart =
  * answers stay in the form.
  */
 export const useSubmission = ({ document, target, draft }: Filling) => {
-  const { storeId } = target;
+  const { storeId, frequency } = target;
   const { ChecklistName } = document.Header;
   const { data } = useRequest('ChecklistState', 'geoLocation', () => fetchLatLong(storeId), [
     storeId,
@@ -130,12 +130,14 @@ export const useSubmission = ({ document, target, draft }: Filling) => {
     return place === 'inside';
   };
 
-  const submit = async (filled = fillIn(document, draft.read())) => {
+  /** `latest` is the document that was filled. */
+  const submit = async (latest = document, filled = fillIn(latest, draft.read())) => {
     if (isBusy.current || isSending) return;
     if (!checkListTimeCheck(document.Header)) return showOKAlert();
     // Created now, because another employee may have signed in while the phone was located.
     const submission = createSubmission(filled, target);
-    const action = updateChecklistAction(submission, draft.id);
+    const changed = findAllChanges(latest, filled);
+    const action = updateChecklistAction(submission, draft.id, { changed, frequency });
     isBusy.current = true;
     setChecking(true);
     try {

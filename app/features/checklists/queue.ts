@@ -1,4 +1,4 @@
-import { handOver, questionsOf } from './document';
+import { getAnswers, handOver, questionsOf } from './document';
 import type { ChecklistDocument, Question, Submission, ToDoItem } from './records';
 import { getToday } from './rules';
 
@@ -30,9 +30,9 @@ export interface QueueEntry {
   form?: string;
   /** The draft that the section belongs to. */
   draft?: string;
-  /** The questions of the section that were changed. The others may be outdated. */
+  /** The questions that were changed in this form. The others may be outdated. */
   changed?: string[];
-  /** The frequency of the section's checklist. */
+  /** The checklist's frequency. */
   frequency?: string | null;
 }
 
@@ -50,6 +50,11 @@ export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): strin
     '_',
   );
 };
+
+export const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
+
+/** A complete checklist that doesn't replace the one before. */
+export const isRepeated = (entry: QueueEntry) => entry.id !== generateCombinedIdentifier(entry);
 
 const isSame = ({ checklistBody: one }: Submission, { checklistBody: other }: Submission) =>
   JSON.stringify([one.ChecklistDetails, one.ConditionalQuestions]) ===
@@ -106,17 +111,25 @@ const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.Checklist
 const documentOf = ({ owner, data }: QueueEntry) =>
   JSON.stringify([owner, data.storeId, data.date, nameOf(data)]);
 
+const isSectionOf = (entry: QueueEntry, other: QueueEntry) =>
+  isWhole(entry) &&
+  !isWhole(other) &&
+  other.at <= entry.at &&
+  documentOf(other) === documentOf(entry);
+
 /** Removes a confirmed entry. A complete checklist also replaces its waiting sections. */
-export const remove = (queue: Queue, entry: QueueEntry): Queue => {
-  const isWhole = entry.type === UPDATE_CHECK_LIST_ACTION;
-  return Object.fromEntries(
-    Object.entries(queue).filter(([, other]) => {
-      if (other.id === entry.id) return !isHeld(queue, entry);
-      const isSection = other.type === UPDATE_PARTIAL_CHECK_LIST_ACTION && other.at <= entry.at;
-      return !(isWhole && isSection && documentOf(other) === documentOf(entry));
-    }),
+export const remove = (queue: Queue, entry: QueueEntry): Queue =>
+  Object.fromEntries(
+    Object.entries(queue).filter(([, other]) =>
+      other.id === entry.id ? !isHeld(queue, entry) : !isSectionOf(entry, other),
+    ),
   );
-};
+
+/** The changed questions of an entry, with those of its sections that are still waiting. */
+export const getChanged = (queue: Queue, entry: QueueEntry): string[] =>
+  [entry, ...Object.values(queue).filter((other) => isSectionOf(entry, other))].flatMap(
+    ({ changed }) => changed ?? [],
+  );
 
 const MONTH = 30 * 24 * 3600 * 1000;
 
@@ -166,7 +179,7 @@ export const withWaiting = (
   getUnsent(queue, owner)
     // Checklists that can be filled several times start empty, unless the last answers were
     // refused.
-    .filter((entry) => entry.refusal || entry.id === generateCombinedIdentifier(entry))
+    .filter((entry) => entry.refusal || !isRepeated(entry))
     .filter(({ data }) => data.storeId === storeId && data.date === date)
     .reduce((filled, { data }) => handOver(filled, data), document);
 
@@ -214,4 +227,11 @@ export const getFingerprint = ({
     ...(sections ?? []).flatMap(questionsOf),
   ];
   return [String(ExecuterDatails?.EmpID), ...answersIn(questions)];
+};
+
+/** The same of the questions that were changed: the others may have got a colleague's answers. */
+export const getOwnFingerprint = ({ data: { checklistBody }, changed }: QueueEntry) => {
+  const answers = getAnswers(checklistBody);
+  const items = changed?.flatMap((key) => answers[key] ?? []);
+  return getFingerprint(items ? { ...checklistBody, ChecklistDetails: { items } } : checklistBody);
 };

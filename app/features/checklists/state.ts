@@ -280,11 +280,18 @@ export const setWeekDate = (payload: number) => ({ type: 'SET_WEEK_DATE', payloa
 
 // Sending
 
+type Marks = Pick<QueueEntry, 'changed' | 'frequency'>;
+
 /** Sends a complete checklist. `form` is the id of its draft. */
-export const updateChecklistAction = (data: Checklists.Submission, form: string) => ({
+export const updateChecklistAction = (
+  data: Checklists.Submission,
+  form: string,
+  marks: Marks = {},
+) => ({
   type: UPDATE_CHECK_LIST_ACTION,
   data,
   form,
+  ...marks,
   worksOffline: true,
   owner: getLoggedInEmpId(),
 });
@@ -293,7 +300,7 @@ export const updateChecklistAction = (data: Checklists.Submission, form: string)
 export const updatePartialCheckListData = (
   data: Checklists.Submission,
   draft: string,
-  marks: Pick<QueueEntry, 'changed' | 'frequency'> = {},
+  marks: Marks = {},
 ) => ({
   type: UPDATE_PARTIAL_CHECK_LIST_ACTION,
   data,

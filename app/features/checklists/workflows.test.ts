@@ -8,7 +8,13 @@ import { openDraft } from '@/state/drafts';
 import { homeSlice } from '@/state/home';
 import { configureStore } from '@/state/store';
 import { checklists } from '.';
-import { createPartialSubmission, createSubmission, fillIn, getAnswers } from './document';
+import {
+  createPartialSubmission,
+  createSubmission,
+  fillIn,
+  findAllChanges,
+  getAnswers,
+} from './document';
 import { keepAnswerFile } from './photos';
 import type { ChecklistDocument, Submission } from './records';
 import {
@@ -84,7 +90,7 @@ jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
   }
   if (url.includes('/filled') && server.isSilent) throw { code: 'ETIMEDOUT' };
   if (url.includes('/filled')) return server.saves.at(-1)?.checklistBody ?? '';
-  if (url.includes('/master')) return blank;
+  if (/\/(master|resume)/.test(url)) return blank;
   if (url.includes('/toDoList')) return { list: [{ checklistName: 'Opening' }] };
   return {};
 });
@@ -144,8 +150,10 @@ const answerIn = (storeId?: string) => form(storeId).get(KITCHEN).inputValue;
 const submit = async (storeId = 'A') => {
   const told = { onDone: jest.fn(), onRefused: jest.fn(), onEnd: jest.fn() };
   const { id, read } = form(storeId);
-  const submission = createSubmission(fillIn(blank, read()), { storeId });
-  dispatch({ ...updateChecklistAction(submission, id), ...told });
+  const filled = fillIn(blank, read());
+  const submission = createSubmission(filled, { storeId });
+  const changed = findAllChanges(blank, filled);
+  dispatch({ ...updateChecklistAction(submission, id, { changed }), ...told });
   await settle();
   return told;
 };
@@ -180,6 +188,18 @@ test('a submission without a connection survives a kill, and is sent with its ph
   const [kitchen] = server.saves[0].checklistBody.ChecklistDetails.sections ?? [];
   expect(kitchen.items?.[1].imagesUploaded).toEqual(['data:image/png;base64,AAAA']);
   expect(server.saves[0].checklistBody.Header.CurrentStatus).toBe('Completed');
+});
+
+test('a checklist that waits for a connection takes over what a colleague has submitted meanwhile', async () => {
+  await connect(false);
+  fill('clean');
+  await submit();
+  const theirs = { [KITCHEN]: { ...question, inputValue: 'dirty' } };
+  const counter = { 'Counter/1': { ...question, inputValue: 'tidy' } };
+  server.saves = [createSubmission(fillIn(blank, { ...theirs, ...counter }), { storeId: 'A' })];
+  await connect(true);
+  const { sections } = server.saves[1].checklistBody.ChecklistDetails;
+  expect(sections?.map(({ items }) => items?.[0].inputValue)).toEqual(['clean', 'tidy']);
 });
 
 test.each([

@@ -33,7 +33,9 @@ import {
   createEntry,
   generateCombinedIdentifier,
   getFingerprint,
+  getOwnFingerprint,
   getWaiting,
+  isWhole,
   type QueueEntry,
   UPDATE_CHECK_LIST_ACTION,
   UPDATE_PARTIAL_CHECK_LIST_ACTION,
@@ -57,8 +59,6 @@ export interface Sent extends SaveReply {
 }
 
 type Saving = AppAction & Then & Omit<QueueEntry, 'id' | 'at' | 'form'>;
-
-const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
 
 /** The time after which people needn't wait for a submission any longer, in milliseconds. */
 const PATIENCE = 15_000;
@@ -88,11 +88,10 @@ const handedOver = ({ data }: QueueEntry) => put({ type: 'CHECKLIST_HANDED_OVER'
 function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
   const { storeId, date, checklistBody } = entry.data;
   const { ChecklistName, CheckListType } = checklistBody.Header;
-  const answers = getFingerprint(checklistBody);
   const { ChecklistState: state } = (yield select()) as AppState;
   // The server's version may be an earlier one with the same answers.
   const last = state.taken[generateCombinedIdentifier(entry)];
-  if (last?.fingerprint === answers.join()) return false;
+  if (last?.fingerprint === getFingerprint(checklistBody).join()) return false;
   const question = { storeId, date, checklistName: ChecklistName, checklistType: CheckListType };
   try {
     const filled = (yield call(
@@ -100,7 +99,8 @@ function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
       fetchFilledChecklistData(question),
     )) as ChecklistDocument;
     const there = new Set(getFingerprint(filled));
-    return filled.Header.CurrentStatus === 'Completed' && answers.every((one) => there.has(one));
+    const isThere = getOwnFingerprint(entry).every((one) => there.has(one));
+    return isThere && filled.Header.CurrentStatus === 'Completed';
   } catch (error) {
     // The outcome stays unknown.
     if (isLost(error)) throw error;
@@ -109,11 +109,13 @@ function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
 }
 
 /** Sends an entry. Returns the answer and throws refusals. */
-function* deliver(entry: QueueEntry): Generator<Effect, SaveReply> {
+function* deliver(entry: QueueEntry, isFromForm: boolean): Generator<Effect, SaveReply> {
   const canTell = isWhole(entry) && entry.wasSent && !entry.hasTwin;
   if (canTell && (yield call(hasArrived, entry))) return { success: true };
-  const complete = (isWhole(entry) ? entry.data : yield call(withColleagues, entry)) as Submission;
-  const isBare = isFlat(complete.checklistBody);
+  const isBare = isFlat(entry.data.checklistBody);
+  // Forms with sections have just taken over the colleagues' answers.
+  const isLatest = isFromForm && !isBare;
+  const complete = (isLatest ? entry.data : yield call(withColleagues, entry)) as Submission;
   const data = yield call(convertLocalImagesToBase64InChecklist, complete, isBare);
   const answer = (yield call(callServer, requestAction(entry.type, { data }))) as SaveReply;
   const isTaken = isWhole(entry)
@@ -177,10 +179,10 @@ interface Ended {
  * Sends an entry. It isn't cancelled when the phone goes offline: only its own result decides
  * whether it may be sent again.
  */
-function* sendEntry(entry: QueueEntry): Generator<Effect, Ended> {
+function* sendEntry(entry: QueueEntry, isFromForm = false): Generator<Effect, Ended> {
   let left: Partial<QueueEntry> | undefined = { wasSent: true };
   try {
-    const answer = yield* deliver(entry);
+    const answer = yield* deliver(entry, isFromForm);
     yield* settle(entry);
     left = undefined;
     return { answer };
@@ -214,7 +216,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   const isOnline = state.connectivityReducer.isConnected && owner === getSender();
   yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: isOnline }));
   const isSaved = yield call(trySaving);
-  const sending = isOnline && ((yield fork(sendEntry, entry)) as unknown as Task);
+  const sending = isOnline && ((yield fork(sendEntry, entry, true)) as unknown as Task);
   // When nothing gets through, stop waiting: the answers are in the queue.
   const isStuck = isSaved && { offline: take(isOffline), late: delay(PATIENCE) };
   const first = sending ? yield race({ ended: join(sending), ...isStuck }) : {};

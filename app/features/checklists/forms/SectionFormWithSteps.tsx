@@ -77,7 +77,7 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
     const filled = fillIn(document, answers.read());
     const isComplete = !isOpen || validateSectionBaseQuestion(filled);
     setShowError(!isComplete);
-    if (isComplete) submit(filled);
+    if (isComplete) submit(document, filled);
     else showMessage(getText('failedToSubmitChecklist'), MESSAGE_MS);
   };
 
