@@ -359,7 +359,7 @@ test('a ticket that is answered late stays out of the next visit', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a visit that another phone has ended keeps its last words here, and can be left', async () => {
+test('two phones in one visit keep the words of each other, also after one has ended it', async () => {
   const page = await open();
   await openVisit(page);
   await type(page, 'brightSpots', WELL);
@@ -368,13 +368,37 @@ test('a visit that another phone has ended keeps its last words here, and can be
   await button(page, 'Resume').click();
   await onTop(page)('brightSpots').waitFor();
   const other = await openHome('10020');
-  await other.context().grantPermissions(['geolocation']);
+  await other.context().grantPermissions(['camera', 'geolocation']);
   await button(other, 'Resume').click();
   await onTop(other)('brightSpots').waitFor();
   assert.equal(await read(other, 'brightSpots'), WELL);
+
+  // Both have the visit open while the other one saves.
+  await createTask(other, 'Mend the freezer');
+  for (const [phone, note] of [
+    [other, 'growthIdeas'],
+    [page, 'privateNotes'],
+  ] as const) {
+    await type(phone, note, 'Ask about the rota');
+    await takePhoto(phone);
+    await phone.getByTestId('uploading').waitFor({ state: 'detached' });
+    await saveAndLeave(phone);
+  }
+  const visit = (await sent('update')).at(-1);
+  assert.deepEqual([visit.growthIdeas, visit.privateNotes], Array(2).fill('Ask about the rota'));
+  assert.deepEqual([visit.attachments.length, visit.associatedTasks.length], [2, 1]);
+
+  await button(other, 'Resume').click();
+  await onTop(other)('removeAttachment1').waitFor();
+  await button(page, 'Resume').click();
+  await type(page, 'growthIdeas', 'Pack the sauces early');
+  await saveAndLeave(page);
+  await button(page, 'Resume').click();
+  await onTop(page)('brightSpots').waitFor();
   await button(other, 'End Visit').click();
   await onTop(other)('visitAction').click();
   await other.getByText('Visit Complete!').waitFor();
+  assert.equal((await sent('end'))[0].growthIdeas, 'Pack the sauces early');
   await type(page, 'growthIdeas', 'Late idea');
   await button(page, 'Save Draft').click();
   await page.getByText('has ended').waitFor();

@@ -1,8 +1,9 @@
 import { type AppAction, getStore } from '@/core/store';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { tryFor } from '@/network/tryFor';
 import { initially } from '@/state/initially';
-import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import { findAbandoned, findEnded, findSaved, findStarted } from './arrivals';
 import type * as Visits from './records';
@@ -141,6 +142,21 @@ const takeOver = (answer: unknown, { requestParams }: AppAction, state: StoreBea
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
+/** People wait for this look at the server before a save. */
+const RENEWAL_MS = 3000;
+
+/** Takes over what another phone has saved in the same visit. */
+const renew = (
+  { storeVisitResponse: saved }: Visits.OngoingStatus,
+  { visitId }: AppAction,
+  state: StoreBeatState,
+) => {
+  const visit = getOpenVisit(state);
+  const isSame = saved && saved.visitId === visitId && visit.visitId === visitId;
+  if (isSame) getStore().dispatch(setOpenVisit({ ...visit, ...saved }));
+  return IGNORE;
+};
+
 /** The server updates its figures with a delay. */
 const COUNTING_MS = 2000;
 
@@ -174,6 +190,14 @@ export const storeBeat = defineSlice<StoreBeatState>({
 
     // After a failure an open visit stays visible.
     { ...look('ON_GOING_STATUS', 'onGoingStatusData'), failed: 'keep' },
+    {
+      type: 'RENEW_VISIT',
+      loader: null,
+      error: null,
+      // Without an answer in time the visit is saved as this phone knows it.
+      ask: (action) => tryFor(callServer(action), RENEWAL_MS),
+      pick: renew,
+    },
     look('ON_GOING_STATUS_CBH_ABOVE', 'onGoingStatusDataForCbhAndAbove'),
     lookAnew('GET_TASK_DETAILS', 'visitedTaskData'),
 
@@ -315,6 +339,9 @@ export const abandonStoreVisit = (visitId: string, form?: string) =>
 export const getVisitOngoingStatus = () => askGateway('ON_GOING_STATUS');
 /** The same after a refusal. Offline it fails without a message. */
 export const lookForVisit = () => ({ ...getVisitOngoingStatus(), worksOffline: true });
+/** Needed before a save, because the server replaces the whole visit. */
+export const renewVisit = (visitId?: string) =>
+  askGateway('RENEW_VISIT', { route: 'ON_GOING_STATUS', visitId, worksOffline: true });
 export const getVisitOngoingStatusForCbhAndAbove = (data: OfReportees) =>
   askGateway('ON_GOING_STATUS_CBH_ABOVE', { data });
 export const getVisitTaskDetails = (taskId: string) =>

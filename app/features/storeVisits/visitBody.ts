@@ -18,6 +18,11 @@ import { type Created, getOpenVisit, type StoreBeatState } from './state';
 /** The fields of the form. */
 export interface VisitForm extends VisitNotes {
   attachments: AddedFile[];
+  /**
+   * The server's photos when the list was last changed on this phone. Tells those that another phone
+   * has added since from those that were removed here.
+   */
+  knownPhotos?: string[];
   /** Stored with the notes, because another employee's sign-in clears the state. */
   created?: Created;
   /** When a visit was begun offline. The server learns of it later. */
@@ -111,7 +116,7 @@ export const getTaskDataArray = (state: Held): LinkedAction[] => [
  */
 export const onSaveHandling = (
   { storeId, address }: VisitedStore,
-  { attachments, created, ...notes }: VisitForm,
+  { attachments, knownPhotos, created, ...notes }: VisitForm,
   openedAt: DateValue,
 ): VisitBody => {
   const state = getStore().getState().storeBeatState;

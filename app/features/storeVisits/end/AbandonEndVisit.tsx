@@ -14,8 +14,8 @@ import { useDispatch } from '@/state/hooks';
 import { hasNotes } from '../arrivals';
 import { leaveVisit } from '../doors';
 import type { OngoingStatus, Visit, VisitBody } from '../records';
-import { abandonStoreVisit, endStoreVisit, getVisitById, lookForVisit } from '../state';
-import { readVisit } from '../visit/visitForm';
+import { abandonStoreVisit, endStoreVisit, getVisitById, lookForVisit, renewVisit } from '../state';
+import { readVisit, renewBody } from '../visit/visitForm';
 import { toCoordinates } from '../visitBody';
 
 const goHome = () => navigate(NAVIGATION.HOME2);
@@ -30,10 +30,10 @@ const showSuccess = (data: Visit) => {
 export const AbandonEndVisit = () => {
   const params = useParams('AbandonEndVisit');
   const { description, isEndVisit = false, endVisitData, form = '' } = params;
-  const [isLocating, setLocating] = useState(false);
+  const [isPreparing, setPreparing] = useState(false);
   const dispatch = useDispatch();
   const [send, isSending] = useWrite();
-  const isBusy = isLocating || isSending;
+  const isBusy = isPreparing || isSending;
 
   /** While the visit is being ended, its form can't be used, so Close goes home. */
   const close = () => (isSending ? goHome() : navigateBack());
@@ -69,10 +69,16 @@ export const AbandonEndVisit = () => {
     goHome();
   };
 
-  const end = async (visit: VisitBody) => {
+  const end = async (given: VisitBody) => {
     const isStillOpen = watchScreen();
-    const { locationDetails } = await handleLocationDetails(setLocating);
+    setPreparing(true);
+    const renewal = new Promise<void>((onEnd) => {
+      dispatch({ ...renewVisit(given.visitId), onEnd });
+    });
+    const [{ locationDetails }] = await Promise.all([handleLocationDetails(() => {}), renewal]);
+    setPreparing(false);
     if (!isStillOpen()) return;
+    const visit = renewBody(given);
     const place = locationDetails
       ? toCoordinates(locationDetails)
       : { latitude: null, longitude: null };

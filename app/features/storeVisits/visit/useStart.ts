@@ -9,7 +9,7 @@ import { forgetWrite, lookAgain } from '@/state/formActions';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { openStartForm } from '../doors';
 import type { Visit, VisitedStore } from '../records';
-import { lookForVisit, setBegunOffline, startStoreVisit } from '../state';
+import { lookForVisit, renewVisit, setBegunOffline, startStoreVisit } from '../state';
 import { getStartBody } from '../visitBody';
 import { readVisit, type VisitDraft } from './visitForm';
 
@@ -59,7 +59,7 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
   useEffect(() => {
     if (hasBegun.current || !given.storeId || isStarting) return;
     hasBegun.current = true;
-    if (visit.visitId) return;
+    if (visit.visitId) return void dispatch(renewVisit(visit.visitId));
     // Offline the visit starts with the first save.
     if (isConnected) return start();
     draft.set('begunAt', openedAt);

@@ -13,7 +13,14 @@ import { forgetWrite } from '@/state/formActions';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { saveNow } from '@/state/persistence';
 import type { VisitedStore } from '../records';
-import { getOpenVisit, saveStoreVisit, setCreated, setOpenVisit, setSelectedStore } from '../state';
+import {
+  getOpenVisit,
+  renewVisit,
+  saveStoreVisit,
+  setCreated,
+  setOpenVisit,
+  setSelectedStore,
+} from '../state';
 import { onEndVisitHandling, onSaveHandling } from '../visitBody';
 import { type OnRefused, useStart } from './useStart';
 import {
@@ -21,6 +28,7 @@ import {
   getFormName,
   openEarlyForm,
   openVisitForm,
+  takeNewPhotos,
   toForm,
   type VisitDraft,
 } from './visitForm';
@@ -69,6 +77,9 @@ export const useVisit = (given: VisitedStore) => {
 
   useCreated(draft);
 
+  const [photos] = useField(draft, 'attachments');
+  useEffect(() => takeNewPhotos(draft, photos), [draft, photos]);
+
   // The notes may have been started before the phone knew the visit.
   const isEarly = useAppState(
     (state) => visit.visitId !== undefined && isTyped(state, openEarlyForm(store)),
@@ -102,7 +113,7 @@ export const useVisit = (given: VisitedStore) => {
       );
       return;
     }
-    onceBegun(() => {
+    const sendNotes = () => {
       const form = openVisitForm(given);
       const saved = form.read();
       const uploaded = saved.attachments.filter(({ url }) => url);
@@ -114,7 +125,9 @@ export const useVisit = (given: VisitedStore) => {
       dispatch(forgetWrite(form.id));
       const action = saveStoreVisit(body, isWhole ? form.id : undefined);
       send(action, goHome, onRefused, getText('visitSaved'));
-    }, onRefused);
+    };
+    if (visit.visitId) send({ ...renewVisit(visit.visitId), onDone: sendNotes });
+    else onceBegun(sendNotes, onRefused);
   };
   const save = () => saveElse();
 

@@ -1,11 +1,25 @@
 import { provideStore } from '@/core/store';
+import { openDraft } from '@/state/drafts';
 import { configureStore } from '@/state/store';
-import { findBegunOffline, openEarlyForm } from './visitForm';
+import { findBegunOffline, openEarlyForm, takeNewPhotos, toForm } from './visitForm';
 
 jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
 
 afterEach(() => {
   jest.restoreAllMocks();
+});
+
+test('photos of another phone are added to a list that was changed here, but none that was removed', () => {
+  const { store } = configureStore([]);
+  provideStore(() => store);
+  const [first, second, third] = ['1', '2', '3'].map((url) => ({ url, fileType: 'JPG' }));
+  const open = (...attachments: object[]) => openDraft('visit 7', toForm({ attachments }));
+  const form = open(first, second);
+  form.set('attachments', [first]);
+  takeNewPhotos(form);
+  const later = open(first, second, third);
+  takeNewPhotos(later);
+  expect(later.get('attachments')).toEqual([first, third]);
 });
 
 test('people come back to a visit that was begun offline before midnight, but not the next evening', () => {

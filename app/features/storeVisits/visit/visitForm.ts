@@ -1,9 +1,9 @@
-import { keyOf } from '@/components/files/attachments';
+import { type AddedFile, keyOf } from '@/components/files/attachments';
 import { getStore } from '@/core/store';
 import { type Draft, isBeingSent, isTyped, openDraft } from '@/state/drafts';
-import type { Visit, VisitedStore } from '../records';
+import type { Visit, VisitBody, VisitedStore } from '../records';
 import { getOpenVisit } from '../state';
-import type { VisitForm } from '../visitBody';
+import { onSaveHandling, type VisitForm } from '../visitBody';
 
 export type VisitDraft = Draft<VisitForm>;
 
@@ -38,7 +38,7 @@ export const findBegunOffline = (store: VisitedStore) => {
 
 /** Moves these notes to the visit's draft. */
 const keepEarly = (early: VisitDraft, form: VisitDraft) => {
-  const { attachments, begunAt: _, ...rest } = early.read();
+  const { attachments, knownPhotos: _, begunAt: __, ...rest } = early.read();
   for (const [name, value] of Object.entries(rest)) {
     if (value) form.set(name as keyof typeof rest, value);
   }
@@ -46,6 +46,20 @@ const keepEarly = (early: VisitDraft, form: VisitDraft) => {
   const added = attachments.filter((file) => !held.some((one) => keyOf(one) === keyOf(file)));
   if (added.length) form.set('attachments', [...held, ...added]);
   early.discard();
+};
+
+/** Once photos were added or removed here, adds those that another phone has saved since. */
+export const takeNewPhotos = (form: VisitDraft, held: AddedFile[] = form.get('attachments')) => {
+  const { attachments: saved } = form.initial;
+  if (held === saved) return;
+  const { knownPhotos } = form.read();
+  const isNew = ({ url = '' }: AddedFile) =>
+    knownPhotos?.includes(url) === false && !held.some((one) => one.url === url);
+  form.set('attachments', [...held, ...saved.filter(isNew)]);
+  form.set(
+    'knownPhotos',
+    saved.flatMap(({ url }) => url ?? []),
+  );
 };
 
 /** The draft of the current visit. */
@@ -56,5 +70,14 @@ export const openVisitForm = (store: VisitedStore): VisitDraft => {
   const state = getStore().getState();
   const isOther = early.id !== form.id && !isBeingSent(state, form.id);
   if (isOther && isTyped(state, early)) keepEarly(early, form);
+  takeNewPhotos(form);
   return form;
+};
+
+/** The body with what another phone has saved since it was made. */
+export const renewBody = (body: VisitBody): VisitBody => {
+  const { visitId, storeId = '', storeAddress: address, startTime } = body;
+  if (readVisit().visitId !== visitId) return body;
+  const form = openVisitForm({ storeId, address });
+  return { ...body, ...onSaveHandling({ storeId, address }, form.read(), startTime), startTime };
 };
