@@ -123,6 +123,7 @@ test('what is decided elsewhere shows when the phone is back in the hand, and be
   const get = onTop(store);
   await get('turnOffBtn').click();
   await get('checkboxZOMATO').click();
+  await get('checkboxSWIGGY').click();
   await submit(store, 'Power Cut');
   await get('waitingBtn').waitFor();
   await decide(manager, 'approveBtn');
@@ -130,8 +131,24 @@ test('what is decided elsewhere shows when the phone is back in the hand, and be
   await row(store, 'Zomato').getByText('Resuming at').waitFor();
 
   await get('modifyBtn').click();
-  await get('timerPlusBtn').click();
+  await get('checkboxOADITA').click();
+  // Swiggy is resumed while the form is open, and stays on.
+  const { requestId } = (await call(store, 'getState')).oloRevampState.oloReqDetailsResult;
+  const resumed = manager.waitForResponse(/resume\/requestId/);
+  const requestParams = {
+    method: 'POST',
+    url: `olo-service/v1/olo/resume/requestId/${requestId}`,
+    data: { channels: [{ channelType: 'SWIGGY' }] },
+  };
+  const resumption = { type: 'OLO_RESUME_SINGLE_CHANNEL', moduleType: 'Announcement' };
+  await call(manager, 'dispatch', { ...resumption, requestId, requestParams });
+  await resumed;
   await submit(store, 'Power Cut');
+  const [{ channels }] = await server.bodies(`${requestId}/extend`);
+  assert.deepEqual(channels, [
+    { channelType: 'ZOMATO', channelStatus: 'INACTIVE' },
+    { channelType: 'OADITA' },
+  ]);
   await store.getByRole('tab', { name: 'Requests' }).click();
   const card = store.getByTestId('requestCard').first();
   await card.getByText('Awaiting').waitFor();

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { addMissing, askWithEarlier } from '@/components/requests/earlier';
-import { MODULES, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
+import { MODULES, OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
@@ -9,6 +9,7 @@ import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { tryFor } from '@/network/tryFor';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { initially } from '@/state/initially';
@@ -143,6 +144,28 @@ const eventsSince = ({ oloHistory }: Olo.RequestDetails, write: SentWrite, ...ty
 const holdsAll = (held: Olo.Channel[] | null | undefined, wanted: Olo.Channel[] = []) =>
   wanted.every(({ channelType }) => held?.some((one) => one.channelType === channelType));
 
+/** People wait for this look at the request before they change it. */
+const RENEWAL_MS = 3000;
+
+/**
+ * A change names the channels that the request holds already. Colleagues may have resumed some since
+ * the form was opened, and those must not go off again.
+ */
+const askForChange = async (action: AppAction) => {
+  const { requestParams } = action;
+  const { channels = [], oloRequestId = '' } = requestParams.data as Olo.StopRequest;
+  const latest = channels.length ? await tryFor(readDetails(oloRequestId), RENEWAL_MS) : undefined;
+  if (!latest?.channels) return callServer(action);
+  const added = channels.filter(({ channelStatus }) => !channelStatus);
+  const named = Object.values(OLO_CHANNEL_TYPE).flatMap((channelType) => {
+    const isThis = (one: Olo.Channel) => one.channelType === channelType;
+    const channelStatus = latest.channels?.find(isThis)?.channelStatus || undefined;
+    return channelStatus || added.some(isThis) ? { channelType, channelStatus } : [];
+  });
+  const data = { ...requestParams.data, channels: named };
+  return callServer({ ...action, requestParams: { ...requestParams, data } });
+};
+
 /** A store has one request at a time. */
 const findStop = async (write: SentWrite) => {
   const { storeId, channels } = write.requestParams.data as Olo.StopRequest;
@@ -241,7 +264,10 @@ export const oloRevamp = defineSlice<OloRevampState>({
       ...write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult', findStop),
       recordId: 'requestId',
     },
-    write('MODIFY_OLO_STOP_REQUEST', 'modifyStopRequestResult', findChange),
+    {
+      ...write('MODIFY_OLO_STOP_REQUEST', 'modifyStopRequestResult', findChange),
+      ask: askForChange,
+    },
     write(
       'OLO_REQUEST_APPROVED',
       'oloRequestApprovedData',
