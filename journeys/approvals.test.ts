@@ -164,6 +164,11 @@ test('a message to a deputy or manager is about any of their stores', async () =
   await ofType(manager);
   const waiting = manager.getByTestId('requestCard').filter({ hasText: 'KRV64030' });
   await waiting.getByTestId('approveBtn').first().waitFor();
+  // The home shows all stores now, and so do the dashboards that it opens.
+  await call(manager, 'navigate', 'Home2');
+  await manager.getByTestId('homeStore').getByText('All Stores').waitFor();
+  await manager.getByTestId('homeBottomBar').getByText('Daily KPI').click();
+  await button(manager, 'Select Location, All Stores').waitFor();
 });
 
 test('a push leads to the right tab, where requests are searched and filtered', async () => {

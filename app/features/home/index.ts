@@ -1,4 +1,3 @@
-import { AppConstants } from '@/core/constants';
 import { whiteListedCheckListRoutesForBackgroundUpdate } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
 import { getCurrentRouteName } from '@/core/navigation';
@@ -9,8 +8,8 @@ import {
   allStoreDetailSlice,
   chooseStore,
   homeSlice,
-  setSelectedStoreData,
   setStoreSelectionRestorePoint,
+  showAllStores,
   storeDetailSlice,
 } from '@/state/home';
 import { openTruckTracker } from './doors';
@@ -53,7 +52,7 @@ export const home: Feature = {
     },
   },
   push: {
-    showAllStores: () => getStore().dispatch(setSelectedStoreData(AppConstants.ALLSTORES)),
+    showAllStores: () => showAllStores().forEach(getStore().dispatch),
   },
   homeWidgets: {
     requests: views.RequestsWidget,

@@ -5,7 +5,7 @@ import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
-import { setSelectedStoreData } from '@/state/home';
+import { showAllStores } from '@/state/home';
 import { refreshScreen } from '@/state/refreshes';
 import { openTab, startRequest } from './doors';
 import { screens, views } from './screens';
@@ -40,7 +40,7 @@ export const oloRevamp: Feature = {
         const { dispatch, getState } = getStore();
         // The message may be about any of the manager's stores.
         if (getState().homeState.userType === AppConstants.DM) {
-          dispatch(setSelectedStoreData(AppConstants.ALLSTORES));
+          showAllStores().forEach(dispatch);
         }
         openTab('oloRequests', { from: names.pushNotifNavName });
         // An open tab doesn't show the new request yet.

@@ -2,7 +2,7 @@ import { AppConstants } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';
 import type { EmployeeStore } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import type { AppAction } from '@/core/store';
+import { type AppAction, getStore } from '@/core/store';
 import { getAppRole, type InventoryAccessRecord, type OloAccessRecord } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
@@ -414,6 +414,18 @@ export const setStoreSelectionRestorePoint = (store: string | null) => ({
   type: 'SET_SELECTED_STORE_RESTORE_POINT',
   payload: { store },
 });
+/**
+ * Selects all stores for a push message, which may be about any of them. The dashboards follow when
+ * people return to the home, so that both show the same stores.
+ */
+export const showAllStores = (): AppAction[] => {
+  const { selectedStore, homeStoreSelectedPrev } = getStore().getState().homeState;
+  if (selectedStore === ALLSTORES) return [];
+  return [
+    setStoreSelectionRestorePoint(homeStoreSelectedPrev ?? ALLSTORES),
+    setSelectedStoreData(ALLSTORES),
+  ];
+};
 export const setNavigationScreenOnNotification = (navigationScreen: string) => ({
   type: 'NOTIFICATION_REDIRECTION',
   navigationScreen,
