@@ -2,7 +2,7 @@ import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { lazyViews } from '@/core/views';
 import { screens } from './screens';
-import { homeFigures, salesFilter, sectionFigures, setByStoreSelected } from './state';
+import { dropOldDay, homeFigures, salesFilter, sectionFigures, setByStoreSelected } from './state';
 
 const views = lazyViews(() => import('./home/views'));
 
@@ -13,4 +13,6 @@ export const sales: Feature = {
   homeDoors: { Daily: () => navigate(NAVIGATION.SALESDETAILS) },
   // Choosing a store on the home screen overrides the dashboard's filters.
   whenStoreIsChosen: () => [setByStoreSelected(false)],
+  atStart: dropOldDay,
+  atReturn: dropOldDay,
 };

@@ -163,6 +163,20 @@ test('today that is picked goes on with the business day, and its open slot with
   expect(state.isDayPut(filter())).toBe(true);
 });
 
+test('a picked day lasts until the stores have closed', () => {
+  now('2026-03-18T21:00:00+05:30');
+  dispatch(...state.pickDay('17-03-2026'));
+  now('2026-03-19T01:00:00+05:30');
+  expect(state.dropOldDay()).toEqual([]);
+  now('2026-03-19T11:00:00+05:30');
+  dispatch(...state.dropOldDay());
+  expect([filter().defaultDate, filter().dateFilter.selectedDate]).toEqual([
+    '19-03-2026',
+    NO_DATE_PICKED,
+  ]);
+  expect(state.dropOldDay()).toEqual([]);
+});
+
 test('the location sheet starts from what holds, not from what was picked and left', () => {
   const open = () => {
     dispatch(state.startPicking(getStore().getState()));

@@ -1,9 +1,9 @@
 import { AppConstants } from '@/core/constants';
 import { SalesDetailsScreen } from '@/core/constants/shared';
 import { getStoreID } from '@/core/session';
-import type { AppAction, AppState } from '@/core/store';
+import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getStoresCombinedArray } from '@/core/utils/dashboard';
-import { getDefaultDate, NO_DATE_PICKED } from '@/core/utils/dates';
+import { getDefaultDate, getStoreClock, NO_DATE_PICKED } from '@/core/utils/dates';
 import { setAggregateSelectedStoreData, setDefaultSelectedStoreData } from '@/state/home';
 import type * as Sales from '../records';
 import {
@@ -106,6 +106,20 @@ export const pickDay = (day: string, slots?: Sales.TimeSlot[]): AppAction[] => [
   setDateSelectedOption(day, slots),
   setDefaultDate(day === getDefaultDate() ? day : undefined),
 ];
+
+/** The day at work: it ends in the night, when the stores have closed. */
+const getWorkday = (moment: number) =>
+  getStoreClock(moment)
+    .subtract(AppConstants.BUSINESS_END_TIME + 1, 'hour')
+    .format('YYYY-MM-DD');
+
+/** Who looked at an earlier day yesterday expects today's figures this morning. */
+export const dropOldDay = (): AppAction[] => {
+  const { pickedAt } = getStore().getState().SalesDetailsFilterState;
+  return pickedAt && getWorkday(pickedAt) !== getWorkday(Date.now())
+    ? [setDefaultDate(getDefaultDate()), setDateSelectedOption(NO_DATE_PICKED)]
+    : [];
+};
 
 // Section
 

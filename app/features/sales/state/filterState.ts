@@ -52,6 +52,8 @@ export interface SalesFilterState extends RequestFields<Answers>, Picked {
   selectedScreenName: Section;
   /** The business day that was selected automatically; "" if people have selected one. */
   defaultDate: string;
+  /** When people selected their day; 0 if it was selected automatically. */
+  pickedAt: number;
 }
 
 declare module '@/core/store' {
@@ -84,6 +86,7 @@ const initial: SalesFilterState = {
   selectedTimeSlotOption: {},
   selectedScreenName: { id: 0, cardName: 'Sales' },
   defaultDate: '',
+  pickedAt: 0,
 };
 
 const set =
@@ -164,6 +167,7 @@ export const salesFilter = defineSlice<SalesFilterState>({
     }),
     SET_DEFAULT_DATE: (state, { payload = '' }) => ({
       defaultDate: payload,
+      pickedAt: payload ? 0 : Date.now(),
       dateFilter: { ...state.dateFilter },
       ...flags(state, { dateApplied: true }),
     }),
