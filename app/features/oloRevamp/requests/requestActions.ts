@@ -1,5 +1,6 @@
 import { OLOSTATUS } from '@/core/constants';
-import { isUserGdmOrStoreManager } from '@/core/session';
+import { isUserCorpUser, isUserGdmOrStoreManager } from '@/core/session';
+import { may } from '@/state/home';
 
 interface Request {
   currentStatus?: string | null;
@@ -7,9 +8,10 @@ interface Request {
 
 const is = ({ currentStatus }: Request, ...words: string[]) => words.includes(currentStatus ?? '');
 
-/** Stores can't decide on their own requests. */
+/** Stores can't decide on their own requests, and the office only looks at them. */
 export const canDecide = (request: Request) =>
   !isUserGdmOrStoreManager() &&
+  (!isUserCorpUser() || may('approve_olo')) &&
   is(request, OLOSTATUS.PENDING, OLOSTATUS.MODIFICATIONAPPROVALPENDING);
 
 export const canResumeAll = (request: Request) =>
