@@ -1,12 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import {
-  createContext,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useLayoutEffect,
-  useState,
-} from 'react';
+import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
@@ -15,6 +8,7 @@ import { colors } from '@/core/theme';
 import { isBeingSent } from '@/state/drafts';
 import { lookAgain } from '@/state/formActions';
 import { useAppState, useDispatch } from '@/state/hooks';
+import { useWhenOnline } from '@/state/useWhenOnline';
 
 const Register = createContext<(form?: string) => void>(() => {});
 const Lock = createContext(false);
@@ -26,10 +20,8 @@ const RegisterSent = createContext<(form: string) => void>(() => {});
  */
 const Doubt = ({ onClose }: { onClose?: () => void }) => {
   const dispatch = useDispatch();
-  const isConnected = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
-  useEffect(() => {
-    if (!isConnected) return () => void dispatch(lookAgain());
-  }, [isConnected, dispatch]);
+  const look = () => dispatch(lookAgain());
+  useWhenOnline(true, look);
   return (
     <View style={styles.doubt} role="alert">
       <CText look="body" testID="notKnownIfArrived" textMessage={getText('notKnownIfArrived')} />
@@ -45,7 +37,7 @@ const Doubt = ({ onClose }: { onClose?: () => void }) => {
             testID: 'checkNow',
             text: getText('checkNow'),
             isOutLined: true,
-            onPress: () => dispatch(lookAgain()),
+            onPress: look,
           },
         ]}
       />
