@@ -7,8 +7,10 @@ import { isUserGdmOrStoreManager } from '@/core/session';
 import { getHomeColumn } from './column';
 import { useCreateTiles } from './doors';
 import { HomeFrame } from './HomeFrame';
-import { useAutoResume, useEmployee, useRedirection, useRights } from './homeWork';
+import { useEmployee, useRights } from './lookUps';
 import { NewHomePageHeader } from './NewHomePageHeader';
+import { useAutoResume } from './useAutoResume';
+import { useRedirection } from './useRedirection';
 
 const CreateButton = () => {
   const hasTiles = useCreateTiles().length > 0;

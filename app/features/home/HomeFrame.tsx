@@ -12,7 +12,7 @@ import { useAppState } from '@/state/hooks';
 import { AccessErrorOverlay } from './AccessErrorOverlay';
 import { BottomTabsHome } from './BottomTabsHome';
 import { HomeLoader } from './HomeLoader';
-import { StoreLookUps, usePullToRefresh } from './homeWork';
+import { StoreLookUps, usePullToRefresh } from './lookUps';
 
 type GetColumn = (home: HomeState) => HomeWidgetName[];
 

@@ -13,7 +13,7 @@ import {
   storeDetailSlice,
 } from '@/state/home';
 import { openTruckTracker } from './doors';
-import { ACCESS_LOOK_UPS, askAgain, getLookUps } from './homeWork';
+import { ACCESS_LOOK_UPS, askAgain, getLookUps } from './lookUps';
 import { fetchHomeContentSaga } from './workflows';
 
 const views = lazyViews(() => import('./views'));

@@ -1,14 +1,11 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { AppState as Phone } from 'react-native';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
-import { interrupt, navigate, type RouteName } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import {
-  autoResumeAction,
   checkShowAllWidget,
   chooseStore,
   fetchChannelList,
@@ -19,14 +16,13 @@ import {
   getStoreListingAction,
   getStorePerformanceAccessAction,
   getStoreStatusAction,
-  setNavigationScreenOnNotification,
   setStoreSelectionRestorePoint,
 } from '@/state/home';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { refreshScreen } from '@/state/refreshes';
 import type { RequestLog } from '@/state/requests';
 
-const { ALLSTORES, CORPORATE } = AppConstants;
+const { ALLSTORES } = AppConstants;
 
 /** The requests for the current store's status, or for all stores. */
 export const getLookUps = (): AppAction[] => {
@@ -154,43 +150,4 @@ export const usePullToRefresh = () => {
 
   // After a return, widgets that failed to render try again, too.
   return { refreshes: refreshes + returns, refresh, isRefreshing: isPulled && isLoading };
-};
-
-/** The server normally ends the switch-off itself. This gives it time to do so. */
-const GRACE = 1500;
-
-/** Switches channels on again when the time of their switch-off is over. */
-export const useAutoResume = () => {
-  const dispatch = useDispatch();
-  const store = useAppState(getStoreID);
-  const { switchOffEnd: end, userType } = useFields('homeState', 'switchOffEnd', 'userType');
-  useEffect(() => {
-    if (!store || userType === CORPORATE || end === null || end < Date.now()) return;
-    let timer: ReturnType<typeof setTimeout>;
-    const wait = () => {
-      clearTimeout(timer);
-      timer = setTimeout(() => dispatch(autoResumeAction(store)), end + GRACE - Date.now());
-    };
-    wait();
-    // Timers stop while the phone sleeps, so the time is checked on return.
-    const phone = Phone.addEventListener('change', (now) => {
-      if (now === 'active') wait();
-    });
-    return () => {
-      clearTimeout(timer);
-      phone.remove();
-    };
-  }, [store, userType, end, dispatch]);
-};
-
-/** Opens the screen of a tapped push message once the employee is known. */
-export const useRedirection = () => {
-  const dispatch = useDispatch();
-  const isKnown = useAppState((state) => !isEmpty(state.homeState.employeeDetails));
-  const target = useAppState((state) => state.homeState.navigationScreenOnNotification);
-  useEffect(() => {
-    if (!isKnown || !target) return;
-    dispatch(setNavigationScreenOnNotification(''));
-    interrupt(() => navigate(target as RouteName));
-  }, [isKnown, target, dispatch]);
 };

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { AppState as Phone } from 'react-native';
+import { AppConstants } from '@/core/constants';
+import { getStoreID } from '@/core/session';
+import { autoResumeAction } from '@/state/home';
+import { useAppState, useDispatch, useFields } from '@/state/hooks';
+
+/** The server normally ends the switch-off itself. This gives it time to do so. */
+const GRACE = 1500;
+
+/** Switches channels on again when the time of their switch-off is over. */
+export const useAutoResume = () => {
+  const dispatch = useDispatch();
+  const store = useAppState(getStoreID);
+  const { switchOffEnd: end, userType } = useFields('homeState', 'switchOffEnd', 'userType');
+  useEffect(() => {
+    if (!store || userType === AppConstants.CORPORATE || end === null || end < Date.now()) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => dispatch(autoResumeAction(store)), end + GRACE - Date.now());
+    };
+    wait();
+    // Timers stop while the phone sleeps, so the time is checked on return.
+    const phone = Phone.addEventListener('change', (now) => {
+      if (now === 'active') wait();
+    });
+    return () => {
+      clearTimeout(timer);
+      phone.remove();
+    };
+  }, [store, userType, end, dispatch]);
+};
