@@ -1,5 +1,5 @@
 import type { KpiItem } from '../../app/components/dashboards/records';
-import type { ChartItem } from '../../app/core/utils/dashboard';
+import type { ChartItem } from '../../app/core/utils/charts';
 import type * as Aggregated from '../../app/features/aggregated/records';
 import type * as Year from '../../app/state/year/records';
 import { refuseWith } from '../core/answer';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { colors } from '@/core/theme';
-import type { ChartBar } from '@/core/utils/dashboard';
+import type { ChartBar } from '@/core/utils/charts';
 import { hasMouse } from '@/platform/device';
 import { groupBars, inWords, LINE, largestOf, lengthOf, textOf } from './values';
 

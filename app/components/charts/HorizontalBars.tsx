@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { CText } from '@/components/CText';
 import { colors, fonts, metrics } from '@/core/theme';
-import type { ChartBar } from '@/core/utils/dashboard';
+import type { ChartBar } from '@/core/utils/charts';
 import { groupBars, inWords, LINE, largestOf, lengthOf, textOf } from './values';
 
 interface Props {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Polyline } from 'react-native-svg';
 import { CText } from '@/components/CText';
 import { colors } from '@/core/theme';
-import type { ChartValue } from '@/core/utils/dashboard';
+import type { ChartValue } from '@/core/utils/charts';
 import { inWords, LINE, largestOf, lengthOf, textOf } from './values';
 
 interface Props {

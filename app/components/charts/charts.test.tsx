@@ -1,4 +1,5 @@
 import { openScreen } from '@/components/openScreen';
+import * as data from '@/core/utils/charts';
 import { BarChart } from './BarChart';
 import { HorizontalBars } from './HorizontalBars';
 import { LineChart } from './LineChart';
@@ -38,4 +39,22 @@ test('a bar is as high as its value, also above the full height', async () => {
 test('the numbers of an axis are round and end above the largest value', async () => {
   const { text } = await openScreen(() => <HorizontalBars title="Sales" bars={bars} unit="K" />);
   expect(text()).toMatch(/0K40K80K120K$/);
+});
+
+test('the values of the servers become bars and slices', () => {
+  const items = [
+    { value: 2, xlabel: '2', label: 'Own', frontColor: 'red' },
+    { value: 5, xlabel: 'N/A', bottomColor: 'blue', topColor: 'navy' },
+  ];
+  expect(data.convertedDeliveryData(items, '%', 'red')).toMatchObject([
+    { label: 'Own', text: '2%' },
+    { label: undefined, text: 'N/A' },
+  ]);
+  expect(data.convertedBarChartData(items, 'red')).toMatchObject([
+    { value: 2, color: 'red', textColor: 'red' },
+    { value: 5, color: 'blue', endColor: 'navy' },
+  ]);
+  expect(data.getMaxValueForXaxisBound(items)).toBe(5);
+  expect(data.convertedPieChartData([{ id: 1 }, { id: 2 }, { id: 3 }])).toHaveLength(2);
+  expect(data.convertedPieChartData(undefined)).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { fontScaling } from '@/core/utils';
-import type { ChartBar, ChartValue } from '@/core/utils/dashboard';
+import type { ChartBar, ChartValue } from '@/core/utils/charts';
 
 /** The line height of the labels, also on tablets. */
 export const LINE = Math.max(fontScaling(20), 20);

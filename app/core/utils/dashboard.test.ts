@@ -105,21 +105,3 @@ test('the first card of a ranking stands out', () => {
   expect(third.cardBackgroundColor).toBeUndefined();
   expect(third.dataLength).toBe(2);
 });
-
-test('chart data', () => {
-  const items = [
-    { value: 2, xlabel: '2', label: 'Own', frontColor: 'red' },
-    { value: 5, xlabel: 'N/A', bottomColor: 'blue', topColor: 'navy' },
-  ];
-  expect(dashboard.convertedDeliveryData(items, '%', 'red')).toMatchObject([
-    { label: 'Own', text: '2%' },
-    { label: undefined, text: 'N/A' },
-  ]);
-  expect(dashboard.convertedBarChartData(items, 'red')).toMatchObject([
-    { value: 2, color: 'red', textColor: 'red' },
-    { value: 5, color: 'blue', endColor: 'navy' },
-  ]);
-  expect(dashboard.getMaxValueForXaxisBound(items)).toBe(5);
-  expect(dashboard.convertedPieChartData([{ id: 1 }, { id: 2 }, { id: 3 }])).toHaveLength(2);
-  expect(dashboard.convertedPieChartData(undefined)).toEqual([]);
-});

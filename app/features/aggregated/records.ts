@@ -1,5 +1,5 @@
 import type { KpiItem, TrendGroup } from '@/components/dashboards/records';
-import type { ChartItem } from '@/core/utils/dashboard';
+import type { ChartItem } from '@/core/utils/charts';
 import type { Sent } from '@/network/request';
 import type { PeriodFigures } from '@/state/year';
 

@@ -5,7 +5,7 @@ import { BarChart } from '@/components/charts/BarChart';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { Titled } from '@/components/dashboards/Titled';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
-import type { ChartBar } from '@/core/utils/dashboard';
+import type { ChartBar } from '@/core/utils/charts';
 import type { Requested } from '@/state/useRequest';
 import { RatingsCard } from './RatingsCard';
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { colors, readable } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
-import type { ChartBar } from '@/core/utils/dashboard';
+import type { ChartBar } from '@/core/utils/charts';
 import { mondayOf } from './filters';
 import type { DailyTrend, Tags, WeeklyTrend } from './records';
 

@@ -3,7 +3,7 @@ import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FiguresCard, type Shown } from '@/components/dashboards/FiguresCard';
 import { colors, readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
-import { convertedBarChartData, getMaxValueForXaxisBound } from '@/core/utils/dashboard';
+import { convertedBarChartData, getMaxValueForXaxisBound } from '@/core/utils/charts';
 import type { Series } from '../records';
 import { NoFigures } from './NoFigures';
 

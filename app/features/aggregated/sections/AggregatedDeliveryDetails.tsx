@@ -7,7 +7,7 @@ import { SideRow } from '@/components/dashboards/SideRow';
 import { Titled } from '@/components/dashboards/Titled';
 import { getText } from '@/core/texts';
 import { colors, metrics, readable } from '@/core/theme';
-import { convertedDeliveryData } from '@/core/utils/dashboard';
+import { convertedDeliveryData } from '@/core/utils/charts';
 import { NoFigures } from '../cards/NoFigures';
 import type { Series } from '../records';
 import { fetchAggregateDeliveryData, useFigures } from '../state';

@@ -7,7 +7,7 @@ import { CardTitle } from '@/components/dashboards/CardTitle';
 import { ChoiceHeader } from '@/components/headers/ChoiceHeader';
 import { Chips } from '@/components/inputs/Chips';
 import { colors, readable } from '@/core/theme';
-import type { ChartBar } from '@/core/utils/dashboard';
+import type { ChartBar } from '@/core/utils/charts';
 import { useDispatch, useFields } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
 import { CURRENT, getDailyBars, getWeeklyBars, LAST_WEEK } from '../charts';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { BarChart } from '@/components/charts/BarChart';
 import { getText } from '@/core/texts';
-import type { ChartBar } from '@/core/utils/dashboard';
+import type { ChartBar } from '@/core/utils/charts';
 
 interface Props {
   title?: string | null;

@@ -7,7 +7,7 @@ import type { TrendBars, TrendSeries } from '@/components/dashboards/records';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import type { ChartBar } from '@/core/utils/dashboard';
+import type { ChartBar } from '@/core/utils/charts';
 import { HourBars } from './HourBars';
 
 interface Props {
