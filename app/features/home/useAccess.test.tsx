@@ -38,5 +38,7 @@ test('who approves is looked up until it is known, one look after the other', as
 
   const known = await open({ oloAccess: {} });
   await pass(10);
-  expect([known.find('Submit') !== undefined, known.actions]).toEqual([true, []]);
+  expect(known.find('Submit')).toBeDefined();
+  // They may have been used up since.
+  expect(known.actions.map(({ isSilent }) => isSilent)).toEqual([true]);
 });

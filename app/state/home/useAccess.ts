@@ -1,7 +1,9 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
+import type { AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
-import { useOnReturn } from '@/state/useOnReturn';
 import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from './homeState';
 
 const LOOK_UPS = {
@@ -24,6 +26,7 @@ export interface Access {
  */
 export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
   const dispatch = useDispatch();
+  const { getState } = useStore<AppState>();
   const isHeld = useAppState(({ homeState }) => !isEmpty(homeState[field]));
   const [isAnswered, setAnswered] = useState(false);
   const [hasFailed, setFailed] = useState(false);
@@ -46,9 +49,12 @@ export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
     return () => clearTimeout(timer);
   }, [isKnown, ended, ask]);
 
-  // The server may have refused the request because the rights were used up on another phone.
-  useOnReturn(
-    useCallback(() => void dispatch({ ...LOOK_UPS[field](), isSilent: true }), [field, dispatch]),
+  // The held ones may have been used up since, by another form or on another phone.
+  useFocusEffect(
+    useCallback(() => {
+      if (isEmpty(getState().homeState[field])) return;
+      dispatch({ ...LOOK_UPS[field](), isSilent: true });
+    }, [field, dispatch, getState]),
   );
 
   const look = () => {
