@@ -100,7 +100,11 @@ export const heldChannels = ({ channels }: ChannelRequest) =>
 export const endOf = ({ since, stopFor }: RequestedChannel) => since + stopFor * MINUTE;
 
 /** The end of the channel that is off the longest. */
-export const endOfRequest = ({ channels }: ChannelRequest) => Math.max(...channels.map(endOf));
+/** When the last channel comes back; the ones that are back already don't count. */
+export const endOfRequest = ({ channels }: ChannelRequest) => {
+  const away = channels.filter(({ state }) => state !== 'RESUMED');
+  return Math.max(...(away.length ? away : channels).map(endOf));
+};
 
 export const longestStop = ({ channels }: ChannelRequest) =>
   Math.max(...channels.map(({ stopFor }) => stopFor));
