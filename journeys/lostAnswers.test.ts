@@ -340,7 +340,8 @@ for (const [what, form] of ownPart(forms)) {
   };
 
   test(`${what} whose answer is lost arrives once`, async () => {
-    await server.reset(MORNING.toISOString());
+    // The phone's clock is fast.
+    await server.reset(new Date(MORNING.getTime() - 20 * 60_000).toISOString());
     const page = await openInTheMorning(form.employee);
     await open(page);
     await fill(page);

@@ -3,6 +3,7 @@ import { HTTP_401_RES, INVALID_TOKEN, isAndroid, isIOS } from '@/core/constants/
 import { getAccessToken } from '@/core/session';
 import { isEmpty, withoutGaps } from '@/core/utils/empty';
 import { GIVEN_UP, NO_ANSWER, toRefusal } from './refusals';
+import { noteServerTime } from './serverClock';
 import { takeTurn } from './turns';
 import { upload } from './upload';
 
@@ -80,7 +81,8 @@ const send = async (request: ServiceRequest, baseURL: string) => {
       signal: limit.signal,
       cache: CACHE,
     });
-    const { ok, status, statusText } = response;
+    const { ok, status, statusText, headers: received } = response;
+    noteServerTime(received?.get('date'));
     return { ok, status, statusText, text: await response.text() };
   } catch {
     throw limit.signal.aborted ? GIVEN_UP : NO_ANSWER;

@@ -1,8 +1,8 @@
 import type { AppAction } from '@/core/store';
 
 /**
- * A write as it was sent, without callbacks, so that it can be saved. `known`: the records of
- * earlier writes.
+ * A write as it was sent, without callbacks, so that it can be saved. `sentAt`: by the server's
+ * clock. `known`: the records of earlier writes.
  */
 export type SentWrite = AppAction & { sentAt: number; known?: unknown[] };
 

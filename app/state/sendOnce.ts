@@ -6,6 +6,7 @@ import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { isLost, toRefusal } from '@/network/refusals';
 import { callServer, isSessionOver, SESSION_OVER } from '@/network/restService';
+import { getServerTime } from '@/network/serverClock';
 import { doubtWrite, forgetWrite, keepWrite, LOOK_AGAIN, type SentWrite } from './formActions';
 import { saveNow } from './persistence';
 
@@ -86,7 +87,7 @@ function* settleEarlier(kind: Kind, form: string): Generator {
 }
 
 function* keep({ onEnd, onDone, onRefused, isCheck, form, ...rest }: AppAction): Generator {
-  const write = { ...rest, sentAt: Date.now(), known: [...known] };
+  const write = { ...rest, sentAt: getServerTime(), known: [...known] };
   yield put(keepWrite(form, write));
   // Send it even if the storage is full.
   yield call(() => saveNow().catch(() => {}));

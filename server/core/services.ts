@@ -44,6 +44,8 @@ export const createService =
   async (request: IncomingMessage, response: ServerResponse) => {
     const { method = 'GET', url = '/', headers } = request;
     response.setHeader('access-control-allow-origin', '*');
+    response.setHeader('access-control-expose-headers', 'date');
+    response.setHeader('date', clock.now().toUTCString());
     if (method === 'OPTIONS') {
       response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
       response.setHeader(

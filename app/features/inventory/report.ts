@@ -4,6 +4,7 @@ import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { asList } from '@/core/utils/asList';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
+import { getServerTime } from '@/network/serverClock';
 import type { Timed } from './entries';
 import type { Report, StoredItem, StoredRequest } from './records';
 
@@ -105,7 +106,7 @@ export const getEndDateTime = (start: DateValue, end: DateValue) =>
         .hour(23)
         .minute(59)
         .valueOf()
-    : Date.now();
+    : Math.max(Date.now(), getServerTime());
 
 // Times of a request. The server counts in seconds.
 
