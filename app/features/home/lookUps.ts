@@ -1,5 +1,5 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
 import { getStoreID } from '@/core/session';
@@ -101,7 +101,12 @@ export const StoreLookUps = () => {
   const store = useAppState(getStoreID);
   const previous = useAppState((state) => state.homeState.homeStoreSelectedPrev);
 
-  const ask = useCallback(() => {
+  const isOnTop = useIsFocused();
+
+  // The widgets request their figures in layout effects. On a slow network, what comes after them
+  // waits for their answers.
+  useLayoutEffect(() => {
+    if (!isOnTop) return;
     if (previous === null) {
       getLookUps().forEach(dispatch);
       return;
@@ -111,25 +116,7 @@ export const StoreLookUps = () => {
     dispatch(setStoreSelectionRestorePoint(null));
     tellFeatures('whenStoreIsChosen', { storeId: previous });
     // Runs again when the store changes.
-  }, [store, previous, dispatch]);
-
-  // The widgets request their figures in layout effects. On a slow network, what comes after them
-  // waits for their answers.
-  const { isFocused } = useNavigation();
-  const lastAsk = useRef<unknown>(null);
-  useLayoutEffect(() => {
-    if (!isFocused()) return;
-    lastAsk.current = ask;
-    ask();
-  }, [ask, isFocused]);
-  useFocusEffect(
-    useCallback(() => {
-      if (lastAsk.current !== ask) ask();
-      return () => {
-        lastAsk.current = null;
-      };
-    }, [ask]),
-  );
+  }, [isOnTop, store, previous, dispatch]);
   return null;
 };
 
