@@ -22,11 +22,17 @@ const SAVING_MS = 500;
 
 useBrowser();
 
-const open = async (employee = '10020') => {
-  await server.reset();
+const openPhoneOf = async (employee: string) => {
   const page = await openHome(employee);
   await page.context().grantPermissions(['camera', 'geolocation']);
+  // Without a position the end of a visit waits for one.
+  await page.context().setGeolocation({ latitude: 28.64, longitude: 77.12 });
   return page;
+};
+
+const open = async (employee = '10020') => {
+  await server.reset();
+  return openPhoneOf(employee);
 };
 
 const openVisit = (page: Page) => call(page, 'navigate', 'VisitOngoing', { storeData: STORE });
@@ -367,8 +373,7 @@ test('two phones in one visit keep the words of each other, also after one has e
   await saveAndLeave(page);
   await button(page, 'Resume').click();
   await onTop(page)('brightSpots').waitFor();
-  const other = await openHome('10020');
-  await other.context().grantPermissions(['camera', 'geolocation']);
+  const other = await openPhoneOf('10020');
   await button(other, 'Resume').click();
   await onTop(other)('brightSpots').waitFor();
   assert.equal(await read(other, 'brightSpots'), WELL);
