@@ -249,17 +249,15 @@ test('two colleagues with the same list keep the answers of each other', async (
   await call(colleague, 'navigate', 'CheckListScreen');
   const card = (name: string) => colleague.getByTestId('checklistCard').filter({ hasText: name });
   const start = (name: string) => card(name).getByTestId('isFireValidBtn').click();
-  await card('Waste Register').getByText('Start Filling').waitFor();
+  await card('Pest Control').getByText('Start Filling').waitFor();
 
-  await openForm(page, 'Waste Register');
-  await page.getByLabel('Thrown away (kg)').fill('3');
-  await page.getByTestId('isSingleValSel').getByText('Yes').click();
-  await page.getByTestId('isSubmitData').click();
+  await openForm(page, 'Pest Control');
+  await page.getByTestId('pressableBtn').getByText('Submit').click();
   await page.getByText('Good job!').waitFor();
   await page.getByRole('button', { name: 'Okay' }).click();
-  await start('Waste Register');
+  await start('Pest Control');
   await colleague.getByText('has been completed successfully').waitFor();
-  await card('Waste Register').getByText('Completed').waitFor();
+  await card('Pest Control').getByText('Completed').waitFor();
 
   const leaveSection = async (who: Page) => {
     const taken = who.waitForResponse((response) => response.url().endsWith('/partialSave'));
@@ -282,8 +280,26 @@ test('two colleagues with the same list keep the answers of each other', async (
   const [fridge, photo] = await leaveSection(colleague);
   assert.deepEqual([fridge.inputValue, photo.imagesUploaded.length], ['2.2', 1]);
 
-  // Both have it open when the first one submits it.
+  // Both have a list without sections open when the first one submits it.
   const both = [page, colleague];
+  const lastAnswers = async () => {
+    const { checklistBody } = (await server.bodies('/checklists/save')).at(-1);
+    return checklistBody.ChecklistDetails.items.map(({ inputValue }: Question) => inputValue);
+  };
+  for (const who of both) await openForm(who, 'Waste Register');
+  await page.getByLabel('Thrown away (kg)').fill('3');
+  await page.getByTestId('isSingleValSel').getByText('Yes').click();
+  await page.getByTestId('isSubmitData').click();
+  await page.getByText('Good job!').waitFor();
+  await colleague.getByTestId('isSingleValSel').getByText('No').click();
+  await colleague.getByTestId('isSubmitData').click();
+  // What is missing has been answered by the other one.
+  while (!(await colleague.getByLabel('Thrown away (kg)').inputValue()))
+    await colleague.waitForTimeout(50);
+  await colleague.getByTestId('isSubmitData').click();
+  await colleague.getByText('Good job!').waitFor();
+  assert.deepEqual(await lastAnswers(), ['3', 'No']);
+
   for (const who of both) await openForm(who, 'Annual Stocktake');
   for (const [index, who] of both.entries()) {
     await who.getByLabel('1. Condition', { exact: true }).fill(`Seen ${index + 1} times`);
@@ -291,9 +307,7 @@ test('two colleagues with the same list keep the answers of each other', async (
     await who.getByTestId('isSubmitData').click();
     await who.getByText('Good job!').waitFor();
   }
-  const { items } = (await server.bodies('/checklists/save')).at(-1).checklistBody.ChecklistDetails;
-  const answers = items.slice(0, 3).map(({ inputValue }: Question) => inputValue);
-  assert.deepEqual(answers, ['Seen 2 times', 'Torn', 'Torn']);
+  assert.deepEqual((await lastAnswers()).slice(0, 3), ['Seen 2 times', 'Torn', 'Torn']);
 });
 
 test('a double tap skips no section, and only what was seen is an answer', async () => {

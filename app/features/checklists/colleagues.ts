@@ -1,16 +1,18 @@
 import { AppConstants } from '@/core/constants';
+import { getLoggedInEmpId } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { callServer } from '@/network/restService';
 import { tryFor } from '@/network/tryFor';
 import { GATE, getAnswers, isFlat, receiveDocument, takeAllAnswers, toPost } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
-import { getChanged, isRepeated, isWhole, type QueueEntry } from './queue';
+import { getChanged, getSubmitted, isForOnce, isRepeated, isWhole, type QueueEntry } from './queue';
 import type { ChecklistDocument, ToDoList } from './records';
 import { getToday } from './rules';
 import {
   fetchChecklistAction,
   fetchChecklistDetailAction,
   fetchFilledChecklistData,
+  findListed,
   renewChecklistDetail,
 } from './state';
 import { type FilledFor, getTaken, isPartial, leaveAnswers, nameDraft } from './takenAnswers';
@@ -64,13 +66,19 @@ export const renew = async (document: ChecklistDocument, filledFor: FilledFor) =
   if (!getState().connectivityReducer.isConnected) return document;
   const name = nameDraft(document, filledFor);
   const known = getTaken(name);
-  const wasBegun = isPartial(document) || known !== undefined;
+  const { ChecklistName } = document.Header;
+  const wasBegun = isFlat(document)
+    ? isForOnce(findListed(getState().ChecklistState, ChecklistName))
+    : isPartial(document) || known !== undefined;
   const asked = fetchTheirs(document, filledFor, wasBegun);
   const answer = await tryFor(asked, PATIENCE).catch(() => undefined);
   const theirs = answer && (await convertBase64ImagesInChecklist(answer));
   // A section may have been saved meanwhile.
   if (!theirs || getState().ChecklistState.checklistDetail !== document) return document;
-  const renewed = takeAllAnswers(document, theirs);
+  const { offlineSyncRequestQueue } = getState().ChecklistState;
+  const what = { ...filledFor, owner: getLoggedInEmpId(), name: ChecklistName };
+  const refused = getSubmitted(offlineSyncRequestQueue, what);
+  const renewed = takeAllAnswers(document, theirs, refused?.changed);
   leaveAnswers(name, known);
   dispatch(renewChecklistDetail(renewed));
   return renewed;

@@ -82,6 +82,13 @@ export const acceptShown = (
   for (const key of keys) if (seen.has(key)) draft.set(key, withStart(draft.get(key)));
 };
 
+/** The document with all answers, and with the default values that people have seen. */
+export const fillShown = ({ document, draft, seen }: Filling) => {
+  const answers = draft.read();
+  const shown = [...seen].map((key) => [key, withStart(answers[key])]);
+  return fillIn(document, { ...answers, ...Object.fromEntries(shown) });
+};
+
 /** Answers a nested question. */
 export const answerDetail =
   (answer: Answer, list: 'detailsYes' | 'detailsNo' | 'details', position: number): Answer =>
@@ -131,7 +138,7 @@ export const useSubmission = ({ document, target, draft }: Filling) => {
   };
 
   /** `latest` is the document that was filled. */
-  const submit = async (latest = document, filled = fillIn(latest, draft.read())) => {
+  const submit = async (latest: ChecklistDocument, filled: ChecklistDocument) => {
     if (isBusy.current || isSending) return;
     if (!checkListTimeCheck(document.Header)) return showOKAlert();
     // Created now, because another employee may have signed in while the phone was located.

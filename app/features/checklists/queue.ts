@@ -71,6 +71,10 @@ const sentBefore = (earlier: QueueEntry | undefined, data: Submission): Partial<
     : { hasTwin: haveSameWords(earlier.data, data) };
 };
 
+/** Whether a submission replaces the one before. */
+export const isForOnce = (item?: ToDoItem) =>
+  item !== undefined && item.isMultiRecordsAllowed !== 'Checked';
+
 /**
  * Newer answers replace older ones. For checklists that can be filled several times a day, each
  * submission has its own entry once its form is closed.
@@ -85,7 +89,7 @@ export const createEntry = (
   const at = Math.max(now, ...Object.values(queue).map((entry) => entry.at + 1));
   const key = generateCombinedIdentifier(unsent);
   const isPartial = unsent.type === UPDATE_PARTIAL_CHECK_LIST_ACTION;
-  const isOnce = isPartial || (item && item.isMultiRecordsAllowed !== 'Checked');
+  const isOnce = isPartial || isForOnce(item);
   const inForm = Object.values(queue).find(
     (entry) => entry.form && generateCombinedIdentifier(entry) === key,
   );

@@ -190,6 +190,15 @@ export const checklistState = defineSlice<ChecklistState>({
   },
 });
 
+/** The checklist's entry in the lists that the phone holds. */
+export const findListed = (
+  { checklistData, widgetSummary }: Pick<ChecklistState, 'checklistData' | 'widgetSummary'>,
+  name: string,
+) =>
+  [...(checklistData.list ?? []), ...(widgetSummary.list ?? [])].find(
+    ({ checklistName }) => checklistName === name,
+  );
+
 // What the requests are about
 
 const { ALLSTORES } = AppConstants;

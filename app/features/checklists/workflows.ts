@@ -45,6 +45,7 @@ import {
   BACKGROUND_SYNC_ITEMS,
   backgroundSyncItems,
   fetchFilledChecklistData,
+  findListed,
   removeChecklistItemRequest,
   setSyncFlag,
   setSyncStatus,
@@ -69,16 +70,13 @@ const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
 const queueEntry = (
   { type, data, owner, draft, changed, frequency }: Saving,
   { ChecklistState: state }: AppState,
-) => {
-  const { ChecklistName } = data.checklistBody.Header;
-  const items = [...(state.checklistData.list ?? []), ...(state.widgetSummary.list ?? [])];
-  return createEntry(
+) =>
+  createEntry(
     state.offlineSyncRequestQueue,
     { type, data, owner, draft, changed, frequency },
     Date.now(),
-    items.find(({ checklistName }) => checklistName === ChecklistName),
+    findListed(state, data.checklistBody.Header.ChecklistName),
   );
-};
 
 const handedOver = ({ data }: QueueEntry) => put({ type: 'CHECKLIST_HANDED_OVER', data });
 

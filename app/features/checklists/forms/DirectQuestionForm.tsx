@@ -5,8 +5,9 @@ import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { showAlert } from '@/platform/alert';
-import { fillIn, keysOf } from '../document';
-import { acceptShown, useFilling, useSubmission } from '../filling';
+import { renew } from '../colleagues';
+import { keysOf } from '../document';
+import { fillShown, useFilling, useSubmission } from '../filling';
 import type { ChecklistDocument } from '../records';
 import { checkListTimeCheck } from '../rules';
 import type { FilledFor } from '../takenAnswers';
@@ -36,11 +37,13 @@ export const DirectQuestionForm = ({ listData, filledFor }: Props) => {
 
   const onSubmit = () => {
     if (!checkListTimeCheck(listData.Header)) return showLate();
-    acceptShown(filling, questions);
-    const missing = findMissingAnswer(fillIn(listData, filling.draft.read()));
+    const filled = fillShown(filling);
+    const missing = findMissingAnswer(filled);
     setShowError(missing >= 0);
-    if (missing >= 0) list.current?.jump(missing);
-    else submit();
+    if (missing < 0) return submit(listData, filled);
+    list.current?.jump(missing);
+    // A colleague may have answered the rest.
+    renew(listData, filledFor);
   };
 
   return (
