@@ -5,9 +5,16 @@ import { isSessionOver } from './restService';
  * or takes longer than `limit` milliseconds. Rejects only if the session has ended, so that nothing
  * is sent afterwards.
  */
-export const tryFor = <Result>(work: Promise<Result>, limit: number) => {
-  const late = new Promise<undefined>((resolve) => setTimeout(resolve, limit));
-  return Promise.race([work, late]).catch((error): undefined => {
-    if (isSessionOver(error)) throw error;
+export const tryFor = async <Result>(work: Promise<Result>, limit: number) => {
+  let timer: number | undefined;
+  const late = new Promise<undefined>((resolve) => {
+    timer = setTimeout(resolve, limit);
   });
+  try {
+    return await Promise.race([work, late]);
+  } catch (error) {
+    if (isSessionOver(error)) throw error;
+  } finally {
+    clearTimeout(timer);
+  }
 };
