@@ -101,6 +101,21 @@ test('the newest request wins, whichever answers last', async () => {
   });
 });
 
+test('a read that a newer one replaces is aborted, but no write', async () => {
+  const { dispatch } = start();
+  jest.mocked(callServer).mockClear();
+  const read = { type: 'PAGE', requestParams: { isRead: true } };
+  dispatch(read);
+  dispatch({ ...read, pages: [read, read] });
+  dispatch(read);
+  for (const _ of [1, 2]) dispatch({ type: 'SAVE', requestParams: {} });
+  const signals = jest.mocked(callServer).mock.calls.map(([one]) => one.requestParams.signal);
+  expect(signals.map((signal) => signal?.aborted)).toEqual([
+    ...[true, true, true, false],
+    ...[undefined, undefined],
+  ]);
+});
+
 test('an empty answer and one that is not for this request change no data', async () => {
   const { dispatch, calls, settle } = start();
   dispatch({ type: 'ITEMS', store: 'A' });

@@ -363,6 +363,12 @@ export const serveRequests = <S extends object>(
     });
   };
 
+/** With it a read that a newer one replaces is aborted, so that it occupies no connection. */
+const withSignal = (action: AppAction, signal: AbortSignal): AppAction =>
+  action.requestParams?.isRead
+    ? { ...action, requestParams: { ...action.requestParams, signal } }
+    : action;
+
 /**
  * Reloads all pages that a list holds and replaces them together, so that the scroll position
  * stays. Failures are ignored.
@@ -375,8 +381,10 @@ const pagesWorker = <S extends object>(
   const { SUCCESS } = names(initial, kind);
   const { ask = callServer, pick = (answer: unknown) => answer } = kind;
   return function* refresh({ pages, of }: AppAction): Generator {
+    const reading = new AbortController();
+    const read = (page: AppAction) => ask(withSignal(page, reading.signal));
     try {
-      const answers = (yield Promise.all(pages.map((page: AppAction) => ask(page)))) as unknown[];
+      const answers = (yield Promise.all(pages.map(read))) as unknown[];
       for (const [page, answer] of answers.entries()) {
         if (isEmpty(answer)) return;
         const payload = yield call(
@@ -389,14 +397,11 @@ const pagesWorker = <S extends object>(
       }
     } catch {
       // A background refresh reports no error.
+    } finally {
+      reading.abort();
     }
   };
 };
-
-const withSignal = (action: AppAction, signal: AbortSignal): AppAction =>
-  action.requestParams?.isRead
-    ? { ...action, requestParams: { ...action.requestParams, signal } }
-    : action;
 
 const requestWorker = <S extends object>(
   stateOf: (all: AppState) => S,
@@ -436,7 +441,6 @@ const requestWorker = <S extends object>(
         isHeard = !isUnheard(error);
       }
     } finally {
-      // If a newer request replaces this one, it must not occupy a connection any longer.
       reading.abort();
       action.onEnd?.();
     }

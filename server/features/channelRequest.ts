@@ -99,11 +99,10 @@ export const heldChannels = ({ channels }: ChannelRequest) =>
 
 export const endOf = ({ since, stopFor }: RequestedChannel) => since + stopFor * MINUTE;
 
-/** The end of the channel that is off the longest. */
-/** When the last channel comes back; the ones that are back already don't count. */
-export const endOfRequest = ({ channels }: ChannelRequest) => {
-  const away = channels.filter(({ state }) => state !== 'RESUMED');
-  return Math.max(...(away.length ? away : channels).map(endOf));
+/** When the last channel comes back. Those that are back already don't count. */
+export const endOfRequest = (request: ChannelRequest) => {
+  const held = heldChannels(request);
+  return Math.max(...(held.length ? held : request.channels).map(endOf));
 };
 
 export const longestStop = ({ channels }: ChannelRequest) =>

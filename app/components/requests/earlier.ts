@@ -37,7 +37,12 @@ export const askWithEarlier =
   <Answer>(join: (answer: Answer | null, earlier: (Answer | null)[]) => unknown) =>
   async (action: AppAction) => {
     const { earlier = [] } = action;
-    const answers = await Promise.all([...earlier, action].map((one) => callServer(one)));
+    const { signal } = action.requestParams;
+    const others = earlier.map((one: AppAction) => ({
+      ...one,
+      requestParams: { ...one.requestParams, signal },
+    }));
+    const answers = await Promise.all([...others, action].map((one) => callServer(one)));
     const answer = answers.pop();
     return answers.length > 0
       ? join(answer as Answer | null, answers as (Answer | null)[])
