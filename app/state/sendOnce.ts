@@ -97,7 +97,7 @@ function* keep({ onEnd, onDone, onRefused, isCheck, form, ...rest }: AppAction):
 /** For requests that can't be looked up: after a lost answer, people are told that nobody knows. */
 function* sendUnseen(kind: Kind, action: AppAction): Generator {
   const { form, isCheck, onRefused, requestParams } = action;
-  const isWrite = Boolean(onRefused) && requestParams?.method !== 'GET';
+  const isWrite = Boolean(onRefused) && !requestParams?.isRead;
   try {
     if (isCheck) throw saying(getText('notKnownIfArrived'));
     if (form) yield* keep(action);
