@@ -1,12 +1,13 @@
-const MINUTE = 60_000;
-
-/** How far the server's clock is ahead of the phone's, in whole minutes. */
+/** How far the server's clock is ahead of the phone's, in milliseconds. */
 let ahead = 0;
 
-/** Takes the `Date` header of an answer. In browsers it may be missing. */
+/**
+ * Takes the `Date` header of an answer. In browsers it may be missing. The header is a little old when
+ * it arrives, so no record of a write seems older than the write.
+ */
 export const noteServerTime = (date: string | null | undefined) => {
   const time = Date.parse(date ?? '');
-  if (time) ahead = Math.round((time - Date.now()) / MINUTE) * MINUTE;
+  if (time) ahead = time - Date.now();
 };
 
 /** The time for comparisons with the server's records, because phones' clocks may be wrong. */
