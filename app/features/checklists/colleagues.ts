@@ -47,12 +47,12 @@ export const fetchItem = async (checklistName: string, storeId: string) => {
 const fetchTheirs = async (
   document: ChecklistDocument,
   filledFor: FilledFor,
-  wasBegun: boolean,
+  isShared: boolean,
 ) => {
   const { ChecklistName: checklistName, CheckListType: checklistType } = document.Header;
   // Only sections are saved before the whole checklist.
   const partial = isFlat(document) ? undefined : await fetchPartial(checklistName, filledFor);
-  if (partial || !wasBegun) return partial;
+  if (partial || !isShared) return partial;
   // A colleague has submitted the copy that both were filling.
   const { storeId, date } = filledFor;
   const question = { checklistName, checklistType, storeId, date };
@@ -67,10 +67,11 @@ export const renew = async (document: ChecklistDocument, filledFor: FilledFor) =
   const name = nameDraft(document, filledFor);
   const known = getTaken(name);
   const { ChecklistName } = document.Header;
-  const wasBegun = isFlat(document)
-    ? isForOnce(findListed(getState().ChecklistState, ChecklistName))
-    : isPartial(document) || known !== undefined;
-  const asked = fetchTheirs(document, filledFor, wasBegun);
+  const isShared =
+    isForOnce(findListed(getState().ChecklistState, ChecklistName)) ||
+    isPartial(document) ||
+    known !== undefined;
+  const asked = fetchTheirs(document, filledFor, isShared);
   const answer = await tryFor(asked, PATIENCE).catch(() => undefined);
   const theirs = answer && (await convertBase64ImagesInChecklist(answer));
   // A section may have been saved meanwhile.
