@@ -7,6 +7,7 @@ import {
   errorsOf,
   field,
   killAndStart,
+  leaveAndReturn,
   onTop,
   openHome,
   server,
@@ -395,9 +396,15 @@ test('two phones in one visit keep the words of each other, also after one has e
 
   await button(other, 'Resume').click();
   await onTop(other)('removeAttachment1').waitFor();
-  await button(page, 'Resume').click();
-  await type(page, 'growthIdeas', 'Pack the sauces early');
-  await saveAndLeave(page);
+  const saveIdea = async (idea: string) => {
+    await button(page, 'Resume').click();
+    await type(page, 'growthIdeas', idea);
+    await saveAndLeave(page);
+  };
+  await saveIdea('Pack the sauces');
+  await leaveAndReturn(other);
+  while ((await read(other, 'growthIdeas')) !== 'Pack the sauces') await other.waitForTimeout(50);
+  await saveIdea('Pack the sauces early');
   await button(page, 'Resume').click();
   await onTop(page)('brightSpots').waitFor();
   await button(other, 'End Visit').click();

@@ -59,12 +59,18 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
   useEffect(() => {
     if (hasBegun.current || !given.storeId || isStarting) return;
     hasBegun.current = true;
-    if (visit.visitId) return void dispatch(renewVisit(visit.visitId));
+    if (visit.visitId) return;
     // Offline the visit starts with the first save.
     if (isConnected) return start();
     draft.set('begunAt', openedAt);
     dispatch(setBegunOffline(given));
   });
+
+  // Another phone may have gone on with the visit.
+  const returns = useAppState((state) => state.refreshState.returns);
+  useEffect(() => {
+    if (visit.visitId) dispatch(renewVisit(visit.visitId));
+  }, [dispatch, visit.visitId, returns]);
 
   // The home may load the visit's status before the look-up of its start has finished.
   useEffect(() => {
