@@ -48,7 +48,8 @@ export const VisitButton = ({
       testID="visitBtn"
       {...rest}
       buttonText={isOpen ? resumeText : newText}
-      loading={request.isLoading}
+      // A slow network keeps nobody from their open visit.
+      loading={request.isLoading && !isOpen}
       isOfflineModeEnabled
       onButtonClick={openVisit}
     />

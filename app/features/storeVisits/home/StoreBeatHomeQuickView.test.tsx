@@ -6,7 +6,7 @@ import { StoreBeatHomeQuickView } from './StoreBeatHomeQuickView';
 const EMPLOYEE = '10020';
 const of = JSON.stringify([EMPLOYEE]);
 
-const open = (appRole: string, onGoingStatusData: OngoingStatus, onGoingStatusError = {}) => {
+const open = (appRole: string, onGoingStatusData: OngoingStatus, rest = {}) => {
   const fields = ['onGoingStatusData', 'onGoingStatusDataForCbhAndAbove'];
   const about = (value: unknown) => Object.fromEntries(fields.map((field) => [field, value]));
   return openScreen(StoreBeatHomeQuickView, {
@@ -17,11 +17,12 @@ const open = (appRole: string, onGoingStatusData: OngoingStatus, onGoingStatusEr
         onGoingStatusData,
         startVisitData: {},
         onGoingStatusDataForCbhAndAbove: { storesCoveredPercentage: '42%' },
-        onGoingStatusError,
+        onGoingStatusError: {},
         onGoingStatusDataForCbhAndAboveError: {},
         selectedDurationData: {},
         askedFor: about(of),
         answeredFor: about({ of, at: 1 }),
+        ...rest,
       },
     },
     routes: ['VisitDashBoard', 'StoreVisitList', 'VisitOngoing', 'StoreBeatLocationPermission'],
@@ -80,11 +81,13 @@ test('reports are about last week, whatever was looked at before', async () => {
 });
 
 test('while the status can not be had, an open visit is gone on with, and no numbers are made up', async () => {
-  const error = { error: 'Closed for today' };
-  const visiting = await open('DM', OPEN, error);
-  await visiting.press('Resume');
-  expect(getCurrentRouteName()).toBe('VisitOngoing');
-  const { find, text } = await open('DM', { storesCovered: 3 }, error);
+  const refused = { onGoingStatusError: { error: 'Closed for today' } };
+  for (const answer of [refused, { onGoingStatusLoader: true }]) {
+    const visiting = await open('DM', OPEN, answer);
+    await visiting.press('Resume');
+    expect(getCurrentRouteName()).toBe('VisitOngoing');
+  }
+  const { find, text } = await open('DM', { storesCovered: 3 }, refused);
   expect([find('quick-view-card'), text()]).toEqual([
     undefined,
     expect.stringContaining('Closed for today'),
