@@ -189,9 +189,10 @@ test('who sent a request hears how it went, also when more was sent meanwhile', 
     });
   send('first');
   send('second');
-  await settle(() => calls[1].resolve(''));
+  await settle(() => calls[1].resolve({ id: 1, message: null }));
   await settle(() => calls[0].reject(ERROR));
-  expect(heard).toEqual(['second', ['second', 'done', ''], 'first', ['first', 'refused', ERROR]]);
+  const done = ['second', 'done', { id: 1 }];
+  expect(heard).toEqual(['second', done, 'first', ['first', 'refused', ERROR]]);
 });
 
 test('a request that its session did not outlive stores nothing', async () => {

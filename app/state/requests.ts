@@ -2,7 +2,7 @@ import type { Task } from 'redux-saga';
 import { call, cancel, fork, put, select, take } from 'redux-saga/effects';
 import { AppConstants } from '@/core/constants';
 import type { AppAction, AppState } from '@/core/store';
-import { isEmpty } from '@/core/utils';
+import { isEmpty, withoutNulls } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
 import { isUnheard } from '@/network/refusals';
@@ -264,7 +264,7 @@ export const requestMarks = <S extends object>(initial: S, kinds: readonly Reque
 
 /** Callbacks of the sender. A request with them isn't cancelled by a newer one. */
 export interface Then {
-  /** Also for an empty answer. */
+  /** Also for an empty answer. Null fields are left out. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
   onDone?: (answer: any) => void;
   onRefused?: (error: ServerError) => void;
@@ -429,7 +429,7 @@ const requestWorker = <S extends object>(
       yield stored === IGNORE ? busy(false) : put({ type: SUCCESS, payload: stored, further, of });
       if (action.form && (kind.isTaken || !isEmpty(answer))) yield put(discardDraft(action.form));
       kind.record?.(AppConstants.SUCCESS, action);
-      after = () => action.onDone?.(answer);
+      after = () => action.onDone?.(withoutNulls(answer));
     } catch (error) {
       // Store nothing: the next employee may be signing in already.
       if (isSessionOver(error)) yield busy(false);

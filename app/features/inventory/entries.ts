@@ -232,7 +232,9 @@ export const getSummary = (first: string, duration: Duration | '', reason: strin
 export const getProductLines = (entries: RequestEntry[]): string[] => {
   const seen = new Set<string>();
   return entries.flatMap(({ disabledProducts }) => {
-    const names = disabledProducts.map(({ name = '' }) => name).filter((name) => !seen.has(name));
+    const names = disabledProducts
+      .map(({ name = '' }) => name)
+      .filter((name) => name && !seen.has(name));
     for (const name of names) seen.add(name);
     return names.length ? [names.map(formatInventoryProductName).join(' | ')] : [];
   });

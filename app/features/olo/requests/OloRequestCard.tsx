@@ -36,7 +36,7 @@ export const OloRequestCard = ({ request, submittedBy, children }: Props) => {
     <RequestCard
       header={<StopOLORequestHeader requestId={requestId} />}
       lines={[
-        { icon: storeVector, look: 'strong', text: `${getText('storeId')}${storeId}` },
+        { icon: storeVector, look: 'strong', text: `${getText('storeId')}${storeId ?? '-'}` },
         { icon: clock, text: `${day} | ${time}` },
         ...(isExtension(request) ? [{ icon: clock, text: getText('oloExtendRequest') }] : []),
       ]}

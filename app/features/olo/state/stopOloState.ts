@@ -52,29 +52,34 @@ const initial: StopOloState = {
 /** A failure keeps the old data, while an empty answer means that there is none. */
 const LISTED = { failed: 'keep', empty: [] } as const;
 
+/** Skips entries that people couldn't read. */
+const choices =
+  (list: string, text: string) => (answer: Record<string, Record<string, unknown>[]>) =>
+    asList(answer[list]).filter((entry) => entry[text]);
+
 const requests: RequestKind<StopOloState>[] = [
   {
     type: 'FETCH_CHANNEL_LIST',
     data: 'channelList',
-    pick: ({ channelList }) => channelList ?? [],
+    pick: choices('channelList', 'type'),
     ...LISTED,
   },
   {
     type: 'FETCH_REASON_LIST',
     data: 'reasonList',
-    pick: ({ reasonList }) => reasonList ?? [],
+    pick: choices('reasonList', 'reason'),
     ...LISTED,
   },
   {
     type: 'FETCH_SUB_REASON_LIST',
     data: 'subReasonsList',
-    pick: ({ subReasonList }) => subReasonList ?? [],
+    pick: choices('subReasonList', 'subReason'),
     ...LISTED,
   },
   {
     type: 'FETCH_DURATION_LIST',
     data: 'durationList',
-    pick: ({ durationList }) => durationList ?? [],
+    pick: choices('durationList', 'duration'),
     ...LISTED,
   },
   {

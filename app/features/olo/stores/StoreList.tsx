@@ -56,7 +56,11 @@ export const StoreList = <Store extends ListedStore>({
       >
         <Image source={Images.images.requestCard.storeVector} style={styles.icon} />
         <View style={styles.texts}>
-          <CText look="strong" textMessage={`${getText('storeId')}${storeId}`} numberOfLines={1} />
+          <CText
+            look="strong"
+            textMessage={`${getText('storeId')}${storeId ?? '-'}`}
+            numberOfLines={1}
+          />
           <CText look="hint" textMessage={storeAddress ?? address} numberOfLines={1} />
           {channels && duration ? (
             <CText
