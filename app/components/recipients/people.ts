@@ -27,6 +27,13 @@ export const getSelf = () => {
 
 export const isSelf = (one: User) => idOf(one) === getLoggedInEmpId();
 
+interface Named {
+  name?: string;
+  recipientId?: string;
+}
+
 /** The first name and the number of the others. */
-export const nameFirst = ([first, ...others]: readonly { name?: string }[] = []) =>
-  others.length ? `${first.name} and ${others.length} Others` : first?.name;
+export const nameFirst = ([first, ...others]: readonly Named[] = []) => {
+  const name = first?.name ?? first?.recipientId ?? '';
+  return others.length ? `${name} and ${others.length} Others` : name;
+};

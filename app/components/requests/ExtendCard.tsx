@@ -25,7 +25,7 @@ interface Props {
   /** The start of the switch-off, if it differs from the approval. */
   startedAt?: number;
   /** The minutes of the switch-off and of its extension. */
-  minutes: number;
+  minutes?: number;
   extension: string;
   onChooseDuration: () => void;
   children?: ReactNode;
@@ -40,9 +40,9 @@ export const ExtendCard = (props: Props) => {
   const { requestedAt, approvedAt, startedAt = approvedAt, minutes } = props;
   const facts = [
     [getText('requestedAt'), clock(requestedAt)],
-    [getText('durationFor'), `${minutes} ${getText('mins')}`],
+    [getText('durationFor'), `${minutes ?? '-'} ${getText('mins')}`],
     [getText('approvedAt'), clock(approvedAt)],
-    [getText('goesLive'), clock(approvedAt + minutes * MINUTE)],
+    [getText('goesLive'), clock(approvedAt + (minutes ?? Number.NaN) * MINUTE)],
   ];
   return (
     <Card testID="extendCard" style={styles.card}>
@@ -66,7 +66,7 @@ export const ExtendCard = (props: Props) => {
             <CountdownTimer
               ContainerSize={Math.max(wp(20), 84)}
               StrokeWidth={5}
-              seconds={getSecond(minutes)}
+              seconds={getSecond(minutes ?? 0)}
               dateTime={startedAt}
             />
             <SelectionPressBar

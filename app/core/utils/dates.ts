@@ -73,8 +73,11 @@ interface StoppedChannel {
   stopFor: number | string;
 }
 
-export const getMaxDuration = (channels?: readonly StoppedChannel[] | null): number | '' =>
-  channels?.length ? Math.max(...channels.map(({ stopFor }) => Number(stopFor))) : '';
+/** Of the channels whose duration is known. */
+export const getMaxDuration = (channels?: readonly StoppedChannel[] | null): number | '' => {
+  const known = (channels ?? []).map(({ stopFor }) => Number(stopFor)).filter(Number.isFinite);
+  return known.length ? Math.max(...known) : '';
+};
 
 /** The channel that was switched off for the longest time. */
 export const getDurationObj = <Channel extends StoppedChannel>(

@@ -42,6 +42,7 @@ export const confirmTurnOff = (
   approverDetails: string | null,
 ): ConfirmParams => ({
   ...about({ requestId: requestId ?? 0, storeId }),
+  requestID: requestId,
   numOfItems: entries.length,
   numOfProducts: entries.flatMap(({ disabledProducts }) => disabledProducts).length,
   title: getText('sitBack'),

@@ -41,7 +41,7 @@ export const showAssignerName = (task: Task, isForOthers: boolean) => {
   const { sender, recipients } = task;
   if (!recipients?.length) return 'No recipient found';
   if (isForOthers) {
-    const [{ name, role }, ...others] = recipients;
+    const [{ recipientId = '', name = recipientId, role }, ...others] = recipients;
     return others.length ? `${name} + ${others.length}` : named(name, role);
   }
   if (isSelfAssigned(task)) return 'Self';
@@ -53,7 +53,7 @@ export const showAssignerName = (task: Task, isForOthers: boolean) => {
 /** The recipients with all names. */
 export const showTaskAssignedTo = ({ recipients = [] }: Task) => {
   if (!recipients.length) return '';
-  const [{ name, role }, ...others] = recipients;
+  const [{ recipientId, name = recipientId, role }, ...others] = recipients;
   return `${named(name, role, ' - ')}${others.length ? ` + ${others.length} Others` : ''}`;
 };
 

@@ -13,7 +13,7 @@ const NOBODY_NAMED = 'ZM, CH';
 
 const getSelectedRecipients = ({ recipients }: Announcement) => {
   const [first, ...others] = recipients ?? [];
-  return first ? withOthers(first.name, others.length) : NOBODY_NAMED;
+  return first ? withOthers(first.name ?? first.recipientId, others.length) : NOBODY_NAMED;
 };
 
 /** An announcement that somebody has sent: it can be made mandatory, or deleted. */

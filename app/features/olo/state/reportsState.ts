@@ -101,6 +101,7 @@ const sortByTab = ({ requestsList }: Olo.RequestList) => {
 export const reportsSlice = defineSlice<OLOReportsState>({
   name: 'OLOReportsState',
   initial,
+  omitsNulls: true,
   requests: [
     {
       type: 'FETCH_OLO_REPORT',

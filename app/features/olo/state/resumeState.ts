@@ -25,6 +25,7 @@ const initial: ResumeState = {
 export const resumeSlice = defineSlice<ResumeState>({
   name: 'resumeState',
   initial,
+  omitsNulls: true,
   requests: [
     {
       type: 'FETCH_RESUME_REQUEST',

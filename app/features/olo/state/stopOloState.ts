@@ -119,6 +119,7 @@ const requestsOf = (
 export const stopOloSlice = defineSlice<StopOloState>({
   name: 'stopOloState',
   initial,
+  omitsNulls: true,
   requests,
   on: {
     FETCH_PREV_REQ_SUCCESS: (_, { payload }) => ({ prevReqList: payload }),

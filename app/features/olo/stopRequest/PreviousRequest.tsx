@@ -42,7 +42,7 @@ const describe = (actions: ChannelAction[]) => ({
     actions.map(({ channel }) => channel),
     40,
   ),
-  text: [actions.map(({ stopFor }) => `${stopFor} min`), actions.map(({ reason }) => reason)]
+  text: [actions.map(({ stopFor }) => `${stopFor ?? '-'} min`), actions.map(({ reason }) => reason)]
     .map((values) => joinShortly(values, 15))
     .join(' | '),
 });

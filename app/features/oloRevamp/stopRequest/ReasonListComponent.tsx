@@ -11,7 +11,7 @@ interface Props {
 
 export const ReasonListComponent = ({ data, onPress }: Props) => (
   <ChoiceList
-    entries={data}
+    entries={data.filter(({ reason }) => reason)}
     getLabel={({ reason }) => reason}
     leadsOn={({ reason, subReasons }) => Boolean(subReasons?.length) || reason === OTHERS}
     onChoose={onPress}

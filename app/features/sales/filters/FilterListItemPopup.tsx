@@ -140,7 +140,9 @@ const Days = () => {
 
 /** "Morning : 7AM - 11AM" */
 const getSlotLabel = ({ label, startTime = '', endTime = '' }: TimeSlot) =>
-  `${label} : ${convertTimeToAMPM(startTime)} - ${convertTimeToAMPM(endTime)}`;
+  [label, `${convertTimeToAMPM(startTime)} - ${convertTimeToAMPM(endTime)}`]
+    .filter(Boolean)
+    .join(' : ');
 
 const TimeSlots = () => {
   const { dateFilter, selectedTimeSlotOption } = useFields(

@@ -27,7 +27,8 @@ export const createTicket = (storeId: string) => {
   navigate(NAVIGATION.HELPDESK_CATEGORY_LIST, { from: 'storeBeat' });
 };
 
-export const isTicket = ({ ticketType }: LinkedAction) => ticketType !== undefined;
+export const isTicket = ({ ticketId, ticketType }: LinkedAction) =>
+  (ticketType ?? ticketId) !== undefined;
 
 /** A function that opens a task or a ticket; undefined if no feature can. */
 export const getOpener = (action: LinkedAction, storeId?: string) => {

@@ -18,7 +18,7 @@ import { TaskDetails } from './TaskDetails';
 
 /** A recipient's comment and files. */
 const Submission = ({ of, isOwn }: { of: Assignment; isOwn: boolean }) => {
-  const { assignmentId = '', name } = of;
+  const { assignmentId = '', recipientId = '', name = recipientId } = of;
   const request = useRequest(
     'taskManagerState',
     'getTaskSubmissionData',
