@@ -126,6 +126,13 @@ const write = (
   ...rest,
 });
 
+/** Without its store the visit couldn't be opened again. */
+const withStore = (visit: Visits.Visit, { requestParams: { data } }: AppAction) => ({
+  storeId: data.storeId,
+  storeAddress: data.storeAddress,
+  ...visit,
+});
+
 /** After the end of a visit. A late answer must not affect the next one. */
 const leave = (answer: unknown, { visitId }: AppAction, state: StoreBeatState) => {
   if (getOpenVisit(state).visitId === visitId) getStore().dispatch(resetState());
@@ -183,7 +190,11 @@ export const storeBeat = defineSlice<StoreBeatState>({
   requests: [
     lookAnew('GET_NEAREST_STORE', 'nearestStoreData'),
     // Saved for a restart, because it has the visit's id until the status is loaded.
-    write('START_STORE_VISIT', 'startVisitData', { findArrived: findStarted, fresh: false }),
+    write('START_STORE_VISIT', 'startVisitData', {
+      findArrived: findStarted,
+      pick: withStore,
+      fresh: false,
+    }),
     write('SAVE_VISIT', 'saveVisitSuccessData', { findArrived: findSaved, pick: takeOver }),
     write('ABANDON_VISIT', 'abandonVisitSuccessData', { findArrived: findAbandoned, pick: leave }),
     write('END_VISIT', 'endVisitSuccessData', { findArrived: findEnded, pick: leave }),

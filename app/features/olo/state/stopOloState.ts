@@ -61,7 +61,8 @@ const requests: RequestKind<StopOloState>[] = [
   {
     type: 'FETCH_CHANNEL_LIST',
     data: 'channelList',
-    pick: choices('channelList', 'type'),
+    pick: (answer) =>
+      choices('channelList', 'type')(answer).map((entry) => ({ channel: entry.type, ...entry })),
     ...LISTED,
   },
   {

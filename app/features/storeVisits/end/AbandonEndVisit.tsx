@@ -84,7 +84,8 @@ export const AbandonEndVisit = () => {
       : { latitude: null, longitude: null };
     send(
       endStoreVisit({ ...visit, ...place }, form),
-      showSuccess,
+      // The server may leave out what it was sent.
+      (ended: Visit) => showSuccess({ ...visit, ...ended }),
       makeSure(() => showSuccess(visit), visit),
       getText('visitComplete'),
     );
