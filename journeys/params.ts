@@ -38,6 +38,8 @@ export const PARAMS: Record<string, object | string> = {
   showDocsWrapper: { type: 'PDF', uriPath: 'samples/hygiene guide.pdf' },
   SuccessChangePassword: { screenName: 'ChangePassword' },
   Success: { ribbonText: STORE, upperText: 'Done', lowerText: 'The store was told.' },
+  ExtendOlo: '40136',
+  Resume: '40136',
   ExtendOloSuccess: { requestID: '40126', storeID: STORE, duration: 45 },
   ForceUpgradeScreen: { isForceUpgrade: false, url: 'http://localhost' },
   SelectStore: { item: { id: 1, checklistName: 'Closing Checks' } },

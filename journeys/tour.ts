@@ -23,6 +23,13 @@ const hasContent = () => {
   });
 };
 
+/** Texts made of values that the server has left out. */
+const getGaps = () =>
+  [...document.querySelectorAll('[dir="auto"], [aria-label]')]
+    .filter((element) => !element.closest('[aria-hidden=true]'))
+    .flatMap((element) => [element.textContent ?? '', element.ariaLabel ?? ''])
+    .filter((text) => /\b(undefined|null|NaN|Infinity)\b|\[object|invalid date/i.test(text));
+
 /** Cut-off texts, and buttons that can't be scrolled into view. */
 const getMisfits = () => {
   const misfits: string[] = [];
@@ -78,6 +85,10 @@ const visit = async (
     if (FOLDER) await page.screenshot({ path: `${FOLDER}/${route}.png` });
     await page.waitForFunction(hasContent).catch(() => wrong.push(`${route} is blank`));
     if (!mayFail && (await givesUp.count())) wrong.push(`${route} gives up: ${reason}`);
+    if (!mayFail) {
+      const gaps = await page.evaluate(getGaps);
+      wrong.push(...new Set(gaps.map((text) => `${route} says "${text.slice(0, 80)}"`)));
+    }
     let misfits = mustFit ? await page.evaluate(getMisfits) : [];
     if (misfits.length) {
       // The sheet may still be sliding in.

@@ -30,6 +30,7 @@ test('the longest stop', () => {
   const channels = [{ stopFor: 30 }, { stopFor: '90', id: 1 }, { stopFor: 90, id: 2 }];
   expect(dates.getMaxDuration(channels)).toBe(90);
   expect(dates.getDurationObj(channels)).toBe(channels[1]);
+  expect(dates.getMaxDuration([...channels, {} as (typeof channels)[0]])).toBe(90);
   expect(dates.getMaxDuration(undefined)).toBe('');
   expect(dates.getDurationObj(undefined)).toBe('');
 });

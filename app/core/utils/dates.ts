@@ -30,6 +30,9 @@ const read = (value: DateValue): Dayjs => {
   return dayjs(isNoDate ? null : (value ?? null));
 };
 
+/** In milliseconds; NaN without an ISO date. */
+export const readTime = (value: DateValue): number => read(value).valueOf();
+
 /**
  * Parses a text with a given pattern. Needs the plugin above: without it the library ignores the
  * pattern.

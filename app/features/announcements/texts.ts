@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
 import type { Attachment } from '@/components/files/attachments';
-import { formattedDateTime } from '@/core/utils/dates';
+import { formattedDateTime, readTime } from '@/core/utils/dates';
 
 const MINUTE = 60_000;
 
@@ -8,9 +7,10 @@ const ago = (count: number, unit: string) => `${count} ${unit}${count === 1 ? ''
 
 /** The age of something; after a day its date. */
 export const formatTimeDifference = (time?: string, now = Date.now()) => {
-  if (!dayjs(time ?? null).isValid()) return '';
+  const age = now - readTime(time);
+  if (Number.isNaN(age)) return '';
   // The server's clock may be ahead of the phone's.
-  const minutes = Math.max(0, Math.floor((now - dayjs(time).valueOf()) / MINUTE));
+  const minutes = Math.max(0, Math.floor(age / MINUTE));
   const hours = Math.floor(minutes / 60);
   if (hours === 0) return ago(minutes, 'min');
   return hours < 24 ? ago(hours, 'hr') : formattedDateTime(time, 'D MMM');

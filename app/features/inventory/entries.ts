@@ -149,6 +149,7 @@ export const getCategories = (inventory: StoreInventory['inventory']): Category[
     title,
     items: asList(items).map((item, index) => ({
       ...item,
+      category: item.category ?? title,
       // Includes the category, because the index alone isn't unique.
       positionId: `${title}_${positionOf(item.productID, index)}`,
     })),

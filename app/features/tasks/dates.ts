@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { getText } from '@/core/texts';
-import { formattedDateTime } from '@/core/utils/dates';
+import { formattedDateTime, readTime } from '@/core/utils/dates';
 
 type Time = string | undefined;
 
@@ -15,9 +15,6 @@ export const showDateTime = (time: Time, month = 'MMM') =>
 
 export const showDueDateFormat = (time: Time) => (time ? showDateTime(time) : 'No Data');
 
-/** In milliseconds; NaN without a date. */
-const read = (time: Time) => dayjs(time ?? null).valueOf();
-
 /** A day, such as "7 Mar 2025", or "Today" unless the date is wanted in any case. */
 export const convertISODate = (time: Time, isForced = false) =>
   !isForced && time && dayjs(time).isSame(dayjs(), 'day')
@@ -26,7 +23,7 @@ export const convertISODate = (time: Time, isForced = false) =>
 
 /** The remaining or overdue time on a card. Long times stay in hours. */
 export const getTimeDifference = (due: Time, now = Date.now()) => {
-  const left = read(due) - now;
+  const left = readTime(due) - now;
   if (Number.isNaN(left)) return '';
   const hours = Math.floor(Math.abs(left) / HOUR);
   const count = hours || Math.floor(Math.abs(left) / MINUTE);
@@ -39,14 +36,16 @@ const inHours = (minutes: number) =>
 
 /** The time of a new task on the home card. */
 export const getDayDifference = (due: Time, now = Date.now()) => {
-  const left = read(due) - now;
+  const left = readTime(due) - now;
+  if (Number.isNaN(left)) return '';
   if (!dayjs(due).isSame(now, 'day')) return `${left < 0 ? 0 : Math.ceil(left / DAY)} days`;
   return `${left < 0 ? '-' : ''}${inHours(Math.floor(Math.abs(left) / MINUTE))}`;
 };
 
 /** The time of an overdue task on the home card. */
 export const getDayDifferenceOverDue = (due: Time, now = Date.now()) => {
-  const over = now - read(due);
+  const over = now - readTime(due);
+  if (Number.isNaN(over)) return '';
   // The server's clock may be ahead of the phone's.
   if (over < MINUTE) return '0 mins';
   return dayjs(due).isSame(now, 'day')

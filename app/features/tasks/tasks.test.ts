@@ -21,6 +21,7 @@ test.each([
   [getDayDifference, '2025-03-07T13:00:00', '-2 hrs'],
   [getDayDifference, '2025-03-08T00:10:00', '1 days'],
   [getDayDifference, '2025-03-05T15:00:00', '0 days'],
+  [getDayDifference, '08-03-2025', ''],
   [getDayDifferenceOverDue, '2025-03-07T14:59:57', '0 mins'],
   [getDayDifferenceOverDue, '2025-03-07T13:30:00', '-1 hrs'],
   [getDayDifferenceOverDue, '2025-03-06T13:00:00', '-2 days'],
