@@ -233,9 +233,14 @@ export const getFingerprint = ({
   return [String(ExecuterDatails?.EmpID), ...answersIn(questions)];
 };
 
-/** The same of the questions that were changed: the others may have got a colleague's answers. */
-export const getOwnFingerprint = ({ data: { checklistBody }, changed }: QueueEntry) => {
+/**
+ * The same of the questions that were changed: the others may have got a colleague's answers, unless
+ * each submission counts by itself.
+ */
+export const getOwnFingerprint = (entry: QueueEntry) => {
+  const { checklistBody } = entry.data;
+  if (!entry.changed || isRepeated(entry)) return getFingerprint(checklistBody);
   const answers = getAnswers(checklistBody);
-  const items = changed?.flatMap((key) => answers[key] ?? []);
-  return getFingerprint(items ? { ...checklistBody, ChecklistDetails: { items } } : checklistBody);
+  const items = entry.changed.flatMap((key) => answers[key] ?? []);
+  return getFingerprint({ ...checklistBody, ChecklistDetails: { items } });
 };

@@ -75,6 +75,7 @@ const server = {
   behave: accept,
   /** True if the server doesn't return the answers. */
   isSilent: false,
+  isMultiRecordsAllowed: '',
 };
 
 jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
@@ -91,7 +92,10 @@ jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
   if (url.includes('/filled') && server.isSilent) throw { code: 'ETIMEDOUT' };
   if (url.includes('/filled')) return server.saves.at(-1)?.checklistBody ?? '';
   if (/\/(master|resume)/.test(url)) return blank;
-  if (url.includes('/toDoList')) return { list: [{ checklistName: 'Opening' }] };
+  if (url.includes('/toDoList')) {
+    const { isMultiRecordsAllowed } = server;
+    return { list: [{ checklistName: 'Opening', isMultiRecordsAllowed }] };
+  }
   return {};
 });
 
@@ -165,7 +169,7 @@ const savedAnswers = () =>
   );
 
 beforeEach(async () => {
-  Object.assign(server, { saves: [], partial: [], behave: accept });
+  Object.assign(server, { saves: [], partial: [], behave: accept, isMultiRecordsAllowed: '' });
   await replaceItems(new Map());
   await start();
   await signIn('10010');
@@ -227,6 +231,22 @@ test('a form that people leave while it sends, and come back to, sends nothing t
   const { onRefused, onEnd } = await submit();
   expect([onRefused.mock.calls.length, onEnd.mock.calls.length]).toEqual([1, 1]);
   expect(savedAnswers()).toEqual(['A clean']);
+});
+
+test('what is filled several times a day is not taken for an earlier one with more answers', async () => {
+  server.isMultiRecordsAllowed = 'Checked';
+  dispatch(fetchChecklistAction('01-02-2026', ['A']));
+  await settle();
+  fill('clean');
+  form().set('Counter/1', { ...question, inputValue: 'tidy' });
+  await submit();
+  fill('clean');
+  server.behave = hang;
+  await submit();
+  server.saves.pop();
+  server.behave = accept;
+  await start();
+  expect(savedAnswers()).toEqual(['A clean', 'A clean']);
 });
 
 test('nothing is sent again while nobody can tell whether it has arrived', async () => {
