@@ -131,6 +131,7 @@ test('what nobody answers is given up, and an upload once nothing has moved for 
     ended.push(name);
   };
   failureOf().then(end('call'));
+  failureOf({ limit: 3000 }).then(end('brief look'));
   failureOf({ isUpload: true }).then(end('upload'));
   const passes = [];
   for (let minute = 0; minute < 4; minute++) {
@@ -141,8 +142,8 @@ test('what nobody answers is given up, and an upload once nothing has moved for 
   await jest.advanceTimersByTimeAsync(10_000);
   jest.useRealTimers();
   globalThis.XMLHttpRequest = original;
-  expect(passes).toEqual([[], ['call'], ['call'], ['call']]);
-  expect(ended).toEqual(['call', 'upload']);
+  expect(passes).toEqual([['brief look'], ...Array(3).fill(['brief look', 'call'])]);
+  expect(ended).toEqual(['brief look', 'call', 'upload']);
   expect(upload.abort).toHaveBeenCalled();
 });
 

@@ -16,6 +16,8 @@ export interface ServiceRequest {
   isRead?: boolean;
   /** Has no overall time limit, but is aborted when it makes no progress. */
   isUpload?: boolean;
+  /** The time limit in milliseconds; a minute if unset. */
+  limit?: number;
   /** Cancels an upload or a read. */
   signal?: AbortSignal;
 }
@@ -35,7 +37,7 @@ export const NETWORK_ERROR: ServerError = {
   error_description: 'Network Error',
 };
 
-const LIMIT = 60_000;
+const MINUTE = 60_000;
 /**
  * Without this, browsers delay a request while another one to the same address hangs. On phones it
  * would add a parameter to the address.
@@ -62,30 +64,30 @@ const join = (baseURL: string, url: string) =>
   url ? `${baseURL.replace(/\/$/, '')}/${url.replace(/^\//, '')}` : baseURL;
 
 const send = async (request: ServiceRequest, baseURL: string) => {
-  const { method = 'GET', data, isRead, isUpload, signal } = request;
+  const { method = 'GET', data, isRead, isUpload, limit = MINUTE, signal } = request;
   const url = join(baseURL, request.url);
   const headers = headersOf(request);
   const body = data instanceof FormData ? data : JSON.stringify(data ?? undefined);
   if (isUpload) return upload(url, { method, headers, body, signal });
-  const limit = new AbortController();
-  const abort = () => limit.abort();
-  const timer = setTimeout(abort, LIMIT);
+  const control = new AbortController();
+  const abort = () => control.abort();
+  const timer = setTimeout(abort, limit);
   if (isRead) signal?.addEventListener('abort', abort);
   let endTurn: (() => void) | undefined;
   try {
-    if (isRead) endTurn = await takeTurn(request.url, limit.signal);
+    if (isRead) endTurn = await takeTurn(request.url, control.signal);
     const response = await fetch(url, {
       method,
       headers,
       body,
-      signal: limit.signal,
+      signal: control.signal,
       cache: CACHE,
     });
     const { ok, status, statusText, headers: received } = response;
     noteServerTime(received?.get('date'));
     return { ok, status, statusText, text: await response.text() };
   } catch {
-    throw limit.signal.aborted ? GIVEN_UP : NO_ANSWER;
+    throw control.signal.aborted ? GIVEN_UP : NO_ANSWER;
   } finally {
     clearTimeout(timer);
     signal?.removeEventListener('abort', abort);

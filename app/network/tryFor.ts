@@ -1,3 +1,4 @@
+import type { AppAction } from '@/core/store';
 import { isSessionOver } from './restService';
 
 /**
@@ -18,3 +19,9 @@ export const tryFor = async <Result>(work: Promise<Result>, limit: number) => {
     clearTimeout(timer);
   }
 };
+
+/** The same read with a shorter time limit, so that it occupies no connection afterwards. */
+export const within = (limit: number, read: AppAction): AppAction => ({
+  ...read,
+  requestParams: { ...read.requestParams, limit },
+});

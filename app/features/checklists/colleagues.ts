@@ -2,7 +2,7 @@ import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { callServer } from '@/network/restService';
-import { tryFor } from '@/network/tryFor';
+import { tryFor, within } from '@/network/tryFor';
 import { GATE, getAnswers, isFlat, receiveDocument, takeAllAnswers, toPost } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
 import { getChanged, getSubmitted, isForOnce, isRepeated, isWhole, type QueueEntry } from './queue';
@@ -23,7 +23,7 @@ const { SECTION_HEADER, CHECKLIST_STATUS } = AppConstants;
 const PATIENCE = 5000;
 
 const fetchDocument = async (action: AppAction) => {
-  const answer = await callServer(action);
+  const answer = await callServer(within(PATIENCE, action));
   return answer ? receiveDocument(answer as ChecklistDocument) : undefined;
 };
 
@@ -38,7 +38,8 @@ const fetchPartial = async (checklistName: string, { frequency, ...target }: Fil
 export const fetchItem = async (checklistName: string, storeId: string) => {
   if (!getStore().getState().connectivityReducer.isConnected) return undefined;
   const find = async () => {
-    const answer = await callServer(fetchChecklistAction(getToday(), [storeId]));
+    const list = fetchChecklistAction(getToday(), [storeId]);
+    const answer = await callServer(within(PATIENCE, list));
     return (answer as ToDoList).list?.find((item) => item?.checklistName === checklistName);
   };
   return tryFor(find(), PATIENCE).catch(() => undefined);

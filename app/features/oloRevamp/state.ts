@@ -9,7 +9,7 @@ import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
-import { tryFor } from '@/network/tryFor';
+import { tryFor, within } from '@/network/tryFor';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { initially } from '@/state/initially';
@@ -132,8 +132,10 @@ const {
   REQUEST_PREMATURE_CLOSURE_PLACED,
 } = OLO_HISTORY_STATUS;
 
-const readDetails = async (requestId: string) =>
-  ((await callServer(getOloReqDetails(requestId))) ?? {}) as Olo.RequestDetails;
+const readDetails = async (requestId: string, limit?: number) => {
+  const read = getOloReqDetails(requestId);
+  return ((await callServer(limit ? within(limit, read) : read)) ?? {}) as Olo.RequestDetails;
+};
 
 /** What has happened to a request since a write was sent. */
 const eventsSince = ({ oloHistory }: Olo.RequestDetails, write: SentWrite, ...types: string[]) =>
@@ -154,7 +156,9 @@ const RENEWAL_MS = 3000;
 const askForChange = async (action: AppAction) => {
   const { requestParams } = action;
   const { channels = [], oloRequestId = '' } = requestParams.data as Olo.StopRequest;
-  const latest = channels.length ? await tryFor(readDetails(oloRequestId), RENEWAL_MS) : undefined;
+  const latest = channels.length
+    ? await tryFor(readDetails(oloRequestId, RENEWAL_MS), RENEWAL_MS)
+    : undefined;
   if (!latest?.channels) return callServer(action);
   const added = channels.filter(({ channelStatus }) => !channelStatus);
   const named = Object.values(OLO_CHANNEL_TYPE).flatMap((channelType) => {
