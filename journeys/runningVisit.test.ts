@@ -128,6 +128,9 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
   await openVisit(again);
   assert.equal(await read(again, 'setbacksAndChallenges'), BADLY);
   await again.getByText('Task: Mend the freezer').waitFor();
+  await server.rule({ url: 'storeVisitTask', delay: 2000 });
+  await submitTask(again, 'Order gloves');
+  await openVisit(again);
   await button(again, 'End Visit').click();
   await again.getByText('Are you sure you want to end this visit?').waitFor();
   await onTop(again)('visitAction').click();
@@ -142,7 +145,7 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
   );
   assert.deepEqual(
     visit.associatedTasks.map(({ title }: { title: string }) => title),
-    ['Mend the freezer', 'Call the plumber'],
+    ['Mend the freezer', 'Call the plumber', 'Order gloves'],
   );
   assert.equal(visit.attachments[0].fileType, 'JPG');
   assert.deepEqual([...errorsOf(page), ...errorsOf(again)], []);

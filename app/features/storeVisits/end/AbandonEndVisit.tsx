@@ -15,6 +15,7 @@ import { hasNotes } from '../arrivals';
 import { leaveVisit } from '../doors';
 import type { OngoingStatus, Visit, VisitBody } from '../records';
 import { abandonStoreVisit, endStoreVisit, getVisitById, lookForVisit, renewVisit } from '../state';
+import { waitForCreations } from '../visit/creations';
 import { readVisit, renewBody } from '../visit/visitForm';
 import { toCoordinates } from '../visitBody';
 
@@ -75,7 +76,12 @@ export const AbandonEndVisit = () => {
     const renewal = new Promise<void>((onEnd) => {
       dispatch({ ...renewVisit(given.visitId), onEnd });
     });
-    const [{ locationDetails }] = await Promise.all([handleLocationDetails(() => {}), renewal]);
+    const [{ locationDetails }] = await Promise.all([
+      handleLocationDetails(() => {}),
+      renewal,
+      // The report names the visit's tasks and tickets.
+      waitForCreations(given),
+    ]);
     setPreparing(false);
     if (!isStillOpen()) return;
     const visit = renewBody(given);

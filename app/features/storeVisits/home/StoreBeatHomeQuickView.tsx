@@ -9,7 +9,6 @@ import { Answer } from '@/components/lists/Answer';
 import { checkArrival } from '@/components/useForm';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getNewUserType, isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
-import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
@@ -25,7 +24,8 @@ import {
 } from '../state';
 import { getStoreWithAddress } from '../texts';
 import { useOwnVisit, VisitButton } from '../VisitButton';
-import { getFormName } from '../visit/visitForm';
+import { findCreations } from '../visit/creations';
+import { getFormName, readVisit } from '../visit/visitForm';
 
 /** The share of the employee's stores that were visited in the last month. */
 const useCoveredShare = () => {
@@ -55,13 +55,7 @@ const useLastWrites = () => {
   useEffect(() => {
     if (!visitId) return;
     checkArrival(getFormId(getFormName({ visitId }, { storeId: '' })));
-    const { draftState, storeBeatState } = getStore().getState();
-    const { storeId } = getOpenVisit(storeBeatState);
-    for (const [id, held] of Object.entries(draftState.unanswered)) {
-      const of = held?.write.of;
-      const isOfVisit = of !== undefined && [visitId, storeId].includes(of);
-      if (isOfVisit && id.startsWith(getFormId(''))) checkArrival(id);
-    }
+    findCreations(readVisit()).forEach(checkArrival);
   }, [visitId]);
 };
 
