@@ -5,7 +5,7 @@ import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
 import { GATE, getAnswers, isFlat, receiveDocument, takeAllAnswers, toPost } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
-import { getChanged, getSubmitted, isForOnce, isRepeated, isWhole, type QueueEntry } from './queue';
+import { getSubmitted, isForOnce, isRepeated, isWhole, type QueueEntry } from './queue';
 import type { ChecklistDocument, ToDoList } from './records';
 import { getToday } from './rules';
 import {
@@ -91,10 +91,9 @@ export const renew = async (document: ChecklistDocument, filledFor: FilledFor) =
  * checklists.
  */
 export const withColleagues = async (entry: QueueEntry) => {
-  const { data, frequency } = entry;
+  const { data, changed, frequency } = entry;
   const { checklistBody, storeId, date } = data;
-  if (!entry.changed || isRepeated(entry)) return data;
-  const changed = getChanged(getStore().getState().ChecklistState.offlineSyncRequestQueue, entry);
+  if (!changed || isRepeated(entry)) return data;
   const isOpen = Object.entries(getAnswers(checklistBody)).some(
     ([key, { identifier }]) =>
       identifier !== SECTION_HEADER && key !== GATE && !changed.includes(key),

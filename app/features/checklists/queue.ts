@@ -75,6 +75,17 @@ const sentBefore = (earlier: QueueEntry | undefined, data: Submission): Partial<
 export const isForOnce = (item?: ToDoItem) =>
   item !== undefined && item.isMultiRecordsAllowed !== 'Checked';
 
+const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.ChecklistName;
+
+const documentOf = ({ owner, data }: QueueEntry) =>
+  JSON.stringify([owner, data.storeId, data.date, nameOf(data)]);
+
+const isSectionOf = (entry: QueueEntry, other: QueueEntry) =>
+  isWhole(entry) &&
+  !isWhole(other) &&
+  other.at <= entry.at &&
+  documentOf(other) === documentOf(entry);
+
 /**
  * Newer answers replace older ones. For checklists that can be filled several times a day, each
  * submission has its own entry once its form is closed.
@@ -95,13 +106,16 @@ export const createEntry = (
   );
   const id = inForm?.id ?? (isOnce ? key : `${key}_${at}`);
   const earlier = queue[id];
-  return {
+  const entry: QueueEntry = {
     ...unsent,
     id,
     at: isPartial ? (earlier?.at ?? at) : at,
-    ...(earlier?.changed && { changed: [...earlier.changed, ...(unsent.changed ?? [])] }),
     ...sentBefore(earlier, unsent.data),
   };
+  // The sections of a whole checklist may still be waiting.
+  const before = Object.values(queue).filter((one) => one === earlier || isSectionOf(entry, one));
+  const changed = [...before, unsent].flatMap((one) => one.changed ?? []);
+  return unsent.changed ? { ...entry, changed } : entry;
 };
 
 /** False if newer answers have replaced the entry. */
@@ -110,29 +124,12 @@ const isHeld = (queue: Queue, { id, data }: QueueEntry) => queue[id]?.data === d
 export const mark = (queue: Queue, entry: QueueEntry, marks: Partial<QueueEntry>): Queue =>
   isHeld(queue, entry) ? { ...queue, [entry.id]: { ...queue[entry.id], ...marks } } : queue;
 
-const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.ChecklistName;
-
-const documentOf = ({ owner, data }: QueueEntry) =>
-  JSON.stringify([owner, data.storeId, data.date, nameOf(data)]);
-
-const isSectionOf = (entry: QueueEntry, other: QueueEntry) =>
-  isWhole(entry) &&
-  !isWhole(other) &&
-  other.at <= entry.at &&
-  documentOf(other) === documentOf(entry);
-
 /** Removes a confirmed entry. A complete checklist also replaces its waiting sections. */
 export const remove = (queue: Queue, entry: QueueEntry): Queue =>
   Object.fromEntries(
     Object.entries(queue).filter(([, other]) =>
       other.id === entry.id ? !isHeld(queue, entry) : !isSectionOf(entry, other),
     ),
-  );
-
-/** The changed questions of an entry, with those of its sections that are still waiting. */
-export const getChanged = (queue: Queue, entry: QueueEntry): string[] =>
-  [entry, ...Object.values(queue).filter((other) => isSectionOf(entry, other))].flatMap(
-    ({ changed }) => changed ?? [],
   );
 
 const MONTH = 30 * 24 * 3600 * 1000;

@@ -14,6 +14,7 @@ import {
   fillIn,
   findAllChanges,
   getAnswers,
+  handOver,
 } from './document';
 import { keepAnswerFile } from './photos';
 import type { ChecklistDocument, Submission } from './records';
@@ -150,13 +151,13 @@ const fill = (inputValue: string, storeId?: string) =>
   form(storeId).set(KITCHEN, { ...question, inputValue });
 const answerIn = (storeId?: string) => form(storeId).get(KITCHEN).inputValue;
 
-/** Submits a checklist and returns what the form is told. */
-const submit = async (storeId = 'A') => {
+/** Submits a checklist and returns what the form is told. `latest`: with the sections left before. */
+const submit = async (storeId = 'A', latest = blank) => {
   const told = { onDone: jest.fn(), onRefused: jest.fn(), onEnd: jest.fn() };
   const { id, read } = form(storeId);
   const filled = fillIn(blank, read());
   const submission = createSubmission(filled, { storeId });
-  const changed = findAllChanges(blank, filled);
+  const changed = findAllChanges(latest, filled);
   dispatch({ ...updateChecklistAction(submission, id, { changed }), ...told });
   await settle();
   return told;
@@ -197,7 +198,11 @@ test('a submission without a connection survives a kill, and is sent with its ph
 test('a checklist that waits for a connection takes over what a colleague has submitted meanwhile', async () => {
   await connect(false);
   fill('clean');
-  await submit();
+  // The kitchen is left before the whole checklist is submitted.
+  const [kitchen] = fillIn(blank, form().read()).ChecklistDetails.sections ?? [];
+  const section = createPartialSubmission(blank, kitchen, { storeId: 'A' });
+  dispatch(updatePartialCheckListData(section, 'opening A', { changed: [KITCHEN] }));
+  await submit('A', handOver(blank, section));
   const theirs = { [KITCHEN]: { ...question, inputValue: 'dirty' } };
   const counter = { 'Counter/1': { ...question, inputValue: 'tidy' } };
   server.saves = [createSubmission(fillIn(blank, { ...theirs, ...counter }), { storeId: 'A' })];
