@@ -59,8 +59,10 @@ test('a store asks for restrictions, whatever phone, network and server do meanw
   await store.getByRole('radio', { name: 'Others' }).click();
   await button(store, 'Update Reason').click();
   await store.getByText('Other field is required').waitFor();
-  await onTop(store)('textInput').fill('The underpass is flooded');
+  await onTop(store)('textInput').fill('The underpass');
   await button(store, 'Update Reason').click();
+  await onTop(store)('reasonBar').click();
+  await onTop(store)('textInput').fill('The underpass is flooded');
   await store.waitForTimeout(500);
 
   store = await killAndStart(store);
@@ -69,7 +71,7 @@ test('a store asks for restrictions, whatever phone, network and server do meanw
   await onTop(store)('reasonBar').click();
   await store.getByRole('radio', { name: 'Heavy rain' }).waitFor();
   assert.equal(await onTop(store)('textInput').inputValue(), 'The underpass is flooded');
-  await onTop(store)('backButton').click();
+  await button(store, 'Update Reason').click();
   await server.rule({ url: SENT, method: 'POST', status: 503 });
   await button(store, 'Submit').click();
   await button(store, 'Retry').click();

@@ -7,6 +7,7 @@ import { ErrorToast } from '@/components/messages/ErrorToast';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
+import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
@@ -14,8 +15,11 @@ import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
+import { useField } from '@/state/drafts';
 import { Stars } from './Stars';
 import { submitAppRatingDetails } from './state';
+
+const EMPTY = { rating: 1, comment: '' };
 
 /** Lower ratings need a comment. */
 const GOOD_RATING = 4;
@@ -42,8 +46,9 @@ const useSkip = (isSubmitting: boolean) => {
 export const AppRating = () => {
   const [send, isSubmitting] = useWrite();
   const isRated = useSkip(isSubmitting);
-  const [rating, setRating] = useState(1);
-  const [comment, setComment] = useState('');
+  const draft = useForm('app rating', EMPTY);
+  const [rating, setRating] = useField(draft, 'rating');
+  const [comment, setComment] = useField(draft, 'comment');
   const [error, setError] = useState('');
   const needsComment = rating < GOOD_RATING;
 

@@ -1,16 +1,19 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SheetModal } from '@/components/sheets/Sheet';
+import { useForm } from '@/components/useForm';
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';
+import { useField } from '@/state/drafts';
 import { OTHERS } from './ReasonListComponent';
 import { useChooseReason } from './useChooseReason';
 
 const MAX_LENGTH = 50;
+
+const EMPTY = { text: '' };
 
 interface Props {
   visible: boolean;
@@ -19,7 +22,7 @@ interface Props {
 
 export const OtherOptionModal = ({ visible, onClose }: Props) => {
   const choose = useChooseReason();
-  const [text, setText] = useState('');
+  const [text, setText] = useField(useForm('other reason for channels off', EMPTY), 'text');
 
   const confirm = () => {
     onClose();

@@ -69,6 +69,7 @@ export const CreateNewRequest = () => {
     setTicked([]);
     setMinutes(EMPTY.minutes);
     setReason('');
+    setOtherReason('');
   };
 
   return (

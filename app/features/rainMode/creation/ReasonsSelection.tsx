@@ -7,9 +7,11 @@ import { CTextInput } from '@/components/inputs/CTextInput';
 import { Loader } from '@/components/lists/Answer';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { Sheet } from '@/components/sheets/Sheet';
+import { useForm } from '@/components/useForm';
 import { AppConstants } from '@/core/constants';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { useField } from '@/state/drafts';
 import { useReasons } from './useReasons';
 
 const OTHERS = AppConstants.CUSTOM_REASON_TYPE;
@@ -25,8 +27,10 @@ export const ReasonsSelection = () => {
     ...params
   } = useParams('REASONSELECTION');
   const { reasonsList, isLoading } = useReasons();
-  const [chosen, setChosen] = useState(selectedReason);
-  const [typed, setTyped] = useState(selectedOtherReasonValue);
+  const [atFirst] = useState({ chosen: selectedReason, typed: selectedOtherReasonValue });
+  const draft = useForm('reason of delivery restrictions', atFirst);
+  const [chosen, setChosen] = useField(draft, 'chosen');
+  const [typed, setTyped] = useField(draft, 'typed');
   const isOther = chosen === OTHERS;
 
   const choose = (reason: string) => {
