@@ -2,7 +2,9 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { BackSheet } from '@/components/sheets/BackSheet';
+import { useAtTime } from '@/components/useClock';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getDays } from '@/core/utils/dates';
 import { useDispatch, useFields } from '@/state/hooks';
 import { getDateRanges } from './filters';
 import {
@@ -23,7 +25,9 @@ export const DateFilter = () => {
     'selectedFilterByConcernsId',
     'selectedFilterByCommentsId',
   );
-  const [ranges] = useState(() => getDateRanges(isForConcerns ? 'Concerns' : 'Comments'));
+  // The ranges move on with the day.
+  useAtTime(getDays);
+  const ranges = getDateRanges(isForConcerns ? 'Concerns' : 'Comments');
   // Keeps the old choice marked while the sheet closes.
   const [held] = useState(isForConcerns ? selectedFilterByConcernsId : selectedFilterByCommentsId);
 

@@ -1,5 +1,6 @@
-import { useState } from 'react';
 import { OptionSheet } from '@/components/sheets/OptionSheet';
+import { useAtTime } from '@/components/useClock';
+import { getDays } from '@/core/utils/dates';
 import { useDispatch, useFields } from '@/state/hooks';
 import { CSATTimeRanges, getDateRanges, getDateTitle, getTimeTitle } from '../filters';
 import { resetSubFilters, setSelectedDateFilter, setSelectedTimeFilter } from '../state';
@@ -7,12 +8,13 @@ import { resetSubFilters, setSelectedDateFilter, setSelectedTimeFilter } from '.
 export const SelectDateInterval = () => {
   const dispatch = useDispatch();
   const { selectedDateRange } = useFields('cSatState', 'selectedDateRange');
-  const [ranges] = useState(getDateRanges);
+  // The ranges move on with the day.
+  useAtTime(getDays);
   return (
     <OptionSheet
       title="Select Dates"
       flexValue={2.5}
-      entries={ranges}
+      entries={getDateRanges()}
       getLabel={({ title }) => title}
       getHint={({ dates }) => dates}
       isChosen={({ title }) => title === getDateTitle(selectedDateRange)}
