@@ -74,6 +74,11 @@ test('requests for channels that wait since before midnight are found', async ()
   await onTop(page)('pendingRequestTile').click();
   await onTop(page)('filterPending').click();
   await shows(page, count);
+
+  // On a Monday, an hour before the week begins.
+  await page.clock.setSystemTime(new Date('2031-04-07T07:00:00'));
+  await call(page, 'navigate', 'OLOInsights');
+  await page.getByText('OLO Off Request').last().waitFor();
   assert.deepEqual(errorsOf(page), []);
 });
 
