@@ -10,7 +10,11 @@ import {
 type Window = [from: number, until: number];
 
 const WINDOWS: (() => Window)[] = [
-  () => [getFirstDayWeek(), Date.now()],
+  () => {
+    // A week begins on Monday at 8:00. Until then it is empty.
+    const from = getFirstDayWeek();
+    return [from, Math.max(from, Date.now())];
+  },
   () => [getFirstDayMonth(), Date.now()],
   () => [getFirstDayPreviousMonth(), getLastDayPreviousMonth()],
 ];

@@ -25,15 +25,10 @@ export const OLOInsights = () => {
   const employee = useAppState((state) => state.homeState.employeeDetails?.employeeCode);
   const [period, setPeriod] = useState(PERIODS[0]);
   const { key, getWindow } = period;
-  const ask = (employeeId: string) => {
-    const [from, until] = getWindow();
-    // A week begins on Monday at 8:00. Until then it is empty.
-    return fetchOLOInsightAction(employeeId, from, Math.max(from, until), key);
-  };
   const request = useRequest(
     'homeState',
     'oloInsightData',
-    employee && (() => ask(employee)),
+    employee && (() => fetchOLOInsightAction(employee, ...getWindow(), key)),
     [employee, key],
     { atFocus: true },
   );
