@@ -69,6 +69,14 @@ test('a manager reads the audit reports of two stores', async () => {
   await tab('Food Safety').waitFor();
   await rows.filter({ hasText: 'KRV64030' }).first().waitFor();
 
+  // So does the network when it is back.
+  await onTop(page)('backButton').click();
+  await page.context().setOffline(true);
+  await call(page, 'navigate', 'MYSTERYAUDIT');
+  await onTop(page)('retryBtn').waitFor();
+  await page.context().setOffline(false);
+  await tab('Food Safety').waitFor();
+
   // Downloaded files are removed when another employee signs in.
   const getDownloads = () =>
     page.evaluate(async () => (await caches.keys()).filter((name) => name.startsWith('documents')));

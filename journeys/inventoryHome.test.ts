@@ -54,7 +54,11 @@ test('a manager sees the figures of all stores, period by period', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   const get = onTop(page);
+  // What couldn't be counted offline is counted once the network is back.
+  await page.context().setOffline(true);
   await page.getByRole('tab', { name: 'Inventory' }).click();
+  await get('INVENTORY_OFF_STORE').getByText('-', { exact: true }).waitFor();
+  await page.context().setOffline(false);
   await get('INVENTORY_OFF_STORE').getByText('03', { exact: true }).waitFor();
   await get('inventoryInsights').click();
   await page.getByText('Inventory Off Requests').last().waitFor();

@@ -22,6 +22,7 @@ type AuditList = Sent<{ lastUpdated: string; reportsDetailList: Report[] }>;
 interface MysteryAuditState {
   isConfigLoading: boolean;
   configDetails: Config | null;
+  configError: ServerError;
   isLoading: boolean;
   auditListDetails: AuditList | null;
   auditListError: ServerError;
@@ -37,6 +38,7 @@ declare module '@/core/store' {
 const initial: MysteryAuditState = {
   isConfigLoading: true,
   configDetails: null,
+  configError: {},
   isLoading: true,
   auditListDetails: null,
   auditListError: {},
@@ -54,7 +56,7 @@ export const mysteryAuditSlice = defineSlice<MysteryAuditState>({
       results: { loader: 'FETCH_AUDIT_CONFIG_REQUEST' },
       data: 'configDetails',
       loader: 'isConfigLoading',
-      error: null,
+      error: 'configError',
       empty: null,
     },
     {

@@ -30,6 +30,7 @@ interface AllStoreDetailState {
   selectedOne: Partial<StoreEntry>;
   /** Counts of at least two digits. */
   invAllStoreWidget: { offlineStores: string; newInventoryOffRequests: string };
+  invAllStoreWidgetError: ServerError;
   showErrorMessage: { show: boolean; message: string };
   storeDataOfDM: ReportOrigin | null;
 }
@@ -51,6 +52,7 @@ const allStores: AllStoreDetailState = {
   inventoryStoresByStatusError: {},
   selectedOne: {},
   invAllStoreWidget: noCounts,
+  invAllStoreWidgetError: {},
   showErrorMessage: { show: false, message: '' },
   storeDataOfDM: null,
 };
@@ -76,7 +78,6 @@ export const allStoreDetailSlice = defineSlice<AllStoreDetailState>({
       type: 'FETCH_INVENTORY_TURNED_OFF_STORES',
       data: 'invAllStoreWidget',
       loader: null,
-      error: null,
       empty: noCounts,
       pick: ({ offlineStores, newInventoryOffRequests }) => ({
         offlineStores: String(showCount(offlineStores)),
