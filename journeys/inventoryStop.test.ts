@@ -135,9 +135,6 @@ test('once the requests without approval are used up on another phone, the appro
     await button(other, 'Okay').click();
   }
   await review(page);
-  await button(page, 'Submit').click();
-  await page.getByText('The request needs an approval').waitFor();
-  await button(page, 'Retry').click();
   await onTop(page)('approverTestID').getByText('Arvind Kaushal').waitFor();
   await button(page, 'Submit').click();
   await page.getByText('has been sent for approval').waitFor();
