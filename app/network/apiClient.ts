@@ -84,7 +84,8 @@ const send = async (request: ServiceRequest, baseURL: string) => {
       cache: CACHE,
     });
     const { ok, status, statusText, headers: received } = response;
-    noteServerTime(received?.get('date'));
+    // Other answers may come from a cache.
+    if (method !== 'GET') noteServerTime(received?.get('date'));
     return { ok, status, statusText, text: await response.text() };
   } catch {
     throw control.signal.aborted ? GIVEN_UP : NO_ANSWER;
