@@ -2,6 +2,7 @@ import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { getStore, provideStore } from '@/core/store';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
+import { noteServerTime } from '@/network/serverClock';
 import { homeSlice } from '@/state/home';
 import { configureStore } from '@/state/store';
 import * as entries from './entries';
@@ -292,6 +293,10 @@ test('the days and times of the report', () => {
   expect(getEndDateTime(start, end)).toBe(new Date(2026, 2, 6, 23, 59).getTime());
   expect(getEndDateTime(start, null)).toBe(new Date(2026, 2, 5, 23, 59).getTime());
   expect(getEndDateTime(null, end)).toBeGreaterThan(Date.now() - 1000);
+  // The phone's clock is slow.
+  const now = new Date(Date.now() + 20 * 60_000);
+  noteServerTime(now.toUTCString());
+  expect(getEndDateTime(null, null)).toBeGreaterThan(now.getTime() - 1000);
 
   const rejected = { requestId: 1, submissionTimeStamp: 60, rejectionTimeStamp: null };
   expect(getRequestTime('mm', 'FAILED', rejected)).toBe('01');
