@@ -4,6 +4,7 @@ import {
   call,
   errorsOf,
   leaveAndReturn,
+  onTop,
   openHome,
   openPhone,
   PASSWORD,
@@ -58,6 +59,9 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await call(page, 'navigate', 'Setting');
   await page.getByText('Log Out').click();
   await page.getByText('Yes, Log Out').click();
+  await page.keyboard.press('Escape');
+  await page.waitForTimeout(100);
+  assert.ok(await onTop(page)('hocCloseButtonTestId').isVisible());
   await page.getByTestId('loginSubmitID').waitFor();
   assert.equal((await server.bodies('signout')).length, 1);
   await page.reload();

@@ -1,6 +1,6 @@
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { useWrite } from '@/components/useWrite';
-import { navigateBack } from '@/core/navigation';
+import { navigateBack, useBar } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -13,6 +13,7 @@ export const DeleteAccount = () => {
   const isDeleted = useAppState((state) =>
     Boolean(state.userSettingMenu.deleteAccountSuccess.message),
   );
+  useBar(isDeleted);
 
   return (
     <ScrollScreenContainerHOC isBackHandled>

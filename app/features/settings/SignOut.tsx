@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { navigateBack } from '@/core/navigation';
+import { navigateBack, useBar } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { useDispatch } from '@/state/hooks';
@@ -10,6 +10,7 @@ import { signOut } from './state';
 export const SignOut = () => {
   const dispatch = useDispatch();
   const [isLeaving, setLeaving] = useState(false);
+  useBar(isLeaving);
 
   const goBack = () => {
     if (!isLeaving) navigateBack();
