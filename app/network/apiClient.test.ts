@@ -107,6 +107,23 @@ test('a service that hangs gets three reads at a time, and keeps no other reques
   expect(sent().slice(5)).toEqual(['v1/sales/4']);
 });
 
+test('a slow service answers all reads, however many wait', async () => {
+  jest.useFakeTimers();
+  server.mockImplementation(
+    (_, { signal }) =>
+      new Promise((resolve, reject) => {
+        signal?.addEventListener('abort', () => reject(new Error()));
+        setTimeout(() => resolve({ ok: true, text: async () => '{}' }), 25_000);
+      }),
+  );
+  const reads = Promise.all(
+    Array.from({ length: 10 }, () => apiClient({ url: '/v1/aggregated/sales', isRead: true })),
+  );
+  await jest.advanceTimersByTimeAsync(100_000);
+  jest.useRealTimers();
+  expect(await reads).toHaveLength(10);
+});
+
 test('what nobody answers is given up, and an upload once nothing has moved for a minute', async () => {
   jest.useFakeTimers();
   server.mockImplementation(

@@ -71,11 +71,15 @@ const send = async (request: ServiceRequest, baseURL: string) => {
   if (isUpload) return upload(url, { method, headers, body, signal });
   const control = new AbortController();
   const abort = () => control.abort();
-  const timer = setTimeout(abort, limit);
+  let timer = setTimeout(abort, limit);
+  const stay = () => {
+    clearTimeout(timer);
+    timer = setTimeout(abort, limit);
+  };
   if (isRead) signal?.addEventListener('abort', abort);
-  let endTurn: (() => void) | undefined;
+  let endTurn: ((isAnswered: boolean) => void) | undefined;
   try {
-    if (isRead) endTurn = await takeTurn(request.url, control.signal);
+    if (isRead) endTurn = await takeTurn(request.url, control.signal, stay);
     const response = await fetch(url, {
       method,
       headers,
@@ -92,7 +96,7 @@ const send = async (request: ServiceRequest, baseURL: string) => {
   } finally {
     clearTimeout(timer);
     signal?.removeEventListener('abort', abort);
-    endTurn?.();
+    endTurn?.(!control.signal.aborted);
   }
 };
 

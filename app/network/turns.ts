@@ -4,9 +4,14 @@
  */
 const MOST = 3;
 
+interface Waiting {
+  start: () => void;
+  /** Gives the read its whole time limit again. */
+  stay: () => void;
+}
 interface Service {
   running: number;
-  waiting: (() => void)[];
+  waiting: Waiting[];
 }
 const services = new Map<string, Service>();
 
@@ -14,24 +19,28 @@ const services = new Map<string, Service>();
 const serviceOf = (path: string) =>
   /^\/?(([\w-]+-service\/|api\/)?(v\d+\/)?[^/?]*)/.exec(path)?.[1] ?? '';
 
-/** Waits until the service has room for one more read. Returns a function that frees it again. */
-export const takeTurn = async (path: string, signal: AbortSignal) => {
+/**
+ * Waits until the service has room for one more read. Returns a function that frees it again. As long
+ * as a slow service answers, the waiting reads `stay`.
+ */
+export const takeTurn = async (path: string, signal: AbortSignal, stay: () => void) => {
   const name = serviceOf(path);
   const service = services.get(name) ?? { running: 0, waiting: [] };
   services.set(name, service);
   if (service.running < MOST) service.running += 1;
   else {
-    await new Promise<void>((resolve, reject) => {
-      service.waiting.push(resolve);
+    await new Promise<void>((start, reject) => {
+      service.waiting.push({ start, stay });
       signal.addEventListener('abort', () => {
-        service.waiting = service.waiting.filter((turn) => turn !== resolve);
+        service.waiting = service.waiting.filter((one) => one.start !== start);
         reject();
       });
     });
   }
-  return () => {
+  return (isAnswered: boolean) => {
+    if (isAnswered) for (const one of service.waiting) one.stay();
     const next = service.waiting.shift();
-    if (next) next();
+    if (next) next.start();
     else service.running -= 1;
   };
 };
