@@ -142,15 +142,17 @@ test('pages are joined without doubles, and a lost one leaves the others', async
   dispatch({ type: 'PAGE' });
   dispatch({ type: 'PAGE', isSilent: true });
   expect(calls).toHaveLength(1);
-  await settle(() => calls[0].resolve({ content: [{ id: 1 }, null, { id: 2 }], totalPages: null }));
+  await settle(() =>
+    calls[0].resolve({ content: [{ id: 1 }, null, {}, { id: 2 }], totalPages: null }),
+  );
   expect(state().answeredFor.pageData?.hasMore).toBe(true);
   dispatch({ type: 'PAGE', isSilent: true });
   expect(state()).toMatchObject({ more: true, pageLoader: false });
-  await settle(() => calls[1].resolve({ content: [{ id: 2 }, { id: 3 }] }));
+  await settle(() => calls[1].resolve({ content: [{ id: 2 }, {}, { id: 3 }] }));
   dispatch({ type: 'PAGE', isSilent: true });
   const { list, more, pageData } = await settle(() => calls[2].reject(ERROR));
-  expect([list, more]).toEqual([[{ id: 1 }, { id: 2 }, { id: 3 }], false]);
-  expect(pageData).toEqual({ content: [{ id: 2 }, { id: 3 }] });
+  expect([list, more]).toEqual([[{ id: 1 }, {}, { id: 2 }, {}, { id: 3 }], false]);
+  expect(pageData).toEqual({ content: [{ id: 2 }, {}, { id: 3 }] });
   dispatch({ type: 'PAGE' });
   expect(state().list).toEqual([]);
 });

@@ -173,7 +173,8 @@ type Entry = Record<string, unknown>;
 
 const withPage = (held: Entry[], page: Entry[], id: string) => {
   const known = new Set(held.map((entry) => entry[id]));
-  return [...held, ...page.filter((entry) => !known.has(entry[id]))];
+  // The server may leave out the id.
+  return [...held, ...page.filter((entry) => entry[id] == null || !known.has(entry[id]))];
 };
 
 /**

@@ -58,7 +58,8 @@ export const addMissing = <Entry>(
   const known = new Set(list.map(getKey));
   const isNew = (entry: Entry) => {
     const key = getKey(entry);
-    return !known.has(key) && known.add(key);
+    // The server may leave out the id.
+    return key == null || (!known.has(key) && known.add(key));
   };
   return [...list, ...more.filter(isNew)];
 };
