@@ -24,7 +24,7 @@ const PATIENCE = 5000;
 
 const fetchDocument = async (action: AppAction) => {
   const answer = await callServer(within(PATIENCE, action));
-  return answer ? receiveDocument(answer as ChecklistDocument) : undefined;
+  return answer ? receiveDocument(answer as ChecklistDocument, action.checklistName) : undefined;
 };
 
 /** The partially filled copy, if there is one. */

@@ -59,6 +59,13 @@ test.each([
   expect(fillIn(document, answers).ConditionalQuestions?.[0].inputValue).toBe(after);
 });
 
+test('a document that has lost its name keeps the one it was asked for by', () => {
+  for (const Header of [undefined, null, { ChecklistName: null, StartDate: 'NA' }]) {
+    const answer = { ...inSections, Header } as never;
+    expect(receiveDocument(answer, 'Closing').Header.ChecklistName).toBe('Closing');
+  }
+});
+
 test('a document without questions is a failure, not an empty form', () => {
   const details = [null, {}, { ContentType: 'direct-questions', items: null }];
   for (const ChecklistDetails of details) {

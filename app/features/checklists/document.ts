@@ -32,9 +32,13 @@ const withSections = (document: ChecklistDocument, sections: Section[]): Checkli
   },
 });
 
-/** Converts a document from the server to the app's format. */
-export const receiveDocument = (answer: ChecklistDocument): ChecklistDocument => {
-  const document = { ...answer, Header: answer.Header ?? { ChecklistName: '' } };
+/** Converts a document from the server to the app's format. `name` replaces a missing one. */
+export const receiveDocument = (answer: ChecklistDocument, name = ''): ChecklistDocument => {
+  const { Header } = answer;
+  const document = {
+    ...answer,
+    Header: { ...Header, ChecklistName: Header?.ChecklistName || name },
+  };
   const { ChecklistDetails } = document;
   const list = ChecklistDetails && (isFlat(document) ? 'items' : 'sections');
   if (!list || !Array.isArray(ChecklistDetails[list])) throw toShow(undefined);

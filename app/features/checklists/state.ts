@@ -99,7 +99,9 @@ const keepQueue = ({ offlineSyncRequestQueue, taken }: ChecklistState): Checklis
 });
 
 const receiveToFill = async (answer: Document, action: AppAction, state: ChecklistState) => {
-  const document = await convertBase64ImagesInChecklist(receiveDocument(answer));
+  const document = await convertBase64ImagesInChecklist(
+    receiveDocument(answer, action.checklistName),
+  );
   // Another checklist was opened meanwhile. Its form must not change.
   const { askedFor } = getStore().getState().ChecklistState;
   if (askedFor.checklistDetail !== action.of) return IGNORE;
@@ -149,7 +151,7 @@ export const checklistState = defineSlice<ChecklistState>({
       type: 'FETCH_FILLED_CHECKLIST_DATA',
       data: 'filledchecklistData',
       fresh: true,
-      pick: receiveDocument,
+      pick: (answer: Document) => receiveDocument(answer),
     },
     { type: 'FETCH_ALL_STORE_DATA', data: 'allStoreData', empty: {} },
     { type: 'FETCH_STORE_LOCATION_ACTION', data: 'geoLocation', empty: {} },
@@ -239,6 +241,7 @@ export const fetchChecklistDetailAction = ({ checklistName, date, storeId, resum
     route: resumes && 'FETCH_PARTIAL_CHECK_LIST_DETAIL_ACTION',
     variables: { role: getRole(), checklistName, storeId, date, ...resumes },
     of: nameForm(checklistName, storeId),
+    checklistName,
     storeId,
     date,
   });
