@@ -18,8 +18,11 @@ export const YourStoresItem = ({ item }: { item: YourStore }) => {
     <Card
       testID="yourStoresItem"
       style={styles.card}
-      onPress={() =>
-        navigate(NAVIGATION.OLO_STORE_DETAILS, { storeData: { storeId, storeAddress } })
+      // Without a store the details would be those of all stores.
+      onPress={
+        storeId
+          ? () => navigate(NAVIGATION.OLO_STORE_DETAILS, { storeData: { storeId, storeAddress } })
+          : undefined
       }
     >
       <View style={styles.row}>

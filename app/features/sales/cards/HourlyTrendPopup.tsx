@@ -30,7 +30,7 @@ export const HourlyTrendPopup = () => {
     <BackSheet
       testID="back-button"
       titleID="titleTest"
-      title={params.isOthers ? `${params.headerTitle || 'Source'}: ${title}` : (title ?? '')}
+      title={params.isOthers ? `${params.headerTitle || 'Source'}: ${title ?? ''}` : (title ?? '')}
       flexValue={0.45}
       aside={
         params.rightDropDown ? (
