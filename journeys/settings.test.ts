@@ -62,7 +62,10 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await page.keyboard.press('Escape');
   await page.waitForTimeout(100);
   assert.ok(await onTop(page)('hocCloseButtonTestId').isVisible());
+  // The home asks for its data, which the server refuses now.
+  await leaveAndReturn(page);
   await page.getByTestId('loginSubmitID').waitFor();
+  assert.equal(await page.getByText('Your session has ended').count(), 0);
   assert.equal((await server.bodies('signout')).length, 1);
   await page.reload();
   await signIn(page, '10010', NEW);

@@ -48,7 +48,9 @@ export const forgetLogin = () => {
 
 /** Forgets who was signed in and shows the sign-in screens. */
 export const endSession = ({ byItself }: { byItself: boolean }) => {
+  // During a sign-out the server refuses what is still being requested.
+  const isUnexpected = byItself && !isLeaving;
   forgetLogin();
   isLeaving = false;
-  getStore().dispatch(userLogoutAction(byItself));
+  getStore().dispatch(userLogoutAction(isUnexpected));
 };
