@@ -131,12 +131,13 @@ const withEarlier = (page: RequestPage | null, earlier: (RequestPage | null)[]) 
 /** Adds the open requests to the counts of a day, and at night the closed ones of the evening. */
 const withOpen = (day: RequestCounts | null, earlier: unknown[]) => {
   const [open, evening] = earlier as [RequestCounts | null, RequestPage?];
-  const [active, pending] = [open?.active ?? 0, open?.pending ?? 0];
+  // Texts would be joined instead of added.
+  const [active, pending] = [open?.active, open?.pending].map((count) => Number(count ?? 0));
   const before = getEvening(asList(evening?.content)).filter(({ createdDateTime }) =>
     dayjs(createdDateTime).isBefore(dayjs(), 'day'),
   ).length;
   const others = (day?.all ?? 0) - (day?.active ?? 0) - (day?.pending ?? 0) + before;
-  const closed = (day?.closed ?? 0) + before;
+  const closed = Number(day?.closed ?? 0) + before;
   return { active, pending, closed, all: others + active + pending };
 };
 
