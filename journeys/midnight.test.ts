@@ -1,7 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { call, errorsOf, onTop, openPhone, server, signIn, useBrowser } from './browser';
+import {
+  call,
+  errorsOf,
+  leaveAndReturn,
+  onTop,
+  openPhone,
+  server,
+  signIn,
+  useBrowser,
+} from './browser';
 
 useBrowser();
 
@@ -51,6 +60,11 @@ test('items that went off before midnight stand in the report that the home open
   await cards(store).getByText('Onion').first().waitFor();
   // Failures of the last evening are still there for who works past midnight.
   await onTop(store)('tabFailed').getByText('Failed (02)').waitFor();
+  // In the morning they don't pass for today's, even if the server doesn't answer.
+  await server.rule({ url: 'inventory/report', times: 0, hang: true });
+  await store.clock.setSystemTime(new Date('2031-04-01T09:00:00'));
+  await leaveAndReturn(store);
+  await onTop(store)('tabFailed').getByText('Failed (-)').waitFor();
 
   const manager = await openAfterMidnight('10021');
   await manager.getByRole('tab', { name: 'Inventory' }).click();
@@ -65,15 +79,15 @@ test('items that went off before midnight stand in the report that the home open
 
 test('requests for channels that wait since before midnight are found', async () => {
   const page = await openAfterMidnight('10021');
-  const title = 'OLO Off request';
-  await call(page, 'push', { notification: { title }, data: { title } }, 'tapped');
-  await shows(page, 2);
-
-  await call(page, 'navigate', 'Home2');
   const count = Number(await onTop(page)('pendingRequestCount').innerText());
   await onTop(page)('pendingRequestTile').click();
   await onTop(page)('filterPending').click();
   await shows(page, count);
+
+  await call(page, 'navigate', 'Home2');
+  const title = 'OLO Off request';
+  await call(page, 'push', { notification: { title }, data: { title } }, 'tapped');
+  await shows(page, 2);
 
   // On a Monday, an hour before the week begins.
   await page.clock.setSystemTime(new Date('2031-04-07T07:00:00'));

@@ -22,13 +22,14 @@ const NIGHT_ENDS = 4;
 export const isNight = () => dayjs().hour() < NIGHT_ENDS;
 
 /**
- * Whether the latest of some times, in milliseconds, is from today. Stores work past midnight, so
- * yesterday still counts until 4:00.
+ * The beginning of today, in milliseconds. Stores work past midnight, so yesterday still counts until
+ * 4:00.
  */
-export const isOfToday = (...times: (number | null | undefined)[]) => {
-  const day = dayjs().subtract(NIGHT_ENDS, 'hour').startOf('day').valueOf();
-  return times.some((time) => (time ?? 0) >= day);
-};
+export const getShiftDay = () => dayjs().subtract(NIGHT_ENDS, 'hour').startOf('day').valueOf();
+
+/** Whether one of these times, in milliseconds, is from today or later. */
+export const isOfToday = (...times: (number | null | undefined)[]) =>
+  times.some((time) => (time ?? 0) >= getShiftDay());
 
 /**
  * Also sends the actions in the request's `earlier` field, and adds their results to the answer.

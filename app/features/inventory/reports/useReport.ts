@@ -1,4 +1,4 @@
-import { getEarlierDays, hasDays } from '@/components/requests/earlier';
+import { getEarlierDays, getShiftDay, hasDays } from '@/components/requests/earlier';
 import { AppConstants } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { useAppState, useFields } from '@/state/hooks';
@@ -53,7 +53,7 @@ export const useReport = () => {
     'InventoryReportState',
     'filteredInventoryRequestList',
     storeIds && (() => ask(storeIds)),
-    [storeIds, statuses, filter],
+    [storeIds, statuses, filter, getShiftDay()],
     { atFocus: true },
   );
 };

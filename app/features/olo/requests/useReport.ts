@@ -1,4 +1,4 @@
-import { getEarlierDays, hasDays } from '@/components/requests/earlier';
+import { getEarlierDays, getShiftDay, hasDays } from '@/components/requests/earlier';
 import { getSelectedChannelList } from '@/components/requests/filter';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { AppConstants } from '@/core/constants';
@@ -34,7 +34,7 @@ export const useReport = () => {
     'OLOReportsState',
     'filteredOLORequestList',
     stores && (() => ask(stores)),
-    [stores, selectedDates, selectedDurationList, channels],
+    [stores, selectedDates, selectedDurationList, channels, getShiftDay()],
     { atFocus: true },
   );
   useRunOut(getEnds(report.data.APPROVED), report.refresh);
