@@ -298,7 +298,7 @@ test('the days and times of the report', () => {
   noteServerTime(now.toUTCString());
   expect(getEndDateTime(null, null)).toBeGreaterThan(now.getTime() - 1000);
 
-  const rejected = { requestId: 1, submissionTimeStamp: 60, rejectionTimeStamp: null };
-  expect(getRequestTime('mm', 'FAILED', rejected)).toBe('01');
-  expect(getRequestTime('mm', 'REJECT', rejected)).toBe('');
+  const rejected = { requestId: 1, submissionTimeStamp: 61, rejectionTimeStamp: null };
+  expect(getRequestTime('ss', 'FAILED', rejected)).toBe('01');
+  expect(getRequestTime('ss', 'REJECT', rejected)).toBe('');
 });
