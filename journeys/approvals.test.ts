@@ -85,7 +85,6 @@ test('nobody approves without the right to', async () => {
   await pickStore(corporate, OTHER_STORE);
   await corporate.getByTestId('oloApprovalCard').waitFor({ state: 'detached' });
   assert.equal(await corporate.getByTestId('statusOnlineBtn').count(), 0);
-  assert.equal(await corporate.getByTestId('newRainModeRequest').count(), 0);
   await onTop(corporate)('liveStatusBtn').click();
   await corporate.getByTestId('tabRequests').click();
   await corporate.getByTestId('requestCard').getByTestId('viewDetailsBtn').first().waitFor();

@@ -4,7 +4,6 @@ import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import type { HomeRequestsProps } from '@/core/home';
 import { getText } from '@/core/texts';
 import { startRequest } from '../doors';
-import { isCorpUser } from '../rules';
 import { RainModeDashboardWidget } from './RainModeDashboardWidget';
 
 /** The section of the home screen for delivery restrictions. */
@@ -12,13 +11,11 @@ export const RainModeSection = ({ isAllStores }: HomeRequestsProps) => (
   <View style={styles.section}>
     {isAllStores ? null : (
       <WidgetHeader title={getText('rainMode')}>
-        {isCorpUser() ? null : (
-          <OloHWButton
-            testID="newRainModeRequest"
-            label={`+${getText('newReq')}`}
-            onPress={startRequest}
-          />
-        )}
+        <OloHWButton
+          testID="newRainModeRequest"
+          label={`+${getText('newReq')}`}
+          onPress={startRequest}
+        />
       </WidgetHeader>
     )}
     <RainModeDashboardWidget />
