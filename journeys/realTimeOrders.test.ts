@@ -50,6 +50,9 @@ const count = async (part: string) =>
 test('comments load page by page, also after one that failed, and keep their place', async () => {
   await server.reset();
   const page = await openHome(STORE_MANAGER);
+  // "Today" has other comments from 10:00 on.
+  const noon = new Date().setHours(12, 0, 0, 0);
+  await page.clock.setFixedTime(noon);
   await openOrders(page);
   await says(page, 'Showing 10 of 12 concerns raised');
   await scrollTo(page, words(page, 'Showing 12 of 12 concerns raised'));
@@ -69,7 +72,7 @@ test('comments load page by page, also after one that failed, and keep their pla
   const getPlace = () => list.evaluate(({ scrollTop, scrollHeight }) => [scrollTop, scrollHeight]);
   const place = await getPlace();
   for (const [hours, rule] of [{ delay: 500 }, { status: 500 }].entries()) {
-    await page.clock.setFixedTime(Date.now() + (hours + 1) * 3600_000);
+    await page.clock.setFixedTime(noon + (hours + 1) * 3600_000);
     const before = await count('/comments');
     await server.rule({ url: '/comments', ...rule });
     await leaveAndReturn(page);
