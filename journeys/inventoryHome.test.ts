@@ -54,7 +54,8 @@ test('a manager sees the figures of all stores, period by period', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   const get = onTop(page);
-  // What couldn't be counted offline is counted once the network is back.
+  // What couldn't be counted offline is counted once the network is back. The code must be there.
+  await page.waitForLoadState('networkidle');
   await page.context().setOffline(true);
   await page.getByRole('tab', { name: 'Inventory' }).click();
   await get('INVENTORY_OFF_STORE').getByText('-', { exact: true }).waitFor();
