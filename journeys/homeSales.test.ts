@@ -33,13 +33,23 @@ test('the home tells of the day and of the year, page by page, and each page ope
   const letGo = await hold(page, /v1\/sales\/cancellation$/);
   // On a slow network the cards' code is there before the employee is.
   const identify = await hold(page, /v1\/users\/details/);
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(request.url()));
+  // The driver may report held requests in another order.
+  await page.evaluate(() => {
+    const { fetch } = globalThis;
+    const asked: unknown[] = [];
+    Object.assign(globalThis, { asked });
+    globalThis.fetch = (...request) => {
+      asked.push(request[0]);
+      return fetch(...request);
+    };
+  });
   await signIn(page, MANAGER);
   await page.waitForTimeout(1000);
   identify();
   await card(page).getByText('Total Sales').waitFor();
+  const asked = await page.evaluate(() => (globalThis as unknown as { asked: string[] }).asked);
   const placeOf = (address: string) => asked.findIndex((url) => url.includes(address));
+  assert.ok(placeOf('storeListing') >= 0);
   assert.ok(placeOf('storeListing') < placeOf('total/sales'), 'The status comes first');
   const sales = async () => (await call(page, 'getState')).salesDetailsState;
   while (!(await sales()).deliverySalesData.cardTitle) await page.waitForTimeout(100);
