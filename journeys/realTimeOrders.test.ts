@@ -89,8 +89,10 @@ test('comments load page by page, also after one that failed, and keep their pla
 test('a first page that fails, is no page or is empty leaves a way on', async () => {
   await server.reset();
   const page = await openHome(STORE_MANAGER);
+  // A further page may still be asked for.
+  const url = 'concerns?fromDate=TODAY&page=0';
   for (const answer of [{ status: 500 }, { body: { error_code: 1044 } }, { body: { number: 0 } }]) {
-    await server.rule({ url: '/concerns', ...answer });
+    await server.rule({ url, ...answer });
     await openOrders(page);
     await says(page, 'Data not available. Please check again later.');
     // Nobody knows how many there are.
@@ -101,7 +103,7 @@ test('a first page that fails, is no page or is empty leaves a way on', async ()
   }
   // The answer has a duplicate and a null entry.
   const twice = { content: [{ id: 1, feedbackId: 1 }, null, { id: 1, feedbackId: 1 }] };
-  await server.rule({ url: '/concerns', body: twice });
+  await server.rule({ url, body: twice });
   await openOrders(page);
   await says(page, 'Showing 2 of 2 concerns raised');
   await server.rule({ url: 'Last_2', body: {} });
