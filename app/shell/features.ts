@@ -1,4 +1,4 @@
-import { tidyAttachments } from '@/components/files/attachments';
+import { tidyAttachments } from '@/components/files/addedFiles';
 import { uploads } from '@/components/files/uploads';
 import { tidyDownloads } from '@/components/files/useFileDownload';
 import { recipients } from '@/components/recipients/state';

@@ -19,7 +19,7 @@ import {
   keyOf,
   MOST_FILES,
   refuseLarge,
-} from './attachments';
+} from './addedFiles';
 import { AddTile, FileTile, tiles } from './FileTile';
 import { GetDocImage } from './GetDocImage';
 import { cancelUpload, findFailed, upload } from './uploads';

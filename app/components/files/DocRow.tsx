@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import type { Attachment } from './attachments';
+import type { Attachment } from './addedFiles';
 import { tiles } from './FileTile';
 import { GetDocImage } from './GetDocImage';
 

@@ -7,7 +7,7 @@ import { callServer, isSessionOver } from '@/network/restService';
 import { createUpload } from '@/platform/files';
 import { openKept } from '@/platform/keptFiles';
 import { defineSlice } from '@/state/slice';
-import { type AddedFile, type Attachment, changeFiles, type FilesDraft } from './attachments';
+import { type AddedFile, type Attachment, changeFiles, type FilesDraft } from './addedFiles';
 
 type Status = 'running' | 'failed' | undefined;
 

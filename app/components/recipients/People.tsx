@@ -10,10 +10,10 @@ import { fontScaling } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
 import { ChoiceSheet } from './ChoiceSheet';
 import type { Keys } from './choice';
-import { getSelf, idOf, toEntries } from './people';
 import type { User } from './records';
 import { TickList, useTicking } from './TickList';
 import { NOBODY, startTicks } from './ticks';
+import { getSelf, idOf, toEntries } from './users';
 
 interface Props {
   title: string;

@@ -1,4 +1,4 @@
-import type { Attachment } from '@/components/files/attachments';
+import type { Attachment } from '@/components/files/addedFiles';
 import { formattedDateTime, readTime } from '@/core/utils/dates';
 
 const MINUTE = 60_000;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
-import { addFile, MEGABYTE } from '@/components/files/attachments';
+import { addFile, MEGABYTE } from '@/components/files/addedFiles';
 import { CameraView } from '@/components/files/CameraView';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { keyOf, MOST_FILES } from '@/components/files/attachments';
+import { keyOf, MOST_FILES } from '@/components/files/addedFiles';
 import { AddTile, FileTile, tiles } from '@/components/files/FileTile';
 import { KeptImage } from '@/components/files/KeptImage';
 import { ShowToastMessage } from '@/components/messages/toast';

@@ -1,4 +1,4 @@
-import type { AddedFile } from '@/components/files/attachments';
+import type { AddedFile } from '@/components/files/addedFiles';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import type { TextKey } from '@/core/texts';

@@ -1,4 +1,4 @@
-import type { Attachment } from '@/components/files/attachments';
+import type { Attachment } from '@/components/files/addedFiles';
 
 /** The store of a visit. */
 export type VisitedStore = { storeId: string; address?: string };

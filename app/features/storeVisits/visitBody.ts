@@ -1,4 +1,4 @@
-import { type AddedFile, toAttachments } from '@/components/files/attachments';
+import { type AddedFile, toAttachments } from '@/components/files/addedFiles';
 import type { Position } from '@/core/location';
 import { getNewUserRole } from '@/core/session';
 import { getStore } from '@/core/store';

@@ -1,4 +1,4 @@
-import { nameFirst } from '@/components/recipients/people';
+import { nameFirst } from '@/components/recipients/users';
 import { Summary } from '@/components/sheets/Summary';
 import { getText } from '@/core/texts';
 import { showDateTime } from './dates';

@@ -1,4 +1,4 @@
-import type { Attachment } from '@/components/files/attachments';
+import type { Attachment } from '@/components/files/addedFiles';
 import type { RecipientCriteria, User } from '@/components/recipients/records';
 
 /** A recipient and their status. */

@@ -1,4 +1,4 @@
-import { nameFirst } from '@/components/recipients/people';
+import { nameFirst } from '@/components/recipients/users';
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { Summary } from '@/components/sheets/Summary';
 import { useParams } from '@/core/navigation';

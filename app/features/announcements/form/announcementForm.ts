@@ -1,11 +1,11 @@
-import { type AddedFile, toAttachments } from '@/components/files/attachments';
+import { type AddedFile, toAttachments } from '@/components/files/addedFiles';
 import {
   EVERYBODY,
   getCriteria,
   type Offer,
   type RecipientChoice,
 } from '@/components/recipients/choice';
-import { getSelf, idOf } from '@/components/recipients/people';
+import { getSelf, idOf } from '@/components/recipients/users';
 import { getNewUserRole } from '@/core/session';
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';

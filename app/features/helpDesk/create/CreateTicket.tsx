@@ -1,5 +1,5 @@
 import { Attachments } from '@/components/files/Attachments';
-import type { AddedFile } from '@/components/files/attachments';
+import type { AddedFile } from '@/components/files/addedFiles';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { ChoiceRow, TicketSheet, TicketText } from './TicketSheet';

@@ -1,4 +1,4 @@
-import type { AddedFile } from '@/components/files/attachments';
+import type { AddedFile } from '@/components/files/addedFiles';
 import type { AppAction } from '@/core/store';
 import { callServer } from '@/network/restService';
 import { readKept } from '@/platform/keptFiles';

@@ -1,4 +1,4 @@
-import { MEGABYTE } from '@/components/files/attachments';
+import { MEGABYTE } from '@/components/files/addedFiles';
 import { getHelpDeskCategoryScreenName } from './HelpDeskCategory';
 import { createBody, EMPTY, isComplete, refuseFile, type TicketForm } from './ticketForm';
 import { toChoices } from './useMasterList';

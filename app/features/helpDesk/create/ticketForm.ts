@@ -1,4 +1,4 @@
-import { type AddedFile, MEGABYTE } from '@/components/files/attachments';
+import { type AddedFile, MEGABYTE } from '@/components/files/addedFiles';
 import { DOCUMENT_UPLOAD_SIZE, HELPDESK_MAX_UPLOAD_SIZE } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';

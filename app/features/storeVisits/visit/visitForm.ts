@@ -1,4 +1,4 @@
-import { type AddedFile, keyOf } from '@/components/files/attachments';
+import { type AddedFile, keyOf } from '@/components/files/addedFiles';
 import { getStore } from '@/core/store';
 import { type Draft, isBeingSent, isTyped, openDraft } from '@/state/drafts';
 import type { Visit, VisitBody, VisitedStore } from '../records';

@@ -1,6 +1,6 @@
 import { CButton } from '@/components/buttons/CButton';
 import { Attachments, checkUploaded } from '@/components/files/Attachments';
-import { type AddedFile, toAttachments } from '@/components/files/attachments';
+import { type AddedFile, toAttachments } from '@/components/files/addedFiles';
 import { CountedField } from '@/components/inputs/CountedField';
 import { showError } from '@/components/messages/showError';
 import { HighSheet } from '@/components/sheets/HighSheet';

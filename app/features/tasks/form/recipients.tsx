@@ -2,9 +2,9 @@ import { EVERYBODY, findPlace, type Level, PLACES } from '@/components/recipient
 import { LevelFilter } from '@/components/recipients/LevelFilter';
 import { useSubordinates } from '@/components/recipients/offer';
 import { People } from '@/components/recipients/People';
-import { idOf, isSelf } from '@/components/recipients/people';
 import { Recipients } from '@/components/recipients/Recipients';
 import type { User } from '@/components/recipients/records';
+import { idOf, isSelf } from '@/components/recipients/users';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useField } from '@/state/drafts';

@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
-import type { AddedFile } from '@/components/files/attachments';
-import { toAttachments } from '@/components/files/attachments';
+import type { AddedFile } from '@/components/files/addedFiles';
+import { toAttachments } from '@/components/files/addedFiles';
 import {
   EVERYBODY,
   getCriteria,
   type Offer,
   type RecipientChoice,
 } from '@/components/recipients/choice';
-import { getSelf, idOf, isSelf } from '@/components/recipients/people';
 import type { User } from '@/components/recipients/records';
+import { getSelf, idOf, isSelf } from '@/components/recipients/users';
 import { getNewUserRole, getUserType, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';

@@ -4,7 +4,7 @@ import { ShowToastMessage } from '@/components/messages/toast';
 import { checkRecipients } from '@/components/recipients/checkRecipients';
 import { EVERYBODY } from '@/components/recipients/choice';
 import { useOffer, useRecipientLookUps, useSubordinates } from '@/components/recipients/offer';
-import { getSelf, isSelf } from '@/components/recipients/people';
+import { getSelf, isSelf } from '@/components/recipients/users';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
