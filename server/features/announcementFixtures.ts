@@ -1,4 +1,4 @@
-import type { Attachment } from '../../app/components/files/attachments';
+import type { Attachment } from '../../app/components/files/addedFiles';
 import type { Announcement, Recipient } from '../../app/features/announcements/records';
 import { minutesFrom } from '../core/clock';
 import { type Employee, employeeBy } from '../organisation';

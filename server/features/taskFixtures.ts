@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { Attachment } from '../../app/components/files/attachments';
+import type { Attachment } from '../../app/components/files/addedFiles';
 import type { Assignment, Submission, Task } from '../../app/features/tasks/records';
 import { minutesFrom } from '../core/clock';
 import { employeeBy } from '../organisation';
