@@ -46,7 +46,8 @@ export const startApp = async () => {
   require('@/index');
   const { AppRegistry } = require('react-native') as typeof import('react-native');
   AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
-  await isGone('splashID');
+  const { navigationRef } = require('@/core/navigation') as typeof import('@/core/navigation');
+  await library.waitFor(() => expect(navigationRef.isReady()).toBe(true));
 };
 
 const { controls } = (globalThis as unknown as { outside: Outside }).outside;

@@ -1,8 +1,8 @@
 import { after, before, beforeEach } from 'node:test';
 import { startServer } from './core/server';
 
-// Test files run in parallel, and each server needs four ports.
-export const port = 20_000 + ((process.pid * 4) % 12_000);
+// Processes run in parallel, and each server needs four ports.
+export let port = 20_000 + ((process.pid * 4) % 12_000);
 export const OFFSET = { front: 0, auth: 1, adapter: 2, gateway: 3 };
 
 export const call = async (
@@ -42,6 +42,8 @@ export const signIn = async (employeeId: string, password = 'Tavir@123') =>
 export const serveTests = () => {
   let close = () => {};
   before(async () => {
+    // A file before this one may have left connections to the old port.
+    port += OFFSET.gateway + 1;
     close = await startServer(port);
   });
   after(() => close());

@@ -5,10 +5,8 @@ import { readFileSync } from 'node:fs';
 import { globSync } from 'tinyglobby';
 import { exportApp } from './webBuild';
 
-for (const platform of ['android', 'ios'] as const) {
-  exportApp(platform, `dist/${platform}`);
-  console.log(`The ${platform} bundle compiles`);
-}
+exportApp(['android', 'ios'], 'dist/phones');
+console.log('Both bundles compile');
 
 execFileSync('npx', ['expo', 'prebuild', '--no-install', '--clean'], {
   stdio: ['ignore', 'ignore', 'inherit'],

@@ -2,11 +2,13 @@ import { spawn } from 'node:child_process';
 import { globSync } from 'tinyglobby';
 import { chromium } from './chromium';
 
-const node = (...args: string[]) => [process.execPath, '--import', 'tsx', ...args];
+const node = (...args: string[]) => [process.execPath, '--require', 'tsx/cjs', ...args];
 // Other checks run at the same time, so tests need more than Jest's default of five seconds.
 const jest = (...args: string[]) => [
   process.execPath,
   '--require=./tools/exitAtOnce.cjs',
+  // Several threads need more processor time, and all cores are busy.
+  '--single-threaded-gc',
   'node_modules/jest/bin/jest.js',
   '--testTimeout=60000',
   ...args,
@@ -92,8 +94,8 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
   },
   lint: () => passes('lint', ['npx', 'biome', 'check', '--error-on-warnings']),
   types: () => passes('types', ['npx', 'tsc', '--noEmit']),
-  units: () => passes('units', jest('--silent', '--maxWorkers=3')),
-  server: () => passes('server', node('--test', ...globSync('server/**/*.test.ts'))),
+  units: () => passes('units', jest('--silent', '--maxWorkers=2')),
+  server: () => passes('server', node('tools/together.ts', ...globSync('server/**/*.test.ts'))),
   phones: async () => {
     const played = jest('--config', 'phones/jest.config.js', '--maxWorkers=2');
     const isPlayed = await passes("The phones' own code", played);

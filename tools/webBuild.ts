@@ -29,7 +29,7 @@ export const buildWeb = () => {
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
   console.log('Building the browser edition …');
   // Built in a new folder, so that a running server never serves half of an edition.
-  exportApp('web', 'dist/web.new');
+  exportApp(['web'], 'dist/web.new');
   holdBackSharedCode('dist/web.new/index.html');
   compressScripts('dist/web.new/_expo/static/js/web');
   writeFileSync('dist/web.new/.built-from', wanted);
@@ -54,9 +54,15 @@ const compressScripts = (folder: string) => {
   }
 };
 
-export const exportApp = (platform: 'web' | 'android' | 'ios', folder: string) => {
+type Platform = 'web' | 'android' | 'ios';
+
+/** More workers take more processor time, but hardly less time. */
+const WORKERS = ['--max-workers', '3'];
+
+export const exportApp = (platforms: Platform[], folder: string) => {
+  const chosen = platforms.flatMap((platform) => ['-p', platform]);
   try {
-    execFileSync('npx', ['expo', 'export', '-p', platform, '--output-dir', folder], {
+    execFileSync('npx', ['expo', 'export', ...chosen, ...WORKERS, '--output-dir', folder], {
       encoding: 'utf8',
       stdio: ['ignore', 'pipe', 'pipe'],
       env: {
@@ -64,11 +70,13 @@ export const exportApp = (platform: 'web' | 'android' | 'ios', folder: string) =
         EXPO_OFFLINE: '1',
         EXPO_NO_TELEMETRY: '1',
         // Only the stand-in server's edition has the handles for tests.
-        EXPO_PUBLIC_TEST_HANDLES: platform === 'web' ? '1' : '',
+        EXPO_PUBLIC_TEST_HANDLES: platforms.includes('web') ? '1' : '',
       },
     });
   } catch (error) {
     const { stdout, stderr } = error as { stdout: string; stderr: string };
-    throw new Error(`The ${platform} bundle does not compile\n${stdout}\n${stderr}`);
+    throw new Error(
+      `The app does not compile for ${platforms.join(' and ')}\n${stdout}\n${stderr}`,
+    );
   }
 };
