@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, afterEach, before } from 'node:test';
-import { type Browser, type BrowserContext, chromium as driver, type Page } from 'playwright-core';
+import { type Browser, chromium as driver, type Page } from 'playwright-core';
 import { startServer } from '../server/core/server';
 import { chromium } from '../tools/chromium';
 
@@ -43,42 +43,51 @@ export const server = {
   switchAtOnce: () => control('olo', { processingMs: 0 }),
 };
 
-/** For files that are split into several runs: the entries of the current run. */
-export const ownPart = <Entry>(all: Entry[]) => {
-  const [part, parts] = (process.env.JOURNEY_PART || '1/1').split('/').map(Number);
-  return all.filter((_, place) => place % parts === part - 1);
+let browser: Browser | undefined;
+let stopServer: (() => void) | undefined;
+/** The pages of the current test, and those that the next ones can have. */
+let pages: Page[] = [];
+let spare: Page[] = [];
+
+const open = async () => {
+  stopServer ??= await startServer(PORT, 'Brontal');
+  if (browser?.isConnected()) return server.reset();
+  spare = [];
+  browser = await driver.launch({
+    executablePath: await chromium(),
+    args: [
+      // Pages live too briefly to profit from optimized code: a tenth less processor time.
+      '--js-flags=--no-opt --no-maglev',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+    ],
+  });
 };
 
-let browser: Browser;
-let contexts: BrowserContext[] = [];
+const close = () => {
+  browser?.close();
+  stopServer?.();
+  browser = undefined;
+  stopServer = undefined;
+};
+let closing: NodeJS.Timeout | undefined;
 
-/** Starts a server and a browser for the tests of a file. */
+/** Provides a server and a browser for the tests of a file. */
 export const useBrowser = () => {
-  let stop: () => unknown;
-  before(async () => {
-    stop = await startServer(PORT, 'Brontal');
-    browser = await driver.launch({
-      executablePath: await chromium(),
-      args: [
-        // Pages live too briefly to profit from optimized code: a tenth less processor time.
-        '--js-flags=--no-opt --no-maglev',
-        '--disable-background-networking',
-        '--disable-component-update',
-        '--disable-sync',
-        '--use-fake-device-for-media-stream',
-        '--use-fake-ui-for-media-stream',
-      ],
-    });
+  before(() => {
+    clearTimeout(closing);
+    return open();
   });
-  // Closes the pages: the home's animations would go on and slow down the others.
   afterEach(async () => {
-    await Promise.all(contexts.map((context) => context.close()));
-    contexts = [];
+    await Promise.all(pages.map(tidy));
+    pages = [];
   });
-  after(async () => {
-    await browser?.close();
-    await stop();
-    rmSync(NEW_FILES, { recursive: true });
+  // The next file of the same process uses them, too.
+  after(() => {
+    closing = setTimeout(close, 1000);
   });
 };
 
@@ -108,6 +117,37 @@ const prepare = (haste: string) => {
   }
 };
 
+const SCREEN = { width: 400, height: 860 };
+
+/**
+ * Resets a test's page for the next test. In a page that had the app before, it starts with two
+ * thirds of the processor time. Closes a page that can't be reset, such as one with its own clock.
+ */
+const tidy = async (page: Page) => {
+  const context = page.context();
+  try {
+    await page.goto('about:blank', { timeout: 5000 });
+    const hasClock = await page.evaluate(() => '__pwClock' in globalThis);
+    if (hasClock || context.pages().length > 1) return context.close();
+    await Promise.all([
+      page.unrouteAll(),
+      context.unrouteAll(),
+      context.setOffline(false),
+      context.clearPermissions(),
+      context.setGeolocation(null),
+      page.setViewportSize(SCREEN),
+    ]);
+    const session = await context.newCDPSession(page);
+    await session.send('Storage.clearDataForOrigin', { origin: HOME, storageTypes: 'all' });
+    await session.detach();
+    errors.delete(page);
+    spare.push(page);
+  } catch {
+    // The test has closed or killed it.
+    await context.close();
+  }
+};
+
 const errors = new WeakMap<Page, string[]>();
 
 /** Uncaught errors of the page. */
@@ -117,22 +157,27 @@ export const errorsOf = (page: Page) => {
   return found;
 };
 
-/** Opens the app in a new browser context, which shares only the server with the others. */
-export const openPhone = async (query = ''): Promise<Page> => {
+const newPhone = async () => {
+  if (!browser) throw new Error('The test file calls no useBrowser');
   const context = await browser.newContext({
-    viewport: { width: 400, height: 860 },
+    viewport: SCREEN,
     hasTouch: true,
     reducedMotion: 'reduce',
     serviceWorkers: 'block',
   });
-  contexts.push(context);
   await context.addInitScript(prepare, HASTE);
   context.setDefaultTimeout(60_000);
   context.on('weberror', (event) => {
     const page = event.page();
     if (page) errorsOf(page).push(String(event.error()));
   });
-  const page = await context.newPage();
+  return context.newPage();
+};
+
+/** Opens the app on a phone that shares only the server with the others. */
+export const openPhone = async (query = ''): Promise<Page> => {
+  const page = spare.pop() ?? (await newPhone());
+  pages.push(page);
   await page.goto(`${HOME}/${query}`);
   return page;
 };
@@ -185,6 +230,7 @@ export const choose = async (page: Page, testID: string, choice: string) => {
 
 const FILES = new URL('../server/files/', import.meta.url).pathname;
 const NEW_FILES = mkdtempSync(join(tmpdir(), 'journey-'));
+process.on('exit', () => rmSync(NEW_FILES, { recursive: true }));
 type NewFile = { name: string; content: Buffer };
 /** Attaches a file: a sample of the server by its name, or new content. */
 export const attach = async (page: Page, file: string | NewFile) => {

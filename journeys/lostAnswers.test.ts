@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { button, call, killAndStart, onTop, ownPart, server, useBrowser } from './browser';
+import { button, call, killAndStart, onTop, server, useBrowser } from './browser';
 import {
   begin,
   box,
@@ -332,7 +332,7 @@ const forms = Object.entries(FORMS).filter(
   ([what]) => process.env.ALL_FORMS || OF_EACH_FEATURE.includes(what),
 );
 
-for (const [what, form] of ownPart(forms)) {
+for (const [what, form] of forms) {
   const { url, method, lookUp, open, fill, filled, submit = 'Submit', goOn, success, toast } = form;
   const timesSent = async () => {
     const received = await server.requests();

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { globSync } from 'tinyglobby';
 import { chromium } from './chromium';
 
-const node = (...args: string[]) => [process.execPath, '--require', 'tsx/cjs', ...args];
+const node = (file: string) => [process.execPath, '--require', 'tsx/cjs', file];
 // Other checks run at the same time, so tests need more than Jest's default of five seconds.
 const jest = (...args: string[]) => [
   process.execPath,
@@ -15,19 +15,18 @@ const jest = (...args: string[]) => [
 ];
 const only = process.argv.slice(2);
 
+const seconds = (begun: number) => `${Math.round((Date.now() - begun) / 1000)} s`;
+
 /** Runs a command. Prints its output at the end, and only if it has failed. */
-const passes = (name: string, [program, ...args]: string[], env = {}) =>
+const passes = (name: string, [program, ...args]: string[]) =>
   new Promise<boolean>((resolve) => {
     const begun = Date.now();
-    const run = spawn(program, args, {
-      stdio: ['ignore', 'pipe', 'pipe'],
-      env: { ...process.env, ...env },
-    });
+    const run = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'] });
     const words: Buffer[] = [];
     run.stdout.on('data', (chunk) => words.push(chunk));
     run.stderr.on('data', (chunk) => words.push(chunk));
     run.on('close', (status) => {
-      const time = `after ${Math.round((Date.now() - begun) / 1000)} s`;
+      const time = `after ${seconds(begun)}`;
       console.log(
         status === 0 ? `${name} passed ${time}` : `${Buffer.concat(words)}\n${name} failed ${time}`,
       );
@@ -35,27 +34,56 @@ const passes = (name: string, [program, ...args]: string[], env = {}) =>
     });
   });
 
+const PLAYER = ['--require', 'tsx/cjs', '--test-reporter=tap', 'tools/player.ts'];
 let port = 20_000 + (process.pid % 50) * 200;
 
-/** Plays a file, or a part of it: "x.test.ts 1/3". */
-const play = (journey: string) => {
-  port += 4;
-  const [file, part = ''] = journey.split(' ');
-  const env = { JOURNEY_PORT: port, JOURNEY_PART: part };
-  return passes(journey, node('--test', '--test-timeout=600000', file), env);
-};
+/** Plays waiting files in one process until none is left. Returns those that failed. */
+const play = (waiting: string[]) =>
+  new Promise<string[]>((resolve) => {
+    port += 4;
+    const player = spawn(process.execPath, PLAYER, {
+      env: { ...process.env, JOURNEY_PORT: String(port) },
+    });
+    const failed: string[] = [];
+    let file: string | undefined;
+    let begun = 0;
+    let words = '';
 
+    const finish = (passed: boolean) => {
+      const result = `${file} ${passed ? 'passed' : 'failed'} after ${seconds(begun)}`;
+      console.log(passed ? result : `${words}\n${result}`);
+      if (file && !passed) failed.push(file);
+    };
+    const playNext = () => {
+      file = waiting.shift();
+      begun = Date.now();
+      words = '';
+      if (file) player.stdin.write(`${file}\n`);
+      else player.stdin.end();
+    };
+    const listen = (chunk: Buffer) => {
+      words += chunk;
+      // The results of single tests are indented.
+      const result = /^(not )?ok .*\n/m.exec(words);
+      if (!result) return;
+      finish(!result[1]);
+      playNext();
+    };
+    player.stdout.on('data', listen);
+    player.stderr.on('data', listen);
+    player.on('close', async () => {
+      if (!file) return resolve(failed);
+      finish(false);
+      resolve([...failed, ...(await play(waiting))]);
+    });
+    playNext();
+  });
+
+/** Plays files in several processes at a time. */
 const playAll = async (files: string[], side: number) => {
   const waiting = [...files];
-  const failed: string[] = [];
-  const playNext = async (): Promise<void> => {
-    const file = waiting.shift();
-    if (!file) return;
-    if (!(await play(file))) failed.push(file);
-    return playNext();
-  };
-  await Promise.all(Array.from({ length: side }, playNext));
-  return failed;
+  const failed = await Promise.all(Array.from({ length: side }, () => play(waiting)));
+  return failed.flat();
 };
 
 /** The longest files start first, so that nothing has to wait for them at the end. */
@@ -76,9 +104,7 @@ const LONGEST = [
 
 const getJourneys = () => {
   const others = globSync('journeys/*.test.ts').filter((file) => !LONGEST.includes(file));
-  return [...LONGEST, ...others.sort()].flatMap((file) =>
-    file.includes('lostAnswers') ? [1, 2, 3, 4].map((part) => `${file} ${part}/4`) : file,
-  );
+  return [...LONGEST, ...others.sort()];
 };
 
 const CHECKS: Record<string, () => Promise<boolean>> = {
@@ -95,7 +121,7 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
   lint: () => passes('lint', ['npx', 'biome', 'check', '--error-on-warnings']),
   types: () => passes('types', ['npx', 'tsc', '--noEmit']),
   units: () => passes('units', jest('--silent', '--maxWorkers=2')),
-  server: () => passes('server', node('tools/together.ts', ...globSync('server/**/*.test.ts'))),
+  server: async () => (await play(globSync('server/**/*.test.ts'))).length === 0,
   phones: async () => {
     const played = jest('--config', 'phones/jest.config.js', '--maxWorkers=2');
     const isPlayed = await passes("The phones' own code", played);
