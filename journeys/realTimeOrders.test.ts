@@ -104,6 +104,8 @@ test('a first page that fails, is no page or is empty leaves a way on', async ()
   // The answer has a duplicate and a null entry.
   const twice = { content: [{ id: 1, feedbackId: 1 }, null, { id: 1, feedbackId: 1 }] };
   await server.rule({ url, body: twice });
+  // So short a list asks for its next page at once.
+  await server.rule({ url: 'concerns?fromDate=TODAY&page=1', body: { content: [] } });
   await openOrders(page);
   await says(page, 'Showing 2 of 2 concerns raised');
   await server.rule({ url: 'Last_2', body: {} });
