@@ -13,7 +13,6 @@ import { useFields } from '@/state/hooks';
 import { BannerOutSideGeoFence } from '../BannerOutSideGeoFence';
 import { StoreBeatHeader } from '../StoreBeatHeader';
 import { formatDateTimeToAMPM } from '../texts';
-import { VisitStartTime } from '../VisitStartTime';
 import { convertToISO, getTaskDataArray } from '../visitBody';
 import { RenderLinkedAction } from './RenderLinkedAction';
 import { PrivateNoteField } from './RenderPrivateNote';
@@ -22,6 +21,7 @@ import { StoreInsights } from './StoreInsights';
 import { TaskList } from './TaskList';
 import { useVisit } from './useVisit';
 import { VisitPhotos } from './VisitPhotos';
+import { VisitStartTime } from './VisitStartTime';
 
 const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
 

@@ -1,100 +1,40 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { checkUploaded } from '@/components/files/Attachments';
 import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
-import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { isTyped, useField, useIsSending } from '@/state/drafts';
+import { useIsSending } from '@/state/drafts';
 import { forgetWrite } from '@/state/formActions';
-import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { useAppState, useDispatch } from '@/state/hooks';
 import { saveNow } from '@/state/persistence';
 import type { VisitedStore } from '../records';
-import {
-  getOpenVisit,
-  renewVisit,
-  saveStoreVisit,
-  setCreated,
-  setOpenVisit,
-  setSelectedStore,
-} from '../state';
+import { renewVisit, saveStoreVisit } from '../state';
 import { onEndVisitHandling, onSaveHandling } from '../visitBody';
 import { type OnRefused, useStart } from './useStart';
-import {
-  findBegunOffline,
-  getFormName,
-  openEarlyForm,
-  openVisitForm,
-  takeNewPhotos,
-  toForm,
-  type VisitDraft,
-} from './visitForm';
+import { useVisitDraft } from './useVisitDraft';
+import { findBegunOffline, openVisitForm } from './visitForm';
 
 const LEAST_CHARACTERS = 50;
 
 const goHome = () => navigate(NAVIGATION.HOME2);
 
-/**
- * Stores created tasks and tickets in the draft, too, because another employee's sign-in clears the
- * state.
- */
-const useCreated = (draft: VisitDraft) => {
-  const dispatch = useDispatch();
-  const [kept, keep] = useField(draft, 'created');
-  const created = useFields('storeBeatState', 'storeVisitTaskData', 'storeVisitTicketData');
-  useEffect(() => {
-    if (created.storeVisitTaskData.length || created.storeVisitTicketData.length) keep(created);
-    else if (kept) dispatch(setCreated(kept));
-  });
-};
-
-/** The draft of the visit in a store, and the functions that save and end it. */
+/** The visit in a store, and the functions that save and end it. */
 export const useVisit = (given: VisitedStore) => {
   const dispatch = useDispatch();
   const [send, isSendingFromHere] = useWrite();
   const [openedAt] = useState(() => findBegunOffline(given) ?? Date.now());
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
-  const known = useFields('storeBeatState', 'onGoingStatusData', 'startVisitData');
-  const visit = getOpenVisit(known);
-  // A visit that is open in another store continues there.
-  const store = visit.storeId
-    ? { storeId: visit.storeId, address: visit.storeAddress ?? visit.address }
-    : given;
-  const draft = useForm(
-    getFormName(visit, given),
-    useMemo(() => toForm(visit), [visit]),
-    true,
-  );
+  const { visit, store, draft } = useVisitDraft(given);
   const { startID, isStarting, onceBegun } = useStart(given, { visit, draft, openedAt, send });
   // True as well for requests that were sent before people left and came back.
   const isBusy = [useIsSending(draft), isStarting, isSendingFromHere].includes(true);
   const isDoubtful = useAppState(({ draftState: { doubtful } }) =>
     [draft.id, startID].some((id) => doubtful[id]),
   );
-
-  useCreated(draft);
-
-  const [photos] = useField(draft, 'attachments');
-  useEffect(() => takeNewPhotos(draft, photos), [draft, photos]);
-
-  // The notes may have been started before the phone knew the visit.
-  const isEarly = useAppState(
-    (state) => visit.visitId !== undefined && isTyped(state, openEarlyForm(store)),
-  );
-  useLayoutEffect(() => {
-    if (isEarly) openVisitForm(given);
-  }, [isEarly, given]);
-
-  useEffect(() => {
-    if (visit.visitId) dispatch(setOpenVisit(visit));
-  }, [dispatch, visit]);
-
-  useEffect(() => {
-    dispatch(setSelectedStore(store.storeId));
-  }, [dispatch, store.storeId]);
 
   // The visit was ended while it was open on this phone.
   const navigation = useNavigation();
@@ -104,7 +44,7 @@ export const useVisit = (given: VisitedStore) => {
     else if (wasOpen.current && navigation.isFocused()) goHome();
   }, [visit.visitId, navigation]);
 
-  const saveElse = (onRefused?: OnRefused) => {
+  const saveNotes = (onRefused?: OnRefused) => {
     Keyboard.dismiss();
     if (!isConnected) {
       saveNow().then(
@@ -129,7 +69,6 @@ export const useVisit = (given: VisitedStore) => {
     if (visit.visitId) send({ ...renewVisit(visit.visitId), onDone: sendNotes });
     else onceBegun(sendNotes, onRefused);
   };
-  const save = () => saveElse();
 
   /** If saving fails, the notes stay on the phone and the screen closes anyway. */
   const close = () => {
@@ -138,7 +77,7 @@ export const useVisit = (given: VisitedStore) => {
       goHome();
     };
     // Offline this shows where the notes are.
-    if (!isBusy || !isConnected) saveElse(leave);
+    if (!isBusy || !isConnected) saveNotes(leave);
     if (isBusy || !isConnected) goHome();
   };
 
@@ -169,5 +108,6 @@ export const useVisit = (given: VisitedStore) => {
   };
 
   const isLoading = !isDoubtful && (isSendingFromHere || isStarting);
+  const save = () => saveNotes();
   return { visit, store, draft, openedAt, isLoading, isBusy, save, close, abandon, end };
 };
