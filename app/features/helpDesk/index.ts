@@ -9,18 +9,11 @@ import { lazyViews } from '@/core/views';
 import { newTicketScreens } from './create/screens';
 import { removeVideos } from './details/docSource';
 import { detailScreens } from './details/screens';
-import { type HelpDeskStore, helpDeskSlice, setStoreForHelpDesk } from './state';
+import { chooseHelpDeskStore, helpDeskSlice, setStoreForHelpDesk } from './state';
 
 const views = lazyViews(() => import('./views'));
 
 const getHelpDeskStore = () => getStore().getState().helpDeskState.selectedHelpDeskStore;
-
-/** The help desk needs the store's address, which the employee's record contains. */
-const chooseStore = (storeId: string) => {
-  const { employeeDetails } = getStore().getState().homeState;
-  const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
-  return setStoreForHelpDesk((store as HelpDeskStore | undefined) ?? { storeId });
-};
 
 const openTickets = () => {
   navigateBack();
@@ -29,7 +22,7 @@ const openTickets = () => {
 
 const step: StoreOrigin = {
   current: ({ helpDeskState }) => helpDeskState.selectedHelpDeskStore?.storeId,
-  choose: ({ storeId }) => [chooseStore(storeId)],
+  choose: ({ storeId }) => [chooseHelpDeskStore(storeId)],
   isStep: true,
   leave: openTickets,
 };
@@ -41,7 +34,7 @@ const openHelpDesk = () => {
   if (!displaySingleStore()) {
     return navigate(NAVIGATION.STORE_SELECTION, { from: names.navName });
   }
-  getStore().dispatch(chooseStore(getStoreID() ?? ''));
+  getStore().dispatch(chooseHelpDeskStore(getStoreID() ?? ''));
   navigate(NAVIGATION.HELP_DESK_LIST);
 };
 
@@ -64,6 +57,6 @@ export const helpDesk: Feature = {
     [names.selectModuleNavName]: step,
   },
   whenStoreIsChosen: ({ storeId }) => [
-    storeId === AppConstants.ALLSTORES ? setStoreForHelpDesk(null) : chooseStore(storeId),
+    storeId === AppConstants.ALLSTORES ? setStoreForHelpDesk(null) : chooseHelpDeskStore(storeId),
   ],
 };

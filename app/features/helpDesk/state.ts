@@ -1,5 +1,6 @@
 import { MODULES } from '@/core/constants';
 import { getLoggedInEmpId, getVisitAtHand } from '@/core/session';
+import { getStore } from '@/core/store';
 import { asList } from '@/core/utils/asList';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
@@ -181,6 +182,12 @@ export const setStoreForHelpDesk = (payload: HelpDeskStore | null) => ({
   type: 'SET_STORE_FOR_HELP_DESK',
   payload,
 });
+/** Selects a store. Tickets also need its address, which the employee's record contains. */
+export const chooseHelpDeskStore = (storeId: string) => {
+  const { employeeDetails } = getStore().getState().homeState;
+  const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
+  return setStoreForHelpDesk((store as HelpDeskStore | undefined) ?? { storeId });
+};
 export const refreshMsDynamicsList = (payload: boolean) => ({ type: 'SET_REFRESH_LIST', payload });
 
 /** Sends a request through the gateway. */

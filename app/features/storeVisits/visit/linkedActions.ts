@@ -5,7 +5,7 @@ import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { type HelpDeskStore, setStoreForHelpDesk } from '@/features/helpDesk/state';
+import { chooseHelpDeskStore } from '@/features/helpDesk/state';
 import type { LinkedAction, Visit } from '../records';
 
 const canOpen = (route: RouteName) => findDeclared('screens', route) !== undefined;
@@ -21,9 +21,7 @@ export const createTask = (storeId: string) =>
   navigate(NAVIGATION.TASK_CREATE, { from: getText('storeBeat'), storeId: [storeId] });
 
 export const createTicket = (storeId: string) => {
-  const { employeeDetails } = getStore().getState().homeState;
-  const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
-  getStore().dispatch(setStoreForHelpDesk((store as HelpDeskStore | undefined) ?? { storeId }));
+  getStore().dispatch(chooseHelpDeskStore(storeId));
   navigate(NAVIGATION.HELPDESK_CATEGORY_LIST, { from: 'storeBeat' });
 };
 
