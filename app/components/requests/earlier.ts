@@ -3,6 +3,8 @@
 import dayjs from 'dayjs';
 import type { DateRange } from '@/components/dates/DateSheet';
 import type { AppAction } from '@/core/store';
+import { asList } from '@/core/utils/asList';
+import type { DateValue } from '@/core/utils/dates';
 import { callServer } from '@/network/restService';
 
 export const hasDays = ({ startDate, endDate }: DateRange) => Boolean(startDate && endDate);
@@ -64,3 +66,25 @@ export const addMissing = <Entry>(
   };
   return [...list, ...more.filter(isNew)];
 };
+
+interface Kind<Entry> {
+  getId: (request: Entry) => unknown;
+  getCreated: (request: Entry) => DateValue;
+  isOver: (request: Entry) => boolean;
+}
+type Page<Entry> = { content?: Entry[] | null } | null;
+
+/** The requests that are over but were made in the last 24 hours: at night people still need them. */
+export const getEvening = <Entry>(requests: Entry[], { isOver, getCreated }: Kind<Entry>) =>
+  requests.filter((one) => isOver(one) && dayjs().diff(getCreated(one), 'hour', true) < 24);
+
+/** Adds earlier requests to a page: open ones come first, and those of the evening last. */
+export const withEarlierPages =
+  <Entry>(kind: Kind<Entry>) =>
+  (page: Page<Entry>, earlier: Page<Entry>[]) => {
+    const found = earlier.flatMap((one) => asList(one?.content));
+    const open = found.filter((one) => !kind.isOver(one));
+    const all = [...open, ...asList(page?.content), ...getEvening(found, kind)];
+    // A request may be on several pages.
+    return { ...page, content: addMissing([], all, kind.getId) };
+  };

@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import { addMissing, askWithEarlier } from '@/components/requests/earlier';
+import { askWithEarlier, withEarlierPages } from '@/components/requests/earlier';
 import { MODULES, OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -237,22 +236,14 @@ const reset =
   () =>
     initially(initial, ...fields);
 
-const getId = ({ requestId }: Olo.RequestEntry) => requestId;
-
-/**
- * At the beginning of a month, requests of the last one come first if they are open, and last if they
- * have ended within a day.
- */
-const askForRequests = askWithEarlier((page: Olo.Page | null, earlier) => {
-  const found = earlier.flatMap((one) => asList(one?.content));
-  const open = found.filter((one) => !isOver(one));
-  const ended = found.filter(
-    (one) => isOver(one) && dayjs().diff(one.createdTimestamp, 'hour', true) < 24,
-  );
-  // A request that runs into the new month may be in both.
-  const content = addMissing([], [...open, ...asList(page?.content), ...ended], getId);
-  return { ...page, content };
-});
+/** At the beginning of a month, requests of the last one are loaded, too. */
+const askForRequests = askWithEarlier(
+  withEarlierPages({
+    getId: ({ requestId }: Olo.RequestEntry) => requestId,
+    getCreated: ({ createdTimestamp }) => createdTimestamp,
+    isOver,
+  }),
+);
 
 /** Ignores an answer about another store. */
 const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppAction) =>

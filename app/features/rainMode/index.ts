@@ -14,13 +14,12 @@ import {
   setRainModeReportsDateFilters,
   setRainModeStore,
   setSelectedStoreForRainMode,
+  toDay,
 } from './state';
 
 const views = lazyViews(() => import('./home/views'));
 
 const { DEFAULT, WITH_ALL_STORE } = RAINMODE.NAV_NAME;
-
-const toDay = (date: Date | null) => date && dayjs(date).format('YYYY-MM-DD');
 
 /** A push message may be about any store, so the list must show all of them again. */
 const showAll = () => {
@@ -59,7 +58,9 @@ export const rainMode: Feature = {
   dateRangeOrigins: {
     rainMode: {
       firstDay: () => dayjs().subtract(2, 'month').toDate(),
-      choose: (start, end) => [setRainModeReportsDateFilters(toDay(start), toDay(end))],
+      choose: (start, end) => [
+        setRainModeReportsDateFilters(start && toDay(start), end && toDay(end)),
+      ],
     },
   },
   push: {

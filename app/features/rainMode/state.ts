@@ -1,5 +1,10 @@
 import dayjs from 'dayjs';
-import { addMissing, askWithEarlier, getEarlierDays } from '@/components/requests/earlier';
+import {
+  askWithEarlier,
+  getEarlierDays,
+  getEvening,
+  withEarlierPages,
+} from '@/components/requests/earlier';
 import { RAINMODE } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -112,20 +117,10 @@ const SHOWN: Name[] = [
   'rainModeStatusForStore',
 ];
 
-const getId = ({ rdmRequestId }: RainModeRequest) => rdmRequestId;
-
-/** The requests that were made in the last 24 hours and are closed. */
-const getEvening = (requests: RainModeRequest[]) =>
-  requests.filter(
-    (one) => isRequestClosed(one) && dayjs().diff(one.createdDateTime, 'hour', true) < 24,
-  );
-
-/** Earlier requests come first if they are open, and last if they are closed. */
-const withEarlier = (page: RequestPage | null, earlier: (RequestPage | null)[]) => {
-  const found = earlier.flatMap((one) => asList(one?.content));
-  const open = found.filter((one) => !isRequestClosed(one));
-  const all = [...open, ...asList(page?.content), ...getEvening(found)];
-  return { ...page, content: addMissing([], all, getId) };
+const REQUEST = {
+  getId: ({ rdmRequestId }: RainModeRequest) => rdmRequestId,
+  getCreated: ({ createdDateTime }: RainModeRequest) => createdDateTime,
+  isOver: isRequestClosed,
 };
 
 /** Adds the open requests to the counts of a day, and at night the closed ones of the evening. */
@@ -133,7 +128,7 @@ const withOpen = (day: RequestCounts | null, earlier: unknown[]) => {
   const [open, evening] = earlier as [RequestCounts | null, RequestPage?];
   // Texts would be joined instead of added.
   const [active, pending] = [open?.active, open?.pending].map((count) => Number(count ?? 0));
-  const before = getEvening(asList(evening?.content)).filter(({ createdDateTime }) =>
+  const before = getEvening(asList(evening?.content), REQUEST).filter(({ createdDateTime }) =>
     dayjs(createdDateTime).isBefore(dayjs(), 'day'),
   ).length;
   const others = (day?.all ?? 0) - (day?.active ?? 0) - (day?.pending ?? 0) + before;
@@ -234,7 +229,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
       loader: 'isLoading',
       error: 'rainModeRequestsError',
       empty: {},
-      ask: askWithEarlier(withEarlier),
+      ask: askWithEarlier(withEarlierPages(REQUEST)),
       pages: {
         list: 'rainModeRequestsListing',
         more: 'isfetchRainModeRequestLoadMoreLoading',
@@ -343,7 +338,7 @@ export interface Period {
   endDate: string;
 }
 
-const toDay = (day: DateValue) => formattedDateTime(day, 'YYYY-MM-DD');
+export const toDay = (day: DateValue) => formattedDateTime(day, 'YYYY-MM-DD');
 
 export const getToday = (): Period => {
   const today = toDay(new Date());

@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { isNight } from '@/components/requests/earlier';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { AppConstants } from '@/core/constants';
-import { formattedDateTime } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
 import { getEnds } from '../rules';
@@ -13,6 +12,7 @@ import {
   getOpenPeriod,
   getToday,
   type Period,
+  toDay,
 } from '../state';
 import { askForCounts, useRequestCounts } from '../useRequestCounts';
 
@@ -29,7 +29,7 @@ const ask = (storeId: string, period: Period, status: string, pageNo: number, pa
     : fetchRainModeRequestListingByStoreId({ ...wanted, storeId });
 };
 
-const getYesterday = () => formattedDateTime(dayjs().subtract(1, 'day'), 'YYYY-MM-DD');
+const getYesterday = () => toDay(dayjs().subtract(1, 'day'));
 
 /** At night people still look for what was closed in the evening. */
 const askForEvening = (storeId: string) => {
