@@ -1,4 +1,5 @@
 import { AppConstants } from '@/core/constants';
+import type { Position } from '@/core/location';
 import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
@@ -27,7 +28,7 @@ import {
   withWaiting,
 } from './queue';
 import type * as Checklists from './records';
-import { getChecklistSummaryUserType, getChecklistUserType } from './rules';
+import { getChecklistSummaryUserType, getChecklistUserType, getToday } from './rules';
 
 type Document = Checklists.ChecklistDocument;
 
@@ -276,6 +277,20 @@ export const fetchStoreList = (checklistName: string, date: string, storeIds: st
 export const fetchLatLong = (storeId: string) =>
   requestAction('FETCH_STORE_LOCATION_ACTION', { variables: { role: getRole(), storeId } });
 
+/** The position of the employee who fills a checklist. */
+export const createLocationRecord = (
+  storeId: string,
+  checklistName: string,
+  { latitude, longitude }: Position,
+): Checklists.LocationRecord => ({
+  storeId,
+  empId: getLoggedInEmpId() ?? '',
+  checklistName,
+  role: getUserType() ?? '',
+  date: getToday(),
+  taskLocationLatitude: latitude,
+  taskLocationLongitude: longitude,
+});
 export const saveLocationDetailsForChecklist = (data: Checklists.LocationRecord) =>
   requestAction('SAVE_LOCATION_DETAILS_FOR_CHECKLIST', { data });
 export const updateLocationDetailsForChecklist = (data: Checklists.LocationRecord) =>

@@ -3,15 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { watchLocation } from '@/core/location';
-import { getLoggedInEmpId, getUserType } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { getPosition, type Position } from '@/platform/geolocation';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getDistance } from '../distance';
-import { getToday } from '../rules';
-import { updateLocationDetailsForChecklist } from '../state';
+import { createLocationRecord, updateLocationDetailsForChecklist } from '../state';
 
 interface Props {
   checklistName: string;
@@ -68,15 +66,7 @@ export const NotificationBar = ({
 
   const ask = () =>
     place &&
-    updateLocationDetailsForChecklist({
-      storeId: locationCode,
-      empId: getLoggedInEmpId() ?? '',
-      checklistName,
-      role: getUserType() ?? '',
-      date: getToday(),
-      taskLocationLatitude: place.latitude,
-      taskLocationLongitude: place.longitude,
-    });
+    updateLocationDetailsForChecklist(createLocationRecord(locationCode, checklistName, place));
   const { data, answeredAt, isLoading } = useRequest(
     'ChecklistState',
     'geofenceDetails',

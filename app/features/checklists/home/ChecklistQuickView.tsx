@@ -1,4 +1,4 @@
-import { memo, useCallback, useRef } from 'react';
+import { memo, useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
@@ -17,7 +17,7 @@ import { openChecklists } from '../doors';
 import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
 import { SubmittedNote } from '../lists/SubmittedNote';
 import { useIsClosed, useRefused } from '../lists/syncing';
-import { useOpening } from '../lists/useOpening';
+import { useListOpening } from '../lists/useOpening';
 import type { ChecklistSummary, ToDoItem } from '../records';
 import { isPositivePercentage } from '../reportRules';
 import { checklistDueHours } from '../rules';
@@ -64,10 +64,7 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
 /** Today's checklists with buttons to fill them. */
 const ToDo = ({ list }: { list: ToDoItem[] }) => {
   const store = useAppState(getStoreID) ?? '';
-  const { start, isOpening } = useOpening();
-  const latest = useRef(start);
-  latest.current = start;
-  const press = useCallback((item: ToDoItem) => latest.current(item, store), [store]);
+  const { press, isOpening } = useListOpening(store);
   return list.map((item, index) => (
     <ToDoRow
       key={item.id ?? index}

@@ -1,4 +1,3 @@
-import { useCallback, useRef } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
@@ -12,12 +11,11 @@ import { isEmpty } from '@/core/utils';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { useAppState, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import type { Submission, ToDoItem } from '../records';
 import { getToday } from '../rules';
 import { fetchChecklistAction, useStoreIds } from '../state';
 import { useAfterSync } from './syncing';
 import { ToDoCell } from './ToDoCell';
-import { useOpening } from './useOpening';
+import { useListOpening } from './useOpening';
 
 const Offline = ({ onRefresh }: { onRefresh: () => void }) => (
   <View style={styles.offline}>
@@ -55,13 +53,7 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
   );
   useAfterSync(request.refresh);
 
-  const { start, isBusy, isOpening } = useOpening();
-  const latest = useRef(start);
-  latest.current = start;
-  const press = useCallback(
-    (item: ToDoItem, refused?: Submission) => latest.current(item, store, refused),
-    [store],
-  );
+  const { press, isBusy, isOpening } = useListOpening(store);
 
   if (!isConnected) return <Offline onRefresh={request.reload} />;
   // Shows the old list during a refresh, but disables its buttons.

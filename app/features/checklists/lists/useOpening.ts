@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import { AppConstants } from '@/core/constants';
 import { isLocationServiceEnabled, type Position } from '@/core/location';
 import { NAVIGATION, navigate, navigateBack, watchScreen } from '@/core/navigation';
-import { getLoggedInEmpId, getUserType } from '@/core/session';
+import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
@@ -17,8 +17,13 @@ import { fetchItem } from '../colleagues';
 import { isFlat } from '../document';
 import { getSubmitted } from '../queue';
 import type { ChecklistDocument, Submission, ToDoItem } from '../records';
-import { checkListTimeCheck, getStartDate, getSuccessText, getToday } from '../rules';
-import { fetchChecklistDetailAction, saveLocationDetailsForChecklist, setSyncFlag } from '../state';
+import { checkListTimeCheck, getStartDate, getSuccessText } from '../rules';
+import {
+  createLocationRecord,
+  fetchChecklistDetailAction,
+  saveLocationDetailsForChecklist,
+  setSyncFlag,
+} from '../state';
 import { type FilledFor, leaveToServer, nameDraft } from '../takenAnswers';
 import { isCheckListPartiallySaved, isDisplayButton } from './card';
 
@@ -70,6 +75,18 @@ const takeInHand = ({ Header }: ChecklistDocument, { storeId, date }: FilledFor,
 
 type Filled = ToOpen & FilledFor;
 
+/** Opens the form of a loaded checklist. */
+const openForm = (document: ChecklistDocument, filled: Filled) => {
+  const { storeId, date, frequency, isResumed, isStep } = filled;
+  if (getState().ChecklistState.checklistDetail !== document) return;
+  const name = nameDraft(document, filled);
+  if (isResumed) leaveToServer(document, name);
+  takeInHand(document, filled, openDraft(name, {}).id);
+  if (isStep) navigateBack();
+  const form = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
+  navigate(form, { storeId, date, frequency, isFromReport: false });
+};
+
 /** Loads a checklist, reports the position if required, and opens the form. */
 export const useOpening = () => {
   const [send, isSending] = useWrite();
@@ -94,29 +111,12 @@ export const useOpening = () => {
   };
 
   const enter = (document: ChecklistDocument, filled: Filled, place: Place) => {
-    const { storeId, date, frequency, isResumed, isStep } = filled;
-    const openForm = () => {
-      if (getState().ChecklistState.checklistDetail !== document) return;
-      const name = nameDraft(document, filled);
-      if (isResumed) leaveToServer(document, name);
-      takeInHand(document, filled, openDraft(name, {}).id);
-      if (isStep) navigateBack();
-      const form = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
-      navigate(form, { storeId, date, frequency, isFromReport: false });
-    };
-    if (!place || !getState().connectivityReducer.isConnected) return openForm();
-    const record = saveLocationDetailsForChecklist({
-      storeId,
-      empId: getLoggedInEmpId() ?? '',
-      checklistName: document.Header.ChecklistName,
-      role: getUserType() ?? '',
-      date: getToday(),
-      taskLocationLatitude: place.latitude,
-      taskLocationLongitude: place.longitude,
-    });
-    send(record, openForm, () => {
+    const proceed = () => openForm(document, filled);
+    if (!place || !getState().connectivityReducer.isConnected) return proceed();
+    const record = createLocationRecord(filled.storeId, document.Header.ChecklistName, place);
+    send(saveLocationDetailsForChecklist(record), proceed, () => {
       ShowToastMessage(getText('notAbleToProcessRequest'));
-      if (isStep) navigateBack();
+      if (filled.isStep) navigateBack();
     });
   };
 
@@ -171,4 +171,19 @@ export const useOpening = () => {
   const isOpening = ({ checklistName, startDate }: ToDoItem) =>
     isBusy && opened?.checklistName === checklistName && opened.startDate === startDate;
   return { open, start, isBusy, isOpening };
+};
+
+/**
+ * Opens checklists from a store's list. `press` stays the same function, so that rows aren't
+ * redrawn.
+ */
+export const useListOpening = (store: string) => {
+  const { start, ...opening } = useOpening();
+  const latest = useRef(start);
+  latest.current = start;
+  const press = useCallback(
+    (item: ToDoItem, refused?: Submission) => latest.current(item, store, refused),
+    [store],
+  );
+  return { press, ...opening };
 };
