@@ -234,6 +234,17 @@ export interface Pages<Entry> {
   retryMore: () => void;
 }
 
+const nothing = () => {};
+
+/** For lists that expect pages: an answer that has all entries. */
+export const inOnePage = <Entry>(request: Requested<unknown>, list: Entry[]): Pages<Entry> => ({
+  ...request,
+  list,
+  isLoadingMore: false,
+  loadMore: nothing,
+  retryMore: nothing,
+});
+
 /** Like `useRequest`, for a list that loads page by page; `field` is the one with all entries. */
 export const usePages = <Name extends keyof AppState, Field extends Named<Name>>(
   slice: Name,

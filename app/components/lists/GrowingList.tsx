@@ -20,8 +20,6 @@ interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'> {
   onMore: () => void;
   /** Shown if the server has no entries. */
   emptyText: string;
-  /** Replaces the default error message. */
-  errorText?: string;
 }
 
 /** A list without pages: "more" requests all entries again, and some more. */
@@ -30,7 +28,6 @@ export const GrowingList = <Entry,>({
   pageSize,
   onMore,
   emptyText,
-  errorText,
   ...rest
 }: Props<Entry>) => {
   const { isLoading, error, reload } = request;
@@ -78,7 +75,7 @@ export const GrowingList = <Entry,>({
       }
       ListEmptyComponent={
         isLoading || !isEmpty(error) ? (
-          <Nothing request={request} errorText={errorText} />
+          <Nothing request={request} />
         ) : (
           <EmptyCheckListView message={emptyText} />
         )

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
+import { useErrorMessage } from '@/components/messages/useErrorMessage';
 import { recordClick } from '@/core/analytics';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -14,20 +14,16 @@ interface Props {
   mobile?: string;
 }
 
+const FAILURE_MS = 3000;
+
 /** The approver's name, with a button that calls them. */
 export const CallApprover = ({ name = '', mobile }: Props) => {
-  const [hasFailed, setFailed] = useState(false);
-  useEffect(() => {
-    if (!hasFailed) return;
-    const timer = setTimeout(() => setFailed(false), 3000);
-    return () => clearTimeout(timer);
-  }, [hasFailed]);
-
+  const [failure, showFailure] = useErrorMessage();
   const dial = () => {
     recordClick(getText('call'));
     openPhoneDialer(mobile).then(
-      () => setFailed(false),
-      () => setFailed(true),
+      () => showFailure(''),
+      () => showFailure(getText('dialerError'), FAILURE_MS),
     );
   };
 
@@ -45,9 +41,7 @@ export const CallApprover = ({ name = '', mobile }: Props) => {
           buttonStyle={styles.button}
         />
       </View>
-      {hasFailed ? (
-        <CText look="caption" color={colors.red} textMessage={getText('dialerError')} />
-      ) : null}
+      {failure ? <CText look="caption" color={colors.red} textMessage={failure} /> : null}
     </>
   );
 };

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback } from 'react';
 import { useForm } from '@/components/useForm';
 import { openDraft, useDraft, useField, useIsSending } from '@/state/drafts';
 import type { RequestEntry } from './entries';
@@ -30,18 +30,16 @@ export const changeEntry = (form: string, id: string, change: Change) => {
 export const useRequestForm = (form: string) => {
   const draft = useDraft(form, NOTHING);
   const [entries, setEntries] = useField(draft, 'Items');
-  const actions = useMemo(
-    () => ({
-      /** Ticks or unticks an entry. */
-      toggle: (entry: RequestEntry) => {
-        const { Items } = draft.read();
-        const others = Items.filter(({ positionId }) => positionId !== entry.positionId);
-        draft.set('Items', others.length < Items.length ? others : [...Items, entry]);
-      },
-    }),
+  /** Ticks or unticks an entry. */
+  const toggle = useCallback(
+    (entry: RequestEntry) => {
+      const { Items } = draft.read();
+      const others = Items.filter(({ positionId }) => positionId !== entry.positionId);
+      draft.set('Items', others.length < Items.length ? others : [...Items, entry]);
+    },
     [draft],
   );
-  return { entries, setEntries, ...actions, id: draft.id, isSending: useIsSending(draft) };
+  return { entries, setEntries, toggle, id: draft.id, isSending: useIsSending(draft) };
 };
 
 /** A single entry for the sheets; undefined if it was unticked meanwhile. */

@@ -10,7 +10,7 @@ import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
-import { useRequest } from '@/state/useRequest';
+import { inOnePage, useRequest } from '@/state/useRequest';
 import { findFailure } from '../helpers';
 import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
 import { getMyReporteesDetails } from '../state';
@@ -20,8 +20,6 @@ import { ReporteesList } from './ReporteesList';
 const PAUSE = 500;
 /** The most results. A longer name finds the others. */
 const MOST = 100;
-
-const NOTHING = () => {};
 
 const useSettled = (text: string) => {
   const [settled, setSettled] = useState('');
@@ -73,13 +71,7 @@ export const SearchReportees = () => {
           style={styles.count}
         />
         <ReporteesList
-          request={{
-            ...request,
-            list,
-            isLoadingMore: false,
-            loadMore: NOTHING,
-            retryMore: NOTHING,
-          }}
+          request={inOnePage(request, list)}
           status={request.data.status}
           selectedQuarter={selectedQuarter}
         />

@@ -3,7 +3,7 @@ import { SearchBar } from '@/components/inputs/SearchBar';
 import { PagedList } from '@/components/lists/PagedList';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { useRequest } from '@/state/useRequest';
+import { inOnePage, useRequest } from '@/state/useRequest';
 import type { VisitedManager } from '../records';
 import { getVisitedManagersList } from '../state';
 import { openLastOfManager } from './openReport';
@@ -36,8 +36,6 @@ const filterReportees = (managers: VisitedManager[], text: string) => {
   return text ? managers.filter(({ name }) => name?.toLowerCase().includes(searched)) : managers;
 };
 
-const NOTHING = () => {};
-
 /** The people with visits in the period. */
 export const ReporteesList = ({ children, onReload }: ListProps) => {
   const { empId, recordPeriod, stores, role } = useQuestion();
@@ -60,15 +58,7 @@ export const ReporteesList = ({ children, onReload }: ListProps) => {
   return (
     <PagedList
       testID="visitingReportees"
-      // The list has only one page.
-      request={{
-        ...request,
-        reload,
-        list,
-        isLoadingMore: false,
-        loadMore: NOTHING,
-        retryMore: NOTHING,
-      }}
+      request={inOnePage({ ...request, reload }, list)}
       emptyText="No visits available"
       keyExtractor={({ empId: id }, index) => id ?? String(index)}
       renderItem={({ item }) => <ReporteeRow manager={item} />}
