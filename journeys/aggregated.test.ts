@@ -173,7 +173,7 @@ test('the next employee on the phone starts with their own store', async () => {
   assert.equal(await field(page, 'Select Location').count(), 0);
 });
 
-test('an odd answer spoils its own section alone, and what failed offline comes by itself', async () => {
+test('an invalid answer affects only its own section, and offline failures are retried automatically', async () => {
   const page = await open();
   await isFrom(page, 'Arvind Kaushal');
   await server.rule({ url: '/l1/concerns/', times: 3, body: { details: { reasonDetails: {} } } });

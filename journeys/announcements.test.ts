@@ -132,7 +132,7 @@ test('an announcement reaches a cluster over a bad network; it is read, made man
   assert.deepEqual(errorsOf(store), []);
 });
 
-test('people named get an announcement, and nobody else; lists are searched and grow', async () => {
+test('only selected people get an announcement; lists can be searched and extended', async () => {
   await server.reset();
   const page = await openHome(DISTRICT_MANAGER);
   const get = onTop(page);

@@ -38,7 +38,7 @@ const tap = (page: Page, title: string) =>
 
 const okay = (page: Page) => page.getByRole('button', { name: 'Okay' }).last().click();
 
-test('the home shows what waits, and one tap approves it', async () => {
+test('a pending request on the home is approved with one tap', async () => {
   const page = await start();
   await pickStore(page, STORE);
   const card = page.getByTestId('oloApprovalCard');
@@ -91,7 +91,7 @@ test('nobody approves without the right to', async () => {
   assert.equal(await corporate.getByTestId('rejectBtn').count(), 0);
 });
 
-test('a lost answer keeps nobody on the home', async () => {
+test('after a lost answer the home can still be left', async () => {
   const page = await start();
   await pickStore(page, STORE);
   const approve = onTop(page)('oloApproveButton');
@@ -105,7 +105,7 @@ test('a lost answer keeps nobody on the home', async () => {
   await page.getByTestId('receivedItemTest').first().waitFor();
 });
 
-test('rings count down truly, also while the phone shows something else', async () => {
+test('countdowns are correct after the app was in the background', async () => {
   const page = await start();
   await pickStore(page, RUNNING_STORE);
   const ring = page.getByTestId('oloCountdown').getByRole('timer').first();
@@ -120,7 +120,7 @@ test('rings count down truly, also while the phone shows something else', async 
   assert.ok(Math.abs(before - (await secondsLeft()) - gone) <= 1.5);
 });
 
-test('a rejection says why, also after the app was killed over it', async () => {
+test('the reason of a rejection survives a kill', async () => {
   const page = await start();
   await pickStore(page, STORE);
   const get = onTop(page);
@@ -146,7 +146,7 @@ test('a rejection says why, also after the app was killed over it', async () => 
   await store.getByText('No Pending Request').waitFor();
 });
 
-test('a message to a deputy or manager is about any of their stores', async () => {
+test('a notification for a deputy or manager may be about any of their stores', async () => {
   await server.reset();
   const page = await openHome('10013');
   await pickStore(page, 'KRV66120');
@@ -175,7 +175,7 @@ test('a message to a deputy or manager is about any of their stores', async () =
   await button(manager, 'Select Location, All Stores').waitFor();
 });
 
-test('a push leads to the right tab, where requests are searched and filtered', async () => {
+test('a notification opens the right tab, where requests can be searched and filtered', async () => {
   const page = await start();
   await pickStore(page, STORE);
   const get = onTop(page);

@@ -89,7 +89,7 @@ test('a manager reads the audit reports of two stores', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a message opens its report; one without a report stays where it is', async () => {
+test('a notification opens its audit report; without a report nothing opens', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   await page.getByRole('button', { name: /^Notifications/ }).click();

@@ -335,7 +335,7 @@ test('a double tap skips no section, and only what was seen is an answer', async
   assert.equal(checklistBody.ConditionalQuestions[0].inputValue, 'No');
 });
 
-test('of 200 questions a key stroke draws one anew, and few are there at a time', async () => {
+test('with 200 questions, a key stroke redraws one, and only few are mounted', async () => {
   const page = await openAtStore();
   await openForm(page, 'Annual Stocktake');
   const boxes = page.getByTestId('Is_Text_Box');

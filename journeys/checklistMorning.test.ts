@@ -84,7 +84,7 @@ test('a store manager sees what is due, tells where the phone is, and fills it',
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('who looks at all stores says first which one a checklist is for', async () => {
+test('with all stores selected, a store must be chosen before a checklist opens', async () => {
   await server.reset();
   const page = await openHome('10021');
   await placeAt(page, 'KRV71019');
@@ -118,7 +118,7 @@ test('who looks at all stores says first which one a checklist is for', async ()
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a checklist belongs to the day that it was opened for, and a rare one may take several', async () => {
+test('a checklist keeps the day on which it was opened, and an annual one can be filled over several days', async () => {
   await server.reset('2026-12-30T23:57:00');
   const page = await openHome('10010');
   await placeAt(page, STORE);
@@ -149,7 +149,7 @@ test('a checklist belongs to the day that it was opened for, and a rare one may 
   assert.equal(await condition.inputValue(), 'Good');
 });
 
-test('what is refused after it was saved for submission says so, and leads to its answers', async () => {
+test('a queued checklist that is refused shows why, and opens with its answers', async () => {
   await server.reset();
   const page = await openHome('10010');
   await placeAt(page, STORE);

@@ -107,7 +107,7 @@ test('what was submitted without a signal is sent once the killed app is back', 
   );
 });
 
-test('a full storage is told, and nothing is called safe before it is', async () => {
+test('a full storage is reported, and answers count as saved only once they are stored', async () => {
   await server.reset();
   let page = await openHome('10010');
   const submission = await fill(page, 'Usha');

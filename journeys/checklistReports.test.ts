@@ -108,7 +108,7 @@ test('a store sees its own checklists as they were filled', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('who has nothing to fill gets the figures of all checklists', async () => {
+test('people who fill no checklists see the figures of all of them', async () => {
   await server.reset();
   const page = await openHome('10040');
   const figures = page.getByTestId('checklistsCard');

@@ -147,7 +147,7 @@ test('a late answer never shows under what was chosen since', async () => {
   assert.equal(await figureOf(page, 'Order'), ofLastWeek);
 });
 
-test('a refusal is no rating, and can be asked for again; what failed offline comes by itself', async () => {
+test('after a refusal no rating shows until a retry; offline failures are retried automatically', async () => {
   const page = await open();
   const refusal = { error: 'Store not tagged', error_code: 1044, error_description: 'No' };
   await server.rule({ url: 'product-experience', status: 403, body: refusal });
@@ -170,7 +170,7 @@ test('a refusal is no rating, and can be asked for again; what failed offline co
   await missing.first().waitFor({ state: 'detached' });
 });
 
-test('the next day and the next employee start anew', async () => {
+test('filters are reset for the next day and the next employee', async () => {
   const page = await open();
   await choose(page, 'Dates', 'This Week');
   await page.waitForTimeout(SAVING_MS);
@@ -201,7 +201,7 @@ test('the next day and the next employee start anew', async () => {
   assert.equal((await sent('c-sat/overall')).at(-1)?.body.storeId, STORE);
 });
 
-test('the home follows its store', async () => {
+test("the home's ratings change with its store", async () => {
   await server.reset();
   const page = await openHome(MANAGER);
   await settled(page);
@@ -214,7 +214,7 @@ test('the home follows its store', async () => {
   await page.getByText('DELIVERY TAGS').waitFor();
 });
 
-test('the comments of one store lie behind the ratings of its orders', async () => {
+test("the ratings of a store's orders open its comments", async () => {
   const page = await open();
   await kpi(page, 'Order').click();
   const toComments = page.getByText('View C-SAT Comments for Orders');

@@ -119,7 +119,7 @@ test('a late answer about other stores never shows, and a failure stays in its c
     .waitFor();
 });
 
-test('a manager takes the place of the store chosen at home, whose choice later ends the filters', async () => {
+test("the manager filter replaces the home's store, and a new choice on the home resets the filters", async () => {
   await server.reset();
   const page = await openHome(MANAGER);
   await pickStore(page, 'KRV64030');
@@ -147,7 +147,7 @@ test('a manager takes the place of the store chosen at home, whose choice later 
   assert.deepEqual((await lastBody('/sales/detail')).storeId, ['KRV64112']);
 });
 
-test('the visited store stays until another is applied, and managers are asked about once', async () => {
+test('the visited store stays selected until another one is applied, and managers are loaded once', async () => {
   await server.reset();
   const page = await openHome(MANAGER);
   await call(page, 'navigate', 'VisitOngoing', {
@@ -182,7 +182,7 @@ test('the visited store stays until another is applied, and managers are asked a
   assert.deepEqual((await lastBody('/sales/detail')).storeId, ['KRV66300', 'KRV64030']);
 });
 
-test('who was transferred sees nothing of the store that they had chosen', async () => {
+test('after a transfer, the old store is no longer selected', async () => {
   await server.reset();
   const page = await openHome(MANAGER);
   await pickStore(page, 'KRV66120');

@@ -44,7 +44,7 @@ const openForm = async (page: Page) => {
   await onTop(page)('descriptionTestId').waitFor();
 };
 
-test('somebody who can not sign in proves a phone and gets help', async () => {
+test('people who cannot sign in confirm their phone number and send a help request', async () => {
   await server.reset();
   let page = await openPhone();
   await page.getByTestId('splashID').waitFor({ state: 'detached' });
@@ -171,7 +171,7 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   await onTop(page)('okayBtn').waitFor();
 });
 
-test('a manager looks through the tickets of a store', async () => {
+test("a manager searches and filters a store's tickets", async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   await page.getByText('More', { exact: true }).last().click();

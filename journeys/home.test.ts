@@ -27,7 +27,7 @@ const pick = async (page: Page, store: string) => {
 const TIRVANE = '?brand=TIRVANE';
 const SRI_LANKA = '?brand=BRONTAL_SL';
 
-test('everybody lands on the home of their role and brand', async () => {
+test('each role and brand has its own home', async () => {
   await server.reset();
   const homes = [
     ['10010', '', 'KRV66120', 'OLO', 'Turn Off OLO'],
@@ -85,7 +85,7 @@ test('the store that a manager picks stays, and the module menu leads on from it
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('whom the server refuses can only sign out, and the next one finds nothing of them', async () => {
+test('refused employees can only sign out, and leave nothing for the next one', async () => {
   await server.reset();
   const page = await openPhone();
   for (const [employeeId, text] of [
@@ -110,7 +110,7 @@ test('whom the server refuses can only sign out, and the next one finds nothing 
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a home that could not find out who is signed in, and what they may do, asks again', async () => {
+test('the employee and their rights are looked up again after a failure', async () => {
   await server.reset();
   for (const url of ['/users/details', 'checklists/access']) {
     await server.rule({ url, status: 500, body: { error: 'Down' } });
@@ -125,7 +125,7 @@ test('a home that could not find out who is signed in, and what they may do, ask
   await page.getByText('CHECKLISTS').waitFor();
 });
 
-test('a phone whose employee is never found can be handed to the next one', async () => {
+test('if the employee is never found, they can still sign out', async () => {
   await server.reset();
   await server.rule({ url: '/users/details', times: 0, status: 500, body: { error: 'Down' } });
   const page = await openPhone();
@@ -174,7 +174,7 @@ test('channels come back by themselves when the last of them is due, whatever th
   await page.getByTestId('storeStatusOnlineLabel').waitFor();
 });
 
-test('the cards of the home look again when the phone is back in the hand', async () => {
+test("the home's cards refresh when the app returns to the foreground", async () => {
   await server.reset();
   const page = await openHome('10015');
   await page.getByTestId('storeStatusOnlineLabel').waitFor();
@@ -187,7 +187,7 @@ test('the cards of the home look again when the phone is back in the hand', asyn
   await page.getByTestId('storeStatusOfflineLabel').waitFor();
 });
 
-test('what loads or has failed is no zero, and fine is only what is known to be', async () => {
+test('loading and failed figures never show as 0, and an unknown status never as fine', async () => {
   await server.reset();
   const page = await openHome('10010');
   const inventory = page.getByTestId('inventoryStatus');

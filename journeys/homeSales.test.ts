@@ -27,7 +27,7 @@ const choose = (page: Page, mode: string) =>
 const lastBody = async (path: string) => (await server.bodies(path)).pop();
 const back = (page: Page) => page.goBack();
 
-test('the home tells of the day and of the year, page by page, and each page opens its section', async () => {
+test('the home shows figures of the day and the year in pages, and each page opens its section', async () => {
   await server.reset();
   const page = await openPhone();
   const letGo = await hold(page, /v1\/sales\/cancellation$/);
@@ -90,7 +90,7 @@ test('the home tells of the day and of the year, page by page, and each page ope
   assert.deepEqual(errorsOf(page), []);
 });
 
-test("another store's figures never show, and what failed to come says so", async () => {
+test('figures of another store never show, and failures are reported', async () => {
   await server.reset();
   const page = await openHome(MANAGER);
   await card(page).getByText('Total Sales').waitFor();

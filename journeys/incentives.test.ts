@@ -216,7 +216,7 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('nobody finds the pay of who had the phone before', async () => {
+test("the next employee on a phone does not see the last one's pay", async () => {
   await server.reset();
   const page = await openHome(MANAGER);
   await agree(page);
@@ -248,7 +248,7 @@ test('nobody finds the pay of who had the phone before', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('an app that is killed while people load opens them again, and has kept no pay', async () => {
+test('after a kill, the list of people opens again, and no pay was stored', async () => {
   await server.reset();
   let page = await openHome(MANAGER);
   await agree(page);

@@ -120,7 +120,7 @@ test('neither a killed app nor a dead network loses what was chosen', async () =
   assert.equal(await page.getByTestId('descriptionCard').count(), 0);
 });
 
-test('once the requests without approval are used up on another phone, the approver is named', async () => {
+test('if another phone has used up the requests without approval, the approver is shown', async () => {
   const [page, other] = [await start('10010'), await openHome('10010')];
   const review = async (phone: Page) => {
     await openForm(phone);
@@ -168,7 +168,7 @@ test('items go off again as they did before, or changed', async () => {
   assert.equal(await page.getByTestId('navigateToNext').count(), 0);
 });
 
-test('who looks at all stores chooses the one where items go off', async () => {
+test('with all stores selected, one must be chosen before items are switched off', async () => {
   const page = await start('10012');
   const get = onTop(page);
   await call(page, 'navigate', 'InventoryLanding');
@@ -181,7 +181,7 @@ test('who looks at all stores chooses the one where items go off', async () => {
   await get('homeStore').getByText('All Stores').waitFor();
 });
 
-test('of hundreds of items, few are drawn; a ticked one comes first', async () => {
+test('of hundreds of items only few are mounted, and ticked ones come first', async () => {
   const page = await start('10021');
   const get = onTop(page);
   await pickStore(page, LARGE_STORE);
@@ -203,7 +203,7 @@ test('of hundreds of items, few are drawn; a ticked one comes first', async () =
   assert.equal(await page.getByRole('checkbox', { name: 'Chocolate Dip' }).count(), 1);
 });
 
-test('a request stays with its store, wherever a tapped message leads meanwhile', async () => {
+test('an open request keeps its store when a notification changes the selected one', async () => {
   const store = 'KRV71019';
   const page = await start('10021');
   await pickStore(page, store);

@@ -35,7 +35,7 @@ const shows = async (page: Page, count: number) => {
   assert.equal(await cards(page).count(), count);
 };
 
-test('restrictions of the evening are counted after midnight, and found behind the counts', async () => {
+test('after midnight, restrictions of the evening are still counted and listed', async () => {
   const page = await openAfterMidnight('10020');
   await page.getByRole('tab', { name: 'Rain Mode' }).click();
   await page.getByText('4 stores restricted, 2 request pending').click();
@@ -53,7 +53,7 @@ test('restrictions of the evening are counted after midnight, and found behind t
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('items that went off before midnight stand in the report that the home opens', async () => {
+test('items that were switched off before midnight are in the report', async () => {
   const store = await openAfterMidnight('10017');
   await onTop(store)('inventoryStatus').getByText('3 Items turned off').waitFor();
   await onTop(store)('viewAll').click();
@@ -77,7 +77,7 @@ test('items that went off before midnight stand in the report that the home open
   assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
 });
 
-test('requests for channels that wait since before midnight are found', async () => {
+test('channel requests that are pending since before midnight are listed', async () => {
   const page = await openAfterMidnight('10021');
   const count = Number(await onTop(page)('pendingRequestCount').innerText());
   await onTop(page)('pendingRequestTile').click();
@@ -96,7 +96,7 @@ test('requests for channels that wait since before midnight are found', async ()
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a channel comes back while somebody looks at it', async () => {
+test("a channel's status changes on an open screen when its switch-off ends", async () => {
   const page = await openAfterMidnight('10017');
   await onTop(page)('viewStatusBtn').click();
   await page.getByText(/Resuming at 1\.\d\dAM/).waitFor();

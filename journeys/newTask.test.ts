@@ -113,7 +113,7 @@ test('a task for one cluster reaches its people, with both files, over a bad net
   assert.equal(await onTop(again)('taskTitle').inputValue(), '');
 });
 
-test('stores outside of a region that is chosen later get nothing', async () => {
+test('if a region is selected after the stores, stores outside it are dropped', async () => {
   const page = await start(HEAD_OF_ALL);
   await openForm(page);
   await fillTask(page, 'Check the awnings');

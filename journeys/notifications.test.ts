@@ -17,7 +17,7 @@ const countOf = async (page: Page) => {
 const entry = (page: Page, text: string) =>
   page.getByTestId('notification').filter({ hasText: text });
 
-test('a notification leads the manager to its request, and counts no more', async () => {
+test('a notification opens its request and no longer counts as unread', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   const before = await countOf(page);
@@ -71,7 +71,7 @@ test('a shared phone neither shows nor acknowledges what the last employee was t
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a push opens a cold app on the right tab, or quietly counts anew', async () => {
+test('a tapped notification starts the app on the right tab, and a silent one updates the counts', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   const titles = [

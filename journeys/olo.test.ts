@@ -118,7 +118,7 @@ test('channels go off, one more follows, and they come back', async () => {
   assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
 });
 
-test('what is decided elsewhere shows when the phone is back in the hand, and behind a tapped message', async () => {
+test('decisions from other phones show after a return to the app, and after a tapped notification', async () => {
   const { store, manager } = await start();
   const get = onTop(store);
   await get('turnOffBtn').click();
@@ -190,7 +190,7 @@ test('a rejected request leaves the channels on', async () => {
   assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
 });
 
-test('what has changed behind an open screen shows there', async () => {
+test('open screens show changes that were made on the screens above', async () => {
   const { store, manager } = await start();
   const get = onTop(store);
   await get('turnOffBtn').click();

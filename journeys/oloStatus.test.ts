@@ -54,7 +54,7 @@ test('the home shows that a store goes offline when its request is approved', as
   assert.deepEqual([...errorsOf(deputy), ...errorsOf(manager)], []);
 });
 
-test('the counts of a line manager lead to their lists', async () => {
+test("a line manager's counts open their lists", async () => {
   await server.reset();
   const page = await openHome(EAST_LINE_MANAGER);
   for (const [id, filter] of [
@@ -88,7 +88,7 @@ test('the counts of a line manager lead to their lists', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('the tabs are those of the role and of the stores at hand', async () => {
+test('the tabs depend on the role and on the number of stores', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   await page.getByTestId('summaryBtn').click();

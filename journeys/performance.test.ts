@@ -77,7 +77,7 @@ test('a load that fails ends, and Retry loads again', async () => {
   assert.deepEqual(await listed(), [['KRV66120'], ['KRV66120'], ['KRV66120']]);
 });
 
-test('a manager finds a reportee, and comes back to the same figures on both ways', async () => {
+test("a manager opens a reportee's figures and returns to their own", async () => {
   await server.reset();
   const page = await openHome(DISTRICT_MANAGER);
   await openDashboard(page, 'All Stores');

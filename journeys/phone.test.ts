@@ -16,7 +16,7 @@ const LINE_MANAGER = '10020';
 
 useBrowser();
 
-test('documents open, also when the session needs a new token', async () => {
+test('documents open, even if the token has expired', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   await server.expireTokens();
@@ -35,7 +35,7 @@ test('documents open, also when the session needs a new token', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a maintenance page is no employee and no document, and documents stay with their owner', async () => {
+test('a maintenance page is treated as a failure, and documents are visible only to their owner', async () => {
   await server.reset();
   const text = '<html>We are back soon</html>';
   await server.rule({ url: 'users/details', text });
@@ -112,7 +112,7 @@ test('without a connection the app says why nothing happens', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('what a dead network keeps from coming comes with it; what has come works without', async () => {
+test('code that could not be loaded offline is loaded once online, and loaded code works offline', async () => {
   await server.reset();
   const page = await openPhone();
   await page.route(/AppRating-|views-/, (route) => route.abort());

@@ -43,7 +43,7 @@ const finish = async (page: Page) => {
   return title;
 };
 
-test('a store asks for restrictions, whatever phone, network and server do meanwhile', async () => {
+test('a request for restrictions survives a kill, a dead network and refusals', async () => {
   await server.reset();
   let store = await openHome(STORE_MANAGER);
   // A hanging request is cancelled with its form. The next form sends a new one.
@@ -116,7 +116,7 @@ const restrictOne = async (page: Page) => {
   assert.equal(await finish(page), 'Restrictions Active!');
 };
 
-test('a manager chooses a store first; what they ask for holds at once, and ends whatever else hangs', async () => {
+test('a manager selects a store first, and their restrictions start and end at once', async () => {
   await server.reset();
   const manager = await openHome(LINE_MANAGER);
   await restrictOne(manager);
@@ -137,7 +137,7 @@ test('a manager chooses a store first; what they ask for holds at once, and ends
   assert.deepEqual(errorsOf(manager), []);
 });
 
-test('the approver finds a request in the inbox, and leaves it with the decision', async () => {
+test('the approver opens a request from the inbox, and both close after the decision', async () => {
   await server.reset();
   const [store, manager] = [await openHome(STORE_MANAGER), await openHome(LINE_MANAGER)];
   await restrict(store);

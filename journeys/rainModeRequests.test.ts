@@ -48,7 +48,7 @@ const restrict = async (page: Page) => {
   await button(page, 'Okay').click();
 };
 
-test('what a store asks for is approved, lasts longer and ends early', async () => {
+test("a store's restrictions are approved, extended and ended early", async () => {
   await server.reset();
   const [store, manager] = [await openHome(STORE_MANAGER), await openHome(LINE_MANAGER)];
   await widget(store).getByText('Tap to create request').waitFor();
@@ -199,7 +199,7 @@ test('nobody sees the status of another store, or decides on a request that they
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('no request holds up another: one that hangs, is refused or cannot be drawn', async () => {
+test('a request that hangs, is refused or cannot be rendered does not affect the others', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   const restrictOther = async (store: string) => {

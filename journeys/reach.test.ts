@@ -17,7 +17,7 @@ const staysOnTop = async (page: Page, role: 'heading' | 'alertdialog', name: str
   assert.equal(await page.getByRole('button', { name: 'Settings' }).count(), 0);
 };
 
-test('nothing leads past a refusal or a forced upgrade', async () => {
+test('a refusal and a forced upgrade cannot be bypassed', async () => {
   await server.reset();
   const refused = await openHome('10070');
   await refused.getByTestId('accessErrorOverlay').waitFor();

@@ -86,7 +86,7 @@ test('comments load page by page, also after one that failed, and keep their pla
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a first page that fails, is no page or is empty leaves a way on', async () => {
+test('a first page that fails, is invalid or empty can be reloaded', async () => {
   await server.reset();
   const page = await openHome(STORE_MANAGER);
   // A further page may still be asked for.
@@ -141,7 +141,7 @@ test('days can be picked for each list', async () => {
   assert.equal(await count('/comments?fromDate='), 1);
 });
 
-test('another store starts anew, whatever still comes about the last one', async () => {
+test('after a change of the store, late answers about the last one are ignored', async () => {
   await server.reset();
   const page = await openHome(DISTRICT_MANAGER);
   await openOrders(page);

@@ -151,7 +151,7 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
   assert.deepEqual([...errorsOf(page), ...errorsOf(again)], []);
 });
 
-test('a visit that could not be started keeps its notes, and is started when they are saved', async () => {
+test('a visit that could not be started keeps its notes and starts with the next save', async () => {
   const page = await open();
   await server.rule({ url: 'store/visit/start', status: 500, body: { error: 'No way' }, times: 3 });
   await openVisit(page);
@@ -256,7 +256,7 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
   assert.equal(second.startTime, `${yesterday}T16:00:00Z`);
 });
 
-test('a visit is locked while its end is on its way, and takes words again after a refusal', async () => {
+test('a visit is locked while it is being ended, and can be edited again after a refusal', async () => {
   const page = await open();
   await openVisit(page);
   await type(page, 'brightSpots', WELL);
@@ -284,7 +284,7 @@ test('a visit is locked while its end is on its way, and takes words again after
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('after a restart the home tells that the visit was ended', async () => {
+test('after a restart the home reports that the visit was ended', async () => {
   const page = await open();
   await openVisit(page);
   await type(page, 'brightSpots', WELL);
@@ -301,7 +301,7 @@ test('after a restart the home tells that the visit was ended', async () => {
   assert.equal((await sent('end')).length, 1);
 });
 
-test('notes are taken while nobody knows whether a visit has begun', async () => {
+test('notes can be typed while the outcome of the start is unknown', async () => {
   const page = await open();
   await server.rule({ url: 'store/visit/start', lose: 'cut' });
   const status = '**/visit/ongoing/status/**';
@@ -353,7 +353,7 @@ test('a ticket raised during a visit stays linked once; sales show the visited s
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a ticket that is answered late stays out of the next visit', async () => {
+test('a ticket whose answer is late is not linked to the next visit', async () => {
   const page = await open();
   await openVisit(page);
   await server.rule({ url: '/ticket', delay: 6000 });
@@ -369,7 +369,7 @@ test('a ticket that is answered late stays out of the next visit', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('two phones in one visit keep the words of each other, also after one has ended it', async () => {
+test("two phones in one visit keep each other's notes, even after one has ended it", async () => {
   const page = await open();
   await openVisit(page);
   await type(page, 'brightSpots', WELL);

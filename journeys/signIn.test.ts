@@ -99,7 +99,7 @@ test('a new employee signs up, forgets the password and comes back', async () =>
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('going back from the password asks for a new code, and a late check of the phone moves nobody', async () => {
+test('going back from the password step sends a new code, and a late device check does not change the screen', async () => {
   await server.reset();
   await server.rule({ url: 'deviceStatus', delay: 5000, body: { signupRequired: true } });
   const page = await openPhone();

@@ -20,7 +20,7 @@ const isSignedIn = async (page: Page) => {
   return home.isVisible();
 };
 
-test('who has left does not come back, however soon the app is killed', async () => {
+test('a sign-out is permanent, even if the app is killed right after it', async () => {
   await server.reset();
   let page = await killAndStart(await openHome('10010'));
   assert.ok(await isSignedIn(page));

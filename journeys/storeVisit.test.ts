@@ -100,7 +100,7 @@ test('a visit goes from the store that the phone finds to its report, past a kil
   assert.deepEqual([...errorsOf(page), ...errorsOf(again)], []);
 });
 
-test('far from all stores one is chosen by hand, and the visit counts as made from outside', async () => {
+test('if no store is near, one is selected by hand, and the visit is marked as started outside', async () => {
   const page = await open(BENGALURU);
   await findStore(page);
   await page.getByText('Unable to detect nearby store').waitFor();
@@ -122,7 +122,7 @@ test('far from all stores one is chosen by hand, and the visit counts as made fr
   await onTop(page)('enableLocation').waitFor();
 });
 
-test('without a connection a visit begins on the phone, and the server hears of it later', async () => {
+test('a visit can be started offline and is sent later', async () => {
   const page = await open(SAKET);
   // Loads the code of the visits.
   await begin(page);
@@ -169,7 +169,7 @@ test('the home leads back to a visit that is slow to start', async () => {
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('an open visit without a record is asked for again, and no other is started', async () => {
+test('if the server sends no record of an open visit, it is requested again, and no new visit starts', async () => {
   await server.reset();
   const page = await openPhone();
   const status = '**/visit/ongoing/status/**';
@@ -189,7 +189,7 @@ test('an open visit without a record is asked for again, and no other is started
   assert.deepEqual(await sent('visit/start'), []);
 });
 
-test('without a place a visit ends all the same, also when its answer gets lost', async () => {
+test('a visit can be ended without a position, even if the answer is lost', async () => {
   const page = await open();
   await findStore(page);
   await button(page, 'Ignore').click();

@@ -90,7 +90,7 @@ test('a task reaches the people named; one completes it with proof, and its crea
   assert.deepEqual(errorsOf(manager), []);
 });
 
-test('tasks are searched, narrowed, sorted and loaded page by page; a deleted one is gone', async () => {
+test('tasks can be searched, filtered, sorted, loaded page by page and deleted', async () => {
   await server.reset();
   const page = await openHome(MANAGER);
   const get = onTop(page);

@@ -64,7 +64,7 @@ test('a head reads how managers visit their stores, and gets to the files of a v
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('what is late, refused or empty never passes for the answer to another question', async () => {
+test('late, refused and empty answers never show as the answer to another request', async () => {
   await server.reset(NOW);
   const page = await openHome(HEAD);
   for (const url of ['visit/visitorid?', 'visitorid/analytics']) {
@@ -97,7 +97,7 @@ test('what is late, refused or empty never passes for the answer to another ques
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('the store hears of a visit, and reads all of it but the private note', async () => {
+test('the store is notified of a visit and sees its report without the private notes', async () => {
   await server.reset(NOW);
   const manager = await openHome(MANAGER);
   const send = (type: string, path: string, data: object) =>

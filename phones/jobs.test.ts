@@ -30,7 +30,7 @@ const MEGABYTE = 1_048_576;
 
 const onAndroid = phone.system === 'android' ? test : test.skip;
 
-test('who is signed in stays so after a restart, unless the key to what is saved is lost', async () => {
+test('the session survives a restart, unless the encryption key is lost', async () => {
   await startApp();
   await signIn(LINE_MANAGER);
   await settle();
@@ -43,7 +43,7 @@ test('who is signed in stays so after a restart, unless the key to what is saved
   await signIn(LINE_MANAGER);
 });
 
-test('what was typed before the app was put away outlives it, and a return asks anew', async () => {
+test('typed text survives a kill in the background, and a return reloads the data', async () => {
   await startApp();
   await signIn(LINE_MANAGER);
   open('TaskCreate');
@@ -150,7 +150,7 @@ test('a refused position is found once it is allowed and switched on', async () 
   await find('Confirm & Start');
 });
 
-test('a form makes room for the keyboard', async () => {
+test('forms stay visible above the keyboard', async () => {
   await startApp();
   await find('loginPasswordID');
   expect(await showKeyboard(300)).toHaveProperty('paddingBottom', 300);

@@ -18,7 +18,7 @@ const visitAll = async (home: string) => {
   return faults;
 };
 
-test('what phones cannot draw is found', () => {
+test('texts and styles that phones cannot render are found', () => {
   const style = { width: '10px', zoom: 2, color: 'bluish', fontFamily: 'Arial', height: '50%' };
   const drawn = { type: 'View', props: { style }, children: ['loose'] };
   expect(getFaults(drawn as never)).toEqual([
@@ -30,7 +30,7 @@ test('what phones cannot draw is found', () => {
   ]);
 });
 
-test('phones can draw every screen', async () => {
+test('phones can render every screen', async () => {
   await startApp();
   const signedOut = await visitAll('Login');
   await signIn('10022');

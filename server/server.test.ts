@@ -86,7 +86,7 @@ test('an expired access token is refused everywhere until it is refreshed', asyn
   assert.equal(late.body.error_code, 1105);
 });
 
-test('refuses what does not fit', async () => {
+test('invalid requests are refused', async () => {
   const { access_token: token } = await signIn('10010');
   const password = encode('Tavir@123');
   const cases: [keyof typeof OFFSET, string, unknown, number, string?][] = [

@@ -6,7 +6,7 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-test('what fails to be drawn leaves its neighbours alone, and Retry asks for it again', async () => {
+test('a component that fails to render does not affect its neighbours, and Retry loads its data again', async () => {
   let answer = {} as { name: string };
   const Name = () => <Text>{answer.name.toUpperCase()}</Text>;
   const features = [{ atReturn: () => [{ type: 'ASK' }] }];
@@ -26,7 +26,7 @@ test('what fails to be drawn leaves its neighbours alone, and Retry asks for it 
   expect(actions).toMatchObject([{ type: 'FORGET_ANSWERS' }, { type: 'ASK' }]);
 });
 
-test('what still fails without answers is tried once more without choices', async () => {
+test('if dropping the answers does not help, the filters are reset, too', async () => {
   const Filter = () => <Text>{(undefined as unknown as string).toUpperCase()}</Text>;
   const { text, press, actions } = await openScreen(() => (
     <Guard>

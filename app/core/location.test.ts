@@ -38,7 +38,7 @@ test('with the permission the position is taken without asking', async () => {
   expect(phone.requestPermission).not.toHaveBeenCalled();
 });
 
-test('a permission given on request', async () => {
+test('the position is found once the permission is granted', async () => {
   phone.hasPermission.mockResolvedValue(false);
   phone.requestPermission.mockResolvedValue('granted');
   expect(await locate()).toEqual(found);
@@ -62,7 +62,7 @@ test('a failed request ends without an alert', async () => {
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('services that are off are switched on once', async () => {
+test('the location services are switched on once', async () => {
   phone.getPosition.mockRejectedValueOnce(servicesOff);
   expect(await locate()).toEqual(found);
 
@@ -75,7 +75,7 @@ test('services that are off are switched on once', async () => {
   expect(await locate()).toEqual(nothing);
 });
 
-test('a fix that takes too long asks for nothing', async () => {
+test('after a timeout the location services are not switched on', async () => {
   phone.getPosition.mockRejectedValue({ code: 'TIMEOUT' });
   expect(await locate()).toEqual(nothing);
   expect(phone.enableServices).not.toHaveBeenCalled();
@@ -89,7 +89,7 @@ test('the service check asks on iOS only', async () => {
   expect(await isLocationServiceEnabled()).toEqual({ status: true, locationDetails: here });
 });
 
-test('the phone is watched once for all who want its position, and no longer than they do', () => {
+test('all users of the position share one subscription, which ends with the last of them', () => {
   const stop = jest.fn();
   phone.watchPosition.mockReturnValue(stop);
   const [first, second] = [jest.fn(), jest.fn()];

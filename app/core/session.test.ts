@@ -39,7 +39,7 @@ test('nobody is signed in', () => {
   expect(session.getStoreDetailsForGDM()).toBeNull();
 });
 
-test('a state that lacks its records gives the failure values', async () => {
+test('missing records in the state give empty values', async () => {
   useState({});
   expect(session.getLoggedInEmpId()).toBeNull();
   expect(session.getAccessToken()).toBe('');
@@ -48,7 +48,7 @@ test('a state that lacks its records gives the failure values', async () => {
   expect(await session.getDeviceID()).toBe('');
 });
 
-test('an employee', () => {
+test("the session returns the employee's data", () => {
   useEmployee('AM');
   expect(session.getLoggedInEmpId()).toBe('E1');
   expect(session.getAccessToken()).toBe('token');

@@ -13,7 +13,7 @@ test.each([['true'], [{}], [{ access_token: 'a' }], [null], ['']])(
   },
 );
 
-test('whatever goes wrong reads as no value, but one failed read', async () => {
+test('unreadable values count as missing, and a failed read is repeated once', async () => {
   expect(await getDataWithKey('never written')).toBeUndefined();
   await setItems({ broken: '{not json', key: '"saved"' });
   expect(await getDataWithKey('broken')).toBeUndefined();

@@ -124,7 +124,7 @@ test('a slow service answers all reads, however many wait', async () => {
   expect(await reads).toHaveLength(10);
 });
 
-test('what nobody answers is given up, and an upload once nothing has moved for a minute', async () => {
+test('requests time out, uploads only after a minute without progress', async () => {
   jest.useFakeTimers();
   server.mockImplementation(
     (_, { signal }) =>

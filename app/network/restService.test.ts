@@ -56,7 +56,7 @@ test('requests that wait for a new token share one refresh and go out once more,
   expect(await answers).toEqual(['/a', '/b']);
 });
 
-test('a replay that fails again, and every request after a failed refresh, fail to their callers', async () => {
+test('a request fails if its repetition fails or if the token cannot be renewed', async () => {
   jest.mocked(apiClient).mockRejectedValue(EXPIRED);
   const first = invokeRESTApi(ask());
   await wait();
@@ -69,7 +69,7 @@ test('a replay that fails again, and every request after a failed refresh, fail 
   await expect(second).rejects.toEqual({ error: 'Down' });
 });
 
-test('nothing of a session outlives it', async () => {
+test('when a session ends, its requests are aborted', async () => {
   jest.mocked(apiClient).mockRejectedValueOnce(EXPIRED);
   const parked = invokeRESTApi(ask());
   await wait();
@@ -132,7 +132,7 @@ test.each([
   expect(types()).toEqual(['REFRESH_TOKEN', ...(ends ? [LOGOUT_ACTION] : [])]);
 });
 
-test('three refusals are answers to those who show them, and failures to everybody else', async () => {
+test('three error codes are returned to sign-in and the employee look-up, and thrown for all others', async () => {
   for (const error_code of [1044, 1028, '1135']) {
     jest.mocked(apiClient).mockRejectedValue({ error_code });
     expect(await invokeRESTApi(ask())).toEqual({ error_code });

@@ -114,7 +114,7 @@ test.each([
   expect(getServiceConfig({ type })).toMatchObject(expected);
 });
 
-test('no action type has two routes', () => {
+test('each action type has only one route', () => {
   const types = routeTables.flatMap((table) => Object.keys(table));
   expect(types.filter((type, index) => types.indexOf(type) !== index)).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { getPosition, watchPosition } from './geolocation.web';
 
 const HERE = { latitude: 12.9, longitude: 77.6 };
 
-test('a phone that lies still is known to be where it was last seen', async () => {
+test('if no new position comes, the last known one is used', async () => {
   let tell = (_: object) => {};
   const geolocation = {
     watchPosition: (listener: typeof tell) => {

@@ -23,7 +23,7 @@ const open = async (compromised: boolean) => {
   await act(async () => AppRegistry.runApplication('test', { rootTag }));
 };
 
-test('a sound phone shows the app, a rooted one only what leaves it', async () => {
+test('the app does not open on a rooted phone', async () => {
   await open(false);
   expect(document.body.textContent).toBe('The app');
 

@@ -46,7 +46,7 @@ test('what was typed survives a kill a second later, for whoever typed it', asyn
   expect(draft.read()).toEqual(EMPTY);
 });
 
-test('a form that was sent takes along those that nobody came back to for a month', async () => {
+test('discarding a draft also removes drafts older than a month', async () => {
   const signIn = await startApp();
   signIn('10010');
   const clock = jest.spyOn(Date, 'now');

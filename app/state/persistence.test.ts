@@ -83,7 +83,7 @@ test('a start that blocks a slow phone for seconds still waits for the saved sta
   expect(read().plain.value).toBe('second');
 });
 
-test('only what has changed is written, and all of it at once', async () => {
+test('only changes are written, all of them in one transaction', async () => {
   const { set } = await start();
   const draft = { text: 'long' };
   set('plain', { value: 'second', drafts: { a: draft, b: draft } });
@@ -107,7 +107,7 @@ test('only what has changed is written, and all of it at once', async () => {
   ]);
 });
 
-test('a failed write is told, and made up for', async () => {
+test('a failed write is reported and repeated', async () => {
   const { set } = await start();
   jest.mocked(setItems).mockRejectedValueOnce(new Error('full'));
   set('plain', { value: 'second' });
@@ -117,7 +117,7 @@ test('a failed write is told, and made up for', async () => {
   expect(await items()).toEqual({ 'root:plain@1:value': '"second"' });
 });
 
-test('what cannot be read starts anew, and the rest comes back', async () => {
+test('unreadable fields get their initial values, and the others are restored', async () => {
   await setItems({
     'root:plain': '{"value":"of an older layout"}',
     'root:plain@1:value': '{broken',
@@ -127,7 +127,7 @@ test('what cannot be read starts anew, and the rest comes back', async () => {
   expect([read().plain.value, read().other.value]).toEqual(['first', 'saved']);
 });
 
-test('another version is restored by its migration only, and kept where that fails', async () => {
+test('the state of another version is restored only by a migration, and kept if that fails', async () => {
   await setItems(
     Object.fromEntries(['a', 'b', 'c'].map((name) => [`root:${name}@1:name`, '"old"'])),
   );
@@ -152,7 +152,7 @@ describe('a storage that cannot be read', () => {
     }
   };
 
-  test('is read again, and nothing is written before', async () => {
+  test('is read again, and nothing is written until that succeeds', async () => {
     await setItems({ 'root:plain@1:value': '"saved"' });
     fail(2);
     const { restored, read } = open();
@@ -198,7 +198,7 @@ test('the next employee on a phone finds nothing of the last one, the same one e
   expect(read().plain.value).toBe('first');
 });
 
-test('what a slice leaves the next employee can still hold answers', async () => {
+test('the state that a slice keeps for the next employee can still store answers', async () => {
   const first = { ...requestFields({ listData: [] as number[] }), queue: 0 };
   const waiting = defineSlice({
     name: 'waiting',
@@ -212,7 +212,7 @@ test('what a slice leaves the next employee can still hold answers', async () =>
   });
 });
 
-test('an action that is none is dropped', async () => {
+test('an undefined action is ignored', async () => {
   const { store, read } = await start();
   const before = read();
   const error = jest.spyOn(console, 'error').mockImplementation();
@@ -221,7 +221,7 @@ test('an action that is none is dropped', async () => {
   expect(read()).toBe(before);
 });
 
-test('answers are forgotten in one slice or in all, choices where wanted, running requests never', async () => {
+test('answers can be dropped in one slice or in all, but running requests stay', async () => {
   const asking = (name: string) =>
     defineSlice({
       name,

@@ -129,7 +129,7 @@ test('an empty answer and one that is not for this request change no data', asyn
   }
 });
 
-test('a fresh request starts without the last result', async () => {
+test('a request with `fresh` clears the last result', async () => {
   const { dispatch, calls, settle, state } = start();
   dispatch({ type: 'SAVE' });
   await settle(() => calls[0].resolve({ id: 1 }));
@@ -137,7 +137,7 @@ test('a fresh request starts without the last result', async () => {
   expect(state().savedResult).toEqual({});
 });
 
-test('pages are joined without doubles, and a lost one leaves the others', async () => {
+test('pages are joined without duplicates, and a failed page does not remove the others', async () => {
   const { dispatch, calls, settle, state } = start();
   dispatch({ type: 'PAGE' });
   dispatch({ type: 'PAGE', isSilent: true });
@@ -169,7 +169,7 @@ test('a quiet refresh shows no loader, and its failure changes nothing', async (
   expect([itemsData, answeredFor.itemsData?.of]).toEqual([[{ id: 2 }], 'A']);
 });
 
-test('a quiet refresh ends the loader of the request whose place it takes', async () => {
+test('a background refresh ends the loader of the request that it replaces', async () => {
   const { dispatch, calls, settle } = start();
   dispatch({ type: 'ITEMS' });
   dispatch({ type: 'ITEMS', isSilent: true });
@@ -179,7 +179,7 @@ test('a quiet refresh ends the loader of the request whose place it takes', asyn
   });
 });
 
-test('who sent a request hears how it went, also when more was sent meanwhile', async () => {
+test('each sender learns the outcome, even if others have sent the same request meanwhile', async () => {
   const { dispatch, calls, settle } = start();
   const heard: unknown[] = [];
   const send = (name: string) =>
@@ -197,7 +197,7 @@ test('who sent a request hears how it went, also when more was sent meanwhile', 
   expect(heard).toEqual(['second', done, 'first', ['first', 'refused', ERROR]]);
 });
 
-test('a request that its session did not outlive stores nothing', async () => {
+test('a request whose session has ended stores nothing', async () => {
   const { dispatch, calls, settle } = start();
   jest.mocked(isSessionOver).mockReturnValueOnce(true);
   dispatch({ type: 'ITEMS' });

@@ -33,7 +33,7 @@ const start = async (kind: Partial<RequestKind<{ result: object }>> = {}) => {
 
 const NOT_ARRIVED = 'This has not arrived. Please send it again';
 
-test('a record of an earlier write with the same text is no success of this one', async () => {
+test('the record of an earlier write with the same text does not count as the new one', async () => {
   const { send } = await start();
   jest.mocked(callServer).mockResolvedValueOnce({ id: 1 }).mockRejectedValue(NO_ANSWER);
   expect(await send()).toEqual({ id: 1 });

@@ -37,7 +37,7 @@ test('a store that is unknown, missing or another one is refused', async () => {
   assert.equal((await post('l1/concerns/employee', { empId: '10020' })).status, 403);
 });
 
-test('reasons come as many as asked for, below the row that sums them', async () => {
+test('the requested number of reasons follows the total', async () => {
   const { post } = await as('10020');
   const count = async (pageSize: string) =>
     (await post('l1/cancellations/byReason/store', { storeId: 'KRV66120', pageSize })).body.details

@@ -23,7 +23,7 @@ const as = async (employeeCode: string) => {
   return { ask, list, count };
 };
 
-test('reading counts for the reader alone; whoever has read a deleted one keeps it', async () => {
+test('reading is recorded per recipient, and recipients keep a deleted announcement that they have read', async () => {
   const [dm, gdm, other] = [await as(DM), await as(GDM), await as('10015')];
   const [{ notificationId: id }] = await gdm.list('received', 'hygiene');
   const before = await gdm.count();

@@ -15,7 +15,7 @@ const as = async (employeeId: string) => {
   return { get, post, quarterId };
 };
 
-test('people see their own pay and that of their team, and nobody else’s', async () => {
+test('people see only their own pay and that of their team', async () => {
   const { get, post, quarterId } = await as('10020');
   const { tvrEmployees } = (await post('my-reportees/details', {})).body;
   const { EmployeeId, OverallPayoutIncentive } = tvrEmployees[0];

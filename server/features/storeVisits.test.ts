@@ -34,7 +34,7 @@ const as = async (employeeCode: string) => {
   };
 };
 
-test('the nearest of the stores that are sent', async () => {
+test('the nearest of the given stores is found', async () => {
   const { ask } = await as(DM);
   const find = (place: object) =>
     ask('POST', 'geofencing/find/nearest/store', { empId: DM, stores, ...place });
@@ -42,7 +42,7 @@ test('the nearest of the stores that are sent', async () => {
   assert.equal((await find({ latitude: '12.97', longitude: '77.64' })).body.error_code, 404);
 });
 
-test('one visit at a time, until it is ended or abandoned', async () => {
+test('an employee can have only one open visit', async () => {
   const { ask, start, status } = await as(DM);
   const { visitId, geoFencingData }: Visit = (await start(SAKET)).body;
   assert.equal(geoFencingData, true);
@@ -77,7 +77,7 @@ test('the store manager hears of a visit that has ended', async () => {
   });
 });
 
-test('what was visited last week', async () => {
+test("the figures of last week's visits", async () => {
   const recordPeriod = 'LAST_WEEK';
   const { ask } = await as('10041');
   const post = async (path: string, body: object) =>

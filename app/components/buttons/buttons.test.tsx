@@ -52,7 +52,7 @@ test('a selector button that looks disabled still works; a loading one does not'
   expect(busy.find('week_loader')).toBeTruthy();
 });
 
-test('of quick presses in a row only the first counts', async () => {
+test('of several quick taps only the first counts', async () => {
   const { press } = await open(<Button text="Send" onPress={action} />);
   const clock = jest.spyOn(performance, 'now');
   const runs: number[] = [];

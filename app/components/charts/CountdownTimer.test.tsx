@@ -37,7 +37,7 @@ test.each<[string, Props, string, string]>([
   expect(text()).toContain(twoSecondsLater);
 });
 
-test('the end is told once, also after a sleep of the phone', async () => {
+test('the end is reported once, even if the phone was asleep', async () => {
   const updateParent = jest.fn();
   const { text } = await open({ seconds: 120, dateTime: NOW, updateParent });
   jest.setSystemTime(NOW + 119_000);

@@ -41,7 +41,7 @@ test('the numbers of an axis are round and end above the largest value', async (
   expect(text()).toMatch(/0K40K80K120K$/);
 });
 
-test('the values of the servers become bars and slices', () => {
+test("the server's values are converted to bars and slices", () => {
   const items = [
     { value: 2, xlabel: '2', label: 'Own', frontColor: 'red' },
     { value: 5, xlabel: 'N/A', bottomColor: 'blue', topColor: 'navy' },

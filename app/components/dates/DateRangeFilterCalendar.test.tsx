@@ -44,7 +44,7 @@ test.each<[string, string[], (string | null)[]]>([
   expect(getCurrentRouteName()).toBe('Below');
 });
 
-test('the sheet beneath closes, too, and the last day is the one given', async () => {
+test('days after the last available one cannot be selected, and Done also closes the sheet below', async () => {
   const { press, actions } = await open('filter');
   await press('25');
   await press('24');
@@ -62,7 +62,7 @@ test('a sheet that is open at midnight offers the new day', async () => {
   expect(actions).toEqual([{ type: 'CHOSEN', range: ['2026-05-21', '2026-05-21'] }]);
 });
 
-test('a reset selects the last day if today is not offered', async () => {
+test('a reset selects the last available day if today is not available', async () => {
   const { press, actions } = await open('filter');
   await press(reset);
   await press('Done');
@@ -85,7 +85,7 @@ test.each([
   expect(reports).toEqual(all);
 });
 
-test('the calendar leads over its years and months to a day', async () => {
+test('the calendar selects a day by year and month', async () => {
   const onPick = jest.fn();
   const { press } = await openScreen(() => (
     <DateCalendar

@@ -69,7 +69,7 @@ test('a cancelled pick is silent and a failed one is told; both leave the sheet 
   expect(getCurrentRouteName()).toBe('Screen');
 });
 
-test('a file that is picked after the sheet was closed goes nowhere', async () => {
+test('a file that is picked after the sheet was closed is ignored', async () => {
   let choose = (_: typeof file) => {};
   jest.mocked(pickFile).mockReturnValue(
     new Promise((resolve) => {

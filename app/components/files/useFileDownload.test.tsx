@@ -90,7 +90,7 @@ test('a document that failed offline comes when the phone is online again', asyn
   await open();
 });
 
-test('a file is given up with its screen, also when it comes too late', async () => {
+test('a file is released when its screen closes, even if it arrives later', async () => {
   jest.mocked(downloadFile).mockImplementation(async (uri) => ({ uri, release }));
   await open('a');
   await open('b');

@@ -88,7 +88,7 @@ const Form = () => {
   );
 };
 
-test('an answer shows for what it is about, and a failure can be mended', async () => {
+test('an answer shows only for the store it is about, and a failed request can be repeated', async () => {
   const { text, find, press } = await open(Shop);
   expect(find('loader-component')).toBeTruthy();
   await settle(() => calls[0].answer({ name: 'Corner' }));
@@ -112,7 +112,7 @@ test('a form waits for its first answer, and stays while that is asked for anew'
   expect([calls.length, text()]).toEqual([2, 'Corner']);
 });
 
-test('a busy mark that a screen does not show redraws nothing of it', async () => {
+test('a loading flag that a screen does not show does not redraw it', async () => {
   const { dispatch } = await open(Shop);
   await settle(() => calls[0].answer({ name: 'Corner' }));
   drawn = 0;
@@ -120,7 +120,7 @@ test('a busy mark that a screen does not show redraws nothing of it', async () =
   expect([calls.length, drawn]).toEqual([2, 0]);
 });
 
-test('what a write has outdated is asked anew, also if it was refused', async () => {
+test('stale answers are loaded again after a write, even if it was refused', async () => {
   const { text, find, dispatch } = await open(Shop);
   await settle(() => calls[0].answer({ name: 'Open' }));
   await settle(() => dispatch({ type: 'SAVE' }));
@@ -156,7 +156,7 @@ test('a list grows page by page, as far as there are any', async () => {
   expect(calls).toHaveLength(2);
 });
 
-test('what failed offline comes when the phone is back, from the first page unless others show', async () => {
+test('pages that failed offline are loaded once the phone is online', async () => {
   const { text, press, dispatch } = await open(Items);
   const failOffline = async () => {
     await settle(() => dispatch(setNetworkStatus(false)));

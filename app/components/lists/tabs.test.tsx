@@ -19,7 +19,7 @@ test.each([
   expect(getTabList()).toEqual(expected);
 });
 
-test('the status tab is named after the cluster for who oversees one', async () => {
+test('for managers of a cluster, the status tab is named after the cluster', async () => {
   const tab = <TabItem title="Store Status" fromOlo />;
   const cluster = await openScreen(() => tab, { state: employee('DM', 'All Stores') });
   expect(cluster.text()).toBe('Cluster Status');

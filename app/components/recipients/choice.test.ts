@@ -111,7 +111,7 @@ test.each<[name: string, steps: [Level, ...string[]][], reached: string[]]>([
   expect(isLost(choice, OFFER)).toBe(false);
 });
 
-test('each level offers what lies within the levels above it, and tells namesakes apart', () => {
+test('each level lists the places within the levels above, and distinguishes equal names', () => {
   const { chosen } = pick(['region', 'South']);
   const listed = (level: Level, within: Chosen = chosen) =>
     getEntries(level, OFFER, within).map(({ text, detail }) => [text, detail].join('|'));
@@ -159,7 +159,7 @@ test('the request names the roles, the places and the stores that the screen sho
   expect(showChosen(pick(['circle', 'N1', 'S1']), 'circle')).toBe('Multi');
 });
 
-test('places that no longer exist reach nobody, and not everybody', () => {
+test('if the selected places no longer exist, nobody is selected instead of everybody', () => {
   const choice = pick(['region', 'South']);
   const left = [REGIONS[0]];
   expect(isLost(choice, { ...OFFER, regions: left })).toBe(true);

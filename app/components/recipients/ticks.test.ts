@@ -67,7 +67,7 @@ test.each<[string, string[] | null, Step[], { all: boolean; taken: string[] | nu
   expect(play(chosen, steps)).toEqual(outcome);
 });
 
-test('whoever wants nobody is told apart from whoever has taken the last tick back', () => {
+test('selecting nobody differs from removing the last tick', () => {
   expect(startTicks(ENTRIES, [])).toBe(NOBODY);
   expect(tick(startTicks(ENTRIES, ['Asha']), 'Asha')).not.toBe(NOBODY);
 });

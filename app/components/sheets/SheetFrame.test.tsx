@@ -51,7 +51,7 @@ test('a scrolling sheet whose own close fails still closes', async () => {
   expect(getCurrentRouteName()).toBe('Home2');
 });
 
-test('steps back beyond the first screen change nothing', async () => {
+test('going back on the first screen does nothing', async () => {
   const { back } = await openScreen(() => null);
   await back(4);
   expect(getCurrentRouteName()).toBe('Home2');

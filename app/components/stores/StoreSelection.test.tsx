@@ -54,7 +54,7 @@ const open = (params: object) =>
 
 const first = 'KRV1Lake Road';
 
-test('a store chosen for the whole app reaches every feature, all stores too', async () => {
+test('a store selected for the whole app, or all stores, reaches every feature', async () => {
   const { press, actions, find } = await open({});
   expect(find('KRV2Hill Street')?.getAttribute('aria-checked')).toBe('true');
   await press('All Stores (2)');
@@ -77,7 +77,7 @@ test.each([
   expect(getCurrentRouteName()).toBe('Below');
 });
 
-test('a step on the way to a screen takes one store and goes on only with it', async () => {
+test('when a screen needs one store, the picker has no "All Stores" and continues only with a selection', async () => {
   const { press, actions, find } = await open({ from: 'audit', isForRevamp: true });
   expect(find('All Stores (2)')).toBeUndefined();
   await press('Confirm & Continue');
@@ -88,7 +88,7 @@ test('a step on the way to a screen takes one store and goes on only with it', a
   expect(getCurrentRouteName()).toBe('MYSTERYAUDIT');
 });
 
-test('an origin may lead on from the screen below', async () => {
+test('after the choice, the next screen can replace the picker', async () => {
   const { press, back } = await open({ from: 'tickets' });
   await press(first);
   expect(getCurrentRouteName()).toBe('HELP_DESK_LIST');

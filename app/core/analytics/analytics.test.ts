@@ -129,13 +129,13 @@ test.each([
   expect(recordedBy(record)).toEqual([{ name, params: { employeeId, appRole, storeId } }]);
 });
 
-test('a failing service disturbs nobody', async () => {
+test('a failure of the analytics service is ignored', async () => {
   jest.spyOn(service, 'logEvent').mockRejectedValueOnce(new Error('offline'));
   await expect(recordAppLaunches()).resolves.toBeUndefined();
   expect(recordedBy(() => recordAppLaunches())).toEqual([{ name: 'app_open', params: {} }]);
 });
 
-test('the user', () => {
+test("the user's type and id are reported", () => {
   logUserType('Manager  GDM', 'E1');
   expect(userProperties()).toEqual({ user_type: 'Manager  GDM', id: 'E1' });
 });

@@ -8,7 +8,7 @@ test('an access problem is found by its code, as a number or as text', () => {
   expect(ACCESS_PROBLEMS[1063]).toBeUndefined();
 });
 
-test('values that are compared with texts and routes stay equal to them', () => {
+test('constants that are compared with texts and routes are equal to them', () => {
   expect(AppConstants.ALLSTORES).toBe(en.allStore);
   expect(AppConstants.INVENTORY).toBe(en.Inventory);
   expect(AppConstants.EOD).toBe(en.EOD);

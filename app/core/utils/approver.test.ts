@@ -44,7 +44,7 @@ describe('OLO requests', () => {
     expect(getApproverDetails('stop_olo', record, channels, 'stop_olo_counter')).toBe(expected);
   });
 
-  test('an extension is judged by the time it adds', () => {
+  test('whether an extension needs approval depends on the added time', () => {
     const extend = (stopFor: number) =>
       getApproverDetails(
         'extend_olo',
@@ -56,7 +56,7 @@ describe('OLO requests', () => {
   });
 });
 
-test('inventory items are judged by their extension, else their duration', () => {
+test('whether items need approval depends on their extension, or else on their duration', () => {
   const access = {
     inventoryAccess: { extend_inventory: 'ACCESS_FULL_CONDITIONAL' },
     inventoryApproval: { approver: manager },

@@ -97,7 +97,7 @@ test.each([
   expect(dashboard.getStoreIdForFetchingDetails({ storeId: [] }, chosen, userType)).toEqual([]);
 });
 
-test('the first card of a ranking stands out', () => {
+test('the first card of a ranking is highlighted', () => {
   const first = dashboard.getCardStyles(0, Array(8));
   expect(first.cardBackgroundColor?.backgroundColor).toBe('#FFEBEB');
   expect(first.dataLength).toBe(4);

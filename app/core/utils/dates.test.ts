@@ -14,7 +14,7 @@ test.each([
   expect(dates.clockiFy(seconds, 'olo')).toBe(withMinutes);
 });
 
-test('where countdowns start', () => {
+test('the start of a countdown is read from all formats', () => {
   const start = new Date(2025, 7, 15, 9, 5, 7);
   const text = '08/15/2025 09:05:07';
   expect(dates.getTime(start.getTime() / 1000, 'PENDING')).toBe(text);
@@ -26,7 +26,7 @@ test('where countdowns start', () => {
   expect(dates.getCountDownTimerDateTime()).toBe('01/01/2000 00:00:00');
 });
 
-test('the longest stop', () => {
+test('the longest duration of several channels', () => {
   const channels = [{ stopFor: 30 }, { stopFor: '90', id: 1 }, { stopFor: 90, id: 2 }];
   expect(dates.getMaxDuration(channels)).toBe(90);
   expect(dates.getDurationObj(channels)).toBe(channels[1]);
@@ -35,7 +35,7 @@ test('the longest stop', () => {
   expect(dates.getDurationObj(undefined)).toBe('');
 });
 
-test('seconds until a time', () => {
+test('the remaining seconds until a time, negative after it', () => {
   setClock(new Date(2025, 7, 15, 14, 0, 0, 500));
   expect(dates.getRemainingSeconds('15-08-2025 02:01 PM')).toBe(59);
   expect(dates.getRemainingSeconds('15-08-2025 01:59 PM')).toBe(-60);
@@ -111,7 +111,7 @@ test.each([
   expect(dates.getFirstDayWeek()).toBe(monday.getTime());
 });
 
-test('the months', () => {
+test('the first and last days of this month and the last one', () => {
   setClock(new Date(2024, 2, 1, 12));
   expect(dates.getFirstDayMonth()).toBe(new Date(2024, 2, 1).getTime());
   expect(dates.getFirstDayPreviousMonth()).toBe(new Date(2024, 1, 1).getTime());

@@ -8,7 +8,7 @@ test('item and product names lose their first part', () => {
   expect(formatInventoryItemName(undefined)).toBeUndefined();
 });
 
-test('a list key names the item and its place, or the time when the item has no text', () => {
+test('a list key has the item and its index, or the current time if the item is no text', () => {
   jest.spyOn(Date, 'now').mockReturnValue(1700000000000);
   expect(generateUniqueId('a.jpg', 0)).toBe('0_a.jpg');
   expect(generateUniqueId({ uri: 'a.jpg' }, 0)).toBe('1700000000000');

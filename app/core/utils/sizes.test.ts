@@ -7,12 +7,12 @@ const load = (isAndroid: boolean): typeof import('./sizes') => {
   return require('./sizes');
 };
 
-test('a size looks larger on Android, and is made smaller there', () => {
+test('font sizes are reduced on Android', () => {
   expect(load(false).fontScaling(16)).toBe(16);
   expect(load(true).fontScaling(16)).toBe(14);
 });
 
-test('shares of the window', () => {
+test('sizes in percent of the window', () => {
   const { hp, wp } = load(false);
   expect([hp('5%'), hp(5), hp(), wp('25%'), wp('')]).toEqual([40, 40, 400, 100, 200]);
 });

@@ -15,7 +15,7 @@ test.each([
   expect(getStoreList(employee, userType, plain)).toEqual(expected);
 });
 
-test('records are led by one for all stores', () => {
+test('an entry for all stores comes first', () => {
   const all = { storeId: 'All Stores', address: 'All Stores' };
   expect(getStoreListWithName(employee, 'Corp User')).toEqual([all, ...records]);
 });
@@ -24,7 +24,7 @@ test.each([undefined, {}, { storeId: [] }])('no stores in %p', (details) => {
   expect(getStoreList(details, 'DM')).toEqual([]);
 });
 
-test('labels', () => {
+test('the label of a store, and of all stores', () => {
   expect(getStoreId(employee, { storeId: 'All Stores' })).toBe('All Stores (2)');
   expect(getStoreId(employee, records[0])).toBe('KRV66120');
   expect(getStoreId(employee, {})).toBe('');

@@ -37,7 +37,7 @@ test.each([
   expect(isValid(undefined as unknown as string)).toBeFalsy();
 });
 
-test('only the calendar year decides about the age', () => {
+test('the age is the difference of the calendar years', () => {
   jest.useFakeTimers().setSystemTime(new Date(2026, 6, 15, 12));
   expect(validators.ageValidator()).toEqual({
     minDate: new Date(1961, 0, 1),

@@ -77,7 +77,7 @@ test.each([
 
 const held = (slice: keyof AppState) => getStore().getState()[slice] as unknown as object;
 
-test('a failure empties a section, and leaves the discounts and the home as they were', async () => {
+test("a failure clears a section, but not the discounts and the home's figures", async () => {
   const figures = { details: { label: 'Figures' } };
   const ask = async () => {
     for (const fetch of [
@@ -106,7 +106,7 @@ test('a failure empties a section, and leaves the discounts and the home as they
   });
 });
 
-test('a visited store comes before the chosen one, and that before all', () => {
+test('the visited store takes precedence over the selected one', () => {
   const store = () => state.getAggregateStore(getStore().getState());
   expect(store()).toBe('All Stores');
   getStore().dispatch(setAggregateSelectedStoreData('KRV66300'));

@@ -59,7 +59,7 @@ test.each([
   expect(fillIn(document, answers).ConditionalQuestions?.[0].inputValue).toBe(after);
 });
 
-test('a document that has lost its name keeps the one it was asked for by', () => {
+test('a document without a name gets the name that was requested', () => {
   for (const Header of [undefined, null, { ChecklistName: null, StartDate: 'NA' }]) {
     const answer = { ...inSections, Header } as never;
     expect(receiveDocument(answer, 'Closing').Header.ChecklistName).toBe('Closing');
@@ -74,7 +74,7 @@ test('a document without questions is a failure, not an empty form', () => {
   }
 });
 
-test('what was sent of a section is what the server knows', () => {
+test('after a section was sent, the document has its answers', () => {
   const document = receiveDocument(inSections);
   const sections = [{ sectionName: 'B', items: [text(1, 'sent')] }];
   const body = { ...inSections, ChecklistDetails: { ContentType: 'section-based', sections } };
@@ -85,7 +85,7 @@ test('what was sent of a section is what the server knows', () => {
   ]);
 });
 
-test('a section goes with the newer answers of colleagues, except for what was changed', () => {
+test('a section takes over the answers of colleagues, except for questions that were changed here', () => {
   const section = (...values: unknown[]) => ({
     sectionName: 'A',
     data: values.map((inputValue, id) => ({ id, identifier: 'number-only-input', inputValue })),

@@ -32,7 +32,7 @@ test('the phone must be within the radius; a watched position needs no look-up',
   expect(await matchLocationRadius(fence, undefined)).toBe('outside');
 });
 
-test('whoever refuses to tell the place is told what is missing', async () => {
+test('without the permission for the position, people are told how to allow it', async () => {
   requestPermission.mockResolvedValueOnce('blocked');
   expect(await matchLocationRadius(fence, north(0))).toBe('unknown');
   expect(showAlert).toHaveBeenCalledWith(

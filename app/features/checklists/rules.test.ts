@@ -46,7 +46,7 @@ test.each([
   expect(checklistDueHours({ startDate: inMinutes(minutes) } as ToDoItem)).toBe(text);
 });
 
-test('days, counts and searches', () => {
+test('days, counts and searches in reports', () => {
   expect(['NA', '31-01-2026 09:00 PM', null].map(getStartDate)).toEqual([
     '01-02-2026',
     '31-01-2026',

@@ -26,7 +26,7 @@ test.each([
   expect(withStart(ask(identifier, fields)).inputValue).toEqual(start),
 );
 
-test('only the details that are open start', () => {
+test('only visible details get default values', () => {
   const details = [ask('number-only-input', {})];
   const question = ask('single-value-selection-with-details', {
     inputValue: 'Yes',
@@ -38,7 +38,7 @@ test('only the details that are open start', () => {
   expect([detailsYes?.[0].inputValue, detailsNo?.[0].inputValue]).toEqual([0, '']);
 });
 
-test('values can always be taken away, and added up to the limit', () => {
+test('values can always be deselected, and selected up to the limit', () => {
   const tags = ask('multiple-selection-tags', { values: ['A', 'B', 'C', 'D'] });
   const toggle = (question: Question, value: string) => ({
     ...question,

@@ -238,7 +238,7 @@ test('a form that people leave while it sends, and come back to, sends nothing t
   expect(savedAnswers()).toEqual(['A clean']);
 });
 
-test('what is filled several times a day is not taken for an earlier one with more answers', async () => {
+test('a repeated checklist is not mistaken for an earlier one with more answers', async () => {
   server.isMultiRecordsAllowed = 'Checked';
   dispatch(fetchChecklistAction('01-02-2026', ['A']));
   await settle();
@@ -254,7 +254,7 @@ test('what is filled several times a day is not taken for an earlier one with mo
   expect(savedAnswers()).toEqual(['A clean', 'A clean']);
 });
 
-test('nothing is sent again while nobody can tell whether it has arrived', async () => {
+test('a checklist is not sent again until it is known whether it has arrived', async () => {
   fill('clean');
   server.behave = hang;
   await submit();
@@ -267,7 +267,7 @@ test('nothing is sent again while nobody can tell whether it has arrived', async
   expect([savedAnswers(), queue().length]).toEqual([['A clean'], 0]);
 });
 
-test('a checklist that comes late leaves the one alone that was opened since', async () => {
+test('a late answer does not replace a checklist that was opened since', async () => {
   const open = (checklistName: string) =>
     dispatch({
       ...fetchChecklistDetailAction({ checklistName, date: '01-02-2026', storeId: 'A' }),
@@ -350,7 +350,7 @@ test.each([
   expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
 });
 
-test('a phone that wrongly believes to be connected keeps the checklist as an offline one does', async () => {
+test('without an answer the checklist is queued, even if the phone seems to be online', async () => {
   fill('clean');
   server.behave = () => Promise.reject({ code: 'ETIMEDOUT' });
   server.isSilent = true;
@@ -379,7 +379,7 @@ test('a photo that was replaced after an answer got lost is sent', async () => {
   expect(sent).toHaveLength(3);
 });
 
-test('answers wait for whoever gave them, store by store', async () => {
+test('queued checklists of all stores wait for the employee who filled them', async () => {
   await connect(false);
   for (const store of ['A', 'B']) {
     fill(`clean ${store}`, store);
@@ -396,7 +396,7 @@ test('answers wait for whoever gave them, store by store', async () => {
   expect(savedAnswers()).toEqual(['A clean A', 'B clean B']);
 });
 
-test('what the server refuses later is kept, holds nothing up, and shows in its form', async () => {
+test('a queued checklist that is refused stays for its form and does not block the others', async () => {
   await connect(false);
   fill('clean');
   await submit();
@@ -415,7 +415,7 @@ test('what the server refuses later is kept, holds nothing up, and shows in its 
   expect(checklistDetail?.ChecklistDetails.sections?.[0].data?.[0].inputValue).toBe('clean');
 });
 
-test('sections go by themselves, and only as long as the whole checklist has not gone', async () => {
+test('sections are sent separately until the whole checklist is sent', async () => {
   const leave = (inputValue: string, position = 0) => {
     const section = blank.ChecklistDetails.sections?.[position] ?? { sectionName: '' };
     const data = [{ ...question, inputValue }];

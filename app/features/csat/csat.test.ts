@@ -46,7 +46,7 @@ test.each([
   expect(getDateRanges().map(({ dates }) => dates)).toEqual(labels);
 });
 
-test('a range keeps its name and moves on with the days', () => {
+test('a named range such as "Last Week" follows the current date', () => {
   at(2025, 0, 1, 9);
   expect(getSelectedDatesFilter(NOTHING)).toEqual({
     startDate: '2024-12-26',
@@ -61,7 +61,7 @@ test('a range keeps its name and moves on with the days', () => {
   });
 });
 
-test('hours end with the day, or now where the day is today', () => {
+test('a time range ends now if the day is today, otherwise at the end of the day', () => {
   at(2024, 6, 4, 14, 23, 5);
   const overall = { ...NO_TIME, title: 'Overall (24 hours)' };
   const lastWeek = { ...NOTHING, title: 'Last Week', id: 1 };
@@ -72,7 +72,7 @@ test('hours end with the day, or now where the day is today', () => {
   expect(getSelectedTime(overall, NOTHING).endTime).toBe('23:59:59');
 });
 
-test('names that headers refuse are sent in plain letters', () => {
+test('characters that headers do not allow are encoded', () => {
   expect(toHeader('Sides – Veg,Crème')).toBe('Sides %E2%80%93 Veg,Cr%C3%A8me');
   expect(toHeader('a\nb\ud800')).toBe('a%0Ab');
   expect([toHeader(false), toHeader(null), toHeader(2)]).toEqual(['false', '', '2']);
@@ -87,7 +87,7 @@ describe('state', () => {
   const DATES = { startDate: '2024-06-26', endDate: '2024-07-04' };
   const TIMES = { startTime: '19:00:00', endTime: '22:59:59' };
 
-  test('filters go as headers, and answers about an order type leave the card alone', async () => {
+  test('filters are sent as headers, and answers for one order type do not change the card', async () => {
     const store = setUp();
     const settle = () => new Promise((resolve) => setTimeout(resolve));
     const service = (isSilent: boolean, code: string) =>
@@ -120,7 +120,7 @@ describe('state', () => {
     expect([serviceKpiData, serviceKpiError.error_code]).toEqual([{}, 1044]);
   });
 
-  test('a new visit forgets all that was chosen, another store what narrows the sections', () => {
+  test('a new visit resets all filters, another store only those of the sections', () => {
     const store = setUp();
     const read = () => store.getState().cSatState;
     for (const action of [
@@ -145,7 +145,7 @@ describe('state', () => {
     expect(read().serviceTagsFilter).toBeUndefined();
   });
 
-  test('nobody without stores asks for figures', () => {
+  test('without stores no figures are requested', () => {
     setUp();
     expect(getSelectedStore('All Stores')).toBe('');
     expect(getSelectedStore('KRV66120')).toBe('KRV66120');

@@ -19,7 +19,7 @@ test.each([null, undefined, 'Store 5'])('%s is no time', (sent) => {
   expect(getDateText(sent)).toBe('NA');
 });
 
-test('a status reads as words do', () => {
+test('a status is shown in title case', () => {
   expect(showStatus('ON HOLD')).toBe('On Hold');
 });
 

@@ -29,7 +29,7 @@ const homeOf = (appRole: string) => ({
 });
 const tilesOf = (text: string) => text.replace(/^Close(New Request)?/, '');
 
-test('the module menu stands on the tabs and offers what the features open', async () => {
+test('the module menu shows the tabs at the bottom and the tiles of all features above', async () => {
   const { text, press } = await openScreen(SelectAppModuleScreen, {
     state: homeOf('GDM'),
     features,

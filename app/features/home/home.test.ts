@@ -84,7 +84,7 @@ test.each([
   expect(moved.mock.calls).toEqual([[selectedStore]]);
 });
 
-test('a single store may come without a list', async () => {
+test('the id of a single store may come without a list', async () => {
   await arrive({ ...employee('DM'), storeId: 'A', stores: null });
   expect(state().homeState).toMatchObject({
     employeeDetails: { storeId: ['A'], stores: [] },
@@ -94,7 +94,7 @@ test('a single store may come without a list', async () => {
 
 const refusal = { error_code: 1044, error: 'No store', error_description: 'No store' };
 
-test('a refusal is shown, to a new employee too, until the server knows better', async () => {
+test('a refusal of the employee is shown until a later look-up succeeds', async () => {
   await arrive(refusal);
   expect(state().homeState).toMatchObject({ errorData: refusal, homeScreenLoader: false });
   expect(stored).toEqual({});
@@ -113,7 +113,7 @@ test("another employee's record is never taken, and ends the session if there is
   expect(stored[KEY_VALUE.LOGIN_USER_DATA]).toEqual({});
 });
 
-test('a home that knows nobody asks again, quietly and not for somebody who has left', async () => {
+test('the home looks up the employee until they are known or have signed out', async () => {
   jest.useFakeTimers();
   const server = jest.mocked(apiClient);
   server
@@ -141,7 +141,7 @@ test('a home that knows nobody asks again, quietly and not for somebody who has 
   jest.useRealTimers();
 });
 
-test('back online, the home asks for its store, and for rights until they are known', async () => {
+test('back online, the home reloads its store, and the rights that are unknown', async () => {
   await arrive(employee('GDM', 'A'));
   const asked = () => home.whenOnline?.() ?? [];
   const ofStore = ['GET_STORE_STATUS_ACTION', 'FETCH_CHANNEL_LIST_HOME'];
@@ -153,7 +153,7 @@ test('back online, the home asks for its store, and for rights until they are kn
   expect(asked().map(({ type }) => type)).toEqual(ofStore);
 });
 
-test('a role that changed is noticed by a phone that was offline when the app started', async () => {
+test('a changed role is noticed once the phone is online', async () => {
   await arrive(employee('DM', 'A', 'B'));
   await ask(fetchEmployeeDetailsAction('7'));
   await ask(setNetworkStatus(true), employee('GDM', 'B'));
@@ -290,7 +290,7 @@ test.each([
   expect(getOlderHomeColumn(home).join(' ')).toBe(expected);
 });
 
-test('of the chosen stores only those stay that the employee still has', async () => {
+test('a selected store is reset if the employee no longer has it', async () => {
   for (const action of chooseStore('A')) getStore().dispatch(action);
   const chosen = () => {
     const { selectedStore, defaultStore, aggregateStoreId } = state().homeState;

@@ -11,7 +11,7 @@ test.each([
   expect(formatValue(value)).toBe(expected);
 });
 
-test('only the very word makes an incentive final', () => {
+test('incentives are final only with the exact status "Finalized"', () => {
   expect(['Finalized', 'finalized', '', undefined].map(isIncentivesFinalized)).toEqual([
     true,
     false,
@@ -20,7 +20,7 @@ test('only the very word makes an incentive final', () => {
   ]);
 });
 
-test('an id adds nothing to the query of the policy', () => {
+test("an employee id cannot add parameters to the policy's address", () => {
   expect(createReportNavigationPath('Q3 26', '1&employeeId=2').uriPath).toBe(
     'quarterId=Q3%2026&employeeId=1%26employeeId%3D2',
   );

@@ -44,7 +44,7 @@ const onion = {
 };
 const listed = [{ id: 1, reason: 'Out of Stock' }];
 
-test('the home knows only what is off still', async () => {
+test('the home keeps only items that are still off', async () => {
   const [off, on] = [
     { id: 'a', remainingTime: 5 },
     { id: 'b', remainingTime: 0 },
@@ -60,7 +60,7 @@ test('the home knows only what is off still', async () => {
   expect(state().inventoryOffState.homeInventoryState).toEqual(known);
 });
 
-test('choices are lists, and several channels have one for all', async () => {
+test('answers that are no lists are ignored, and several channels get an entry for all', async () => {
   await ask(inventory.fetchInvDurationsAction(), { error: 'No list' });
   await ask(inventory.fetchInvChannelsAction(), [
     { id: 1, name: 'OLO' },
@@ -123,7 +123,7 @@ test.each([
   );
 });
 
-test('an earlier item is ready to be sent as it was', () => {
+test('an item from an earlier request is complete with its earlier values', () => {
   const entry = entries.fromRequestedItem(onion, 2);
   expect(entry).toMatchObject({ positionId: 'I1_2', selectedChannel: 'ALL', duration: 90 });
   expect(entries.isComplete(entry)).toBe(true);
@@ -146,7 +146,7 @@ test('an earlier item is ready to be sent as it was', () => {
   });
 });
 
-test('an earlier item is the same one wherever it is listed', () => {
+test('an item keeps its key when the list comes in another order', () => {
   const [a, b] = [{ id: 'A' }, { id: 'B' }];
   const idsOf = (...items: { id: string }[]) =>
     entries.fromRequestedItems(items).map(({ positionId }) => positionId);
@@ -154,7 +154,7 @@ test('an earlier item is the same one wherever it is listed', () => {
   expect(idsOf(b, a)).toEqual(['B_0', 'A_0']);
 });
 
-test('an earlier item may come as a request holds it', () => {
+test('items in the format of stored requests are understood', () => {
   const entry = entries.fromRequestedItem(
     { itemId: 'I1', channels: [{ channel: 'OLO' }], products: [{ menuId: 'M1', menuName: 'Pie' }] },
     0,
@@ -166,7 +166,7 @@ test('an earlier item may come as a request holds it', () => {
   });
 });
 
-test('an item of the inventory needs all choices', () => {
+test('a new item is complete once all its values are selected', () => {
   const [{ items }] = entries.getCategories({
     Food: [{ productID: 'I1', impacted_products: [pizza] }],
   });
@@ -190,7 +190,7 @@ test('an item of the inventory needs all choices', () => {
   expect(entries.getReason({ ...ready, reasons: 'Others', customReason: ' Rats ' })).toBe('Rats');
 });
 
-test('what is off till resumed is off at the counter, and only as long', () => {
+test('items that are off until resumed are off only on the POS', () => {
   const earlier = entries.fromRequestedItem(onion, 0);
   const [{ items }] = entries.getCategories({ Food: [{ productID: 'I1' }] });
   const listed = { ...entries.fromListedItem(items[0]), selectedChannel: 'OLO' };
@@ -203,7 +203,7 @@ test('what is off till resumed is off at the counter, and only as long', () => {
   }
 });
 
-test('products are named once, by their whole names', () => {
+test('each product is listed once, compared by its full name', () => {
   const first = entries.fromRequestedItem(onion, 0);
   const second = { ...first, disabledProducts: [wrap, spicyWrap] };
   expect(entries.getProductLines([first, second, first])).toEqual([
@@ -227,7 +227,7 @@ const running: StoredRequest = {
   ],
 };
 
-test('an extension holds the ticked items that get more time', () => {
+test('an extension contains the ticked items with additional time', () => {
   const [one, two] = running.items ?? [];
   const extend = (...items: Parameters<typeof createRequestObject>[1]) =>
     createRequestObject(running, items).items.map(({ itemId, duration }) => [itemId, duration]);
@@ -249,7 +249,7 @@ test('an extension holds the ticked items that get more time', () => {
   expect(extend({ ...one, isSelected: true })).toEqual([]);
 });
 
-test('only what ends by itself, and later, can end later still', () => {
+test('only items with a running countdown can be extended', () => {
   const items = [{ duration: 60 }, { duration: 30 }, { duration: 90, otrFlag: true }].map(
     (item, index) => ({ ...item, itemId: String(index) }),
   );
@@ -260,7 +260,7 @@ test('only what ends by itself, and later, can end later still', () => {
   expect(getExtendable({ ...request, inventoryRequestStatus: 'COMPLETED' }, 0)).toEqual([]);
 });
 
-test('a request runs out with its longest item, unless that has no fixed end', () => {
+test('a request ends with its longest item, unless an item has no fixed end', () => {
   const items = [30, 60].map((duration) => ({ itemId: String(duration), duration }));
   const request = { requestId: 1, approvalTimeStamp: 600, items };
   const approved = { ...request, inventoryRequestStatus: 'APPROVED' as const };
@@ -268,14 +268,14 @@ test('a request runs out with its longest item, unless that has no fixed end', (
   expect(getEnds([request, approved, openEnded])).toEqual([(601 + 3600) * 1000]);
 });
 
-test('a resumption holds all items', () => {
+test('a resumption contains all items', () => {
   expect(createRequestObjectForResume(running).items).toMatchObject([
     { itemId: 'I1', duration: '00:00', reason: null, channel: 'ALL', turnOffProducts: [{}] },
     { itemId: 'I2', duration: '00:00', reason: null, channel: 'POS', turnOffProducts: [] },
   ]);
 });
 
-test('some answers name the items and products of a request differently', () => {
+test("both formats of a request's items are understood", () => {
   const { items = [], ...request } = running;
   const inventoryOffItems = items.map(({ products, duration, ...item }) => ({
     ...item,
@@ -287,7 +287,7 @@ test('some answers name the items and products of a request differently', () => 
   expect(getExtendable(other, 0)).toEqual(getExtendable(named, 0));
 });
 
-test('the days and times of the report', () => {
+test("the report's range covers whole days, and today until now", () => {
   const [start, end] = [new Date(2026, 2, 5, 14), new Date(2026, 2, 6, 9).toISOString()];
   expect(getFromDateTime(start)).toBe(new Date(2026, 2, 5).getTime());
   expect(getEndDateTime(start, end)).toBe(new Date(2026, 2, 6, 23, 59).getTime());

@@ -33,7 +33,7 @@ const open = (content: object[], totalElements = content.length, features = [{}]
 const afterList = (actions: AppAction[]) =>
   actions.filter(({ type }) => type !== 'GET_NOTIFICATIONS_DATA');
 
-test('tells of the held notifications that have come, in one request; unread ones are marked', async () => {
+test('notifications are reported as delivered in one request, and unread ones are highlighted', async () => {
   const { actions, text, find } = await open([
     entry('a', 'DISPATCHED'),
     entry('b', 'READ'),

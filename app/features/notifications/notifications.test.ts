@@ -90,7 +90,7 @@ describe('a tapped notification', () => {
     expect(happened).toEqual([]);
   });
 
-  test('that can not be followed disturbs nobody', async () => {
+  test('is ignored if its target fails to open', async () => {
     const fail = () => {
       throw new Error();
     };

@@ -35,7 +35,7 @@ test.each<[string, ReactElement, string]>([
   expect(text().endsWith(expected)).toBe(true);
 });
 
-test('the card sums up the stores and leads to each', async () => {
+test("the card shows the stores' summary and opens each category", async () => {
   const of = '["10020"]';
   const { text, press } = await openScreen(PerformanceDashboardWidget, {
     state: {

@@ -51,7 +51,7 @@ test.each([
   expect(offered).toEqual([corporate, manager, manager, store, store, store]);
 });
 
-test('whose request holds at once is another matter than who decides', () => {
+test('the role decides whether a request takes effect at once, and who may decide on requests', () => {
   const classes = ['GDM', 'Shift Manager', 'DYDM', 'SM', CORPORATE, 'CM'].map((role) => {
     appRole = role;
     return [holdsAtOnce({}), isUserCmAndAbove(), isCorpUser()].map(Number).join('');
@@ -79,7 +79,7 @@ test.each([
 
 const at = (hour: number) => new Date(2031, 2, 4, hour, 5).toISOString();
 
-test('an approved extension tells who approved last, and when', () => {
+test('for an approved extension, its approver and time are shown', () => {
   const approval: Stage = {
     stageType: 'APPROVAL',
     approvalStatus: 'APPROVED',
@@ -104,7 +104,7 @@ test('an approved extension tells who approved last, and when', () => {
   ]);
 });
 
-test('systems that failed are named for the way that was taken', () => {
+test('the systems that have failed are listed separately for starting and ending', () => {
   const failed = (isProcessingForClosure: boolean, processingStatus: string): Stage => ({
     stageType: 'PROCESSING',
     isSuccess: false,
@@ -123,7 +123,7 @@ test('systems that failed are named for the way that was taken', () => {
   expect(getSysfailuresInfo({}, true)).toEqual([]);
 });
 
-test('reasons, restrictions and days in words', () => {
+test('texts for reasons, restrictions and days', () => {
   expect(getReasonDetails({ reason: { reason: 'Others', other: 'Flood' } })).toBe('Flood');
   expect(getReasonDetails({ reason: { reason: 'Rain', other: '' } })).toBe('Rain');
   const restrictions = ['PRE_ORDER_RESTRICTION', 'DELIVERY_BOUNDARY_RESTRICTION'];
@@ -135,7 +135,7 @@ test('reasons, restrictions and days in words', () => {
   expect(showTodayDate({ ...days, endDate: null })).not.toContain('-');
 });
 
-test('all restrictions are ticked at first; what is ticked again goes out last', () => {
+test('all restrictions are ticked at first, and the one ticked last is sent last', () => {
   const offered = ['A', 'B'].map((restrictionType) => ({ restrictionType, restrictionLabel: 'x' }));
   const tap = (ticked: string[] | null) => toggle(getTicked(offered, { ticked }), offered[0]);
   expect(tap(null)).toEqual(['B']);

@@ -48,7 +48,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a store chosen outside the filters comes before them', () => {
+test('a store that was selected on the home takes precedence over the filters', () => {
   const ask = () => state.getStoreIds(filter(), state.getChosenStore(getStore().getState()));
   expect(ask()).toEqual(STORES);
   dispatch(state.setStoresSelectedOption(['KRV66300']), state.setByStoreSelected(true));
@@ -90,7 +90,7 @@ test.each([
   expect(sent(state.fetchCancelBySourceData(query))).toBe(`2026-03-${hourly}:00.000`);
 });
 
-test('the business day is put until somebody picks another, and again when it is over', () => {
+test('the current business day is selected until people select another, and again after that day has ended', () => {
   const slots = [{ label: 'Lunch', startTime: '11:00 am', endTime: '03:00 pm' }];
   const dateList = { timeSlots: { '18-03-2026': slots } };
   const open = (known = {}) => {
@@ -140,7 +140,7 @@ test.each(['03:45', '08:00', '12:00'])(
   },
 );
 
-test('a day that is picked, also the same again, holds whole', () => {
+test('selecting a day, even the same one again, resets the time slot', () => {
   const slots = [{ label: 'Lunch', startTime: '11:00 am', endTime: '03:00 pm' }];
   const pick = () => dispatch(state.setDateSelectedOption('16-03-2026', slots));
   pick();
@@ -151,7 +151,7 @@ test('a day that is picked, also the same again, holds whole', () => {
   expect(filter().selectedTimeSlotOption).toEqual({});
 });
 
-test('today that is picked goes on with the business day, and its open slot with the time', () => {
+test('if today is selected, the day changes with the business day, and a running slot ends now', () => {
   const slot = { label: 'Till Current', startTime: '12:00 am', endTime: '12:00 pm' };
   dispatch(...state.pickDay('18-03-2026', [slot]), state.setTimeSlotSelectedOption(slot));
   now('2026-03-18T14:30:00+05:30');
@@ -177,7 +177,7 @@ test('a picked day lasts until the stores have closed', () => {
   expect(state.dropOldDay()).toEqual([]);
 });
 
-test('the location sheet starts from what holds, not from what was picked and left', () => {
+test('the location filter opens with the applied places, not with unapplied ones', () => {
   const open = () => {
     dispatch(state.startPicking(getStore().getState()));
     return [filter().selectedRegion, filter().selectedStore];
@@ -204,7 +204,7 @@ test.each([
   expect(state.getDailySection({ id, cardName }).cardName).toBe(expected);
 });
 
-test('each level offers what lies below the one above it', () => {
+test('each level of the location filter lists the places within the level above', () => {
   const city = (name: string, ...ids: string[]) => ({
     city: name,
     storeDataList: ids.map((storeId) => ({ storeId })),

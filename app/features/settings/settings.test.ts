@@ -68,7 +68,7 @@ test.each([
   });
 });
 
-test('a check that is given up opens no second step', async () => {
+test('a cancelled password check does not open the second step', async () => {
   let answer = (_: boolean) => {};
   server.mockReturnValue(
     new Promise((resolve) => {

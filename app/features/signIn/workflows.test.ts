@@ -64,7 +64,7 @@ test.each([
   expect(session()).toMatchObject(expected);
 });
 
-test('what one employee asked for help with is gone for the next', async () => {
+test("the next employee does not see the last one's help request", async () => {
   const logIn = (userId: string) => ({ type: LOGIN_USER_SUCCESS, payload: {}, userId });
   const form = { employeeId, mobileNumber: '98765' };
   await ask(logIn(employeeId));
@@ -75,7 +75,7 @@ test('what one employee asked for help with is gone for the next', async () => {
   expect(session().formData).toEqual({});
 });
 
-test('screens see the same failure and the same result twice', async () => {
+test('a repeated failure or result is a new object, so that screens notice it', async () => {
   jest.mocked(apiClient).mockRejectedValue(refusal(1204));
   await ask(loginUserAction(account));
   const first = session().errorData;

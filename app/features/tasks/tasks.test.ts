@@ -66,6 +66,6 @@ test.each([
   ]).toEqual([received, created, by, to, assigned]);
 });
 
-test('who assigns a task to themselves is called Self', () => {
+test(`a task's creator is shown as "Self" among its recipients`, () => {
   expect(showAssignerName(task(['UNREAD'], '7'), false)).toBe('Self');
 });

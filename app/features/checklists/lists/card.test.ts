@@ -56,7 +56,7 @@ test.each<[object | null, string, string, Partial<ToDoItem>]>([
   expect(showTimer({ ...item, ...fields })).toEqual(timer);
 });
 
-test('a store goes on with its own copy; who looks at all stores chooses first', () => {
+test('a partially filled checklist is resumed only in its own store, and never with all stores selected', () => {
   const partial = { ...item, partialStores: ['KRV1'] };
   expect(isCheckListPartiallySaved(partial, 'KRV1')).toBe(true);
   expect(isCheckListPartiallySaved(partial, 'KRV2')).toBe(false);

@@ -47,11 +47,11 @@ test.each<[what: string, type: keyof typeof isComplete, form: Partial<TicketForm
   expect(isComplete[type]({ ...EMPTY, ...form }, true)).toBe(can);
 });
 
-test('an asset is left out where the store has none', () => {
+test('a maintenance ticket needs no asset if the store has none', () => {
   expect(isComplete.MAINTENANCE({ ...EMPTY, ...REPAIR }, false)).toBe(true);
 });
 
-test('days go out as the system writes them, and nothing that was not asked for', () => {
+test("days are sent in the ticket system's format, and fields that do not apply are left out", () => {
   const body = createBody(
     'QUALITY',
     { ...EMPTY, ...PESTS },

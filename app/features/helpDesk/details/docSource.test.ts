@@ -28,7 +28,7 @@ test.each([
   expect(action?.requestParams.url).toBe('/helpdesk-service/v1/user/Z%201/attachments/a.mp4');
 });
 
-test('other files need no place on the phone', async () => {
+test('only videos are stored on the phone', async () => {
   jest.mocked(keepFile).mockClear();
   answer('PDF', '../guide.pdf');
   const { uri } = await getDocSource(`${GATEWAY}/a`);
@@ -36,7 +36,7 @@ test('other files need no place on the phone', async () => {
   expect(keepFile).not.toHaveBeenCalled();
 });
 
-test('the token goes to no other server', async () => {
+test('the access token is sent only to the gateway', async () => {
   jest.mocked(callServer).mockClear();
   await expect(getDocSource(`${GATEWAY}.example/a`)).rejects.toThrow();
   expect(callServer).not.toHaveBeenCalled();

@@ -22,7 +22,7 @@ test.each([
   expect(asText(getAllRows(lists, chosen, folded))).toEqual(rows);
 });
 
-test('a category begins with what is ticked in it, as it was filled in', () => {
+test('the ticked items of a category come first, with their values', () => {
   const filled = { ...tomato, duration: 30 };
   const rows = getCategoryRows(lists[0], [onion, lists[1].entries[0], filled]);
   // The dip was ticked in the other category.

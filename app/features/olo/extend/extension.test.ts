@@ -15,7 +15,7 @@ test.each([
   expect(enabledSubmitButton(extended, actions)).toBe(isReady);
 });
 
-test('only ticked channels stay off for longer', () => {
+test('only ticked channels are extended', () => {
   const extended = { P: { isSelected: true, newStopFor: 45 }, D: { newStopFor: 60 } };
   expect(getExtendActions(extended, actions)).toEqual([
     expect.objectContaining({ type: 'P', action: 'EXTEND', stopFor: 45, reason: 'Rain' }),

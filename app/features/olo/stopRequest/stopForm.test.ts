@@ -41,7 +41,7 @@ test.each([
   expect(toRequest(chosen('D', terms)).reason).toBe(sent);
 });
 
-test('all channels go off by their names, single ones with terms of their own', () => {
+test('"All channels" is sent as a list of all channels, and single channels with their own durations', () => {
   const ofStore = ['D', 'P'].map((type, id) => ({ id, type, channel: type }));
   const wanted = (...channels: ChosenChannel[]) =>
     getStopActions(channels, ofStore).map(({ type, stopFor }) => [type, stopFor]);

@@ -48,7 +48,7 @@ test.each([
   expect(tapAll(entries(...off), taps)).toMatchObject({ types: types.join(), explained });
 });
 
-test('what is off or out of reach already can not be chosen', () => {
+test('channels that are off or unavailable cannot be selected', () => {
   expect(entries('ZOMATO').map(({ channelStatus }) => channelStatus)).toEqual([
     'NA',
     undefined,

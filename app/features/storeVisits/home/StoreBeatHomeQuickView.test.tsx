@@ -67,7 +67,7 @@ test.each<[string, string, OngoingStatus, string, string, string]>([
   expect(getCurrentRouteName()).toBe(route);
 });
 
-test('reports are about last week, whatever was looked at before', async () => {
+test('reports open with the last week', async () => {
   expect((await open('SM', {})).find('View Reports')).toBeUndefined();
   const { press, actions } = await open('DM', {});
   await press('View Reports');
@@ -80,7 +80,7 @@ test('reports are about last week, whatever was looked at before', async () => {
   expect(getCurrentRouteName()).toBe('StoreVisitList');
 });
 
-test('while the status can not be had, an open visit is gone on with, and no numbers are made up', async () => {
+test('without a status, an open visit can be resumed, and no figures are shown', async () => {
   const refused = { onGoingStatusError: { error: 'Closed for today' } };
   for (const answer of [refused, { onGoingStatusLoader: true }]) {
     const visiting = await open('DM', OPEN, answer);

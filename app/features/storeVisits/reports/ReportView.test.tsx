@@ -92,7 +92,7 @@ test.each([
   expect(text().includes('Promote Ravi')).toBe(isShown);
 });
 
-test('the visit of an earlier opening never stands in for this one', async () => {
+test('the report that was opened before is not shown', async () => {
   const { text } = await open({ held: '2' });
   expect(text()).not.toContain('Park Street');
 });

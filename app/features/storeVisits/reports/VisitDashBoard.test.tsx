@@ -34,7 +34,7 @@ const open = (appRole: string, visitsDashboardData: VisitsDashboard) => {
   });
 };
 
-test('a level without figures can be left for the other one', async () => {
+test('if a level has no figures, the other one can still be selected', async () => {
   const { text, press } = await open('RM', { cbh: level('Asha') });
   expect(text()).toContain('Last Week');
   expect(text()).toContain('CM(0)CBH(1)Summary-Visits Made');
@@ -46,7 +46,7 @@ test('a level without figures can be left for the other one', async () => {
   expect(text()).not.toContain('Asha');
 });
 
-test('those who oversee one level see no tabs', async () => {
+test('managers of a single level see no tabs', async () => {
   const { text } = await open('CH', { cm: level('Ravi'), cbh: level('Asha') });
   expect(text()).toContain('CM Summary5Visits Made');
   expect(text()).toContain('Ravi');

@@ -22,7 +22,7 @@ test('photos of another phone are added to a list that was changed here, but non
   expect(later.get('attachments')).toEqual([first, third]);
 });
 
-test('people come back to a visit that was begun offline before midnight, but not the next evening', () => {
+test('a visit that was begun offline can be resumed after midnight, but not the next evening', () => {
   const { store: appStore } = configureStore([]);
   provideStore(() => appStore);
   const store = { storeId: 'KRV64030' };

@@ -73,7 +73,7 @@ const QUESTIONS = Object.fromEntries(
   Array.from({ length: 200 }, (_, id) => [`q${id}`, { label: `Question ${id}`, inputValue: '' }]),
 );
 
-test('a key stroke in a form of 200 questions draws one of them anew', async () => {
+test('a key stroke in a form of 200 questions redraws one question', async () => {
   const drawn = jest.fn();
   const Question = memo(({ draft, id }: { draft: Draft<typeof QUESTIONS>; id: string }) => {
     const [question, setQuestion] = useField(draft, id);

@@ -1,8 +1,8 @@
 import { act } from 'react';
 import { openScreen } from '@/components/openScreen';
-import { toSubmit } from '@/components/requests/access';
 import { Touchable } from '@/components/Touchable';
 import { useAccess } from '@/state/home/useAccess';
+import { toSubmit } from './access';
 
 const Screen = () => {
   const access = useAccess('accessLevel');
@@ -14,7 +14,7 @@ const open = (accessLevel: object) =>
     state: { homeState: { accessLevel }, signUpState: { loggedInEmpId: '10010' } },
   });
 
-test('who approves is looked up until it is known, one look after the other', async () => {
+test('the approver is looked up repeatedly until known, one request at a time', async () => {
   jest.useFakeTimers();
   const { find, press, actions } = await open({});
   const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
