@@ -24,9 +24,15 @@ test('unreadable values count as missing, and a failed read is repeated once', a
   expect(await getDataWithKey('key')).toBeUndefined();
 });
 
-test('a failed write keeps the old value', async () => {
+test('a failed write keeps the old value, and is made up for with the last one', async () => {
+  jest.useFakeTimers();
   setDataWithKey('key', 'old');
-  jest.mocked(setItems).mockRejectedValueOnce(new Error('full'));
+  const full = new Error('full');
+  jest.mocked(setItems).mockRejectedValueOnce(full).mockRejectedValueOnce(full);
   setDataWithKey('key', 'new');
   expect(await getDataWithKey('key')).toBe('old');
+  setDataWithKey('key', 'newer');
+  expect(await getDataWithKey('key')).toBe('old');
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await getDataWithKey('key')).toBe('newer');
 });

@@ -9,15 +9,39 @@ export const KEY_VALUE = {
   EMPLOYEE_DETAILS: 'EmployeeDetails',
 } as const;
 
+const RETRY_DELAY = 2000;
+
+/** The last value of each key, as text. */
+const texts = new Map<string, string>();
+const failed = new Set<string>();
+
+const write = (keys: string[]) => {
+  const items = Object.fromEntries(keys.map((key) => [key, texts.get(key) ?? null]));
+  setItems(items).catch((error) => {
+    recordPageErrors(error);
+    if (!failed.size) setTimeout(writeFailed, RETRY_DELAY);
+    for (const key of keys) failed.add(key);
+  });
+};
+
+/** Otherwise the next start would sign in whoever was signed in before the disk was full. */
+const writeFailed = () => {
+  const keys = [...failed];
+  failed.clear();
+  write(keys);
+};
+
 export const StorageUtils = {
-  /** Fire and forget: if the write fails, the key keeps its old value. */
+  /**
+   * Fire and forget: if the write fails, the key keeps its old value until a later attempt succeeds.
+   */
   setDataWithKey: (key: string, value: unknown): void => StorageUtils.setData({ [key]: value }),
 
   /** The same for several keys: all are written, or none. */
   setData: (values: Record<string, unknown>): void => {
-    const texts = Object.entries(values).map(([key, value]) => [key, JSON.stringify(value)]);
-    const items = Object.fromEntries(texts.filter(([, text]) => text !== undefined));
-    setItems(items).catch(recordPageErrors);
+    const changed = Object.entries(values).filter(([, value]) => value !== undefined);
+    for (const [key, value] of changed) texts.set(key, JSON.stringify(value));
+    write(changed.map(([key]) => key));
   },
 
   /** Undefined if the key is missing or can't be read. */
