@@ -96,7 +96,7 @@ test('channel requests that are pending since before midnight are listed', async
   assert.deepEqual(errorsOf(page), []);
 });
 
-test("a channel's status changes on an open screen when its switch-off ends", async () => {
+test('an open app shows the end of a switch-off, and deletes unused files on the next day', async () => {
   const page = await openAfterMidnight('10017');
   await onTop(page)('viewStatusBtn').click();
   await page.getByText(/Resuming at 1\.\d\dAM/).waitFor();
@@ -105,5 +105,14 @@ test("a channel's status changes on an open screen when its switch-off ends", as
   await onTop(page)('turnOffBtn').waitFor();
   await page.getByRole('tab', { name: 'Requests' }).click();
   await cards(page).getByText('Ended').first().waitFor();
+
+  const photos = () =>
+    page.evaluate(async () => (await (await caches.open('kept files')).keys()).length);
+  await page.evaluate(async () => {
+    await (await caches.open('kept files')).put('/kept/checklists/1.png', new Response(''));
+  });
+  assert.equal(await photos(), 1);
+  await page.clock.fastForward('24:00:00');
+  while (await photos()) await page.waitForTimeout(50);
   assert.deepEqual(errorsOf(page), []);
 });

@@ -38,8 +38,8 @@ export interface Feature {
    */
   atRestore?: () => Promise<AppAction[]>;
   /**
-   * Deletes files that nobody needs any more. Called when the saved state is restored and when
-   * another employee has signed in.
+   * Deletes files that nobody needs any more. Called when the saved state is restored, when another
+   * employee has signed in, and once a day.
    */
   tidyFiles?: () => Promise<void>;
   /** Once at each start, when the first screen shows. */
@@ -81,6 +81,10 @@ export const tellFeatures = <M extends Moment>(
       recordPageErrors(error);
     }
   }
+};
+
+export const tidyFiles = () => {
+  for (const feature of features) feature.tidyFiles?.().catch(recordPageErrors);
 };
 
 /**

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { AppState as Phone, StatusBar } from 'react-native';
 import { recordPageVisits } from '@/core/analytics';
 import { isAndroid } from '@/core/constants/shared';
-import { getFeatures, tellFeatures } from '@/core/feature';
+import { getFeatures, tellFeatures, tidyFiles } from '@/core/feature';
 import {
   getCurrentRouteName,
   getCurrentRouteParams,
@@ -57,7 +57,11 @@ const useAppEvents = () => {
       }
       last = now;
     });
-    const stopWatching = onNextDay(() => getStore().dispatch(renewScreens()));
+    const stopWatching = onNextDay(() => {
+      getStore().dispatch(renewScreens());
+      // Some phones run the app for weeks.
+      tidyFiles();
+    });
     let wasConnected: boolean | undefined;
     const stopListening = onReachability((isConnected) => {
       if (isConnected === wasConnected) return;

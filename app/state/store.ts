@@ -7,8 +7,7 @@ import {
 } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { call, delay, spawn } from 'redux-saga/effects';
-import { recordPageErrors } from '@/core/analytics';
-import type { Feature } from '@/core/feature';
+import { type Feature, tidyFiles } from '@/core/feature';
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import type { Slice } from '@/core/slice';
 import type { AppAction, AppState, AppStore } from '@/core/store';
@@ -101,15 +100,12 @@ export const configureStore = (features: readonly Feature[]) => {
     for (const { atRestore } of features) {
       for (const action of (await atRestore?.()) ?? []) store.dispatch(action);
     }
-    const tidy = () => {
-      for (const { tidyFiles } of features) tidyFiles?.().catch(recordPageErrors);
-    };
-    tidy();
+    tidyFiles();
     let employee = lastEmployee(store.getState());
     store.subscribe(() => {
       const last = employee;
       employee = lastEmployee(store.getState());
-      if (isOther(last, employee)) tidy();
+      if (isOther(last, employee)) tidyFiles();
     });
   });
   return { store, restored };

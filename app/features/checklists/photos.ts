@@ -118,9 +118,10 @@ export const convertLocalImagesToBase64InChecklist = async <T extends object>(
   });
 };
 
-/** Deletes files that neither a draft nor the queue refers to. */
+/** Deletes files that neither a draft nor the queue nor the open checklist refers to. */
 export const tidyPhotos = () => {
   const { draftState, ChecklistState } = getStore().getState();
-  const held = JSON.stringify([draftState.typed, ChecklistState.offlineSyncRequestQueue]);
+  const { offlineSyncRequestQueue, checklistDetail } = ChecklistState;
+  const held = JSON.stringify([draftState.typed, offlineSyncRequestQueue, checklistDetail]);
   return tidyKept(FOLDER, (address) => held.includes(address));
 };
