@@ -3,7 +3,7 @@ import { act } from 'react';
 import { AppRegistry, AppState as Phone, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { type Feature, provideFeatures, type Screen } from '@/core/feature';
-import { getCurrentRouteName, navigate } from '@/core/navigation';
+import { getCurrentRouteName, interrupt, isOpen, navigate } from '@/core/navigation';
 import { provideStore } from '@/core/store';
 import { events } from '@/platform/analytics.web';
 import { defineSlice } from '@/state/slice';
@@ -26,7 +26,7 @@ test('the app follows its employee, its phone and its screens', async () => {
   const feature: Feature = {
     slices: [signUpState],
     signInScreens: { Login: screen },
-    screens: { Home2: screen, Setting: screen },
+    screens: { Home2: screen, Setting: screen, FailureRequest: screen },
     atStart: tell('start'),
     atReturn: tell('return'),
     whenOnline: tell('online'),
@@ -76,4 +76,11 @@ test('the app follows its employee, its phone and its screens', async () => {
   }
   expect(happened).toEqual(['start', '10010', '10010', 'online', 'return']);
   expect(store.getState().connectivityReducer.isConnected).toBe(true);
+
+  // The next failure must not return to a sheet below the screen of a push message.
+  await sign({ loginUserData: { access_token: 'd' }, loggedInEmpId: '10010' });
+  await act(async () => navigate('FailureRequest'));
+  await act(async () => interrupt(() => navigate('Setting')));
+  await act(async () => navigate('FailureRequest'));
+  expect(isOpen('Setting')).toBe(true);
 });

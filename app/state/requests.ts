@@ -184,7 +184,7 @@ const withPage = (held: Entry[], page: Entry[], id: string) => {
 const hasMore = (
   { last, number, totalPages }: Sent<{ last: boolean; number: number; totalPages: number }>,
   page: Entry[],
-) => page.length > 0 && !last && (number ?? 0) + 1 < (totalPages ?? Number.POSITIVE_INFINITY);
+) => page.length > 0 && !last && Number(number ?? 0) + 1 < (totalPages ?? Number.POSITIVE_INFINITY);
 
 type Changes<S> = Record<string, (state: S, action: AppAction) => Partial<S>>;
 

@@ -57,6 +57,29 @@ navigationRef.addListener('state', () => {
   if (covered.includes(getRouteKey() ?? '')) covered = [];
 });
 
+/** Sheets that any screen opens. */
+const SHARED: string[] = [
+  NAVIGATION.FAILURE_REQUEST,
+  NAVIGATION.STORE_SELECTION,
+  NAVIGATION.DATE_RANGE_FILTER_CALENDAR,
+  NAVIGATION.TASK_DATE_PICKER,
+  NAVIGATION.SHOWDOCSWRAPPER,
+  NAVIGATION.ATTACHMENT_PICKER,
+];
+
+/**
+ * Closes shared sheets below the current screen. The next failure or selection would return to them
+ * and close all screens in between.
+ */
+const closeCoveredSheets = () => {
+  const state = navigationRef.getRootState();
+  const routes = state?.routes.filter(
+    ({ name }, place) => place === state.index || !SHARED.includes(name),
+  );
+  if (!routes || routes.length === state.routes.length) return;
+  navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+};
+
 /**
  * Navigates because of a push message, or home after a failure. Forms that are closed by it keep
  * their drafts, also when people go home from there.
@@ -64,6 +87,7 @@ navigationRef.addListener('state', () => {
 export const interrupt = (go: () => void) => {
   const open = navigationRef.getRootState()?.routes ?? [];
   go();
+  closeCoveredSheets();
   covered = open.map(({ key }) => key);
   isInterruption = true;
 };

@@ -64,7 +64,7 @@ export const withEarlier = (report: Report | null, earlier: (Report | null)[]): 
   const items = inventoryRequests
     .slice(today.length)
     .flatMap((request) => (request.approvalTimeStamp ? getItems(request) : []));
-  const itemsTurnedOffCount = (report?.itemsTurnedOffCount ?? 0) + items.length;
+  const itemsTurnedOffCount = Number(report?.itemsTurnedOffCount ?? 0) + items.length;
   return { ...report, inventoryRequests, itemsTurnedOffCount };
 };
 

@@ -19,6 +19,8 @@ export const EditTask = () => {
 
   return (
     <EditSheet
+      // A push message may lead to another task while one is open.
+      key={notificationId}
       title={getText('editTaskHeader')}
       isMarked={isCritical}
       deletion={{
