@@ -148,11 +148,13 @@ test('pages are joined without duplicates, and a failed page does not remove the
   expect(state().answeredFor.pageData?.hasMore).toBe(true);
   dispatch({ type: 'PAGE', isSilent: true });
   expect(state()).toMatchObject({ more: true, pageLoader: false });
-  await settle(() => calls[1].resolve({ content: [{ id: 2 }, {}, { id: 3 }] }));
+  const numbers = { number: '1', totalPages: 3 };
+  await settle(() => calls[1].resolve({ content: [{ id: 2 }, {}, { id: 3 }], ...numbers }));
+  expect(state().answeredFor.pageData?.hasMore).toBe(true);
   dispatch({ type: 'PAGE', isSilent: true });
   const { list, more, pageData } = await settle(() => calls[2].reject(ERROR));
   expect([list, more]).toEqual([[{ id: 1 }, {}, { id: 2 }, {}, { id: 3 }], false]);
-  expect(pageData).toEqual({ content: [{ id: 2 }, {}, { id: 3 }] });
+  expect(pageData).toEqual({ content: [{ id: 2 }, {}, { id: 3 }], ...numbers });
   dispatch({ type: 'PAGE' });
   expect(state().list).toEqual([]);
 });

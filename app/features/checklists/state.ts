@@ -3,6 +3,7 @@ import type { Position } from '@/core/location';
 import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
+import { asList } from '@/core/utils/asList';
 import { isEmptyObject } from '@/core/utils/empty';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
@@ -198,7 +199,7 @@ export const findListed = (
   { checklistData, widgetSummary }: Pick<ChecklistState, 'checklistData' | 'widgetSummary'>,
   name: string,
 ) =>
-  [...(checklistData.list ?? []), ...(widgetSummary.list ?? [])].find(
+  [...asList(checklistData.list), ...asList(widgetSummary.list)].find(
     ({ checklistName }) => checklistName === name,
   );
 

@@ -229,6 +229,13 @@ test.each([
   },
 );
 
+test('a list of the home that nobody can read keeps no checklist from being sent', async () => {
+  dispatch({ type: 'FETCH_CHECKLIST_SUMMARY_SUCCESS', payload: { list: {} } });
+  fill('clean');
+  const { onDone, onEnd } = await submit();
+  expect([onDone.mock.calls.length, onEnd.mock.calls.length]).toEqual([1, 1]);
+});
+
 test('a form that people leave while it sends, and come back to, sends nothing twice', async () => {
   fill('clean');
   server.behave = hang;
