@@ -73,10 +73,11 @@ const SHARED: string[] = [
  */
 const closeCoveredSheets = () => {
   const state = navigationRef.getRootState();
-  const routes = state?.routes.filter(
+  if (!state) return;
+  const routes = state.routes.filter(
     ({ name }, place) => place === state.index || !SHARED.includes(name),
   );
-  if (!routes || routes.length === state.routes.length) return;
+  if (routes.length === state.routes.length) return;
   navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
 };
 

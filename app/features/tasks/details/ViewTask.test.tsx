@@ -1,4 +1,7 @@
+import { act } from 'react';
 import { openScreen } from '@/components/openScreen';
+import { navigate } from '@/core/navigation';
+import { EditTask } from '../form/EditTask';
 import type { Task } from '../records';
 import { ViewTask } from './ViewTask';
 
@@ -29,4 +32,14 @@ test.each([
   const shown = [find('editBtn'), find('markDoneBtn')].map((button) => button?.textContent ?? '');
   expect(shown.join(' ').trim()).toBe(buttons);
   expect(text()).toContain(isFromHome ? 'Assigned by' : 'Assigned ToRavi - GDM');
+});
+
+test('a mark belongs to the task that was open', async () => {
+  const edit = (notificationId: string) => ({ requestedData: { ...task('1'), notificationId } });
+  const { find, press } = await openScreen(EditTask, { params: edit('A') });
+  const isTicked = () => find('criticalTask')?.getAttribute('aria-checked');
+  await press('criticalTask');
+  expect(isTicked()).toBe('true');
+  await act(async () => navigate('Screen' as never, edit('B') as never));
+  expect(isTicked()).toBe('false');
 });
