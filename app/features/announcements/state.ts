@@ -6,6 +6,7 @@ import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type { Announcement, AnnouncementPage, NewAnnouncement } from './records';
 
@@ -130,11 +131,8 @@ export const announcementSlice = defineSlice<AnnouncementsState>({
   },
 });
 
-export const setReceivedPageSize = (payload: number) => ({
-  type: 'SET_RECEIVED_PAGE_SIZE',
-  payload,
-});
-export const setCreatedPageSize = (payload: number) => ({ type: 'SET_CREATED_PAGE_SIZE', payload });
+export const setReceivedPageSize = setter<number>('SET_RECEIVED_PAGE_SIZE');
+export const setCreatedPageSize = setter<number>('SET_CREATED_PAGE_SIZE');
 
 /** Lists always start at the first entry. */
 const askForList = (type: string, listType: 'received' | 'created') => {

@@ -15,6 +15,7 @@ import {
   type RequestLog,
   requestFields,
 } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import { handOver, receiveDocument } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
@@ -303,8 +304,8 @@ export const renewChecklistDetail = (document: Document) => ({
   document,
 });
 export const resetCheckListDetail = () => ({ type: 'RESET_CHECKLIST_STORE' });
-export const ReportListDate = (payload: number) => ({ type: 'FETCH_REPORTLIST_DATE', payload });
-export const setWeekDate = (payload: number) => ({ type: 'SET_WEEK_DATE', payload });
+export const ReportListDate = setter<number>('FETCH_REPORTLIST_DATE');
+export const setWeekDate = setter<number>('SET_WEEK_DATE');
 
 // Sending
 

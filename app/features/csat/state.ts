@@ -1,9 +1,10 @@
 import { AppConstants, MODULES } from '@/core/constants';
 import { getStoreID, isUserGdmOrStoreManager } from '@/core/session';
-import type { AppAction, AppState } from '@/core/store';
+import type { AppState } from '@/core/store';
 import { requestAction } from '@/network/request';
 import { initially } from '@/state/initially';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import {
   type DateRange,
@@ -168,10 +169,6 @@ const initial: CsatState = {
   dailyTrendsFilter: null,
   weeklyTrendsFilter: null,
 };
-
-const setter =
-  <Value>(type: string) =>
-  (payload: Value): AppAction => ({ type, payload });
 
 export const setSelectedStoreForCsat = setter<string | null>('SET_SELECTED_STORE_FOR_CSAT');
 export const setSelectedDateFilter = setter<DateRange>('SET_SELECTED_DATE_INTERVAL');

@@ -7,6 +7,7 @@ import { callServer } from '@/network/restService';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type { CreatedTicket, MasterLists } from './create/records';
 import { sendTicket } from './create/sendTicket';
@@ -178,17 +179,14 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
   },
 });
 
-export const setStoreForHelpDesk = (payload: HelpDeskStore | null) => ({
-  type: 'SET_STORE_FOR_HELP_DESK',
-  payload,
-});
+export const setStoreForHelpDesk = setter<HelpDeskStore | null>('SET_STORE_FOR_HELP_DESK');
 /** Selects a store. Tickets also need its address, which the employee's record contains. */
 export const chooseHelpDeskStore = (storeId: string) => {
   const { employeeDetails } = getStore().getState().homeState;
   const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
   return setStoreForHelpDesk((store as HelpDeskStore | undefined) ?? { storeId });
 };
-export const refreshMsDynamicsList = (payload: boolean) => ({ type: 'SET_REFRESH_LIST', payload });
+export const refreshMsDynamicsList = setter<boolean>('SET_REFRESH_LIST');
 
 /** Sends a request through the gateway. */
 const ask = (type: string, variables: Record<string, unknown> = {}, further: object = {}) =>

@@ -1,5 +1,6 @@
 import { askGateway, type Sent } from '@/network/request';
 import { type RequestFields, requestFields } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 
 /** What an entry of the inbox is about. */
@@ -88,7 +89,4 @@ export const sendReadAcknowledgement = (notificationId: string) =>
     variables: { notificationId },
     notificationId,
   });
-export const setNotificationPageSize = (payload: number) => ({
-  type: 'SET_NOTIFICATION_PAGE_SIZE',
-  payload,
-});
+export const setNotificationPageSize = setter<number>('SET_NOTIFICATION_PAGE_SIZE');

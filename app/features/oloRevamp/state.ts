@@ -14,6 +14,7 @@ import type { SentWrite } from '@/state/formActions';
 import { initially } from '@/state/initially';
 import { isSince } from '@/state/isSince';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
 import { canResumeAll, isOver } from './requests/requestActions';
@@ -354,10 +355,6 @@ export const oloRevamp = defineSlice<OloRevampState>({
 });
 
 export const getOloStore = () => getStore().getState().oloRevampState.selectedOLOStore;
-
-const setter =
-  <Payload>(type: string) =>
-  (payload: Payload) => ({ type, payload });
 
 export const setConsolidatedScreenTab = setter<string | null>('SET_CONSOLIDATED_SCREEN_TAB');
 export const setStoreForOLO = setter<string | null>('SET_OLO_STORE');

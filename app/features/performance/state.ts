@@ -5,6 +5,7 @@ import type { AppState } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import type { RequestLog } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type { Manager, Performance, CategorySummary as Summary } from './records';
 
@@ -101,10 +102,7 @@ export const StoreSelection = (storeId: string | null) => ({
   type: 'FETCH_SELECTED_STORE',
   payload: isOfOneStore() ? getStoreID() : storeId,
 });
-export const saveSelectedManagerStoreId = (payload: string | null) => ({
-  type: 'SET_MANAGER_SELECTED_STOREID',
-  payload,
-});
+export const saveSelectedManagerStoreId = setter<string | null>('SET_MANAGER_SELECTED_STOREID');
 
 /** The person whose figures are loaded. */
 type Person = Pick<Manager, 'employeeCode'> & { role?: string | null };

@@ -19,6 +19,7 @@ import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
 import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type {
   ListedReason,
@@ -327,10 +328,7 @@ export const setRainModeReportsDateFilters = (startDate: Day, endDate: Day) => (
   startDate,
   endDate,
 });
-export const setRainModeStore = (payload: string | null) => ({
-  type: 'SELECTED_RAIN_MODE_STORE',
-  payload,
-});
+export const setRainModeStore = setter<string | null>('SELECTED_RAIN_MODE_STORE');
 
 /** Days as "YYYY-MM-DD". */
 export interface Period {

@@ -5,6 +5,7 @@ import { toRefusal } from '@/network/refusals';
 import { askGateway } from '@/network/request';
 import { initially } from '@/state/initially';
 import type { RequestLog } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type { Concern, OrderComment, Page } from './records';
 
@@ -159,20 +160,11 @@ export const setStoreForRealTimeOrders = (payload?: string | null) => ({
   type: 'SET_STORE_FOR_REAL_TIME_ORDERS',
   payload,
 });
-export const setFilterByForComments = (payload: number) => ({
-  type: 'SET_FILTER_BY_COMMENTS',
-  payload,
-});
-export const setFilterByForConcerns = (payload: number) => ({
-  type: 'SET_FILTER_BY_CONCERNS',
-  payload,
-});
+export const setFilterByForComments = setter<number>('SET_FILTER_BY_COMMENTS');
+export const setFilterByForConcerns = setter<number>('SET_FILTER_BY_CONCERNS');
 export const setSelectedRangeComments = (startDate: string, endDate: string) => ({
   type: 'SET_DATE_RANGE_COMMENTS',
   payload: { startDate, endDate } satisfies Days,
 });
-export const setSelectedDateConcerns = (payload: Moment) => ({
-  type: 'SET_DATE_CONCERNS',
-  payload,
-});
+export const setSelectedDateConcerns = setter<Moment>('SET_DATE_CONCERNS');
 export const resetReaTimeFilters = () => ({ type: 'REST_SELECTED_FILTERS' });

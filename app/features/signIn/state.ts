@@ -4,6 +4,7 @@ import type { AppAction } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { initially } from '@/state/initially';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 
 export const SIGNUP_SCREEN = 'SIGNUP_SCREEN';
@@ -264,7 +265,7 @@ export const reSendGrevienceOTPAction = (data: Helped) =>
 
 export const setDeviceTokenAction = (token: string) => ({ type: 'ADD_DEVICE_TOKEN', token });
 export const setEmployeeIDAction = (value: string) => ({ type: 'SET_EMPLOYEE_ID', value });
-export const setRouteScreenName = (payload: string) => ({ type: 'SET_SCREEN_NAME', payload });
+export const setRouteScreenName = setter<string>('SET_SCREEN_NAME');
 export const setEmpMobilIds = (data: HelpForm) => ({ type: 'SET_EMPLOYEE_MOBILE_IDS', data });
 export const removeErrorMessage = () => ({ type: 'REMOVE_ERROR_MESSAGE' });
 export const removeMobileNumber = () => ({ type: 'REMOVE_MOBILE_NUMBER' });

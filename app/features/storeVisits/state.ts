@@ -4,6 +4,7 @@ import { callServer } from '@/network/restService';
 import { tryFor } from '@/network/tryFor';
 import { initially } from '@/state/initially';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import { findAbandoned, findEnded, findSaved, findStarted } from './arrivals';
 import type * as Visits from './records';
@@ -288,24 +289,15 @@ export const storeBeat = defineSlice<StoreBeatState>({
   },
 });
 
-export const setSelectedStore = (payload: string) => ({ type: 'SET_SELECTED_BEAT_STORE', payload });
-export const setSelectedVisitDuration = (payload: Visits.VisitPeriod) => ({
-  type: 'SET_SELECTED_DURATION',
-  payload,
-});
-export const setUsersCoordinates = (payload: Visits.Coordinates) => ({
-  type: 'SET_USER_COORDINATES',
-  payload,
-});
+export const setSelectedStore = setter<string>('SET_SELECTED_BEAT_STORE');
+export const setSelectedVisitDuration = setter<Visits.VisitPeriod>('SET_SELECTED_DURATION');
+export const setUsersCoordinates = setter<Visits.Coordinates>('SET_USER_COORDINATES');
 /** Sets the visit on this phone until the server's status has loaded. */
-export const setOpenVisit = (payload: Visits.Visit) => ({ type: 'SET_OPEN_VISIT', payload });
+export const setOpenVisit = setter<Visits.Visit>('SET_OPEN_VISIT');
 /** Remembers the store until the server can be told. */
-export const setBegunOffline = (payload: Visits.VisitedStore) => ({
-  type: 'SET_VISIT_BEGUN_OFFLINE',
-  payload,
-});
+export const setBegunOffline = setter<Visits.VisitedStore>('SET_VISIT_BEGUN_OFFLINE');
 /** Restores tasks and tickets from the visit's draft. */
-export const setCreated = (payload: Created) => ({ type: 'SET_CREATED_FOR_VISIT', payload });
+export const setCreated = setter<Created>('SET_CREATED_FOR_VISIT');
 /** Clears the visit before a new one and after its end. */
 export const resetState = () => ({ type: 'RESET_STORE_BEAT_STATE' });
 

@@ -8,6 +8,7 @@ import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type * as Tasks from './records';
 
@@ -178,7 +179,7 @@ export const taskManager = defineSlice<TaskManagerState>({
   on: { SET_SELECTED_SORT: (_, { payload }) => ({ selectedSortBy: payload }) },
 });
 
-export const setSelectedSortBy = (payload: SortEntry) => ({ type: 'SET_SELECTED_SORT', payload });
+export const setSelectedSortBy = setter<SortEntry>('SET_SELECTED_SORT');
 
 const { OVERDUE, NEW } = AppConstants.TASK_MANAGEMENT.REQ_TYPE;
 export type QuickViewType = typeof OVERDUE | typeof NEW;

@@ -3,6 +3,7 @@ import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { showCount } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
+import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import { ofEmployee } from './ofEmployee';
 
@@ -105,11 +106,5 @@ export const fetchInventoryAllStoreDetailAction = (
   requestAction('FETCH_INVENTORY_STORES_BY_STATUS', {
     variables: { employeeId, inventoryRequestStatus },
   });
-export const fetchSelectedStore = (payload: StoreEntry) => ({
-  type: 'SET_SELECTED_STORE_ENTRY',
-  payload,
-});
-export const storeDataFromPendingRequest = (payload: ReportOrigin | null) => ({
-  type: 'SET_STORE_DATA_FOR_DM',
-  payload,
-});
+export const fetchSelectedStore = setter<StoreEntry>('SET_SELECTED_STORE_ENTRY');
+export const storeDataFromPendingRequest = setter<ReportOrigin | null>('SET_STORE_DATA_FOR_DM');

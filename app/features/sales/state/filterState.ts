@@ -7,6 +7,7 @@ import { toRefusal } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { initially } from '@/state/initially';
 import { type RequestFields, requestFields } from '@/state/requests';
+import { setter } from '@/state/setter';
 import { defineSlice, isOwnStore } from '@/state/slice';
 import type * as Sales from '../records';
 
@@ -202,26 +203,23 @@ export const fetchByManagerFilterData = (employeeCode: string | null, userRole?:
   requestAction('MANAGER_FILTER', { variables: { employeeCode, userRole } });
 export const fetchFilterDates = () => requestAction('DATES_FILTERS');
 
-const setter =
+/** Without a value they reset the field. */
+const resetter =
   <Payload>(type: string) =>
   (payload?: Payload) => ({ type, payload });
 
-export const selectedKPIScreen = setter<Section>('SET_SELECTED_SCREEN_KPI_OPTION');
-export const setDefaultDate = setter<string>('SET_DEFAULT_DATE');
-export const setSelectedRegionForState = setter<string>('SET_SELECTED_REGION');
-export const setSelectedCircleForState = setter<string>('SET_SELECTED_CIRCLE');
-export const setSelectedCityForState = setter<string>('SET_SELECTED_CITY');
-export const setSelectedStoreForState = setter<string[]>('SET_SALES_STORE');
+export const selectedKPIScreen = resetter<Section>('SET_SELECTED_SCREEN_KPI_OPTION');
+export const setDefaultDate = resetter<string>('SET_DEFAULT_DATE');
+export const setSelectedRegionForState = resetter<string>('SET_SELECTED_REGION');
+export const setSelectedCircleForState = resetter<string>('SET_SELECTED_CIRCLE');
+export const setSelectedCityForState = resetter<string>('SET_SELECTED_CITY');
+export const setSelectedStoreForState = resetter<string[]>('SET_SALES_STORE');
 
-const setterOf =
-  <Payload>(type: string) =>
-  (payload: Payload) => ({ type, payload });
-
-export const pickPlaces = setterOf<Partial<Picked>>('PICK_SALES_PLACES');
-export const markStores = setterOf<string[]>('MARK_SALES_STORES');
-export const setStoresSelectedOption = setterOf<string[]>('SET_STORE_FILTER_OPTION');
-export const setByStoreSelected = setterOf<boolean>('SET_BY_STORE_FILTER_SELECTED');
-export const setTimeSlotSelectedOption = setterOf<TimeSlot>('SET_TIME_SLOT_FILTER_OPTION');
+export const pickPlaces = setter<Partial<Picked>>('PICK_SALES_PLACES');
+export const markStores = setter<string[]>('MARK_SALES_STORES');
+export const setStoresSelectedOption = setter<string[]>('SET_STORE_FILTER_OPTION');
+export const setByStoreSelected = setter<boolean>('SET_BY_STORE_FILTER_SELECTED');
+export const setTimeSlotSelectedOption = setter<TimeSlot>('SET_TIME_SLOT_FILTER_OPTION');
 
 export const setDateSelectedOption = (
   selectedDate: string,
