@@ -150,7 +150,9 @@ test('a manager finds somebody among many, by designation, place and name', asyn
     await page.getByRole('radio', { name, exact: true }).click();
     await page.getByTestId('loading-indicator').waitFor({ state: 'detached' });
   };
+  await server.rule({ url: 'incentives/regions', status: 500 });
   await onTop(page)('filterReportees').click();
+  await onTop(page)('retryBtn').click();
   await pick('region', 'South');
   await pick('circle', 'Karnataka');
   await pick('region', 'North');

@@ -3,11 +3,13 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { SelectionField } from '@/components/inputs/SelectionField';
+import { Nothing } from '@/components/lists/Answer';
 import { HighSheet } from '@/components/sheets/HighSheet';
 import { STOREINCENTIVES } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import {
@@ -56,7 +58,9 @@ export const IncentivesFilterScreen = () => {
     region && circle && (() => getAvailableClusters({ quarterId, region, circle })),
     [...about, region, circle],
   );
-  const isLoading = [regions, circles, clusters].some((request) => request.isLoading);
+  const requests = [regions, circles, clusters];
+  const isLoading = requests.some((request) => request.isLoading);
+  const failed = requests.find(({ error }) => !isEmpty(error));
 
   /** The first entry stands for all and removes the filter. */
   const open = <Key extends string>(
@@ -138,6 +142,7 @@ export const IncentivesFilterScreen = () => {
             )
           }
         />
+        {failed && !isLoading ? <Nothing request={failed} /> : null}
         {isLoading ? (
           <View testID="loading-indicator" style={styles.loading}>
             <ActivityIndicator size="large" color={colors.themeColor} />
