@@ -3,13 +3,16 @@ import { CText } from '@/components/CText';
 import { CRadioButton } from '@/components/inputs/CRadioButton';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
+import { Nothing } from '@/components/lists/Answer';
 import { feature, recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
+import { CHOICES_MS, useRequest } from '@/state/useRequest';
 import { getCustomReason, getDurationText, getShownReason, type RequestEntry } from '../entries';
 import { changeEntry } from '../requestForm';
+import { fetchInvChannelsAction } from '../state';
 import { DisabledProductsStrip } from './DisabledProductsStrip';
 
 const { CUSTOM_REASON_TYPE, INV_CHANNEL_POS, OTR } = AppConstants;
@@ -23,7 +26,10 @@ interface Props {
 
 /** The fields of a ticked item: channel, products, reason and duration. */
 export const InventoryItemDetails = ({ form, entry, storeId }: Props) => {
-  const { channelList, reasonList } = useFields('inventoryOffState', 'channelList', 'reasonList');
+  const { reasonList } = useFields('inventoryOffState', 'reasonList');
+  const channels = useRequest('inventoryOffState', 'channelList', fetchInvChannelsAction, [], {
+    maxAge: CHOICES_MS,
+  });
   const { oloEnabled } = useFields('homeState', 'oloEnabled');
   const { positionId: id, impacted_products: products, disabledProducts, selectedChannel } = entry;
   const reason = getShownReason(entry, reasonList);
@@ -53,7 +59,7 @@ export const InventoryItemDetails = ({ form, entry, storeId }: Props) => {
       <View style={styles.field}>
         <CText look="label" textMessage={getText('turnOffChannels')} />
         <View role="radiogroup" aria-label={getText('turnOffChannels')} style={styles.channels}>
-          {channelList
+          {channels.data
             .filter(({ name }) => isSold || name === INV_CHANNEL_POS)
             .map(({ name }) => {
               const isDisabled =
@@ -72,6 +78,7 @@ export const InventoryItemDetails = ({ form, entry, storeId }: Props) => {
               );
             })}
         </View>
+        {channels.data.length === 0 ? <Nothing request={channels} /> : null}
       </View>
       {isSold ? (
         <SelectionPressBar
