@@ -1,11 +1,11 @@
 import { useFields } from '@/state/hooks';
-import { useRequest } from '@/state/useRequest';
+import { useChoices } from '@/state/useChoices';
 import { fetchReasonListForRainModeRequest } from '../state';
 
-/** Loads the reasons once. If that fails, the next screen that needs them tries again. */
+/** Loads the reasons once. */
 export const useReasons = () => {
   const { reasonsList } = useFields('rainModeState', 'reasonsList');
-  const ask = reasonsList.length === 0 && fetchReasonListForRainModeRequest;
-  const { isLoading } = useRequest('rainModeState', 'reasonsList', ask, []);
+  const ask = reasonsList.length > 0 ? '' : fetchReasonListForRainModeRequest;
+  const { isLoading } = useChoices('rainModeState', 'reasonsList', ask);
   return { reasonsList, isLoading };
 };
