@@ -94,7 +94,11 @@ test('an employee changes the password, signs out and deletes the account', asyn
 test('a rating is sent once, and leaving without one is a skip', async () => {
   await server.reset();
   const page = await openPhone();
+  await server.rule({ url: 'appConfigurations', status: 500 });
+  const refused = page.waitForResponse(/appConfigurations/);
   await signIn(page, '10014');
+  await refused;
+  await leaveAndReturn(page);
   const submit = page.getByTestId('submitButtonTestId');
   const leave = async () => {
     await page.getByTestId('backButtonTestId').click();

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { useAppState, useDispatch } from '@/state/hooks';
+import { useRequest } from '@/state/useRequest';
 import { fetchAppRatingEnableStatus, fetchAppRatingSubmitStatus } from './state';
 
 /** Opens the rating screen for employees who have neither rated the app nor skipped it. */
@@ -14,9 +15,7 @@ export const RatingPrompt = () => {
   /** The answer that was last handled. The restored one is outdated. */
   const seen = useRef(answer);
 
-  useEffect(() => {
-    dispatch(fetchAppRatingEnableStatus());
-  }, [dispatch]);
+  useRequest('appRating', 'appConfigDetails', fetchAppRatingEnableStatus, []);
   useEffect(() => {
     if (isEnabled && employeeCode) dispatch(fetchAppRatingSubmitStatus(employeeCode));
   }, [isEnabled, employeeCode, dispatch]);

@@ -1,4 +1,5 @@
 import type { AppAction } from '@/core/store';
+import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { defineSlice } from '@/state/slice';
@@ -29,6 +30,7 @@ export interface RatingRecord {
 
 interface AppRatingState {
   appConfigDetails: AppConfigDetails | null;
+  appConfigError: ServerError;
   appRatingReports: AppRatingReports | null;
   isAppRatingSubmitLoading: boolean;
   /** The server's answer to the last rating or skip, with what was sent. */
@@ -43,6 +45,7 @@ declare module '@/core/store' {
 
 const initial: AppRatingState = {
   appConfigDetails: null,
+  appConfigError: {},
   appRatingReports: null,
   isAppRatingSubmitLoading: false,
   ratingSuccessResponse: {},
@@ -67,7 +70,7 @@ export const appRating = defineSlice<AppRatingState>({
       type: 'APP_RATING_ENABLED',
       data: 'appConfigDetails',
       loader: null,
-      error: null,
+      error: 'appConfigError',
       empty: {},
       failed: 'keep',
     },
