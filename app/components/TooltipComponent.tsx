@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
-import { Image, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { colors, Images } from '@/core/theme';
-import { onHardwareBack } from '@/platform/hardwareBack';
 import { CText } from './CText';
+import { ScreenModal } from './sheets/ScreenModal';
 import { shadows } from './styles';
 import { Touchable } from './Touchable';
 
@@ -31,14 +31,6 @@ export const TooltipComponent = ({ description }: { description: string }) => {
     setVisible(false);
     setPlace(undefined);
   };
-  // In browsers, going back would leave the screen below the modal.
-  useEffect(() => {
-    if (!isVisible) return;
-    return onHardwareBack(() => {
-      close();
-      return true;
-    });
-  }, [isVisible]);
 
   // Measured on each press: a modal may start lower than the screen behind it.
   const findPlace = () =>
@@ -65,11 +57,11 @@ export const TooltipComponent = ({ description }: { description: string }) => {
       >
         <Image ref={icon} testID="info" source={Images.olo_revamp.infoIcon} style={styles.icon} />
       </Touchable>
-      <Modal transparent visible={isVisible} onRequestClose={close}>
+      <ScreenModal transparent visible={isVisible} onClose={close}>
         <Pressable ref={screen} style={styles.screen} onPress={close} onLayout={findPlace}>
           {place ? <Bubble {...place} description={description} /> : null}
         </Pressable>
-      </Modal>
+      </ScreenModal>
     </>
   );
 };

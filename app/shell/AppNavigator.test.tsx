@@ -2,6 +2,7 @@ import NetInfo from '@react-native-community/netinfo';
 import { act } from 'react';
 import { AppRegistry, AppState as Phone, View } from 'react-native';
 import { Provider } from 'react-redux';
+import { ScreenModal } from '@/components/sheets/ScreenModal';
 import { type Feature, provideFeatures, type Screen } from '@/core/feature';
 import { getCurrentRouteName, interrupt, isOpen, navigate } from '@/core/navigation';
 import { provideStore } from '@/core/store';
@@ -11,6 +12,11 @@ import { configureStore } from '@/state/store';
 import { AppNavigator } from './AppNavigator';
 
 const screen: Screen = { component: View };
+const WithModal = () => (
+  <ScreenModal onClose={() => {}}>
+    <View testID="modal" />
+  </ScreenModal>
+);
 const signUpState = defineSlice({
   name: 'signUpState',
   initial: { loginUserData: {}, loggedInEmpId: '' },
@@ -26,7 +32,7 @@ test('the app follows its employee, its phone and its screens', async () => {
   const feature: Feature = {
     slices: [signUpState],
     signInScreens: { Login: screen },
-    screens: { Home2: screen, Setting: screen, FailureRequest: screen },
+    screens: { Home2: screen, Setting: { component: WithModal }, FailureRequest: screen },
     atStart: tell('start'),
     atReturn: tell('return'),
     whenOnline: tell('online'),
@@ -81,6 +87,10 @@ test('the app follows its employee, its phone and its screens', async () => {
   await sign({ loginUserData: { access_token: 'd' }, loggedInEmpId: '10010' });
   await act(async () => navigate('FailureRequest'));
   await act(async () => interrupt(() => navigate('Setting')));
+  const hasModal = () => document.querySelector('[data-testid=modal]') !== null;
+  expect(hasModal()).toBe(true);
   await act(async () => navigate('FailureRequest'));
   expect(isOpen('Setting')).toBe(true);
+  // It would cover the new screen.
+  expect(hasModal()).toBe(false);
 });

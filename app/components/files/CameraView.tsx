@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { CText } from '@/components/CText';
+import { ScreenModal } from '@/components/sheets/ScreenModal';
 import { FontFamily } from '@/components/styles';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
@@ -17,7 +18,6 @@ import {
   requestPermission,
 } from '@/platform/camera';
 import { getFileSize } from '@/platform/files';
-import { onHardwareBack } from '@/platform/hardwareBack';
 import type { PickedFile } from '@/platform/pick';
 
 interface Props {
@@ -78,15 +78,6 @@ export const CameraView = ({
     };
   }, [askPermission]);
 
-  useEffect(
-    () =>
-      onHardwareBack(() => {
-        onBackPress();
-        return true;
-      }),
-    [onBackPress],
-  );
-
   const handleTakePhoto = async () => {
     // A second tap may arrive before the button is drawn as busy.
     if (isBusy.current || !camera.current) return;
@@ -105,7 +96,7 @@ export const CameraView = ({
   };
 
   return (
-    <Modal visible statusBarTranslucent navigationBarTranslucent onRequestClose={onBackPress}>
+    <ScreenModal statusBarTranslucent navigationBarTranslucent onClose={onBackPress}>
       <View style={styles.screen}>
         {permission === 'granted' ? <CameraPreview ref={camera} side={side} /> : null}
         {permission === 'asking' ? (
@@ -141,7 +132,7 @@ export const CameraView = ({
           <Icon path={CLOSE} color={colors.whiteColor} />
         </Touchable>
       </View>
-    </Modal>
+    </ScreenModal>
   );
 };
 

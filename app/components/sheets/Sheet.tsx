@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useEffect, useRef } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { type ReactNode, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { ScreenContainerHOC } from './ScreenContainerHOC';
+import { ScreenModal, useLatest } from './ScreenModal';
 import { useCover } from './SheetFrame';
 
 interface Props {
@@ -14,16 +15,6 @@ interface Props {
   onBack?: () => void;
   children: ReactNode;
 }
-
-/** A stable function that always calls the latest handler. */
-const useLatest = (handler: () => void) => {
-  const latest = useRef(handler);
-  latest.current = handler;
-  return useCallback(() => {
-    latest.current();
-    return true;
-  }, []);
-};
 
 /** A sheet with its own close action, which the phone's back button uses, too. */
 export const Sheet = ({ flexValue, onClose, onBack = onClose, children }: Props) => {
@@ -42,18 +33,15 @@ export const SheetModal = ({
   visible,
   ...sheet
 }: Omit<Props, 'onBack'> & { visible: boolean; testID?: string; closeID?: string }) => {
-  const close = useLatest(sheet.onClose);
   useCover(visible);
-  // In browsers, going back would leave the screen below the modal.
-  useEffect(() => (visible ? onHardwareBack(close) : undefined), [visible, close]);
   return (
-    <Modal
+    <ScreenModal
       testID={sheet.testID}
       transparent
       statusBarTranslucent
       animationType="fade"
       visible={visible}
-      onRequestClose={close}
+      onClose={sheet.onClose}
     >
       <View style={styles.dimmed}>
         <ScreenContainerHOC
@@ -65,7 +53,7 @@ export const SheetModal = ({
           {sheet.children}
         </ScreenContainerHOC>
       </View>
-    </Modal>
+    </ScreenModal>
   );
 };
 

@@ -1,13 +1,13 @@
-import { useEffect, useState } from 'react';
-import { FlatList, Image, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { FlatList, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { KeptImage } from '@/components/files/KeptImage';
+import { ScreenModal } from '@/components/sheets/ScreenModal';
 import { useCover } from '@/components/sheets/SheetFrame';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import { onHardwareBack } from '@/platform/hardwareBack';
 
 interface Props {
   addresses: string[];
@@ -22,17 +22,8 @@ export const ImageFullScreenSliding = ({ addresses, start, onClose }: Props) => 
   const { top, bottom } = useSafeAreaInsets();
   const [position, setPosition] = useState(start);
   useCover(true);
-  // In browsers, going back would leave the screen below the modal.
-  useEffect(
-    () =>
-      onHardwareBack(() => {
-        onClose();
-        return true;
-      }),
-    [onClose],
-  );
   return (
-    <Modal visible statusBarTranslucent animationType="fade" onRequestClose={onClose}>
+    <ScreenModal statusBarTranslucent animationType="fade" onClose={onClose}>
       <View style={styles.screen}>
         <FlatList
           horizontal
@@ -67,7 +58,7 @@ export const ImageFullScreenSliding = ({ addresses, start, onClose }: Props) => 
           <Image source={Images.images.hoc.close} style={styles.icon} />
         </Touchable>
       </View>
-    </Modal>
+    </ScreenModal>
   );
 };
 

@@ -1,0 +1,27 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { Modal, type ModalProps } from 'react-native';
+import { onHardwareBack } from '@/platform/hardwareBack';
+
+/** A stable function that always calls the latest handler. */
+export const useLatest = (handler: () => void) => {
+  const latest = useRef(handler);
+  latest.current = handler;
+  return useCallback(() => {
+    latest.current();
+    return true;
+  }, []);
+};
+
+interface Props extends Omit<ModalProps, 'onRequestClose'> {
+  onClose: () => void;
+}
+
+/** A modal that is part of a screen. Another screen, such as one of a push message, hides it. */
+export const ScreenModal = ({ visible = true, onClose, ...modal }: Props) => {
+  const isShown = useIsFocused() && visible;
+  const close = useLatest(onClose);
+  // In browsers, going back would leave the screen below the modal.
+  useEffect(() => (isShown ? onHardwareBack(close) : undefined), [isShown, close]);
+  return <Modal {...modal} visible={isShown} onRequestClose={close} />;
+};
