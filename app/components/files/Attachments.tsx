@@ -108,7 +108,7 @@ export const Attachments = ({
     try {
       await addFile(draft, { ...file, name: getName(file.name) });
     } catch {
-      ShowToastMessage(getText('fileUnreadable'));
+      ShowToastMessage(getText('fileNotKept'));
     } finally {
       mark(false);
     }

@@ -145,7 +145,8 @@ export const en = {
   noDocFound: 'Document not found',
   weAreFacingIssueToLoadAuditReport: 'We are facing some issues to load the selected audit report',
   docSizeExceeds: 'File size should be less than 10 MB',
-  fileUnreadable: 'This file cannot be read. Please try again.',
+  fileNotKept:
+    'This phone could not save the file, maybe because its storage is full. Free some space and try again.',
   notSaved:
     'This phone could not save your answers, maybe because its storage is full. Free some space and try again.',
   uploading: 'Uploading…',

@@ -18,7 +18,7 @@ export const VisitPhotos = ({ draft }: { draft: VisitDraft }) => {
     try {
       onPicked?.(uri, await photo);
     } catch {
-      ShowToastMessage(getText('fileUnreadable'));
+      ShowToastMessage(getText('fileNotKept'));
     }
   };
 

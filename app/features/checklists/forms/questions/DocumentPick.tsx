@@ -3,6 +3,7 @@ import { CText } from '@/components/CText';
 import { AddTile, FileTile, tiles } from '@/components/files/FileTile';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { showOKAlert } from '@/core/utils/alerts';
 import { pickAnyFile } from '@/platform/pick';
@@ -37,7 +38,7 @@ export const DocumentPick = (field: FieldProps) => {
       if (files.length < most) change((held) => [...held, address]);
       else ShowToastMessage(`There can be no more than ${most}.`);
     } catch {
-      showOKAlert('', 'This file cannot be read. Please try again.');
+      showOKAlert('', getText('fileNotKept'));
     }
   };
 

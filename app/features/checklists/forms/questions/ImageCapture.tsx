@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { AddTile, FileTile, tiles } from '@/components/files/FileTile';
+import { getText } from '@/core/texts';
 import { showOKAlert } from '@/core/utils/alerts';
 import type { Answer } from '../../filling';
 import { keepAnswerFile } from '../../photos';
@@ -38,12 +39,12 @@ export const ImageCapture = ({
     answer(({ imagesUploaded }) => ({ imagesUploaded: next(textsIn(imagesUploaded)) }));
 
   const add = async (uri?: string) => {
+    if (!uri) return showOKAlert('', FAILURE);
     try {
-      if (!uri) throw new Error('No photo');
       const address = await keepAnswerFile({ uri });
       change((held) => (held.length < getMost(item) ? [...held, address] : held));
     } catch {
-      showOKAlert('', FAILURE);
+      showOKAlert('', getText('fileNotKept'));
     }
   };
 

@@ -29,7 +29,7 @@ export const Signature = (field: FieldProps) => {
       // Ignores an outdated drawing.
       if (drawing === drawings.current) answer({ inputValues: [address] });
     } catch {
-      showOKAlert('', getText('SomethingWentWrong'));
+      showOKAlert('', getText('fileNotKept'));
     }
   };
 
