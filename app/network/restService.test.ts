@@ -96,6 +96,18 @@ test.each([
   expect(dispatch.mock.calls).toEqual(ends ? [[{ type: LOGOUT_ACTION, byItself: true }]] : []);
 });
 
+test('a request that was sent before the sign-in ends no session', async () => {
+  token = '';
+  let fail = (_: unknown) => {};
+  jest.mocked(apiClient).mockReturnValue(new Promise((_, reject) => (fail = reject)));
+  const early = invokeRESTApi(ask());
+  token = 'new';
+  const outage = { error_code: 1063, error: 'Internal Server Error' };
+  fail(outage);
+  await expect(early).rejects.toEqual(outage);
+  expect(dispatch).not.toHaveBeenCalled();
+});
+
 const types = () => dispatch.mock.calls.map(([{ type }]) => type);
 
 test('a broken service ends no session that the authentication service still knows', async () => {

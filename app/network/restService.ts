@@ -62,7 +62,8 @@ export const invokeRESTApi = (action: AppAction): Promise<unknown> =>
         }
         settle();
         if (token && isOutage(error) && action.type !== 'REFRESH_TOKEN') endIfRefused(token);
-        else if (endsSession(error)) endSession({ byItself: true });
+        // What was sent before the sign-in says nothing about the session.
+        else if (token && endsSession(error)) endSession({ byItself: true });
         return isShownBySignIn(error) ? resolve(error) : reject(error);
       })
       .finally(settle);
