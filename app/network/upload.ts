@@ -43,6 +43,8 @@ export const upload = (url: string, { method, headers, body, signal }: Call) =>
   new Promise<{ ok: boolean; status: number; statusText: string; text: string }>(
     (resolve, reject) => {
       const request = new XMLHttpRequest();
+      // Somebody else may sign in before it ends.
+      const owner = getLoggedInEmpId();
       let share = 0;
       let shown: LongUpload | undefined;
       let still: ReturnType<typeof setTimeout>;
@@ -72,7 +74,7 @@ export const upload = (url: string, { method, headers, body, signal }: Call) =>
         still = setTimeout(() => giveUp(), STILL);
       };
       const show = () => {
-        const next = { owner: getLoggedInEmpId(), share, cancel };
+        const next = { owner, share, cancel };
         setLong([...long.filter((one) => one !== shown), next]);
         shown = next;
       };

@@ -7,11 +7,13 @@ import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { getLongUploads, onLongUploads } from '@/network/upload';
+import { useAppState } from '@/state/hooks';
 
 /** Shows the progress of long uploads below all screens, with a button that cancels them. */
 export const UploadNotice = () => {
   const all = useSyncExternalStore(onLongUploads, getLongUploads);
-  const mine = all.filter(({ owner }) => owner === getLoggedInEmpId());
+  const employee = useAppState(getLoggedInEmpId);
+  const mine = all.filter(({ owner }) => owner === employee);
   if (!mine.length) return null;
   const share = Math.min(...mine.map((upload) => upload.share));
   const cancel = () => {
