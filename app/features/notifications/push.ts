@@ -2,7 +2,7 @@ import { ShowToastMessage } from '@/components/messages/toast';
 import { getFeatures } from '@/core/feature';
 import { navigationReady } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
-import type { AppAction, AppState } from '@/core/store';
+import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import type { NotificationIdentifier } from './labels';
 import type { Redirection } from './state';
@@ -48,16 +48,19 @@ export const findPush = <Kind extends Table>(kind: Kind, identifier = '') => {
 /** For notifications about features that this version lacks. */
 export const tellMissing = () => ShowToastMessage(getText('notInThisVersion'));
 
-let awaited: (() => void) | undefined;
+/** A tapped message of the last employee, who may sign in again. */
+let awaited: { open: () => void; employee: string | null } | undefined;
+const getLastEmployee = () => getStore().getState().signUpState.lastEmpId;
 
 /** Opens a screen now, or after signing in. */
 export const openSignedIn = (open: () => void) => {
   if (getLoggedInEmpId()) open();
-  else awaited = open;
+  else awaited = { open, employee: getLastEmployee() };
 };
 
 export const openAwaited = () => {
-  const open = awaited;
+  const message = awaited;
   awaited = undefined;
-  if (open) navigationReady().then(open);
+  const isTheirs = !message?.employee || message.employee === getLastEmployee();
+  if (message && isTheirs) navigationReady().then(message.open);
 };
