@@ -125,6 +125,9 @@ export const signUpSlice = defineSlice<SignUpState>({
     'reSendOTPLoad',
     'isOTPVerify',
     'signUpForgotData',
+    // Somebody may have signed up since the last check of the phone.
+    'isDisplayFirstSignUp',
+    'deviceStatus',
   ],
   forNextEmployee: (state) => ({ ...state, ...initially(initial, 'formData', 'fromHelpScreen') }),
   on: {
