@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { AppAction, AppState } from '@/core/store';
+import { keepAsking } from './keepAsking';
 import { CHOICES_MS, useRequest } from './useRequest';
 
 /** The fields of a slice that hold lists. */
@@ -20,9 +21,7 @@ export const useChoices = <Name extends keyof AppState, Field extends ListOf<App
   const { isLoading, refresh } = request;
   const isMissing = !isLoading && (request.data as unknown[]).length === 0;
   useEffect(() => {
-    if (!isMissing) return;
-    const timer = setInterval(refresh, PAUSE);
-    return () => clearInterval(timer);
+    if (isMissing) return keepAsking(refresh, PAUSE);
   }, [isMissing, refresh]);
   return request;
 };

@@ -19,6 +19,7 @@ import {
   setStoreSelectionRestorePoint,
 } from '@/state/home';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { keepAsking } from '@/state/keepAsking';
 import { refreshScreen } from '@/state/refreshes';
 import type { RequestLog } from '@/state/requests';
 
@@ -64,23 +65,12 @@ export const askAgain = (): AppAction[] => {
 /** The requests when the home is pulled to refresh. */
 const refreshHome = (): AppAction[] => [...askAgain(), ...getLookUps(), refreshScreen()];
 
-const FIRST_PAUSE = 10_000;
-const LONGEST_PAUSE = 60_000;
+const PAUSE = 10_000;
 
-/** Asks for missing rights until they are known, with longer and longer pauses. */
+/** Asks for missing rights until they are known. */
 export const useRights = () => {
   const dispatch = useDispatch();
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const askAfter = (pause: number) => {
-      timer = setTimeout(() => {
-        askForRights().forEach(dispatch);
-        askAfter(Math.min(2 * pause, LONGEST_PAUSE));
-      }, pause);
-    };
-    askAfter(FIRST_PAUSE);
-    return () => clearTimeout(timer);
-  }, [dispatch]);
+  useEffect(() => keepAsking(() => askForRights().forEach(dispatch), PAUSE), [dispatch]);
 };
 
 /** Loads the signed-in employee. */
