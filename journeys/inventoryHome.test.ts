@@ -71,4 +71,17 @@ test('a manager sees the figures of all stores, period by period', async () => {
     Number(searchParams.get(name)),
   );
   assert.ok(until > from);
+
+  // A late answer about another period changes nothing.
+  await server.rule({ url: 'insights', delay: 1000 });
+  await get('tabThis Month').click();
+  await get('hocCloseButtonTestId').click();
+  await server.rule({
+    url: 'insights',
+    body: { allInventoryStoresInsight: { totalOffRequests: 42 } },
+  });
+  await get('inventoryInsights').click();
+  await page.getByText('42', { exact: true }).waitFor();
+  await page.waitForTimeout(1000);
+  await page.getByText('42', { exact: true }).waitFor({ timeout: 100 });
 });

@@ -129,6 +129,22 @@ test('an empty answer and one that is not for this request change no data', asyn
   }
 });
 
+test('an error lasts until an answer, even an empty one, or a request about something else', async () => {
+  const { dispatch, calls, settle, state } = start();
+  const fail = () => {
+    dispatch({ type: 'ITEMS', of: 'A' });
+    return settle(() => calls.at(-1)?.reject(ERROR));
+  };
+  await fail();
+  dispatch({ type: 'ITEMS', of: 'A' });
+  expect(state().itemsError).toEqual(ERROR);
+  expect((await settle(() => calls.at(-1)?.resolve(''))).itemsError).toEqual({});
+
+  await fail();
+  dispatch({ type: 'ITEMS', of: 'B' });
+  expect(state().itemsError).toEqual({});
+});
+
 test('a request with `fresh` clears the last result', async () => {
   const { dispatch, calls, settle, state } = start();
   dispatch({ type: 'SAVE' });

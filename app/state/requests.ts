@@ -207,12 +207,18 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
   const log = (state: S) => state as S & RequestLog;
   return {
     // No payload means true.
-    [LOADER]: (state, { payload = true, of }) => ({
-      ...done,
-      ...(payload && (fresh || pages) && nothing),
-      ...mark(loader, payload),
-      ...(payload && { askedFor: { ...log(state).askedFor, [id]: of } }),
-    }),
+    [LOADER]: (state, { payload = true, of, isDone }) => {
+      const { askedFor } = log(state);
+      // The last error is about something else, or an answer without content has come since.
+      const isPast = payload ? ![undefined, of].includes(askedFor[id]) : isDone;
+      return {
+        ...done,
+        ...(payload && (fresh || pages) && nothing),
+        ...(isPast && noError),
+        ...mark(loader, payload),
+        ...(payload && { askedFor: { ...askedFor, [id]: of } }),
+      };
+    },
     [MORE]: (_, { payload = true }) => mark(pages?.more, payload),
     [SUCCESS]: (state, { payload, further, of }) => {
       const { answeredFor } = log(state);
@@ -427,7 +433,11 @@ const requestWorker = <S extends object>(
       const stored = isEmpty(answer)
         ? (kind.empty ?? IGNORE)
         : yield call(pick, answer, action, stateOf((yield select()) as AppState));
-      yield stored === IGNORE ? busy(false) : put({ type: SUCCESS, payload: stored, further, of });
+      yield put(
+        stored === IGNORE
+          ? { type: further ? MORE : LOADER, payload: false, isDone: true }
+          : { type: SUCCESS, payload: stored, further, of },
+      );
       if (action.form && (kind.isTaken || !isEmpty(answer))) yield put(discardDraft(action.form));
       kind.record?.(AppConstants.SUCCESS, action);
       after = () => action.onDone?.(withoutNulls(answer));

@@ -208,13 +208,13 @@ const employeeFound = (state: HomeState, { payload }: { payload?: Employee }) =>
   });
 };
 
-const byPeriod = ({ target }: AppAction) => target;
 const isOfCurrentStore = (state: HomeState, { storeId }: AppAction) => storeId === storeOf(state);
 
 export const homeSlice = defineSlice<HomeState>({
   name: 'homeState',
   initial,
   chosenStores: ['defaultStore', 'aggregateStoreId', 'homeStoreSelectedPrev'],
+  transient: ['navigationScreenOnNotification'],
   requests: [
     {
       type: 'GET_STORE_STATUS_ACTION',
@@ -289,7 +289,6 @@ export const homeSlice = defineSlice<HomeState>({
       data: 'oloInsightData',
       failed: 'keep',
       pick: (insights, { target }, state) => ({ ...state.oloInsightData, [target]: insights }),
-      key: byPeriod,
     },
     {
       type: 'FET_INVENTORY_INSIGHT_ACTION',
@@ -299,7 +298,6 @@ export const homeSlice = defineSlice<HomeState>({
         ...state.inventoryInsightData,
         [target]: insights,
       }),
-      key: byPeriod,
     },
   ],
   on: {
