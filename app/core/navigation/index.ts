@@ -154,6 +154,14 @@ export const watchScreen = () => {
   return () => getRouteKey() === asking;
 };
 
+/** For a dialog that people may answer late: goes back, but only from the screen on top now. */
+export const backFromHere = () => {
+  const isStillOpen = watchScreen();
+  return () => {
+    if (isStillOpen()) navigateBack();
+  };
+};
+
 /**
  * The parameters of a screen: a record, or the plain text that it was opened with. A push or an old
  * link may open a screen without them, so each of them may be missing.

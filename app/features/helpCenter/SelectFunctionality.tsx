@@ -3,7 +3,7 @@ import { BackTitle } from '@/components/headers/BackTitle';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { Loader } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { navigateBack } from '@/core/navigation';
+import { backFromHere, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { toShow } from '@/network/refusals';
@@ -26,7 +26,7 @@ export const SelectFunctionality = () => {
   useEffect(() => {
     if (isFetchModulesLoading || isEmpty(selectModuleErrorData)) return;
     showAlert(getText('error'), toShow(selectModuleErrorData).error_description, [
-      { text: 'OK', onPress: () => navigateBack() },
+      { text: 'OK', onPress: backFromHere() },
     ]);
   }, [isFetchModulesLoading, selectModuleErrorData]);
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
-import { navigateBack } from '@/core/navigation';
+import { backFromHere } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { showAlert } from '@/platform/alert';
 import { renew } from '../colleagues';
@@ -24,7 +24,7 @@ interface Props {
 /** Nobody should look for missing answers after the deadline. */
 const showLate = () =>
   showAlert(getText('error'), getText('notAllowChecklist'), [
-    { text: 'OK', onPress: () => navigateBack() },
+    { text: 'OK', onPress: backFromHere() },
   ]);
 
 /** The form of a checklist without sections. */

@@ -5,7 +5,7 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import { feature, handleRecordUserInteractionForListItem } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { navigateBack, useParams } from '@/core/navigation';
+import { backFromHere, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { showAlert } from '@/platform/alert';
@@ -25,17 +25,17 @@ export const InventoryDurationSelection = () => {
   const [entry, change] = useRequestEntry(form, id);
   const durations = useChoices('inventoryOffState', 'durationList', fetchInvDurationsAction);
 
-  const choose = ({ id: durationId, duration }: DurationEntry) => {
-    change((latest) => chooseDuration(latest, readDuration(duration), durationId));
-    navigateBack();
-  };
-
-  const press = (one: DurationEntry) => {
-    record('selectDuration', one.duration);
-    if (one.duration !== AppConstants.OTR) return choose(one);
+  const press = ({ id: durationId, duration }: DurationEntry) => {
+    const goBack = backFromHere();
+    const choose = () => {
+      change((latest) => chooseDuration(latest, readDuration(duration), durationId));
+      goBack();
+    };
+    record('selectDuration', duration);
+    if (duration !== AppConstants.OTR) return choose();
     const confirm = () => {
-      record('selectOTRDuration', one.duration);
-      choose(one);
+      record('selectOTRDuration', duration);
+      choose();
     };
     showAlert(
       getText('otrAlertHeadline'),
