@@ -7,6 +7,8 @@ import { useAppState, useDispatch, useFields } from '@/state/hooks';
 
 /** The server normally ends the switch-off itself. This gives it time to do so. */
 const GRACE = 1500;
+/** Timers of more than 24 days fire at once. */
+const LONGEST_TIMER = 24 * 3600 * 1000;
 
 /** Switches channels on again when the time of their switch-off is over. */
 export const useAutoResume = () => {
@@ -18,7 +20,11 @@ export const useAutoResume = () => {
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       clearTimeout(timer);
-      timer = setTimeout(() => dispatch(autoResumeAction(store)), end + GRACE - Date.now());
+      const left = end + GRACE - Date.now();
+      timer =
+        left > LONGEST_TIMER
+          ? setTimeout(wait, LONGEST_TIMER)
+          : setTimeout(() => dispatch(autoResumeAction(store)), left);
     };
     wait();
     // Timers stop while the phone sleeps, so the time is checked on return.
