@@ -20,10 +20,13 @@ const start = async () => {
   return { store, manager };
 };
 
+/** Second taps are ignored for as long as outside journeys. */
+const keepShield = (page: Page) =>
+  page.addStyleTag({ content: '[data-testid=tapShield] { animation: none }' });
+
 /** The second tap must not hit the next screen. */
 const tapTwice = async (page: Page, target: Locator) => {
-  // Ignores taps for as long as the app does outside journeys.
-  await page.addStyleTag({ content: '[data-testid=tapShield] { animation: none }' });
+  await keepShield(page);
   await target.hover();
   const { x, y, width } = (await target.boundingBox()) ?? assert.fail();
   await page.mouse.dblclick(x + width / 2, y + 5);
@@ -68,6 +71,7 @@ test('channels go off, one more follows, and they come back', async () => {
   await get('checkboxOADELIVERY').click();
   await store.getByText('Aggregator channels auto-selected').waitFor();
   // The second tap must not change the duration below.
+  await keepShield(store);
   await get('okayBtn').dblclick();
   assert.equal(await submit(store, 'Rider Shortage'), 'Request Submitted!');
   await get('waitingBtn').waitFor();
