@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 
 type Kind = 'approve' | 'reject';
 
@@ -14,24 +14,26 @@ interface Ways {
 
 /**
  * The actions for the buttons of each request. Decisions on several requests can be sent at the
- * same time.
+ * same time. The returned function changes only with what the buttons show.
  */
 export const useDecisions = ({ running, ...ways }: Ways) => {
   const [kinds, setKinds] = useState<Record<string, Kind>>({});
-  return (requestId: string) => {
-    const decide = (kind: Kind) => {
-      const send = ways[kind];
-      if (!send) return undefined;
-      return () => {
+  const latest = useRef(ways);
+  latest.current = ways;
+  const mayApprove = ways.approve !== undefined;
+  return useCallback(
+    (requestId: string) => {
+      const decide = (kind: Kind) => () => {
         setKinds((known) => ({ ...known, [requestId]: kind }));
-        send(requestId);
+        latest.current[kind]?.(requestId);
       };
-    };
-    return {
-      running: running.includes(requestId) ? kinds[requestId] : undefined,
-      disabled: !requestId,
-      onApprove: decide('approve'),
-      onReject: decide('reject'),
-    };
-  };
+      return {
+        running: running.includes(requestId) ? kinds[requestId] : undefined,
+        disabled: !requestId,
+        onApprove: mayApprove ? decide('approve') : undefined,
+        onReject: decide('reject'),
+      };
+    },
+    [running, kinds, mayApprove],
+  );
 };

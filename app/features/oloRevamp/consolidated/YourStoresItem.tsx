@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
@@ -10,7 +11,7 @@ import { getStoreWithAddress } from '../RequestSummary';
 import type { YourStore } from '../records';
 import { getResumeChannelNames } from '../status';
 
-export const YourStoresItem = ({ item }: { item: YourStore }) => {
+export const YourStoresItem = memo(({ item }: { item: YourStore }) => {
   const { storeId, storeAddress, storeRegion, duration, channels, reason } = item;
   const { city, circle, region } = storeRegion ?? {};
   const end = formattedDateTime(duration?.endTime, 'hh.mm A');
@@ -49,7 +50,7 @@ export const YourStoresItem = ({ item }: { item: YourStore }) => {
       <CText look="body" textMessage={`Reason- ${reason?.reasonDetails ?? 'NA'}`} />
     </Card>
   );
-};
+});
 
 const styles = StyleSheet.create({
   card: { gap: 8, marginTop: 14, padding: 14 },

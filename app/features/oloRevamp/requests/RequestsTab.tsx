@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { FilteredList } from '@/components/lists/FilteredList';
@@ -26,6 +26,19 @@ const open = (viewRequestId: string) =>
     from: NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS,
   });
 
+interface RowProps {
+  item: RequestEntry;
+  isPendingList: boolean;
+  decide: ReturnType<typeof useDecision>;
+}
+
+/** Memoised, so that scrolling renders only new rows. */
+const Row = memo(({ item, isPendingList, decide }: RowProps) => (
+  <RequestItemCard item={item} onPress={() => open(item.requestId)}>
+    {canDecideInList(item, isPendingList) ? <DecisionButtons {...decide(item.requestId)} /> : null}
+  </RequestItemCard>
+));
+
 /** The requests of a period, and how long channels were off. */
 export const RequestsTab = ({ storeId = null }: Props) => {
   const filters = getStatusFilters(isUserGdmOrStoreManager());
@@ -33,14 +46,6 @@ export const RequestsTab = ({ storeId = null }: Props) => {
   const [filter, setFilter] = useState(filters[0]);
   const { insight, requests } = useRequests(storeId, period, filter);
   const decide = useDecision();
-
-  const renderCard = ({ item }: { item: RequestEntry }) => (
-    <RequestItemCard item={item} onPress={() => open(item.requestId)}>
-      {canDecideInList(item, filter === PENDING) ? (
-        <DecisionButtons {...decide(item.requestId)} />
-      ) : null}
-    </RequestItemCard>
-  );
 
   return (
     <FilteredList
@@ -50,7 +55,9 @@ export const RequestsTab = ({ storeId = null }: Props) => {
       onSelect={setFilter}
       request={requests}
       keyExtractor={({ requestId }) => requestId}
-      renderItem={renderCard}
+      renderItem={({ item }) => (
+        <Row item={item} isPendingList={filter === PENDING} decide={decide} />
+      )}
     >
       <View style={styles.heading}>
         <CText

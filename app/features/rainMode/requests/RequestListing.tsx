@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Guard } from '@/components/Guard';
 import { FilteredList } from '@/components/lists/FilteredList';
+import type { RainModeRequest } from '../records';
 import { RequestListItem } from './RequestListItem';
 import { useRequestButtons } from './useRequestButtons';
 import { useRequests } from './useRequests';
@@ -12,6 +13,19 @@ const STATUSES = [
   { label: 'Closed', field: 'closed', status: 'CLOSED' },
 ] as const;
 const [, PENDING, ACTIVE] = STATUSES;
+
+interface RowProps {
+  request: RainModeRequest;
+  renderButtons: ReturnType<typeof useRequestButtons>;
+}
+
+/** Memoised, so that scrolling renders only new rows. */
+const Row = memo(({ request, renderButtons }: RowProps) => (
+  // An invalid request must not hide the others.
+  <Guard>
+    <RequestListItem request={request}>{renderButtons(request)}</RequestListItem>
+  </Guard>
+));
 
 /** The requests with one status and their buttons. */
 export const RequestListing = () => {
@@ -38,12 +52,7 @@ export const RequestListing = () => {
       onEndReachedThreshold={0.1}
       emptyText="No requests are available"
       keyExtractor={({ rdmRequestId }, index) => rdmRequestId ?? String(index)}
-      renderItem={({ item }) => (
-        // An invalid request must not hide the others.
-        <Guard>
-          <RequestListItem request={item}>{renderButtons(item)}</RequestListItem>
-        </Guard>
-      )}
+      renderItem={({ item }) => <Row request={item} renderButtons={renderButtons} />}
     />
   );
 };

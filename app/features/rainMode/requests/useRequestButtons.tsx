@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { useDecisions } from '@/components/requests/useDecisions';
@@ -30,47 +31,50 @@ export const useRequestButtons = (onDone?: () => void) => {
     reject: decide('REJECTED'),
   });
 
-  return (request: RainModeRequest) => {
-    const shown = showBottomButtonsOnStatus(request);
-    if (shown.approveReject) {
-      const decision = getDecision(request.rdmRequestId ?? '');
-      return <DecisionButtons {...decision} isExtension={isExtending(request)} />;
-    }
-    const end: CardButton = {
-      testID: 'endBtn',
-      text: 'End',
-      isOutLined: true,
-      tint: colors.themeColor,
-      icon: Images.rainMode.stopIcon,
-      onPress: () =>
-        navigate(NAVIGATION.RAINMODEREQUESTCONFIRMATION, {
-          status: 'End',
-          requestDetails: request,
-          callBack: onDone,
-        }),
-    };
-    const extend: CardButton = {
-      testID: 'extendBtn',
-      text: getText('extend'),
-      icon: Images.rainMode.extendUpArrow,
-      isDisable: !request.rdmRequestId,
-      onPress: () => navigate(NAVIGATION.EXTENDRAINMODEREQUEST, { request }),
-    };
-    const viewInfo: CardButton = {
-      testID: 'viewInfoBtn',
-      text: 'View Info',
-      isOutLined: true,
-      tint: colors.rainModeRed,
-      onPress: () => showInfo(request),
-    };
-    return (
-      <CardButtons
-        buttons={[
-          (shown.extendEnd || shown.endView) && end,
-          shown.extendEnd && extend,
-          (shown.endView || shown.viewOnly) && viewInfo,
-        ]}
-      />
-    );
-  };
+  return useCallback(
+    (request: RainModeRequest) => {
+      const shown = showBottomButtonsOnStatus(request);
+      if (shown.approveReject) {
+        const decision = getDecision(request.rdmRequestId ?? '');
+        return <DecisionButtons {...decision} isExtension={isExtending(request)} />;
+      }
+      const end: CardButton = {
+        testID: 'endBtn',
+        text: 'End',
+        isOutLined: true,
+        tint: colors.themeColor,
+        icon: Images.rainMode.stopIcon,
+        onPress: () =>
+          navigate(NAVIGATION.RAINMODEREQUESTCONFIRMATION, {
+            status: 'End',
+            requestDetails: request,
+            callBack: onDone,
+          }),
+      };
+      const extend: CardButton = {
+        testID: 'extendBtn',
+        text: getText('extend'),
+        icon: Images.rainMode.extendUpArrow,
+        isDisable: !request.rdmRequestId,
+        onPress: () => navigate(NAVIGATION.EXTENDRAINMODEREQUEST, { request }),
+      };
+      const viewInfo: CardButton = {
+        testID: 'viewInfoBtn',
+        text: 'View Info',
+        isOutLined: true,
+        tint: colors.rainModeRed,
+        onPress: () => showInfo(request),
+      };
+      return (
+        <CardButtons
+          buttons={[
+            (shown.extendEnd || shown.endView) && end,
+            shown.extendEnd && extend,
+            (shown.endView || shown.viewOnly) && viewInfo,
+          ]}
+        />
+      );
+    },
+    [getDecision, onDone],
+  );
 };
