@@ -1,9 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { Loader } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { backFromHere, navigateBack } from '@/core/navigation';
+import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { toShow } from '@/network/refusals';
@@ -14,6 +15,7 @@ import { openSession } from './helpRequest';
 
 /** Selects the subject of a help request. The form below has loaded the list. */
 export const SelectFunctionality = () => {
+  const navigation = useNavigation();
   const [session] = useState(openSession);
   const [modules, setModules] = useField(session, 'modules');
   const { allModules, isFetchModulesLoading, selectModuleErrorData } = useFields(
@@ -25,10 +27,14 @@ export const SelectFunctionality = () => {
 
   useEffect(() => {
     if (isFetchModulesLoading || isEmpty(selectModuleErrorData)) return;
+    const leave = () => {
+      // A push message may have opened another screen, even before the error arrived.
+      if (navigation.isFocused()) navigateBack();
+    };
     showAlert(getText('error'), toShow(selectModuleErrorData).error_description, [
-      { text: 'OK', onPress: backFromHere() },
+      { text: 'OK', onPress: leave },
     ]);
-  }, [isFetchModulesLoading, selectModuleErrorData]);
+  }, [isFetchModulesLoading, selectModuleErrorData, navigation]);
 
   const choose = (name: string) => {
     setModules([name]);
