@@ -379,8 +379,7 @@ for (const [what, form] of forms) {
 
     const again = await killAndStart(page);
     await again.getByTestId('homeBottomBar').waitFor();
-    await open(again);
-    await again.getByText(toast).waitFor();
+    await Promise.all([again.getByText(toast).waitFor(), open(again)]);
     assert.equal(await timesSent(), 1);
   });
 
