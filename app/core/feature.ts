@@ -48,6 +48,8 @@ export interface Feature {
   atReturn?: Then;
   /** When the phone is reachable again. */
   whenOnline?: Then;
+  /** When the phone can't save what people have typed. Not again before it has saved it. */
+  whenUnsaved?: Then;
   /** When an employee is signed in, and at each renewed login record. */
   whenSignedIn?: Then<[employeeId: string]>;
 }

@@ -1,9 +1,11 @@
 import { tidyAttachments } from '@/components/files/addedFiles';
 import { uploads } from '@/components/files/uploads';
 import { tidyDownloads } from '@/components/files/useFileDownload';
+import { ShowToastMessage } from '@/components/messages/toast';
 import { recipients } from '@/components/recipients/state';
 import { sharedScreens, sharedSignInScreens } from '@/components/screens';
 import type { Feature } from '@/core/feature';
+import { getText } from '@/core/texts';
 import { aggregated } from '@/features/aggregated';
 import { announcements } from '@/features/announcements';
 import { checklists } from '@/features/checklists';
@@ -37,6 +39,10 @@ export const features: readonly Feature[] = [
     screens: sharedScreens,
     signInScreens: sharedSignInScreens,
     atRestore: forgetDistrusted,
+    whenUnsaved: () => {
+      ShowToastMessage(getText('notSaved'), { visibilityTime: 7000 });
+      return [];
+    },
   },
   { slices: [uploads], tidyFiles: tidyAttachments },
   { tidyFiles: tidyDownloads },

@@ -1,3 +1,4 @@
+import { provideFeatures } from '@/core/feature';
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
 import { doubtAnswers, forgetAnswers, forgetChoices } from './answers';
@@ -115,6 +116,25 @@ test('a failed write is reported and repeated', async () => {
   await pass(5000);
   await saveNow();
   expect(await items()).toEqual({ 'root:plain@1:value': '"second"' });
+});
+
+test('people are told when typed text cannot be saved, and again only after a success', async () => {
+  const whenUnsaved = jest.fn(() => []);
+  provideFeatures([{ whenUnsaved }]);
+  const { store } = await start();
+  const type = async (value: string) => {
+    store.dispatch({ type: 'SET_DRAFT_FIELD', id: 'form', field: 'title', value, now: Date.now() });
+    await pass(10_000);
+  };
+  const saveItems = jest.mocked(setItems).getMockImplementation();
+  for (const times of [1, 2]) {
+    jest.mocked(setItems).mockRejectedValue(new Error('full'));
+    await type('a');
+    await type('b');
+    expect(whenUnsaved).toHaveBeenCalledTimes(times);
+    jest.mocked(setItems).mockImplementation(saveItems);
+    await type('c');
+  }
 });
 
 test('unreadable fields get their initial values, and the others are restored', async () => {

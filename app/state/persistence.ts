@@ -1,5 +1,6 @@
 import { AppState as Phone } from 'react-native';
 import { recordPageErrors } from '@/core/analytics';
+import { tellFeatures } from '@/core/feature';
 import type { Slice } from '@/core/slice';
 import type { AppState, AppStore } from '@/core/store';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
@@ -23,6 +24,7 @@ const STEP = 100;
 
 const ROOT = 'root:';
 const KEY = /^root:(\w+)@(\d+):(\w+)(?::(.*))?$/s;
+const TYPED = /^root:draftState@\d+:typed:/;
 const UNREADABLE = Symbol('unreadable');
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
@@ -136,6 +138,8 @@ const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
   let written = held;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let last = Promise.resolve(true);
+  let hasFailed = false;
+  let isTold = false;
 
   /** Writes all changes in one transaction. Resolves to false if that fails. */
   const writeChanges = async () => {
@@ -152,8 +156,15 @@ const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
         Object.fromEntries(changed.map((key) => [key, JSON.stringify(now.get(key)) ?? null])),
       );
       written = now;
+      hasFailed = isTold = false;
       return true;
     } catch {
+      // A single failure may be over with the next attempt.
+      if (hasFailed && !isTold && changed.some((key) => TYPED.test(key) && now.has(key))) {
+        isTold = true;
+        tellFeatures('whenUnsaved');
+      }
+      hasFailed = true;
       timer ??= setTimeout(write, RETRY_DELAY);
       return false;
     }
