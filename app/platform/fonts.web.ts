@@ -1,6 +1,6 @@
 import { Asset } from 'expo-asset';
 
-// Made by tools/fonts.mjs.
+// Made by tools/assets/fonts.mjs.
 const FACES: Record<string, number> = {
   'Montserrat-Regular': require('../assets/fonts/Montserrat-Regular.woff2'),
   'Montserrat-Medium': require('../assets/fonts/Montserrat-Medium.woff2'),

@@ -1,4 +1,4 @@
-// No other weights: each costs a font file in the phone builds. See tools/fonts.mjs.
+// No other weights: each costs a font file in the phone builds. See tools/assets/fonts.mjs.
 export const fonts = {
   families: {
     bold: 'Montserrat-Bold',

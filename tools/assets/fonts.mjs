@@ -1,6 +1,10 @@
-// Reduces the fonts to Latin characters: node tools/fonts.mjs
+// Reduces the fonts to Latin characters.
 import fs from 'node:fs';
+import { createRequire } from 'node:module';
 import subset from 'subset-font';
+
+const require = createRequire(import.meta.url);
+const folder = new URL('../../app/assets/fonts/', import.meta.url).pathname;
 
 const FAMILIES = ['Montserrat', 'Inter'];
 const STYLES = ['400Regular', '500Medium', '600SemiBold', '700Bold'];
@@ -14,9 +18,9 @@ const options = { noLayoutClosure: true, preserveNameIds: [0, 13, 14] };
 
 for (const family of FAMILIES) {
   for (const style of STYLES) {
-    const source = `node_modules/@expo-google-fonts/${family.toLowerCase()}/${style}/${family}_${style}.ttf`;
-    const target = `app/assets/fonts/${family}-${style.slice(3)}`;
-    const font = fs.readFileSync(source);
+    const name = `@expo-google-fonts/${family.toLowerCase()}/${style}/${family}_${style}.ttf`;
+    const font = fs.readFileSync(require.resolve(name));
+    const target = `${folder}${family}-${style.slice(3)}`;
     // Phones use the first format, browsers the second, which is smaller.
     for (const [ending, targetFormat] of Object.entries({ ttf: 'truetype', woff2: 'woff2' })) {
       fs.writeFileSync(

@@ -1,4 +1,4 @@
-// Renders all pictures: node tools/pictures/render.mjs [part of a file name]
+// Renders all pictures, or those whose file name contains the argument.
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
