@@ -10,15 +10,20 @@ process.chdir(dirname(dirname(fileURLToPath(import.meta.url))));
 
 const STAMP = 'node_modules/.installed';
 
-const run = (command, args) => {
-  const { status } = spawnSync(command, args, { stdio: 'inherit' });
+const run = (command, args, env) => {
+  const { status } = spawnSync(command, args, {
+    stdio: 'inherit',
+    env: { ...process.env, ...env },
+  });
   if (status !== 0) process.exit(status ?? 1);
 };
 
 const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
 const installed = existsSync(STAMP) ? readFileSync(STAMP, 'utf8') : '';
 if (installed !== wanted) {
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  // Several threads slow each other down while they write 40,000 files.
+  const threads = { UV_THREADPOOL_SIZE: '1' };
+  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], threads);
   writeFileSync(STAMP, wanted);
 }
 
