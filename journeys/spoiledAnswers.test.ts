@@ -19,6 +19,8 @@ test('no answer takes the app down, whatever is wrong with its fields', async ()
     if (store) await Promise.all(phones.map((page) => pickStore(page, store)));
     // Other fields are damaged and other screens are opened in each turn.
     for (let turn = 0; turn < turns; turn += 1) {
+      // Without its fields the app would ask for a rating, in front of the home.
+      await server.rule({ url: '/v1/rating?', times: 0 });
       await server.rule({ url: '', times: 0, spoil: { how, turn, turns } });
       const choose = (_: string, place: number) => place % step === first + turn;
       const found = await visitAll(phones, { mayFail: how === 'type', choose });

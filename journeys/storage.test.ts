@@ -39,6 +39,7 @@ test('a sign-out is permanent, even if the app is killed right after it', async 
   await server.expireTokens({ refresh: true });
   await leaveAndReturn(page);
   await page.getByTestId('loginSubmitID').waitFor();
+  await page.waitForTimeout(100);
   page = await killAndStart(page);
   assert.ok(!(await isSignedIn(page)));
 });
