@@ -9,6 +9,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+config.transformer.minifierPath = require.resolve('./tools/minify.cjs');
+
 // Modules are kept with the values of the build that made them, whatever folder it ran in.
 config.cacheVersion = `handles ${process.env.EXPO_PUBLIC_TEST_HANDLES}`;
 

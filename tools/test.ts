@@ -124,8 +124,11 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
   server: async () => (await play(globSync('server/**/*.test.ts'))).length === 0,
   phones: async () => {
     const played = jest('--config', 'phones/jest.config.js', '--maxWorkers=2');
-    const isPlayed = await passes("The phones' own code", played);
-    return (await passes("The phones' builds", node('tools/phones.ts'))) && isPlayed;
+    const passed = await Promise.all([
+      passes("The phones' own code", played),
+      passes("The phones' builds", node('tools/phones.ts')),
+    ]);
+    return !passed.includes(false);
   },
 };
 
