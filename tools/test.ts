@@ -88,18 +88,24 @@ const playAll = async (files: string[], side: number) => {
 
 /** The longest files start first, so that nothing has to wait for them at the end. */
 const LONGEST = [
-  'runningVisit',
   'lostAnswers',
-  'spoiledAnswers',
-  'routes',
-  'newTicket',
+  'runningVisit',
   'home',
+  'routes',
   'checklistForms',
+  'newTicket',
+  'spoiledAnswers',
   'inventoryStop',
-  'approvals',
-  'olo',
-  'rainModeRequests',
   'incentives',
+  'rainModeRequests',
+  'olo',
+  'approvals',
+  'help',
+  'newTask',
+  'storeVisit',
+  'aggregated',
+  'csat',
+  'dailySales',
 ].map((name) => `journeys/${name}.test.ts`);
 
 const getJourneys = () => {
@@ -114,7 +120,7 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
       chromium(),
     ]);
     if (!isBuilt) return false;
-    const failed = await playAll(getJourneys(), 6);
+    const failed = await playAll(getJourneys(), 7);
     // Repeats failed journeys one by one, because a busy machine may have caused a timeout.
     return (await playAll(failed, 1)).length === 0;
   },
