@@ -130,27 +130,21 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
   server: async () => (await play(globSync('server/**/*.test.ts'))).length === 0,
   phones: async () => {
     const played = jest('--config', 'phones/jest.config.js', '--maxWorkers=2');
-    const passed = await Promise.all([
-      passes("The phones' own code", played),
-      passes("The phones' builds", node('tools/phones.ts')),
-    ]);
-    return !passed.includes(false);
+    const isPlayed = await passes("The phones' own code", played);
+    return (await passes("The phones' builds", node('tools/phones.ts'))) && isPlayed;
   },
 };
 
 const main = async () => {
+  const chosen = Object.keys(CHECKS).filter((name) => !only.length || only.includes(name));
   const failed: string[] = [];
-  const chosen = Object.entries(CHECKS).filter(([name]) => !only.length || only.includes(name));
-  let journeys: Promise<void> | undefined;
-  for (const [name, check] of chosen) {
-    const done = check().then((passed) => {
-      if (!passed) failed.push(name);
-    });
-    // Journeys take the longest. The other checks run at the same time, one after another.
-    if (name === 'journeys') journeys = done;
-    else await done;
-  }
-  await journeys;
+  const run = async (...names: string[]) => {
+    for (const name of names) {
+      if (chosen.includes(name) && !(await CHECKS[name]())) failed.push(name);
+    }
+  };
+  // Three at a time keep all cores busy until the end.
+  await Promise.all([run('journeys'), run('phones'), run('lint', 'types', 'units', 'server')]);
   if (failed.length) console.log(`\nFailed: ${failed.join(', ')}`);
   console.log(`\nchecks: ${chosen.length - failed.length} passed, ${failed.length} failed`);
   process.exitCode = failed.length ? 1 : 0;
