@@ -139,6 +139,7 @@ const tidy = async (page: Page) => {
     ]);
     const session = await context.newCDPSession(page);
     await session.send('Storage.clearDataForOrigin', { origin: HOME, storageTypes: 'all' });
+    await session.send('Page.resetNavigationHistory');
     await session.detach();
     errors.delete(page);
     spare.push(page);
