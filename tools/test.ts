@@ -120,7 +120,7 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
       chromium(),
     ]);
     if (!isBuilt) return false;
-    const failed = await playAll(getJourneys(), 7);
+    const failed = await playAll(getJourneys(), 6);
     // Repeats failed journeys one by one, because a busy machine may have caused a timeout.
     return (await playAll(failed, 1)).length === 0;
   },
