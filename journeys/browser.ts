@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, afterEach, before } from 'node:test';
-import { type Browser, chromium as driver, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium as driver, type Page } from 'playwright-core';
 import { startServer } from '../server/core/server';
 import { chromium } from '../tools/chromium';
 
@@ -45,14 +45,11 @@ export const server = {
 
 let browser: Browser | undefined;
 let stopServer: (() => void) | undefined;
-/** The pages of the current test, and those that the next ones can have. */
-let pages: Page[] = [];
-let spare: Page[] = [];
+let contexts: BrowserContext[] = [];
 
 const open = async () => {
   stopServer ??= await startServer(PORT, 'Brontal');
   if (browser?.isConnected()) return server.reset();
-  spare = [];
   browser = await driver.launch({
     executablePath: await chromium(),
     args: [
@@ -81,9 +78,10 @@ export const useBrowser = () => {
     clearTimeout(closing);
     return open();
   });
+  // Closes the pages: the home's animations would go on and slow down the others.
   afterEach(async () => {
-    await Promise.all(pages.map(tidy));
-    pages = [];
+    await Promise.all(contexts.map((context) => context.close()));
+    contexts = [];
   });
   // The next file of the same process uses them, too.
   after(() => {
@@ -117,38 +115,6 @@ const prepare = (haste: string) => {
   }
 };
 
-const SCREEN = { width: 400, height: 860 };
-
-/**
- * Resets a test's page for the next test. In a page that had the app before, it starts with two
- * thirds of the processor time. Closes a page that can't be reset, such as one with its own clock.
- */
-const tidy = async (page: Page) => {
-  const context = page.context();
-  try {
-    await page.goto('about:blank', { timeout: 5000 });
-    const hasClock = await page.evaluate(() => '__pwClock' in globalThis);
-    if (hasClock || context.pages().length > 1) return context.close();
-    await Promise.all([
-      page.unrouteAll(),
-      context.unrouteAll(),
-      context.setOffline(false),
-      context.clearPermissions(),
-      context.setGeolocation(null),
-      page.setViewportSize(SCREEN),
-    ]);
-    const session = await context.newCDPSession(page);
-    await session.send('Storage.clearDataForOrigin', { origin: HOME, storageTypes: 'all' });
-    await session.send('Page.resetNavigationHistory');
-    await session.detach();
-    errors.delete(page);
-    spare.push(page);
-  } catch {
-    // The test has closed or killed it.
-    await context.close();
-  }
-};
-
 const errors = new WeakMap<Page, string[]>();
 
 /** Uncaught errors of the page. */
@@ -158,27 +124,23 @@ export const errorsOf = (page: Page) => {
   return found;
 };
 
-const newPhone = async () => {
+/** Opens the app in a new browser context, which shares only the server with the others. */
+export const openPhone = async (query = ''): Promise<Page> => {
   if (!browser) throw new Error('The test file calls no useBrowser');
   const context = await browser.newContext({
-    viewport: SCREEN,
+    viewport: { width: 400, height: 860 },
     hasTouch: true,
     reducedMotion: 'reduce',
     serviceWorkers: 'block',
   });
+  contexts.push(context);
   await context.addInitScript(prepare, HASTE);
   context.setDefaultTimeout(60_000);
   context.on('weberror', (event) => {
     const page = event.page();
     if (page) errorsOf(page).push(String(event.error()));
   });
-  return context.newPage();
-};
-
-/** Opens the app on a phone that shares only the server with the others. */
-export const openPhone = async (query = ''): Promise<Page> => {
-  const page = spare.pop() ?? (await newPhone());
-  pages.push(page);
+  const page = await context.newPage();
   await page.goto(`${HOME}/${query}`);
   return page;
 };

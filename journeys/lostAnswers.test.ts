@@ -362,9 +362,12 @@ for (const [what, form] of forms) {
     await server.rule({ url: lookUp, times: 3, status: 503, text: 'Down' });
     await button(page, submit).click();
     await page.getByText('We don’t know yet whether this has arrived').last().waitFor();
+    // The button is missing during each check.
     const check = button(page, 'Check now');
-    while (await check.isVisible()) await check.click({ timeout: 1000 }).catch(() => {});
-    await page.getByText(success).first().waitFor();
+    const told = page.getByText(success).first();
+    while ((await check.isVisible()) || !(await told.isVisible())) {
+      await check.click({ timeout: 1000 }).catch(() => {});
+    }
     assert.equal(await timesSent(), 2);
   });
 
@@ -378,8 +381,11 @@ for (const [what, form] of forms) {
     while ((await timesSent()) < 1) await page.waitForTimeout(50);
 
     const again = await killAndStart(page);
-    await again.getByTestId('homeBottomBar').waitFor();
-    await Promise.all([again.getByText(toast).waitFor(), open(again)]);
+    const goOn = async () => {
+      await again.getByTestId('homeBottomBar').waitFor();
+      await open(again);
+    };
+    await Promise.all([again.getByText(toast).waitFor(), goOn()]);
     assert.equal(await timesSent(), 1);
   });
 
