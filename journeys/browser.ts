@@ -43,6 +43,12 @@ export const server = {
   switchAtOnce: () => control('olo', { processingMs: 0 }),
 };
 
+/** For files that are split into several runs: the entries of the current run. */
+export const ownPart = <Entry>(all: Entry[]) => {
+  const [part, parts] = (process.env.JOURNEY_PART || '1/1').split('/').map(Number);
+  return all.filter((_, place) => place % parts === part - 1);
+};
+
 let browser: Browser | undefined;
 let stopServer: (() => void) | undefined;
 let contexts: BrowserContext[] = [];

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { button, call, killAndStart, onTop, server, useBrowser } from './browser';
+import { button, call, killAndStart, onTop, ownPart, server, useBrowser } from './browser';
 import {
   begin,
   box,
@@ -322,7 +322,6 @@ const OF_EACH_FEATURE = [
   'a task',
   'an announcement',
   'a request for channels to go off',
-  'a request to restrict the delivery',
   'a ticket for the IT system',
   'what is noted in a visit',
   'a longer stop of channels',
@@ -332,7 +331,7 @@ const forms = Object.entries(FORMS).filter(
   ([what]) => process.env.ALL_FORMS || OF_EACH_FEATURE.includes(what),
 );
 
-for (const [what, form] of forms) {
+for (const [what, form] of ownPart(forms)) {
   const { url, method, lookUp, open, fill, filled, submit = 'Submit', goOn, success, toast } = form;
   const timesSent = async () => {
     const received = await server.requests();

@@ -3,9 +3,15 @@ import { createInterface } from 'node:readline';
 import { describe } from 'node:test';
 
 /**
- * Runs the test files that the standard input names, one after another. They share this process and
+ * Runs the test files that the standard input names, one after another, or a part of them: "x.test.ts 1/4". They share this process and
  * its browser, because a new one of each takes two seconds of processor time.
  */
-createInterface(process.stdin).on('line', (file) => {
-  describe(file, { timeout: 600_000 }, () => require(resolve(file)));
+createInterface(process.stdin).on('line', (line) => {
+  const [file, part = ''] = line.split(' ');
+  describe(line, { timeout: 600_000 }, () => {
+    process.env.JOURNEY_PART = part;
+    // Another part may have run here before.
+    delete require.cache[resolve(file)];
+    require(resolve(file));
+  });
 });

@@ -110,7 +110,9 @@ const LONGEST = [
 
 const getJourneys = () => {
   const others = globSync('journeys/*.test.ts').filter((file) => !LONGEST.includes(file));
-  return [...LONGEST, ...others.sort()];
+  return [...LONGEST, ...others.sort()].flatMap((file) =>
+    file.includes('lostAnswers') ? [1, 2, 3, 4].map((part) => `${file} ${part}/4`) : file,
+  );
 };
 
 const CHECKS: Record<string, () => Promise<boolean>> = {
