@@ -322,6 +322,7 @@ const OF_EACH_FEATURE = [
   'a task',
   'an announcement',
   'a request for channels to go off',
+  'a request to restrict the delivery',
   'a ticket for the IT system',
   'what is noted in a visit',
   'a longer stop of channels',

@@ -15,6 +15,7 @@ import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import type { ServerError } from '@/network/apiClient';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { getServerTime } from '@/network/serverClock';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
@@ -171,7 +172,8 @@ const findRequest = async (sent: SentWrite) => {
   const { store, restrictions, reason } = sent.requestParams.data as NewRequest;
   const days = {
     startDate: toDay(dayjs(sent.sentAt).subtract(1, 'day')),
-    endDate: toDay(new Date()),
+    // Right after a start the server's time is still unknown, and the phone's may be wrong.
+    endDate: toDay(dayjs(Math.max(getServerTime(), sent.sentAt))),
   };
   const wanted = { ...days, storeId: store, status: 'ALL', pageSize: MOST_OF_DAYS };
   const page = (await callServer(fetchRainModeRequestListingByStoreId(wanted))) as RequestPage;
