@@ -3,8 +3,9 @@ import { createInterface } from 'node:readline';
 import { describe } from 'node:test';
 
 /**
- * Runs the test files that the standard input names, one after another, or a part of them: "x.test.ts 1/4". They share this process and
- * its browser, because a new one of each takes two seconds of processor time.
+ * Runs the test files that the standard input names, one after another; "x.test.ts 1/4" is a quarter
+ * of a file. They share this process and its browser, because new ones take two seconds of processor
+ * time.
  */
 createInterface(process.stdin).on('line', (line) => {
   const [file, part = ''] = line.split(' ');

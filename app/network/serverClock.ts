@@ -10,5 +10,8 @@ export const noteServerTime = (date: string | null | undefined) => {
   if (time) ahead = time - Date.now();
 };
 
-/** The time for comparisons with the server's records, because phones' clocks may be wrong. */
-export const getServerTime = () => Date.now() + ahead;
+/**
+ * The time for comparisons with the server's records, because phones' clocks may be wrong. Right after
+ * a start it is still the phone's. It is never before `least`, such as the time of a known record.
+ */
+export const getServerTime = (least = 0) => Math.max(Date.now() + ahead, least);

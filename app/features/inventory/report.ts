@@ -106,7 +106,7 @@ export const getEndDateTime = (start: DateValue, end: DateValue) =>
         .hour(23)
         .minute(59)
         .valueOf()
-    : Math.max(Date.now(), getServerTime());
+    : getServerTime(Date.now());
 
 // Times of a request. The server counts in seconds.
 

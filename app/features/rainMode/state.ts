@@ -172,8 +172,7 @@ const findRequest = async (sent: SentWrite) => {
   const { store, restrictions, reason } = sent.requestParams.data as NewRequest;
   const days = {
     startDate: toDay(dayjs(sent.sentAt).subtract(1, 'day')),
-    // Right after a start the server's time is still unknown, and the phone's may be wrong.
-    endDate: toDay(dayjs(Math.max(getServerTime(), sent.sentAt))),
+    endDate: toDay(getServerTime(sent.sentAt)),
   };
   const wanted = { ...days, storeId: store, status: 'ALL', pageSize: MOST_OF_DAYS };
   const page = (await callServer(fetchRainModeRequestListingByStoreId(wanted))) as RequestPage;

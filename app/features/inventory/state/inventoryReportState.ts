@@ -8,6 +8,7 @@ import type { DurationRange } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { requestAction } from '@/network/request';
+import { getServerTime } from '@/network/serverClock';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Inventory from '../records';
@@ -166,6 +167,7 @@ export const fetchInventoryReportAction = (filter: ReportFilter) =>
 /** Requesting the id gives the running request. Its extension is only in the report. */
 export const fetchExtensionAction = (running: Inventory.StoredRequest) => {
   const { requestId, locationCode, storeId = locationCode ?? '', submissionTimeStamp } = running;
+  const submitted = (submissionTimeStamp ?? 0) * 1000;
   return requestAction('FETCH_INVENTORY_EXTENSION', {
     route: 'FETCH_INVENTORY_REPORT',
     requestId,
@@ -173,7 +175,7 @@ export const fetchExtensionAction = (running: Inventory.StoredRequest) => {
       storeIds: [storeId],
       categories: noChoice.selectedChannelList,
       duration: null,
-      dates: { startDate: new Date((submissionTimeStamp ?? 0) * 1000), endDate: new Date() },
+      dates: { startDate: new Date(submitted), endDate: new Date(getServerTime(submitted)) },
       statuses: ['PENDING'],
     }),
   });
