@@ -51,7 +51,14 @@ export const ownPart = <Entry>(all: Entry[]) => {
 
 let browser: Browser | undefined;
 let stopServer: (() => void) | undefined;
-let contexts: BrowserContext[] = [];
+
+interface Phone {
+  context: BrowserContext;
+  /** An empty page of the app's origin. It keeps the process alive, which has compiled the app's code. */
+  keeper: Page;
+}
+let phones: Phone[] = [];
+let unused: Phone[] = [];
 
 const open = async () => {
   stopServer ??= await startServer(PORT, 'Brontal');
@@ -61,6 +68,8 @@ const open = async () => {
     args: [
       // Pages live too briefly to profit from optimized code: a tenth less processor time.
       '--js-flags=--no-opt --no-maglev',
+      // One process for each context.
+      '--renderer-process-limit=1',
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
@@ -72,11 +81,58 @@ const open = async () => {
 
 const close = () => {
   browser?.close();
+  unused = [];
   stopServer?.();
   browser = undefined;
   stopServer = undefined;
 };
 let closing: NodeJS.Timeout | undefined;
+
+const newPhone = async (): Promise<Phone> => {
+  if (!browser) throw new Error('The test file calls no useBrowser');
+  const context = await browser.newContext({
+    viewport: { width: 400, height: 860 },
+    hasTouch: true,
+    reducedMotion: 'reduce',
+    serviceWorkers: 'block',
+  });
+  await context.addInitScript(prepare, HASTE);
+  context.setDefaultTimeout(60_000);
+  context.on('weberror', (event) => {
+    const page = event.page();
+    if (page) errorsOf(page).push(String(event.error()));
+  });
+  const keeper = await context.newPage();
+  await keeper.goto(`${HOME}/control/requests`);
+  return { context, keeper };
+};
+
+const hasFakeClock = (page: Page) => page.evaluate(() => '__pwClock' in globalThis);
+
+/** Closes the phone's pages and empties its storage, so that the next test can use it. */
+const clean = async (phone: Phone) => {
+  const { context, keeper } = phone;
+  const pages = context.pages().filter((page) => page !== keeper);
+  try {
+    // A fake clock can't be removed.
+    if ((await Promise.all(pages.map(hasFakeClock))).includes(true)) throw new Error('Fake clock');
+    await Promise.all(pages.map((page) => page.close()));
+    await Promise.all([
+      context.unrouteAll(),
+      context.clearPermissions(),
+      context.setOffline(false),
+      keeper.evaluate(async () => {
+        localStorage.clear();
+        for (const name of await caches.keys()) await caches.delete(name);
+        for (const { name } of await indexedDB.databases())
+          indexedDB.deleteDatabase(name as string);
+      }),
+    ]);
+    unused.push(phone);
+  } catch {
+    await context.close();
+  }
+};
 
 /** Provides a server and a browser for the tests of a file. */
 export const useBrowser = () => {
@@ -86,8 +142,9 @@ export const useBrowser = () => {
   });
   // Closes the pages: the home's animations would go on and slow down the others.
   afterEach(async () => {
-    await Promise.all(contexts.map((context) => context.close()));
-    contexts = [];
+    const used = phones;
+    phones = [];
+    await Promise.all(used.map(clean));
   });
   // The next file of the same process uses them, too.
   after(() => {
@@ -132,21 +189,9 @@ export const errorsOf = (page: Page) => {
 
 /** Opens the app in a new browser context, which shares only the server with the others. */
 export const openPhone = async (query = ''): Promise<Page> => {
-  if (!browser) throw new Error('The test file calls no useBrowser');
-  const context = await browser.newContext({
-    viewport: { width: 400, height: 860 },
-    hasTouch: true,
-    reducedMotion: 'reduce',
-    serviceWorkers: 'block',
-  });
-  contexts.push(context);
-  await context.addInitScript(prepare, HASTE);
-  context.setDefaultTimeout(60_000);
-  context.on('weberror', (event) => {
-    const page = event.page();
-    if (page) errorsOf(page).push(String(event.error()));
-  });
-  const page = await context.newPage();
+  const phone = unused.pop() ?? (await newPhone());
+  phones.push(phone);
+  const page = await phone.context.newPage();
   await page.goto(`${HOME}/${query}`);
   return page;
 };
@@ -249,7 +294,8 @@ export const killAndStart = async (page: Page, first?: () => void) => {
   const killed = page.waitForEvent('crash');
   page.goto('chrome://crash').catch(() => {});
   await killed;
-  await page.close();
+  // The pages of a phone share a process.
+  await Promise.all(context.pages().map((crashed) => crashed.close()));
   await context.setOffline(false);
   const next = await context.newPage();
   if (first) await next.addInitScript(first);
