@@ -4,6 +4,7 @@ import { apiClient } from './apiClient';
 import {
   abandonRequests,
   callServer,
+  duringSession,
   handleTokenRefresh,
   invokeRESTApi,
   isSessionOver,
@@ -76,9 +77,10 @@ test('when a session ends, its requests are aborted', async () => {
   let answer = (_: unknown) => {};
   jest.mocked(apiClient).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   const underWay = invokeRESTApi(ask());
+  const readsPhotos = duringSession(wait());
   abandonRequests();
   answer('late');
-  for (const request of [parked, underWay]) {
+  for (const request of [parked, underWay, readsPhotos]) {
     expect(await request.catch(isSessionOver)).toBe(true);
   }
   expect(apiClient).toHaveBeenCalledTimes(2);

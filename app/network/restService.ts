@@ -76,6 +76,16 @@ export const callServer = async (action: AppAction): Promise<unknown> => {
   return answer;
 };
 
+/**
+ * Fails when the session ends, like a request. For what a write reads before it is sent, so that it
+ * isn't sent as the next employee.
+ */
+export const duringSession = <T>(work: Promise<T>): Promise<T> =>
+  new Promise((resolve, reject) => {
+    ofThisSession.add(reject);
+    work.then(resolve, reject).finally(() => ofThisSession.delete(reject));
+  });
+
 /** Resolves when there is another access token than `refused`. */
 export const renewToken = (refused: string | undefined) =>
   new Promise<void>((resolve, reject) => {

@@ -21,7 +21,7 @@ import { getText } from '@/core/texts';
 import type { ServerError } from '@/network/apiClient';
 import { isLost, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
-import { callServer, isSessionOver } from '@/network/restService';
+import { callServer, duringSession, isSessionOver } from '@/network/restService';
 import { SET_NETWORK_STATUS } from '@/state/connectivity';
 import { discardDraft } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
@@ -114,7 +114,7 @@ function* deliver(entry: QueueEntry, isFromForm: boolean): Generator<Effect, Sav
   // Forms with sections have just taken over the colleagues' answers.
   const isLatest = isFromForm && !isBare;
   const complete = (isLatest ? entry.data : yield call(withColleagues, entry)) as Submission;
-  const data = yield call(convertLocalImagesToBase64InChecklist, complete, isBare);
+  const data = yield call(duringSession, convertLocalImagesToBase64InChecklist(complete, isBare));
   const answer = (yield call(callServer, requestAction(entry.type, { data }))) as SaveReply;
   const isTaken = isWhole(entry)
     ? answer?.success === true

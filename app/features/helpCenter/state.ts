@@ -1,7 +1,7 @@
 import { getStore } from '@/core/store';
 import { asList } from '@/core/utils/asList';
 import { requestAction, type Sent } from '@/network/request';
-import { callServer } from '@/network/restService';
+import { callServer, duringSession } from '@/network/restService';
 import { discardDraft } from '@/state/drafts';
 import { defineSlice } from '@/state/slice';
 import { type HelpRequest, openRequest, openSession, withPhotos } from './helpRequest';
@@ -53,7 +53,7 @@ export const helpCenterSlice = defineSlice<HelpCenterState>({
       error: 'submitErrorData',
       fresh: true,
       ask: async ({ requestParams, ...action }) => {
-        const data = await withPhotos(requestParams.data);
+        const data = await duringSession(withPhotos(requestParams.data));
         return callServer({ ...action, requestParams: { ...requestParams, data } });
       },
       isTaken: (answer) => (answer as { status?: unknown } | null)?.status === true,

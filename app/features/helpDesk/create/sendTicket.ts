@@ -1,6 +1,6 @@
 import type { AddedFile } from '@/components/files/addedFiles';
 import type { AppAction } from '@/core/store';
-import { callServer } from '@/network/restService';
+import { callServer, duringSession } from '@/network/restService';
 import { readKept } from '@/platform/keptFiles';
 
 const readFile = async ({ address = '', fileType }: AddedFile) => {
@@ -14,7 +14,7 @@ const readFile = async ({ address = '', fileType }: AddedFile) => {
 export const sendTicket = async ({ requestParams, ...action }: AppAction) => {
   const { data } = requestParams;
   const files: AddedFile[] | undefined = data.uploadAttachments;
-  const uploadAttachments = files && (await Promise.all(files.map(readFile)));
+  const uploadAttachments = files && (await duringSession(Promise.all(files.map(readFile))));
   return callServer({
     ...action,
     requestParams: {
