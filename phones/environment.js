@@ -29,6 +29,7 @@ module.exports = class extends Base {
     controls['POST /control/reset']({});
     const service = (number) => `http://localhost:${port + number}`;
     Object.assign(this.global.process.env, {
+      EXPO_PUBLIC_USE_RN_FETCH: '1',
       API_URL_AUTH: service(1),
       API_URL_ADAPTER: service(2),
       API_URL_ANNOUNCEMENT: service(3),

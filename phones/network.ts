@@ -3,7 +3,8 @@ import { phone } from './phone';
 type Outside = { fetch: typeof fetch; AbortController: typeof AbortController };
 const { outside } = globalThis as unknown as { outside: Outside };
 
-const send = async (url: string, init: RequestInit) => {
+/** What reaches the network, with the answer's content. */
+export const send = async (url: string, init: RequestInit) => {
   if (!phone.isOnline) throw new Error('The Internet connection appears to be offline.');
   const { life, requests } = phone;
   const request = {};
@@ -17,48 +18,6 @@ const send = async (url: string, init: RequestInit) => {
     if (phone.life !== life) await new Promise(() => {});
   }
 };
-
-/** The native part of Expo's `fetch`. */
-export class NativeResponse extends globalThis.expo.SharedObject {
-  answer = new Response();
-  content = new ArrayBuffer(0);
-
-  get _rawHeaders() {
-    return [...this.answer.headers];
-  }
-  get status() {
-    return this.answer.status;
-  }
-  get statusText() {
-    return this.answer.statusText;
-  }
-  get url() {
-    return this.answer.url;
-  }
-  async arrayBuffer() {
-    return this.content;
-  }
-  async text() {
-    return Buffer.from(this.content).toString();
-  }
-}
-
-export class NativeRequest extends globalThis.expo.SharedObject {
-  private readonly control = new outside.AbortController();
-
-  constructor(private readonly response: NativeResponse) {
-    super();
-  }
-
-  async start(url: string, init: RequestInit, body: Uint8Array<ArrayBuffer> | null) {
-    const { signal } = this.control;
-    Object.assign(this.response, await send(url, { ...init, body, signal }));
-  }
-
-  cancel() {
-    this.control.abort();
-  }
-}
 
 interface Part {
   headers: Record<string, string>;
@@ -91,21 +50,38 @@ type Request = [
   name: string,
   url: string,
   headers: Record<string, string>,
-  data: string | { getParts: () => Part[] },
-  type: string,
+  data: string | { getParts: () => Part[] } | null | undefined,
+  type: 'text' | 'blob',
   isIncremental: boolean,
   timeout: number,
   tellId: (id: number) => void,
 ];
 
-/** The native part of React Native's own requests, which uploads use. */
+const blobs = new Map<string, ArrayBuffer>();
+
+/** Reads the answers, which React Native keeps as blobs. */
+export const FileReaderModule = {
+  readAsText: async ({ blobId = '' }) => {
+    const text = Buffer.from(blobs.get(blobId) ?? new ArrayBuffer(0)).toString();
+    blobs.delete(blobId);
+    return text;
+  },
+};
+
+const keep = (content: ArrayBuffer) => {
+  const blobId = `${blobs.size} ${Math.random()}`;
+  blobs.set(blobId, content);
+  return { blobId, offset: 0, size: content.byteLength };
+};
+
+/** The native part of React Native's requests. */
 export const RCTNetworking = {
   addListener: (event: string, listener: (what: unknown[]) => void) =>
     getEvents().addListener(event, listener),
 
   abortRequest: (id: number) => running.get(id)?.abort(),
 
-  sendRequest: async (...[method, , url, headers, data, , , , tellId]: Request) => {
+  sendRequest: async (...[method, , url, headers, data, wanted, , , tellId]: Request) => {
     count += 1;
     const id = count;
     const control = new outside.AbortController();
@@ -113,10 +89,10 @@ export const RCTNetworking = {
     tellId(id);
     const tell = (event: string, ...what: unknown[]) => getEvents().emit(event, [id, ...what]);
     try {
-      const isForm = typeof data === 'object';
+      const isForm = typeof data === 'object' && data !== null;
       const type = isForm && { 'content-type': `multipart/form-data; boundary="${BOUNDARY}"` };
-      const body = Buffer.from(isForm ? join(data.getParts()) : data);
-      tell('didSendNetworkData', body.length, body.length);
+      const body = isForm ? join(data.getParts()) : data && Buffer.from(data);
+      if (body) tell('didSendNetworkData', body.length, body.length);
       const { answer, content } = await send(url, {
         method,
         headers: { ...headers, ...type },
@@ -124,7 +100,8 @@ export const RCTNetworking = {
         signal: control.signal,
       });
       tell('didReceiveNetworkResponse', answer.status, Object.fromEntries(answer.headers), url);
-      tell('didReceiveNetworkData', Buffer.from(content).toString());
+      const received = wanted === 'blob' ? keep(content) : Buffer.from(content).toString();
+      tell('didReceiveNetworkData', received);
       tell('didCompleteNetworkResponse', null, false);
     } catch (error) {
       if (!control.signal.aborted) tell('didCompleteNetworkResponse', String(error), false);

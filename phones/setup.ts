@@ -1,6 +1,6 @@
 import NativeModules from 'react-native/Libraries/BatchedBridge/NativeModules';
 import { AlertManager, DialogManagerAndroid } from './dialogs';
-import { NativeRequest, NativeResponse, RCTNetworking } from './network';
+import { FileReaderModule, RCTNetworking } from './network';
 import { phone } from './phone';
 
 jest.mock(
@@ -13,14 +13,18 @@ jest.mock('react-native/Libraries/AppState/AppState', () =>
 );
 jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({ default: RCTNetworking }));
 
-// Globals for uploads. jest-expo lacks Expo's extension of FormData.
+Object.defineProperty(NativeModules, 'FileReaderModule', { value: FileReaderModule });
+// Globals for requests. jest-expo lacks Expo's extension of FormData.
 Object.assign(globalThis, {
+  Blob: jest.requireActual('react-native/Libraries/Blob/Blob').default,
+  FileReader: jest.requireActual('react-native/Libraries/Blob/FileReader').default,
   FormData: jest.requireActual('react-native/Libraries/Network/FormData').default,
   XMLHttpRequest: jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default,
+  fetch: undefined,
 });
+jest.requireActual('react-native/Libraries/Network/fetch');
 jest.requireActual('expo/src/winter/FormData').installFormDataPatch(FormData);
 
-Object.assign(globalThis.expo.modules, { ExpoFetchModule: { NativeRequest, NativeResponse } });
 const MODULES = {
   AlertManager,
   DialogManagerAndroid,

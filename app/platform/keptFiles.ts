@@ -44,15 +44,24 @@ export const openKept = async (address: string): Promise<LocalFile> => ({
   release: () => {},
 });
 
-const filesIn = (directory: Directory): File[] =>
-  directory.list().flatMap((entry) => (entry instanceof Directory ? filesIn(entry) : [entry]));
+/**
+ * The files below a folder by their paths. These are made from the names, because iPhones list the
+ * files of "/var/…" under "/private/var/…".
+ */
+const filesIn = (directory: Directory, path: string): [path: string, file: File][] =>
+  directory
+    .list()
+    .flatMap((entry) =>
+      entry instanceof Directory
+        ? filesIn(entry, `${path}${entry.name}/`)
+        : [[path + entry.name, entry]],
+    );
 
 /** Deletes the files below a path, such as "photos/", that aren't needed any more. */
 export const tidyKept = async (under: string, isNeeded: (address: string) => boolean) => {
   const directory = new Directory(folder(), under);
   if (!directory.exists) return;
-  const start = folder().uri.replace(/\/*$/, '/').length;
-  for (const file of filesIn(directory)) {
-    if (!isNeeded(KEPT + decodeURI(file.uri.slice(start)))) file.delete();
+  for (const [path, file] of filesIn(directory, under)) {
+    if (!isNeeded(KEPT + path)) file.delete();
   }
 };

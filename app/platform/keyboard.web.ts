@@ -4,3 +4,6 @@ export const keepFocusInSight = () => {
   addEventListener('resize', show);
   return () => removeEventListener('resize', show);
 };
+
+/** Not needed: the next screen takes the focus. */
+export const closeKeyboard = () => {};

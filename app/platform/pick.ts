@@ -1,6 +1,11 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { ImageManipulator } from 'expo-image-manipulator';
-import { type ImagePickerOptions, launchImageLibraryAsync } from 'expo-image-picker';
+import {
+  UIImagePickerPreferredAssetRepresentationMode as Format,
+  type ImagePickerOptions,
+  launchImageLibraryAsync,
+} from 'expo-image-picker';
+import { getFileSize } from './files';
 
 export interface PickedFile {
   uri: string;
@@ -32,13 +37,19 @@ const alone =
 const nameOf = (uri: string) => uri.split('/').pop() ?? '';
 
 const pickImage = async (options?: ImagePickerOptions): ReturnType<Pick> => {
-  const { assets } = await launchImageLibraryAsync({ ...options, mediaTypes: ['images'] });
+  const { assets } = await launchImageLibraryAsync({
+    ...options,
+    mediaTypes: ['images'],
+    // iPhones keep photos as HEIC, which this app and most others can't show: they give a JPEG.
+    preferredAssetRepresentationMode: Format.Compatible,
+  });
   const [photo] = assets ?? [];
   return (
     photo && {
       ...photo,
       name: photo.fileName ?? nameOf(photo.uri),
-      size: photo.fileSize ?? 0,
+      // Some phones report none, or that of the photo before it was compressed.
+      size: await getFileSize(photo.uri),
       type: photo.mimeType ?? 'image/jpeg',
     }
   );
@@ -68,7 +79,7 @@ export const pickSmallPhoto = alone(async () => {
 const pickDocument = async (type: string | string[]): ReturnType<Pick> => {
   const { assets } = await getDocumentAsync({ type });
   const [file] = assets ?? [];
-  return file && { ...file, size: file.size ?? 0, type: file.mimeType ?? '' };
+  return file && { ...file, size: await getFileSize(file.uri), type: file.mimeType ?? '' };
 };
 
 /** An image, a PDF or a video. */

@@ -109,7 +109,8 @@ export const AppNavigator = () => {
   const isSignedIn = useSignedIn();
   useAppEvents();
 
-  // Screens register their back handlers later, and the latest handler is asked first.
+  // The latest handler is asked first. Screens register theirs later, but each new navigation
+  // container registers one, too, which would leave screens that can't be left.
   useEffect(
     () =>
       onHardwareBack(() => {
@@ -117,7 +118,7 @@ export const AppNavigator = () => {
         if (canGoBack) navigateBack();
         return canGoBack;
       }),
-    [],
+    [isSignedIn],
   );
 
   return (

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { FormFrame } from '@/components/FormFrame';
 import { Guard } from '@/components/Guard';
 import { navigateBack } from '@/core/navigation';
@@ -19,6 +19,8 @@ export const ScreenFrame = ({ isSheet, children }: Props) => {
   return (
     // Only the sheet on top dims the rest: three would turn it black.
     <View style={[styles.screen, isSheet && isOnTop && styles.dimming]}>
+      {/* Screens may replace it. Without it, the one of the sheet below would stay: white on white. */}
+      <StatusBar animated barStyle="dark-content" />
       <Coverable isCovered={!isOnTop} takesFocus={isSheet}>
         <Guard
           of={isSheet ? 'sheet' : 'page'}

@@ -3,20 +3,22 @@ import {
   type NativeStackNavigationOptions,
   type NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { getFeatures, type Screen, type Screens } from '@/core/feature';
-import { NAVIGATION } from '@/core/navigation';
+import { NAVIGATION, type RouteName } from '@/core/navigation';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { ScreenFrame } from './ScreenFrame';
 
 const Stack = createNativeStackNavigator();
 
+const SHEET = 'containedTransparentModal';
+
 const OPTIONS: Record<NonNullable<Screen['as']>, NativeStackNavigationOptions> = {
   page: {},
   fixed: { gestureEnabled: false },
   sheet: {
-    presentation: 'containedTransparentModal',
+    presentation: SHEET,
     animation: 'none',
     // `ScreenFrame` dims what lies beneath.
     contentStyle: { backgroundColor: 'transparent' },
@@ -26,8 +28,25 @@ const OPTIONS: Record<NonNullable<Screen['as']>, NativeStackNavigationOptions> =
 const forAllScreens: Pick<NativeStackNavigatorProps, 'screenOptions' | 'screenLayout'> = {
   screenOptions: { headerShown: false },
   screenLayout: ({ children, options }) => (
-    <ScreenFrame isSheet={Boolean(options.presentation)}>{children}</ScreenFrame>
+    <ScreenFrame isSheet={options.presentation === SHEET}>{children}</ScreenFrame>
   ),
+};
+
+type Place = Parameters<
+  Extract<ComponentProps<typeof Stack.Screen>['options'], (place: never) => unknown>
+>[0];
+
+/**
+ * iPhones would show a page above a sheet as a card that can be pulled down and hides the toasts.
+ */
+const above = (screens: Screens, { navigation, route }: Place): NativeStackNavigationOptions => {
+  const open = navigation.getState().routes;
+  const below = open.slice(
+    0,
+    open.findIndex(({ key }) => key === route.key),
+  );
+  const isSheetBelow = below.some(({ name }) => screens[name as RouteName]?.as === 'sheet');
+  return isSheetBelow ? { presentation: 'containedModal' } : {};
 };
 
 const routes = (screens: Screens) =>
@@ -38,7 +57,9 @@ const routes = (screens: Screens) =>
         name={name}
         component={component}
         initialParams={initialParams}
-        options={OPTIONS[as]}
+        options={
+          as === 'sheet' ? OPTIONS.sheet : (place) => ({ ...OPTIONS[as], ...above(screens, place) })
+        }
       />
     ),
   );

@@ -1,7 +1,9 @@
+import { send } from '../network';
 import { phone } from '../phone';
 
 type Files = typeof import('expo-file-system');
 type File = InstanceType<Files['File']>;
+type Directory = InstanceType<Files['Directory']>;
 
 const TYPES: Record<string, string> = {
   jpg: 'image/jpeg',
@@ -10,19 +12,34 @@ const TYPES: Record<string, string> = {
   mp4: 'video/mp4',
 };
 
+/** iPhones list the files of "/var/…" under "/private/var/…", which is the same folder. */
+const listLikeIphones = ({ prototype }: Files['Directory']) => {
+  const { list } = prototype;
+  const listed = (entry: Directory | File): Directory | File =>
+    Object.create(entry, {
+      uri: { value: entry.uri.replace('file:///', 'file:///private/') },
+      list: { value: () => list.call(entry as Directory).map(listed) },
+      delete: { value: () => entry.delete() },
+    });
+  prototype.list = function (this: Directory) {
+    return list.call(this).map(listed);
+  };
+};
+
 /** The package's own mock, with downloads and file types added. */
 const load = () => {
   const files = jest.requireActual<Files>('expo-file-system');
+  if (phone.system === 'ios') listLikeIphones(files.Directory);
   Object.defineProperty(files.File.prototype, 'type', {
     get(this: File) {
       return TYPES[this.extension.slice(1)] ?? '';
     },
   });
   files.File.downloadFileAsync = async (url, target, { headers } = {}) => {
-    const answer = await fetch(url, { headers });
+    const { answer, content } = await send(url, { headers });
     if (!answer.ok) throw new Error(`Response status is ${answer.status}`);
     const file = target as File;
-    file.write(new Uint8Array(await answer.arrayBuffer()));
+    file.write(new Uint8Array(content));
     return file;
   };
   return files;

@@ -1,10 +1,19 @@
 import { phone } from '../phone';
 import { getDocumentAsync } from './expo-document-picker';
 
-export const launchImageLibraryAsync = async () => {
+export const UIImagePickerPreferredAssetRepresentationMode = { Compatible: 'compatible' };
+
+interface Options {
+  preferredAssetRepresentationMode?: string;
+}
+
+export const launchImageLibraryAsync = async (options: Options = {}) => {
   const { canceled, assets } = await getDocumentAsync();
-  const photos = assets?.map(({ name, size, ...photo }) => ({
+  const isConverted =
+    phone.system === 'ios' && options.preferredAssetRepresentationMode === 'compatible';
+  const photos = assets?.map(({ name, size, mimeType, ...photo }) => ({
     ...photo,
+    mimeType: isConverted ? mimeType.replace('heic', 'jpeg') : mimeType,
     fileName: name,
     fileSize: size,
     // Swapped, as real pickers do with some upright photos.

@@ -14,5 +14,5 @@ export const FoundList = <Entry,>({ search, ...list }: Props<Entry>) => {
     if (last.current !== search) rows.current?.scrollToOffset({ offset: 0, animated: false });
     last.current = search;
   }, [search]);
-  return <FlatList ref={rows} {...list} />;
+  return <FlatList ref={rows} keyboardShouldPersistTaps="handled" {...list} />;
 };

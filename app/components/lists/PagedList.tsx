@@ -33,6 +33,7 @@ export const PagedList = <Entry,>({
       maxToRenderPerBatch={10}
       windowSize={11}
       showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.3}
       {...rest}
       // Loads more until the list can be scrolled; otherwise its end is never reached.

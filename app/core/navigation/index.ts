@@ -7,6 +7,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
+import { closeKeyboard } from '@/platform/keyboard';
 import { NAVIGATION, type ParamsOf, type RouteName, type RouteParams } from './routes';
 
 export { NAVIGATION, type RouteName } from './routes';
@@ -112,6 +113,7 @@ export const navigate = <Name extends RouteName>(
 ) => {
   isInterruption = false;
   if (!navigationRef.isReady() || (isBarred() && name !== NAVIGATION.FORCE_UPGRADE)) return;
+  closeKeyboard();
   const record: object | undefined =
     typeof params === 'string' ? ({ plainParams: params } satisfies Envelope) : params;
   navigationRef.dispatch(
