@@ -30,20 +30,12 @@ type Send = (
 ) => void;
 
 /**
- * Sends writes of a screen. For each subject, such as a request in a list, only one runs at a time.
- * Also returns the subjects with a running write.
+ * Returns a function that runs a step on this screen: now if the screen is on top, otherwise when it
+ * is again. If the screen is closed instead, `miss` runs.
  */
-export const useWrites = (): [
-  send: (about: string, ...write: Parameters<Send>) => void,
-  running: readonly string[],
-] => {
-  const dispatch = useDispatch();
+const useStepsOnTop = () => {
   const navigation = useNavigation();
-  const registerSent = useSentForm();
-  const [shown, setShown] = useState<readonly string[]>([]);
-  const running = useRef(shown);
   const isGone = useRef(false);
-  /** Steps for when the screen is on top again, and what replaces them if it's closed instead. */
   const waiting = useRef<{ step: () => void; miss: () => void }[]>([]);
 
   useEffect(() => {
@@ -60,27 +52,46 @@ export const useWrites = (): [
     };
   }, [navigation]);
 
+  return useCallback(
+    (step: () => void, miss: () => void) => {
+      if (isGone.current) miss();
+      else if (navigation.isFocused()) step();
+      else waiting.current.push({ step, miss });
+    },
+    [navigation],
+  );
+};
+
+/**
+ * Sends writes of a screen. For each subject, such as a request in a list, only one runs at a time.
+ * Also returns the subjects with a running write.
+ */
+export const useWrites = (): [
+  send: (about: string, ...write: Parameters<Send>) => void,
+  running: readonly string[],
+] => {
+  const dispatch = useDispatch();
+  const registerSent = useSentForm();
+  const onTop = useStepsOnTop();
+  const [shown, setShown] = useState<readonly string[]>([]);
+  const running = useRef(shown);
+
   const send = useCallback(
     (about: string, ...[action, onDone, onRefused, onMissed]: Parameters<Send>) => {
       if (running.current.includes(about)) return;
-      const setRunning = (all: readonly string[]) => {
-        running.current = all;
-        setShown(all);
-      };
       const { form, worksOffline } = action;
       if (!worksOffline && !getStore().getState().connectivityReducer.isConnected) {
         return showNoConnection();
       }
+      const setRunning = (all: readonly string[]) => {
+        running.current = all;
+        setShown(all);
+      };
       setRunning([...running.current, about]);
       if (form) {
         registerSent(form);
         dispatch(markSending(form, true));
       }
-      const onTop = (step: () => void, miss: () => void) => {
-        if (isGone.current) miss();
-        else if (navigation.isFocused()) step();
-        else waiting.current.push({ step, miss });
-      };
       dispatch({
         ...action,
         doneText: typeof onMissed === 'string' ? onMissed : action.doneText,
@@ -102,7 +113,7 @@ export const useWrites = (): [
         },
       } satisfies AppAction & Then);
     },
-    [dispatch, navigation, registerSent],
+    [dispatch, onTop, registerSent],
   );
   return [send, shown];
 };

@@ -14,7 +14,7 @@ import {
 
 export type { Position } from '@/platform/geolocation';
 
-export interface LocationResult {
+interface LocationResult {
   locationDetails: Position | null;
   /** Whether a position was found. */
   navigate: boolean;

@@ -63,40 +63,46 @@ export const apiClient = async (
 const join = (baseURL: string, url: string) =>
   url ? `${baseURL.replace(/\/$/, '')}/${url.replace(/^\//, '')}` : baseURL;
 
+/** Aborts a request after its time limit, or with the caller's signal. */
+const startLimit = (limit: number, signal?: AbortSignal) => {
+  const control = new AbortController();
+  const abort = () => control.abort();
+  signal?.addEventListener('abort', abort);
+  let timer = setTimeout(abort, limit);
+  return {
+    signal: control.signal,
+    renew: () => {
+      clearTimeout(timer);
+      timer = setTimeout(abort, limit);
+    },
+    end: () => {
+      clearTimeout(timer);
+      signal?.removeEventListener('abort', abort);
+    },
+  };
+};
+
 const send = async (request: ServiceRequest, baseURL: string) => {
   const { method = 'GET', data, isRead, isUpload, limit = MINUTE, signal } = request;
   const url = join(baseURL, request.url);
   const headers = headersOf(request);
   const body = data instanceof FormData ? data : JSON.stringify(data ?? undefined);
   if (isUpload) return upload(url, { method, headers, body, signal });
-  const control = new AbortController();
-  const abort = () => control.abort();
-  let timer = setTimeout(abort, limit);
-  const stay = () => {
-    clearTimeout(timer);
-    timer = setTimeout(abort, limit);
-  };
-  if (isRead) signal?.addEventListener('abort', abort);
-  let endTurn: ((isAnswered: boolean) => void) | undefined;
+
+  const time = startLimit(limit, isRead ? signal : undefined);
+  let endTurn: (() => void) | undefined;
   try {
-    if (isRead) endTurn = await takeTurn(request.url, control.signal, stay);
-    const response = await fetch(url, {
-      method,
-      headers,
-      body,
-      signal: control.signal,
-      cache: CACHE,
-    });
+    if (isRead) endTurn = await takeTurn(request.url, time.signal, time.renew);
+    const response = await fetch(url, { method, headers, body, signal: time.signal, cache: CACHE });
     const { ok, status, statusText, headers: received } = response;
     // Other answers may come from a cache.
     if (method !== 'GET') noteServerTime(received?.get('date'));
     return { ok, status, statusText, text: await response.text() };
   } catch {
-    throw control.signal.aborted ? GIVEN_UP : NO_ANSWER;
+    throw time.signal.aborted ? GIVEN_UP : NO_ANSWER;
   } finally {
-    clearTimeout(timer);
-    signal?.removeEventListener('abort', abort);
-    endTurn?.(!control.signal.aborted);
+    time.end();
+    endTurn?.();
   }
 };
 

@@ -24,7 +24,7 @@ let refreshing = false;
 let renewed: { token?: string; at: number } = { at: 0 };
 /** A session may be revoked later: after this time an outage is a reason to ask again. */
 const VALID_MS = 10 * 60_000;
-/** Aborts the requests of the current session. */
+/** Rejects the requests of the current session. */
 const ofThisSession = new Set<(error: unknown) => void>();
 
 export const SESSION_OVER = { message: 'The session is over' };
@@ -39,35 +39,41 @@ const getBaseURL = (moduleType?: string) => {
   return isGateway ? url_announcement : url_adapter;
 };
 
+/** Rejects when the session ends, even if the request is still under way. */
+const untilSessionEnds = (request: Promise<unknown>) =>
+  new Promise<unknown>((resolve, reject) => {
+    ofThisSession.add(reject);
+    request.then(resolve, reject).finally(() => ofThisSession.delete(reject));
+  });
+
 /**
  * Sends a request action. Gives the answer's body, and throws the server's error record. Three
  * refusals come back as answers, for sign-in and the employee look-up, which show them: everybody
  * else calls `callServer`.
  */
-export const invokeRESTApi = (action: AppAction): Promise<unknown> =>
-  new Promise((resolve, reject) => {
-    const token = getAccessToken();
-    const settle = () => ofThisSession.delete(reject);
-    if (token) ofThisSession.add(reject);
-    apiClient(action.requestParams, getBaseURL(action.moduleType))
-      .then(resolve, (error: ServerError) => {
-        if (!ofThisSession.has(reject) && token) return;
-        // Nobody waits for it any more.
-        if (action.requestParams.isRead && action.requestParams.signal?.aborted) return;
-        recordFailure(action, error);
-        if (isExpired(error) && !action.isRetry && action.type !== 'REFRESH_TOKEN') {
-          return renewToken(token)
-            .then(() => invokeRESTApi({ ...action, isRetry: true }))
-            .then(resolve, reject);
-        }
-        settle();
-        if (token && isOutage(error) && action.type !== 'REFRESH_TOKEN') endIfRefused(token);
-        // What was sent before the sign-in says nothing about the session.
-        else if (token && endsSession(error)) endSession({ byItself: true });
-        return isShownBySignIn(error) ? resolve(error) : reject(error);
-      })
-      .finally(settle);
-  });
+export const invokeRESTApi = async (action: AppAction): Promise<unknown> => {
+  const { type, requestParams, moduleType, isRetry } = action;
+  const token = getAccessToken();
+  const request = apiClient(requestParams, getBaseURL(moduleType));
+  try {
+    return await (token ? untilSessionEnds(request) : request);
+  } catch (caught) {
+    const error = caught as ServerError;
+    const isUnwanted = requestParams.isRead && requestParams.signal?.aborted;
+    if (isSessionOver(error) || isUnwanted) throw error;
+    recordFailure(action, error);
+    const isRenewal = type === 'REFRESH_TOKEN';
+    if (isExpired(error) && !isRetry && !isRenewal) {
+      await renewToken(token);
+      return invokeRESTApi({ ...action, isRetry: true });
+    }
+    // What was sent before the sign-in says nothing about the session.
+    if (token && isOutage(error) && !isRenewal) endIfRefused(token);
+    else if (token && endsSession(error)) endSession({ byItself: true });
+    if (isShownBySignIn(error)) return error;
+    throw error;
+  }
+};
 
 /** Like `invokeRESTApi`, but every refusal is thrown. */
 export const callServer = async (action: AppAction): Promise<unknown> => {

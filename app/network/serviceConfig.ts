@@ -4,7 +4,7 @@ import type { Headers, Method, Request } from './routes/route';
 
 export type { Request } from './routes/route';
 
-export type ServiceConfig = {
+type ServiceConfig = {
   url: string;
   method: Method;
   isRead: boolean;

@@ -4,41 +4,45 @@
  */
 const MOST = 3;
 
+/** A read that waits for its turn. */
 interface Waiting {
   start: () => void;
-  /** Gives the read its whole time limit again. */
-  stay: () => void;
+  /** Gives it its whole time limit again. */
+  renewLimit: () => void;
 }
-interface Service {
-  running: number;
-  waiting: Waiting[];
-}
-const services = new Map<string, Service>();
+
+/** The running and waiting reads of each service. */
+const services = new Map<string, { running: number; waiting: Waiting[] }>();
 
 /** The path up to the first name after the version, such as "notification-service/v1/task-mgmt". */
 const serviceOf = (path: string) =>
   /^\/?(([\w-]+-service\/|api\/)?(v\d+\/)?[^/?]*)/.exec(path)?.[1] ?? '';
 
 /**
- * Waits until the service has room for one more read. Returns a function that frees it again. As long
- * as a slow service answers, the waiting reads `stay`.
+ * Waits until the service has room for one more read. Returns a function that ends the turn. A read
+ * whose signal aborts waits no longer, but as long as a slow service answers others, all that wait
+ * get their time limit again.
  */
-export const takeTurn = async (path: string, signal: AbortSignal, stay: () => void) => {
+export const takeTurn = async (path: string, signal: AbortSignal, renewLimit: () => void) => {
   const name = serviceOf(path);
   const service = services.get(name) ?? { running: 0, waiting: [] };
   services.set(name, service);
+
   if (service.running < MOST) service.running += 1;
   else {
     await new Promise<void>((start, reject) => {
-      service.waiting.push({ start, stay });
+      service.waiting.push({ start, renewLimit });
       signal.addEventListener('abort', () => {
         service.waiting = service.waiting.filter((one) => one.start !== start);
         reject();
       });
     });
   }
-  return (isAnswered: boolean) => {
-    if (isAnswered) for (const one of service.waiting) one.stay();
+
+  return () => {
+    const isAnswered = !signal.aborted;
+    if (isAnswered) for (const one of service.waiting) one.renewLimit();
+    // The next one takes over the place of this one.
     const next = service.waiting.shift();
     if (next) next.start();
     else service.running -= 1;

@@ -7,7 +7,7 @@ const STILL = 60_000;
 /** Uploads that take longer than this show a progress bar. */
 const LONG = 5_000;
 
-export interface LongUpload {
+interface LongUpload {
   /** Who sends it. */
   owner: string | null;
   /** How much of it has left the phone, from 0 to 1. */

@@ -1,6 +1,6 @@
 import type { EventParams } from './analytics';
 
-export interface RecordedEvent {
+interface RecordedEvent {
   name: string;
   params: EventParams;
 }

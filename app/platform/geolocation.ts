@@ -11,7 +11,7 @@ export interface Position {
 export type PermissionAnswer = 'granted' | 'denied' | 'blocked' | 'never_ask_again';
 
 /** `UNAVAILABLE`: location services are off. */
-export class PositionError extends Error {
+class PositionError extends Error {
   constructor(
     readonly code: 'UNAVAILABLE' | 'TIMEOUT',
     message: string,

@@ -10,18 +10,31 @@ import { getServerTime } from '@/network/serverClock';
 import { doubtWrite, forgetWrite, keepWrite, LOOK_AGAIN, type SentWrite } from './formActions';
 import { saveNow } from './persistence';
 
-interface Kind {
+/** How a request is sent. */
+export interface Sending {
+  /** Sends the request, if a single call isn't enough. */
   ask?: (action: AppAction) => Promise<unknown>;
+  /**
+   * For writes: whether an answer means success. By default every answer without an error code
+   * does.
+   */
   isTaken?: (answer: unknown) => boolean;
+  /**
+   * For writes that must not be sent twice: searches the server's lists for a write whose answer
+   * was lost. Returns it in the shape of that answer, or undefined if it isn't there.
+   */
   findArrived?: (write: SentWrite) => Promise<unknown>;
+  /**
+   * The field of the found record, and of the answer, that tells it from earlier ones with the same
+   * text. The look-up must prefer the newest.
+   */
   recordId?: string;
+  /** For writes that replace an earlier one: a changed form is sent again. */
   replaces?: boolean;
 }
 
 /** Pause between two look-ups while the server can't be reached. */
 const PAUSE = 15_000;
-
-const saying = (text: string): ServerError => ({ error: text, error_description: text });
 
 /** An empty answer confirms nothing, but the look-up can. */
 const SAYS_NOTHING = { message: 'The answer is empty' };
@@ -29,18 +42,33 @@ const SAYS_NOTHING = { message: 'The answer is empty' };
 /** Ids of the records that writes of this phone have made. */
 const known: unknown[] = [];
 
-const idOf = ({ recordId }: Kind, record: unknown) =>
+const saying = (text: string): ServerError => ({ error: text, error_description: text });
+
+const idOf = ({ recordId }: Sending, record: unknown) =>
   recordId && (record as Record<string, unknown> | null)?.[recordId];
 
-const ask = async ({ ask = callServer, isTaken, findArrived }: Kind, action: AppAction) => {
+/** Throws whatever isn't a success. */
+const getAnswer = async (kind: Sending, action: AppAction) => {
+  const { ask = callServer, findArrived } = kind;
+  const { isTaken = (answer) => !findArrived || !isEmpty(answer) } = kind;
   const answer = await ask(action);
-  if (isTaken ? isTaken(answer) : !findArrived || !isEmpty(answer)) return answer;
-  throw isEmpty(answer) && findArrived ? SAYS_NOTHING : toRefusal(answer);
+  if (isTaken(answer)) return answer;
+  throw findArrived && isEmpty(answer) ? SAYS_NOTHING : toRefusal(answer);
 };
 
-function* lookOnce(kind: Kind, write: SentWrite): Generator {
+/** Saves the write, so that a restart knows that it may have arrived. */
+function* keep({ onEnd, onDone, onRefused, isCheck, form, ...rest }: AppAction) {
+  const write: SentWrite = { ...rest, sentAt: getServerTime(), known: [...known] };
+  yield put(keepWrite(form, write));
+  // Send it even if the storage is full.
+  yield call(() => saveNow().catch(() => {}));
+  return write;
+}
+
+/** Returns nothing if the server can't be reached. */
+function* lookOnce(kind: Sending, write: SentWrite): Generator {
   try {
-    const found = yield call(kind.findArrived as NonNullable<Kind['findArrived']>, write);
+    const found = yield call(kind.findArrived as NonNullable<Sending['findArrived']>, write);
     // An earlier write may have had the same text.
     return { found: write.known?.includes(idOf(kind, found)) ? undefined : found };
   } catch (error) {
@@ -51,84 +79,70 @@ function* lookOnce(kind: Kind, write: SentWrite): Generator {
 
 /**
  * Looks up a write until the server has told whether it has it. Returns the record, or undefined.
+ * People see meanwhile that the outcome is unknown.
  */
-function* look(kind: Kind, write: SentWrite): Generator {
-  while (true) {
-    const { result, isOver } = (yield race({
+function* look(kind: Sending, write: SentWrite, form: string): Generator {
+  yield put(doubtWrite(form, true));
+  let result: { found: unknown } | undefined;
+  while (!result) {
+    const ended = (yield race({
       result: call(lookOnce, kind, write),
       isOver: take(LOGOUT_ACTION_SUCCESS),
       again: take(LOOK_AGAIN),
     })) as { result?: { found: unknown }; isOver?: AppAction };
     // The look-up continues when this employee opens the form again.
-    if (isOver) throw SESSION_OVER;
-    if (result) return result.found;
+    if (ended.isOver) throw SESSION_OVER;
+    result = ended.result;
   }
-}
-
-function* clearDoubt(kind: Kind, write: SentWrite, form: string): Generator {
-  yield put(doubtWrite(form, true));
-  const found = yield* look(kind, write);
   yield put(doubtWrite(form, false));
-  return found;
+  return result.found;
 }
 
-/**
- * Looks up an earlier write of this form first. If the form was changed since, that write doesn't
- * count as the new one.
- */
-function* settleEarlier(kind: Kind, form: string): Generator {
+/** `isCheck` only looks up an earlier write of the form. */
+function* sendForm(kind: Sending, action: AppAction): Generator {
+  const { form, isCheck } = action;
+
+  // 1. Has an earlier write of this form arrived after all?
   const { draftState } = (yield select()) as AppState;
   const earlier = draftState.unanswered[form];
-  const found = earlier && (yield* clearDoubt(kind, earlier.write, form));
-  if (!found || !earlier.isChanged) return found;
-  if (kind.replaces) return undefined;
-  yield put(forgetWrite(form));
-  throw saying(getText('earlierHasArrived'));
-}
+  const found = earlier && (yield* look(kind, earlier.write, form));
+  if (found && !earlier.isChanged) return found;
+  if (found && !kind.replaces) {
+    yield put(forgetWrite(form));
+    throw saying(getText('earlierHasArrived'));
+  }
+  if (isCheck) throw saying(getText('hasNotArrived'));
 
-function* keep({ onEnd, onDone, onRefused, isCheck, form, ...rest }: AppAction): Generator {
-  const write = { ...rest, sentAt: getServerTime(), known: [...known] };
-  yield put(keepWrite(form, write));
-  // Send it even if the storage is full.
-  yield call(() => saveNow().catch(() => {}));
-  return write;
+  // 2. Send this one.
+  const write = yield* keep(action);
+  try {
+    return yield call(getAnswer, kind, action);
+  } catch (error) {
+    if (isSessionOver(error)) throw error;
+    if (!isLost(error) && error !== SAYS_NOTHING) {
+      yield put(forgetWrite(form));
+      throw error;
+    }
+  }
+
+  // 3. The answer was lost. Has the write arrived?
+  const arrived = yield* look(kind, write, form);
+  if (arrived) return arrived;
+  throw saying(getText('hasNotArrived'));
 }
 
 /** For requests that can't be looked up: after a lost answer, people are told that nobody knows. */
-function* sendUnseen(kind: Kind, action: AppAction): Generator {
+function* sendUnseen(kind: Sending, action: AppAction): Generator {
   const { form, isCheck, onRefused, requestParams } = action;
   const isWrite = Boolean(onRefused) && !requestParams?.isRead;
   try {
     if (isCheck) throw saying(getText('notKnownIfArrived'));
     if (form) yield* keep(action);
-    return yield call(ask, kind, action);
+    return yield call(getAnswer, kind, action);
   } catch (error) {
     if (form) yield put(forgetWrite(form));
     throw isWrite && isLost(error) ? saying(getText('notKnownIfArrived')) : error;
   }
-}
-
-function* send(kind: Kind, action: AppAction): Generator {
-  const { form, isCheck } = action;
-  if (!form || !kind.findArrived) return yield* sendUnseen(kind, action);
-
-  const earlier = yield* settleEarlier(kind, form);
-  if (earlier) return earlier;
-  if (!isCheck) {
-    const write = (yield* keep(action)) as SentWrite;
-    try {
-      return yield call(ask, kind, action);
-    } catch (error) {
-      if (isSessionOver(error)) throw error;
-      if (!isLost(error) && error !== SAYS_NOTHING) {
-        yield put(forgetWrite(form));
-        throw error;
-      }
-    }
-    const found = yield* clearDoubt(kind, write, form);
-    if (found) return found;
-  }
-  throw saying(getText('hasNotArrived'));
 }
 
 /**
@@ -136,8 +150,9 @@ function* send(kind: Kind, action: AppAction): Generator {
  * be sent again: `findArrived` looks it up first. The form stays locked until then, even after a
  * restart.
  */
-export function* sendOnce(kind: Kind, action: AppAction): Generator {
-  const answer = yield* send(kind, action);
+export function* sendOnce(kind: Sending, action: AppAction): Generator {
+  const canLook = action.form && kind.findArrived;
+  const answer = yield* canLook ? sendForm(kind, action) : sendUnseen(kind, action);
   const id = idOf(kind, answer);
   if (id) known.push(id);
   return answer;

@@ -4,14 +4,9 @@ import type { Slice } from '@/core/slice';
 import type { AppAction } from '@/core/store';
 import { isEmpty, withoutNulls } from '@/core/utils';
 import { initially } from './initially';
-import {
-  declareRequests,
-  NO_REQUESTS,
-  type RequestKind,
-  requestChanges,
-  requestMarks,
-  serveRequests,
-} from './requests';
+import { requestChanges } from './requestChanges';
+import { declareRequests, NO_REQUESTS, type RequestKind, requestMarks } from './requests';
+import { serveRequests } from './requestWorkers';
 
 // biome-ignore lint/suspicious/noExplicitAny: payloads are as the server sends them
 type Change<S> = (state: S, action: AppAction & { payload?: any }) => Partial<S>;

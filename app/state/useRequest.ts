@@ -42,15 +42,15 @@ export const CHOICES_MS = 10 * 60_000;
 const TOGETHER_MS = 50;
 
 /**
- * Fields that were requested or have changed just now. A screen that opens later must not wait for a
- * hung request.
+ * Requests that were sent or answered just now. Timers remove them, because a slow phone may take
+ * longer than this to draw the components.
  */
-const inUse = new Map<string, ReturnType<typeof setTimeout>>();
-const noteUse = (field: string) => {
-  clearTimeout(inUse.get(field));
-  inUse.set(
-    field,
-    setTimeout(() => inUse.delete(field), TOGETHER_MS),
+const recent = new Map<string, ReturnType<typeof setTimeout>>();
+const noteRecent = (key: string) => {
+  clearTimeout(recent.get(key));
+  recent.set(
+    key,
+    setTimeout(() => recent.delete(key), TOGETHER_MS),
   );
 };
 
@@ -77,16 +77,59 @@ const readRequest = (all: AppState, name: keyof AppState, field: string, of: str
   };
 };
 
-const askFor = (ask: Ask<[page: number]>, page: number) => (ask ? ask(page) : undefined);
+/** Whether a screen that opens can do without a new request. */
+const isKnown = (
+  { isAsked, isLoading, error, answeredAt = 0 }: ReturnType<typeof readRequest>,
+  key: string,
+  maxAge: number,
+) => {
+  const age = Date.now() - answeredAt;
+  const isYoung = !isLoading && age >= 0 && age < maxAge;
+  return isAsked && isEmpty(error) && (isYoung || recent.has(key));
+};
 
-/**
- * The common part of `useRequest` and `usePages`. It fetches
- * - when the screen opens, and when `about` or `again` changes,
- * - with `atFocus` whenever the screen comes to the top, with `atRefresh` whenever it is refreshed,
- * - when the app returns to the foreground and the answer is old,
- * - when a write has made the answer stale, or a screen above has replaced it,
- * - after a failure, when the phone is back online.
- */
+/** The state of a request, and the functions that send it. */
+const useSender = (name: keyof AppState, field: string, ask: Ask<[page: number]>, about: About) => {
+  const dispatch = useDispatch();
+  const { getState } = useStore<AppState>();
+  const key = `${name}.${field}`;
+  const of = JSON.stringify(about);
+  const latest = useRef(ask);
+  latest.current = ask;
+  const getAction = useCallback(
+    (page: number) => (latest.current ? latest.current(page) : undefined),
+    [],
+  );
+
+  /** For effects and callbacks: the state may have changed since the screen was drawn. */
+  const read = useCallback(
+    () => readRequest(getState(), name, field, of),
+    [getState, name, field, of],
+  );
+  /** Changes with `about`. Pages after the first are added to the list. */
+  const load = useCallback(
+    (page = 0, isSilent = page > 0) => {
+      const action = getAction(page);
+      if (!action) return;
+      noteRecent(key);
+      dispatch({ ...action, of, ...(isSilent && { isSilent }) });
+    },
+    [getAction, dispatch, key, of],
+  );
+  /** Loads everything again that is shown, without a loader. */
+  const refresh = useCallback(() => {
+    const { heldPages } = read();
+    if (!heldPages) return load(0, true);
+    const pages = Array.from({ length: heldPages }, (_, page) => getAction(page));
+    const [first] = pages;
+    if (first) dispatch({ ...first, of, isSilent: true, pages: pages.filter(Boolean) });
+  }, [read, load, getAction, dispatch, of]);
+
+  const request = useAppState((state) => readRequest(state, name, field, of));
+  return { key, of, request, read, load, refresh };
+};
+
+/** The common part of `useRequest` and `usePages`: decides when to fetch. */
 const useAsked = (
   name: keyof AppState,
   field: string,
@@ -94,79 +137,50 @@ const useAsked = (
   about: About,
   { again = [], atFocus = false, atRefresh = atFocus, maxAge = 0 }: Options,
 ) => {
-  const dispatch = useDispatch();
-  const { getState } = useStore<AppState>();
-  const of = JSON.stringify(about);
   const isOn = Boolean(ask);
-  const latest = useRef(ask);
-  latest.current = ask;
-  const request = useAppState((state) => readRequest(state, name, field, of));
+  const { key, of, request, read, load, refresh } = useSender(name, field, ask, about);
   const refreshes = useAppState((state) => (atRefresh ? state.refreshState.refreshes : 0));
 
-  const load = useCallback(
-    (page = 0, isSilent = page > 0) => {
-      const action = askFor(latest.current, page);
-      if (!action) return;
-      noteUse(`${name}.${field}`);
-      dispatch({ ...action, of, ...(isSilent && { isSilent }) });
-    },
-    [dispatch, name, field, of],
-  );
-
-  // A layout effect: the last request's data must not show for a frame.
+  // When the screen opens or is refreshed, and when `about` or `again` changes. A layout effect: the
+  // last request's data must not show for a frame.
   const lastLoad = useRef<unknown>(undefined);
   useLayoutEffect(() => {
-    if (atFocus || !isOn) return;
-    const isFirst = lastLoad.current !== load;
+    if (!isOn || atFocus) return;
+    const isOpening = lastLoad.current !== load;
     lastLoad.current = load;
-    const held = readRequest(getState(), name, field, of);
-    const age = Date.now() - (held.answeredAt ?? 0);
-    const isYoung = !held.isLoading && age >= 0 && age < maxAge;
-    const isShared = inUse.has(`${name}.${field}`);
-    const isKnown = held.isAsked && isEmpty(held.error) && (isYoung || isShared);
-    if (!isFirst || !isKnown) load();
+    if (!isOpening || !isKnown(read(), key, maxAge)) load();
   }, [load, isOn, atFocus, refreshes, ...again]);
-  // See `inUse`.
+
+  // Components that an answer brings to the screen share that answer.
   const lastData = useRef(request.data);
   useLayoutEffect(() => {
-    if (lastData.current !== request.data) noteUse(`${name}.${field}`);
+    if (lastData.current !== request.data) noteRecent(key);
     lastData.current = request.data;
-  }, [request.data, name, field]);
+  }, [request.data, key]);
+
+  // With `atFocus` whenever the screen comes to the top; without it only if a screen above has
+  // replaced the answer.
   useFocusEffect(
     useCallback(() => {
-      if (atFocus && isOn) load();
-    }, [load, isOn, atFocus, refreshes, ...again]),
+      if (isOn && (atFocus || !read().isAsked)) load();
+    }, [load, read, isOn, atFocus, refreshes, ...again]),
   );
 
-  // A screen above this one may have replaced the answer.
-  useFocusEffect(
-    useCallback(() => {
-      if (isOn && !readRequest(getState(), name, field, of).isAsked) load();
-    }, [load, isOn, getState, name, field, of]),
-  );
-
-  const refresh = useCallback(() => {
-    const { heldPages } = readRequest(getState(), name, field, of);
-    if (!heldPages) return load(0, true);
-    const pages = Array.from({ length: heldPages }, (_, page) => askFor(latest.current, page));
-    const [first] = pages;
-    if (first) dispatch({ ...first, of, isSilent: true, pages: pages.filter(Boolean) });
-  }, [load, getState, dispatch, name, field, of]);
-
-  // Also redraws the screen, because the request may depend on the current day.
+  // When the app returns to the foreground and the answer is old. Also redraws the screen, because
+  // the request may depend on the current day.
   const returns = useAppState((state) => state.refreshState.returns);
   const lastReturn = useRef(returns);
   useFocusEffect(
     useCallback(() => {
       if (lastReturn.current === returns) return;
       lastReturn.current = returns;
-      const { isLoading, error, answeredAt = 0 } = readRequest(getState(), name, field, of);
+      const { isLoading, error, answeredAt = 0 } = read();
       const isOld = atRefresh || !isEmpty(error) || Math.abs(Date.now() - answeredAt) > FRESH_MS;
       if (isOn && !isLoading && isOld) refresh();
-    }, [returns, refresh, isOn, atRefresh, getState, name, field, of]),
+    }, [returns, read, refresh, isOn, atRefresh]),
   );
 
-  // A write has made the answer stale, or it was dropped because it crashed a screen.
+  // When a write has made the answer stale, or it was dropped because it crashed a screen.
   const wasAsked = useRef(false);
   const { isForgotten } = request;
   useLayoutEffect(() => {
@@ -174,7 +188,8 @@ const useAsked = (
     else if (wasAsked.current && isOn) load();
   }, [isForgotten, isOn, load]);
 
-  // If the list has entries, only the next page can have failed.
+  // After a failure, when the phone is back online. If the list has entries, only the next page can
+  // have failed.
   const missedPage = isEmpty(request.data) ? 0 : request.nextPage;
   useWhenOnline(
     !isEmpty(request.error),
@@ -260,7 +275,7 @@ export const usePages = <Name extends keyof AppState, Field extends Named<Name>>
   const retryMore = useCallback(() => {
     if (nextPage !== undefined) load(nextPage);
   }, [load, nextPage]);
-  const hasFailed = Object.keys(error).length > 0;
+  const hasFailed = !isEmpty(error);
   return {
     about: of,
     list: data as never,

@@ -17,7 +17,7 @@ import { SET_NETWORK_STATUS } from '@/state/connectivity';
 import { type Employee, getStoreStatusAction, type StoreStatus } from '@/state/home';
 import { getStopped, getSwitchOffEnd } from '@/state/home/switchOff';
 import { refreshScreen } from '@/state/refreshes';
-import { takeNewest } from '@/state/requests';
+import { takeNewest } from '@/state/takeNewest';
 
 const isOwn = (record: Partial<Employee> | null | undefined): record is Employee =>
   Boolean(record?.employeeCode) && String(record?.employeeCode) === String(getLoggedInEmpId());

@@ -3,7 +3,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, watchScreen } from '@/core/navigation';
 import type { AppAction } from '@/core/store';
 import { callServer } from '@/network/restService';
-import { takeNewest } from '@/state/requests';
+import { takeNewest } from '@/state/takeNewest';
 import type { RequestList } from './records';
 
 /** Opens a stop request with the store's earlier ones. */

@@ -15,7 +15,7 @@ import { ROUTE } from '@/network/endpoints';
 import { isLost, toShow } from '@/network/refusals';
 import { callServer, isSessionOver } from '@/network/restService';
 import { brandKey, endSession, forgetLogin } from '@/network/session';
-import { takeNewest } from '@/state/requests';
+import { takeNewest } from '@/state/takeNewest';
 
 /** Waits for the sign-out request, which still needs the token. */
 const SIGN_OUT_DELAY = 2000;

@@ -17,7 +17,7 @@ import {
   isSessionOver,
 } from '@/network/restService';
 import { keepLogin } from '@/network/session';
-import { takeNewest } from '@/state/requests';
+import { takeNewest } from '@/state/takeNewest';
 import type { LoginRecord } from './state';
 
 const { SUCCESS, FAILED } = AppConstants;

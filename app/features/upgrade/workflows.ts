@@ -4,7 +4,7 @@ import type { AppAction } from '@/core/store';
 import { requestAction } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
 import { appVersion, deviceOS } from '@/platform/device';
-import { takeNewest } from '@/state/requests';
+import { takeNewest } from '@/state/takeNewest';
 
 export const fetchForceUpgradeAction = () =>
   requestAction('FORCE_UPGRADE_API', {

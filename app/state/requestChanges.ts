@@ -1,0 +1,101 @@
+import type { AppAction } from '@/core/store';
+import { asList } from '@/core/utils/asList';
+import type { Sent } from '@/network/request';
+import {
+  type Answered,
+  type Field,
+  idOf,
+  namesOf,
+  type RequestKind,
+  type RequestLog,
+} from './requests';
+
+type Entry = Record<string, unknown>;
+
+const withPage = (held: Entry[], page: Entry[], id: string) => {
+  const known = new Set(held.map((entry) => entry[id]));
+  // The server may leave out the id.
+  return [...held, ...page.filter((entry) => entry[id] == null || !known.has(entry[id]))];
+};
+
+/**
+ * Uses the number of pages if the server tells it; otherwise there may be more until a page is
+ * empty.
+ */
+const hasMore = (
+  { last, number, totalPages }: Sent<{ last: boolean; number: number; totalPages: number }>,
+  page: Entry[],
+) => page.length > 0 && !last && Number(number ?? 0) + 1 < (totalPages ?? Number.POSITIVE_INFINITY);
+
+type Changes<S> = Record<string, (state: S, action: AppAction) => Partial<S>>;
+
+export const requestChanges = <S extends object>(
+  initial: S,
+  kinds: readonly RequestKind<S>[],
+): Changes<S> => Object.assign({}, ...kinds.map((kind) => changesOf(initial, kind)));
+
+const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<S> => {
+  const { loader, error, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = namesOf(initial, kind);
+  const { data, pages, fresh, outdates = [] } = kind;
+  const nothingYet = data && initial[data];
+  const { failed = nothingYet } = kind;
+  const mark = (field: Field<S> | null | undefined, value: unknown) =>
+    (field ? { [field]: value } : {}) as Partial<S>;
+  const done = { ...mark(loader, false), ...mark(pages?.more, false) };
+  const noError = mark(error, error && initial[error]);
+  const nothing = { ...mark(data, nothingYet), ...mark(pages?.list, []), ...noError };
+  const id = idOf(kind);
+  const log = (state: S) => state as S & RequestLog;
+  return {
+    // No payload means true.
+    [LOADER]: (state, { payload = true, of, isDone }) => {
+      const { askedFor } = log(state);
+      // The last error is about something else, or an answer without content has come since.
+      const isPast = payload ? ![undefined, of].includes(askedFor[id]) : isDone;
+      return {
+        ...done,
+        ...(payload && (fresh || pages) && nothing),
+        ...(isPast && noError),
+        ...mark(loader, payload),
+        ...(payload && { askedFor: { ...askedFor, [id]: of } }),
+      };
+    },
+    [MORE]: (_, { payload = true }) => mark(pages?.more, payload),
+    [SUCCESS]: (state, { payload, further, of }) => {
+      const { answeredFor } = log(state);
+      const entries = pages?.entries ? payload?.[pages.entries] : payload;
+      const page: Entry[] = pages ? asList(entries) : [];
+      const held = pages && further ? (state[pages.list] as Entry[]) : [];
+      const answered: Answered = {
+        // A background refresh has no `of` and keeps the old one.
+        of: of ?? answeredFor?.[id]?.of,
+        at: Date.now(),
+        pages: further ? (answeredFor?.[id]?.pages ?? 0) + 1 : 1,
+        hasMore: pages !== undefined && hasMore(payload, page),
+      };
+      return {
+        ...done,
+        ...mark(data, payload),
+        ...noError,
+        ...(pages && mark(pages.list, withPage(held, page, pages.id))),
+        answeredFor: { ...answeredFor, [id]: answered },
+      };
+    },
+    // If a further page fails, the loaded ones stay and it can be requested again.
+    [FAILED]: (state, { payload, further }) => ({
+      ...done,
+      ...(failed !== 'keep' &&
+        !further && {
+          ...mark(data, failed),
+          answeredFor: { ...log(state).answeredFor, [id]: undefined },
+        }),
+      ...mark(error, payload),
+    }),
+    [OUTDATED]: (state) => ({
+      askedFor: {
+        ...log(state).askedFor,
+        ...Object.fromEntries(outdates.map((field) => [field, undefined])),
+      },
+    }),
+  };
+};

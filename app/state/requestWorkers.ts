@@ -1,0 +1,135 @@
+import { call, put, select } from 'redux-saga/effects';
+import { AppConstants } from '@/core/constants';
+import type { AppAction, AppState } from '@/core/store';
+import { isEmpty, withoutNulls } from '@/core/utils';
+import type { ServerError } from '@/network/apiClient';
+import { isUnheard } from '@/network/refusals';
+import { callServer, isSessionOver } from '@/network/restService';
+import { discardDraft, releaseForm } from './formActions';
+import { IGNORE, idOf, namesOf, type RequestKind, typesOf } from './requests';
+import { sendOnce } from './sendOnce';
+import { takeNewest } from './takeNewest';
+
+export const serveRequests = <S extends object>(
+  slice: string,
+  initial: S,
+  kinds: readonly RequestKind<S>[],
+) =>
+  function* watchRequests(): Generator {
+    const stateOf = (all: AppState) => (all as unknown as Record<string, S>)[slice];
+    const served = new Map(
+      kinds.flatMap((kind) => {
+        const { loader } = namesOf(initial, kind);
+        const request = requestWorker(stateOf, initial, kind);
+        const refresh = pagesWorker(stateOf, initial, kind);
+        const worker = (action: AppAction) => (action.pages ? refresh : request)(action);
+        const entry = { kind, loader, worker };
+        return typesOf(kind).map((type) => [type, entry] as const);
+      }),
+    );
+    const find = ({ type }: AppAction) =>
+      served.get(type) as NonNullable<ReturnType<typeof served.get>>;
+    // One watcher for all kinds: each additional one slows down the start and every action.
+    yield* takeNewest([...served.keys()], (action) => find(action).worker(action), {
+      key: (action) => {
+        const { kind } = find(action);
+        return `${idOf(kind)} ${kind.key?.(action) ?? ''}`;
+      },
+      // Don't load a further page while the list itself is loading.
+      skip: (action, all) => {
+        const { kind, loader } = find(action);
+        if (!kind.pages || !action.isSilent) return false;
+        return Boolean(stateOf(all)[kind.pages.more] || (loader && stateOf(all)[loader]));
+      },
+    });
+  };
+
+/** With it a read that a newer one replaces is aborted, so that it occupies no connection. */
+const withSignal = (action: AppAction, signal: AbortSignal): AppAction =>
+  action.requestParams?.isRead
+    ? { ...action, requestParams: { ...action.requestParams, signal } }
+    : action;
+
+/**
+ * Reloads all pages that a list holds and replaces them together, so that the scroll position
+ * stays. Failures are ignored.
+ */
+const pagesWorker = <S extends object>(
+  stateOf: (all: AppState) => S,
+  initial: S,
+  kind: RequestKind<S>,
+) => {
+  const { SUCCESS } = namesOf(initial, kind);
+  const { ask = callServer, pick = (answer: unknown) => answer } = kind;
+  return function* refresh({ pages, of }: AppAction): Generator {
+    const reading = new AbortController();
+    const read = (page: AppAction) => ask(withSignal(page, reading.signal));
+    try {
+      const answers = (yield Promise.all(pages.map(read))) as unknown[];
+      for (const [page, answer] of answers.entries()) {
+        if (isEmpty(answer)) return;
+        const payload = yield call(
+          pick,
+          answer,
+          pages[page],
+          stateOf((yield select()) as AppState),
+        );
+        yield put({ type: SUCCESS, payload, further: page > 0, of });
+      }
+    } catch {
+      // A background refresh reports no error.
+    } finally {
+      reading.abort();
+    }
+  };
+};
+
+const requestWorker = <S extends object>(
+  stateOf: (all: AppState) => S,
+  initial: S,
+  kind: RequestKind<S>,
+) => {
+  const { loader, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = namesOf(initial, kind);
+  const { pick = (answer: unknown) => answer } = kind;
+  return function* request(action: AppAction): Generator {
+    const { of } = action;
+    const further = Boolean(kind.pages && action.isSilent);
+    // If people are waiting for the request that this refresh replaces, show the loader on.
+    const isWaitedFor = loader && stateOf((yield select()) as AppState)[loader];
+    const isSilent = action.isSilent && !isWaitedFor;
+    const busy = (payload: boolean) => put({ type: further ? MORE : LOADER, payload, of });
+    let after: (() => void) | undefined;
+    let isHeard = true;
+    const reading = new AbortController();
+    try {
+      if (further || !isSilent) yield busy(true);
+      const answer = yield* sendOnce(kind, withSignal(action, reading.signal));
+      const stored = isEmpty(answer)
+        ? (kind.empty ?? IGNORE)
+        : yield call(pick, answer, action, stateOf((yield select()) as AppState));
+      yield put(
+        stored === IGNORE
+          ? { type: further ? MORE : LOADER, payload: false, isDone: true }
+          : { type: SUCCESS, payload: stored, further, of },
+      );
+      if (action.form && (kind.isTaken || !isEmpty(answer))) yield put(discardDraft(action.form));
+      kind.record?.(AppConstants.SUCCESS, action);
+      after = () => action.onDone?.(withoutNulls(answer));
+    } catch (error) {
+      // Store nothing: the next employee may be signing in already.
+      if (isSessionOver(error)) yield busy(false);
+      else {
+        if (action.form) yield put(releaseForm(action.form));
+        kind.record?.(AppConstants.FAILED, action, error);
+        if (further || !isSilent) yield put({ type: FAILED, payload: error, further });
+        after = () => action.onRefused?.(error as ServerError);
+        isHeard = !isUnheard(error);
+      }
+    } finally {
+      reading.abort();
+      action.onEnd?.();
+    }
+    if (after && isHeard && kind.outdates) yield put({ type: OUTDATED });
+    after?.();
+  };
+};
