@@ -23,3 +23,12 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
   unobserve() {}
 };
+
+// No phone with a notch.
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context'),
+  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
+}));
+
+// React waits for all updates inside `act`.
+globalThis.IS_REACT_ACT_ENVIRONMENT = true;

@@ -62,7 +62,6 @@ export const openScreen = async (
   const first = isSignedIn ? NAVIGATION.HOME2 : NAVIGATION.LOGIN;
   const opened = [{ name: first }, { name: 'Below' }, { name: 'Screen', params }];
   const page = document.body.appendChild(document.createElement('div'));
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   AppRegistry.registerComponent('test', () => () => (
     <Provider store={store}>
       <NavigationContainer

@@ -4,7 +4,6 @@ import { AlertHost, showAlert } from './alert';
 import { onHardwareBack } from './hardwareBack';
 
 beforeAll(() => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   AppRegistry.registerComponent('test', () => AlertHost);
   const rootTag = document.body.appendChild(document.createElement('div'));
   return act(async () => AppRegistry.runApplication('test', { rootTag }));

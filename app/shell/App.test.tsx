@@ -17,7 +17,6 @@ jest.mock('./store', () => ({ whenRestored: async () => {} }));
 const open = async (compromised: boolean) => {
   jest.mocked(isCompromised).mockResolvedValue(compromised);
   provideStore(() => createStore(() => ({})) as unknown as AppStore);
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   AppRegistry.registerComponent('test', () => App);
   const rootTag = document.body.appendChild(document.createElement('div'));
   await act(async () => AppRegistry.runApplication('test', { rootTag }));

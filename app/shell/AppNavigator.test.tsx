@@ -44,8 +44,6 @@ test('the app follows its employee, its phone and its screens', async () => {
   provideStore(() => store);
   const change = jest.spyOn(Phone, 'addEventListener');
   const reach = jest.spyOn(NetInfo, 'addEventListener').mockReturnValue(() => {});
-  const ResizeObserver = jest.fn(() => ({ observe() {}, unobserve() {}, disconnect() {} }));
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, ResizeObserver });
 
   AppRegistry.registerComponent('test', () => () => (
     <Provider store={store}>

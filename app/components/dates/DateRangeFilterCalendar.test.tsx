@@ -5,10 +5,6 @@ import { getCurrentRouteName } from '@/core/navigation';
 import { DateCalendar } from './DateCalendar';
 import { DateRangeFilterCalendar, type DateRangeOrigin } from './DateRangeFilterCalendar';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 4, 25, 9) }));
 
 const write = (date: Date | null) => date && dayjs(date).format('YYYY-MM-DD');

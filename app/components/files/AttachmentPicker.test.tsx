@@ -7,9 +7,6 @@ import { pickFile, pickPhoto } from '@/platform/pick';
 import { AttachmentPicker } from './AttachmentPicker';
 
 const mockTakePhoto = jest.fn();
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
 jest.mock('react-native-svg', () => ({ __esModule: true, default: () => null }));
 jest.mock('@/platform/alert');
 jest.mock('@/platform/pick');

@@ -41,7 +41,6 @@ const open = (url?: string) => change({ url });
 const connect = (isConnected: boolean) => change({ connectivityReducer: { isConnected } });
 
 beforeAll(() => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   AppRegistry.registerComponent('test', () => () => (
     <Provider store={store}>
       <Viewer />

@@ -2,10 +2,6 @@ import { openScreen } from '@/components/openScreen';
 import { getCurrentRouteName } from '@/core/navigation';
 import { FailureRequest } from './FailureRequest';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 const usual = 'We are not able to process your request right now, try in sometime';
 
 test.each([

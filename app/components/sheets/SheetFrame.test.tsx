@@ -3,10 +3,6 @@ import { getCurrentRouteName } from '@/core/navigation';
 import { ScreenContainerHOC } from './ScreenContainerHOC';
 import { ScrollScreenContainerHOC } from './ScrollScreenContainerHOC';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 const ended = { type: 'FILTERS_CLEARED' };
 const endedByScrollSheet = { type: 'DRAFT_CLEARED' };
 const features = [

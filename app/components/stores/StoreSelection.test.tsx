@@ -4,10 +4,6 @@ import type { AppState } from '@/core/store';
 import { StoreSelection } from './StoreSelection';
 import type { StoreOrigin } from './storeOrigins';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 const storesWithName = [
   { storeId: 'KRV1', address: 'Lake Road' },
   { storeId: 'KRV2', address: 'Hill Street' },

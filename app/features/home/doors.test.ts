@@ -6,10 +6,6 @@ import { CreateActionsScreen } from './CreateActionsScreen';
 import { NewHomePageHeader } from './NewHomePageHeader';
 import { SelectAppModuleScreen } from './SelectAppModuleScreen';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 const openOlo = jest.fn(() => getCurrentRouteName());
 const nothing = () => {};
 const features: Feature[] = [

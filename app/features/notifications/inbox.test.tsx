@@ -3,10 +3,6 @@ import type { AppAction } from '@/core/store';
 import { NotificationComponent } from './NotificationComponent';
 import { notificationSlice } from './state';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 const entry = (notificationId: string, acknowledgement?: string, redirectionTarget?: string) => ({
   notificationId,
   recipients: acknowledgement ? [{ acknowledgement }] : undefined,

@@ -3,10 +3,6 @@ import { openScreen } from '@/components/openScreen';
 import { EditAnnouncements } from './EditAnnouncements';
 import { ViewAnnouncementComponent } from './ViewAnnouncementComponent';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 test.each<[string, ComponentType]>([
   ['read', ViewAnnouncementComponent],
   ['edited', EditAnnouncements],

@@ -3,10 +3,6 @@ import { getCurrentRouteName } from '@/core/navigation';
 import type { Visit } from '../records';
 import { ReportView } from './ReportView';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 const VISITOR = '10020';
 const [TASK, TICKET] = [
   { taskId: 'T1', title: 'Sweep', assignees: [{ recipientId: '10010' }] },

@@ -2,10 +2,6 @@ import { openScreen } from '@/components/openScreen';
 import type { VisitsDashboard } from '../records';
 import { VisitDashBoard } from './VisitDashBoard';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 const level = (name: string) => ({ visitsMade: 5, performanceList: [{ id: name, name }] });
 
 const open = (appRole: string, visitsDashboardData: VisitsDashboard) => {

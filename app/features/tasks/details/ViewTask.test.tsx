@@ -5,10 +5,6 @@ import { EditTask } from '../form/EditTask';
 import type { Task } from '../records';
 import { ViewTask } from './ViewTask';
 
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
-}));
-
 const task = (recipientId: string): Task => ({
   message: { title: 'Sweep' },
   sender: { senderId: '1', name: 'Asha', role: 'CM' },
