@@ -44,6 +44,7 @@ export const BarChart = ({
   const top = Math.max(height, largestOf(bars) * unit);
   const needed = Math.max(...groups.map(widthOf));
   const isWhole = endsNow && needed * groups.length > width && needed < width;
+  const evenly = width / groups.length - 2 * SPACE;
   const wholeGroup = isWhole ? { width: width / Math.floor(width / needed) } : null;
   return (
     <View
@@ -77,39 +78,14 @@ export const BarChart = ({
           >
             <View style={[styles.bars, { height: LINE + top }]}>
               {group.map((bar, place) => (
-                <View key={place} style={styles.bar}>
-                  <CText
-                    look="caption"
-                    color={bar.textColor}
-                    textMessage={textOf(bar)}
-                    numberOfLines={1}
-                  />
-                  <View
-                    style={[
-                      styles.fill,
-                      {
-                        width: barWidth,
-                        height: lengthOf(bar) * unit,
-                        backgroundColor: bar.color || colors.lightGray,
-                      },
-                    ]}
-                  />
-                </View>
+                <Bar key={place} bar={bar} width={barWidth} height={lengthOf(bar) * unit} />
               ))}
             </View>
             <CText
               testID={labelTestID && `${labelTestID}${index}`}
               look="caption"
               textMessage={group[0].label}
-              style={[
-                styles.label,
-                {
-                  maxWidth: Math.max(
-                    width / groups.length - 2 * SPACE,
-                    roomFor(group[0], labelWidth),
-                  ),
-                },
-              ]}
+              style={[styles.label, { maxWidth: Math.max(evenly, roomFor(group[0], labelWidth)) }]}
             />
           </View>
         ))}
@@ -117,6 +93,15 @@ export const BarChart = ({
     </View>
   );
 };
+
+const Bar = ({ bar, width, height }: { bar: ChartBar; width: number; height: number }) => (
+  <View style={styles.bar}>
+    <CText look="caption" color={bar.textColor} textMessage={textOf(bar)} numberOfLines={1} />
+    <View
+      style={[styles.fill, { width, height, backgroundColor: bar.color || colors.lightGray }]}
+    />
+  </View>
+);
 
 const SPACE = 4;
 

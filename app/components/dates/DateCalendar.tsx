@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { memo, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import {
@@ -10,10 +10,10 @@ import {
   START_DATE,
   WEEK_DAYS,
 } from '@/core/constants/shared';
-import { getText } from '@/core/texts';
-import { colors, fonts, Images } from '@/core/theme';
+import { colors, fonts } from '@/core/theme';
 import { hp, wp } from '@/core/utils';
 import type { DateValue } from '@/core/utils/dates';
+import { CalendarHead, type CalendarView, HEADER_HEIGHT, YEARS_SHOWN } from './CalendarHead';
 
 export type DateKind = typeof START_DATE | typeof END_DATE;
 
@@ -41,11 +41,6 @@ interface Props {
 }
 
 const END_DATE = 'END_DATE';
-
-const YEARS_SHOWN = 12;
-
-/** How far the arrows move in each view. */
-const STEPS = { days: [1, 'month'], months: [1, 'year'], years: [YEARS_SHOWN, 'year'] } as const;
 
 const toDay = (value: DateValue): Dayjs | undefined => {
   const day = value ? dayjs(value) : undefined;
@@ -90,7 +85,7 @@ export const DateCalendar = memo(
       return min && month.isBefore(min, 'month') ? min.startOf('month') : month;
     };
 
-    const [view, setView] = useState<keyof typeof STEPS>('days');
+    const [view, setView] = useState<CalendarView>('days');
     const [month, setMonth] = useState(() => getMonth(toDay(initialDate) ?? start ?? dayjs()));
     const days = getDays(month);
 
@@ -115,83 +110,23 @@ export const DateCalendar = memo(
     };
 
     const monthNames = isForRevamp ? REVAMP_MONTH_LIST : MONTH_LIST;
-    const isBand = view === 'days' && !isForRevamp;
-    const titleStyle = isBand && styles.titleOnBand;
-
-    const arrow = (direction: 'left' | 'right') => {
-      const [count, unit] = STEPS[view];
-      const target = getMonth(month.add(direction === 'left' ? -count : count, unit));
-      const isLast = target.isSame(month, 'month');
-      return (
-        <Touchable
-          aria-label={getText(direction === 'left' ? 'Previous' : 'next')}
-          disabled={isLast}
-          onPress={() => setMonth(target)}
-          style={[styles.arrowArea, isLast && styles.unavailable]}
-        >
-          <CalendarArrow
-            direction={direction}
-            isDarkIcon={view !== 'days'}
-            isForRevamp={isForRevamp}
-          />
-        </Touchable>
-      );
+    const choose = (date: Dayjs) => {
+      setMonth(getMonth(date));
+      setView(view === 'years' ? 'months' : 'days');
     };
-
-    const title = (text: string | number, opened: typeof view) => (
-      <Touchable
-        aria-expanded={view === opened}
-        onPress={() => setView(view === opened ? 'days' : opened)}
-        style={styles.titleArea}
-      >
-        <CText look="subtitle" textMessage={text} style={titleStyle} />
-      </Touchable>
-    );
-
-    const choice = (text: string | number, date: Dayjs, unit: 'month' | 'year') => {
-      const isChosen = date.isSame(month, unit);
-      const isUnavailable = isOut(date, unit);
-      return (
-        <Touchable
-          key={text}
-          aria-selected={isChosen}
-          disabled={isUnavailable}
-          onPress={() => {
-            setMonth(getMonth(date));
-            setView(unit === 'year' ? 'months' : 'days');
-          }}
-          style={[styles.choice, isChosen && styles.chosen, isUnavailable && styles.unavailable]}
-        >
-          <CText
-            textMessage={text}
-            style={[styles.number, isForRevamp && styles.revampNumber, isChosen && styles.onColor]}
-          />
-        </Touchable>
-      );
-    };
-
-    const firstYear = month.year() - (month.year() % YEARS_SHOWN);
 
     return (
       <View testID={testID} style={styles.calendar}>
-        <View style={[styles.header, isBand && styles.band]}>
-          {arrow('left')}
-          <View style={styles.titles}>
-            {title(monthNames[month.month()], 'months')}
-            {title(month.year(), 'years')}
-          </View>
-          {arrow('right')}
-        </View>
-
+        <CalendarHead
+          month={month}
+          monthName={monthNames[month.month()]}
+          view={view}
+          isForRevamp={isForRevamp}
+          getMonth={getMonth}
+          onMonth={setMonth}
+          onView={setView}
+        />
         <View style={styles.body}>
-          {view === 'months'
-            ? monthNames.map((name, index) => choice(name, month.month(index), 'month'))
-            : null}
-          {view === 'years'
-            ? Array.from({ length: YEARS_SHOWN }, (_, index) =>
-                choice(firstYear + index, month.year(firstYear + index), 'year'),
-              )
-            : null}
           {view === 'days' ? (
             <>
               {(isForRevamp ? REVAMP_WEEK_DAYS : WEEK_DAYS).map((name, index) => (
@@ -211,12 +146,58 @@ export const DateCalendar = memo(
                 />
               ))}
             </>
-          ) : null}
+          ) : (
+            <Choices
+              month={month}
+              unit={view === 'years' ? 'year' : 'month'}
+              monthNames={monthNames}
+              isOut={isOut}
+              isForRevamp={isForRevamp}
+              onPress={choose}
+            />
+          )}
         </View>
       </View>
     );
   },
 );
+
+interface ChoicesProps {
+  month: Dayjs;
+  unit: 'month' | 'year';
+  monthNames: readonly string[];
+  isOut: (date: Dayjs, unit: 'month' | 'year') => boolean;
+  isForRevamp: boolean;
+  onPress: (date: Dayjs) => void;
+}
+
+/** The months of a year, or several years. */
+const Choices = ({ month, unit, monthNames, isOut, isForRevamp, onPress }: ChoicesProps) => {
+  const firstYear = month.year() - (month.year() % YEARS_SHOWN);
+  const years = Array.from({ length: YEARS_SHOWN }, (_, index) => firstYear + index);
+  const choices =
+    unit === 'month'
+      ? monthNames.map((text, index) => ({ text, date: month.month(index) }))
+      : years.map((text) => ({ text, date: month.year(text) }));
+  return choices.map(({ text, date }) => {
+    const isChosen = date.isSame(month, unit);
+    const isUnavailable = isOut(date, unit);
+    return (
+      <Touchable
+        key={text}
+        aria-selected={isChosen}
+        disabled={isUnavailable}
+        onPress={() => onPress(date)}
+        style={[styles.choice, isChosen && styles.chosen, isUnavailable && styles.unavailable]}
+      >
+        <CText
+          textMessage={text}
+          style={[styles.number, isForRevamp && styles.revampNumber, isChosen && styles.onColor]}
+        />
+      </Touchable>
+    );
+  });
+};
 
 interface DayProps {
   day: Dayjs;
@@ -278,29 +259,9 @@ const Day = ({
   );
 };
 
-interface ArrowProps {
-  direction: 'left' | 'right';
-  isDarkIcon: boolean;
-  isForRevamp?: boolean;
-}
-
-const CalendarArrow = memo(({ direction, isDarkIcon, isForRevamp = false }: ArrowProps) => {
-  const isLeft = direction === 'left';
-  const { previous_arrow, next_arrow, back_arrow } = Images.images;
-  const { previousBlueArrow, nextBlueArrow } = Images.rainMode;
-  if (isDarkIcon) {
-    return <Image source={back_arrow} style={[styles.arrow, !isLeft && styles.mirrored]} />;
-  }
-  const [previous, next] = isForRevamp
-    ? [previousBlueArrow, nextBlueArrow]
-    : [previous_arrow, next_arrow];
-  return <Image source={isLeft ? previous : next} style={styles.arrow} />;
-});
-
 const WIDTH = wp('90%');
 const DAY_HEIGHT = Math.max(wp('11%'), 40);
 const WEEK_DAY_HEIGHT = 32;
-const HEADER_HEIGHT = 48;
 /** The height of the longest month, so that the content below doesn't move. */
 const BODY_HEIGHT = WEEK_DAY_HEIGHT + 6 * DAY_HEIGHT;
 export const CALENDAR_HEIGHT = HEADER_HEIGHT + BODY_HEIGHT;
@@ -309,20 +270,7 @@ const TODAY = Math.max(hp('3%'), 24);
 
 const styles = StyleSheet.create({
   calendar: { width: WIDTH, alignSelf: 'center' },
-  header: { flexDirection: 'row', alignItems: 'center', height: HEADER_HEIGHT },
-  band: {
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: colors.primary,
-  },
-  titles: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
-  titleArea: { height: 44, justifyContent: 'center', paddingHorizontal: 6 },
-  titleOnBand: { color: colors.white },
-  arrowArea: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  arrow: { width: 20, height: 20 },
-  mirrored: { transform: [{ scaleX: -1 }] },
   unavailable: { opacity: 0.3 },
-
   body: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,4 +1,3 @@
-import { Images } from '@/core/theme';
 import { Choice, type ChoiceProps } from './Choice';
 
 interface Props extends ChoiceProps {
@@ -6,14 +5,6 @@ interface Props extends ChoiceProps {
   isDisabled?: boolean;
 }
 
-const { checkRadio, unCheckRadio } = Images.images.button;
-
-export const CRadioButton = ({ onRadioButtonPress, isDisabled = false, ...rest }: Props) => (
-  <Choice
-    {...rest}
-    role="radio"
-    picture={rest.isCheck ? checkRadio : unCheckRadio}
-    onPress={onRadioButtonPress}
-    disabled={isDisabled}
-  />
+export const CRadioButton = ({ onRadioButtonPress, isDisabled, ...rest }: Props) => (
+  <Choice {...rest} role="radio" onPress={onRadioButtonPress} disabled={isDisabled} />
 );

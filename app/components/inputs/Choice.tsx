@@ -1,10 +1,9 @@
-import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
 import { useIsLocked } from '@/components/FormFrame';
 import { Touchable } from '@/components/Touchable';
 import { colors, type Look } from '@/core/theme';
-import type { Picture } from '@/core/theme/images';
-import { fontScaling } from '@/core/utils';
+import { Mark, type MarkProps } from './Mark';
 
 export interface ChoiceProps {
   isCheck?: boolean;
@@ -22,8 +21,7 @@ export interface ChoiceProps {
 }
 
 interface Props extends ChoiceProps {
-  role: 'checkbox' | 'radio';
-  picture: Picture;
+  role: MarkProps['role'];
   onPress?: () => void;
   disabled?: boolean;
 }
@@ -33,15 +31,15 @@ export const Choice = ({
   isCheck = false,
   label = '',
   name,
-  iconSize = fontScaling(22),
+  iconSize,
   look = 'caption',
   color = colors.chevronColor,
   numberOfLines = 1,
   containerStyle,
   labelID,
-  picture,
   onPress,
   disabled = false,
+  role,
   ...rest
 }: Props) => {
   const isLocked = useIsLocked();
@@ -49,6 +47,7 @@ export const Choice = ({
   return (
     <Touchable
       {...rest}
+      role={role}
       aria-checked={isCheck}
       aria-label={text || name}
       disabled={disabled || isLocked}
@@ -57,7 +56,7 @@ export const Choice = ({
       pressedStyle={styles.pressed}
       style={[styles.row, containerStyle]}
     >
-      <Image source={picture} style={{ width: iconSize, height: iconSize }} />
+      <Mark role={role} isOn={isCheck} size={iconSize} />
       {text ? (
         <CText
           testID={labelID}

@@ -6,10 +6,8 @@ import { FoundList } from '@/components/lists/FoundList';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
-
-const { checkRadio, unCheckRadio } = Images.images.button;
+import { Mark } from './Mark';
 
 interface Props<Entry> extends InPlace {
   entries: readonly Entry[];
@@ -87,13 +85,7 @@ export const ChoiceList = <Entry,>({
           {leadsOn?.(item) ? (
             <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
           ) : null}
-          {isChosen ? (
-            <Image
-              testID="radioIconTestId"
-              source={isChosen(item) ? checkRadio : unCheckRadio}
-              style={styles.radio}
-            />
-          ) : null}
+          {isChosen ? <Mark role="radio" isOn={isChosen(item)} testID="radioIconTestId" /> : null}
         </Touchable>
       </View>
     )}
@@ -108,5 +100,4 @@ const styles = StyleSheet.create({
   // Extends to the edges of the sheet.
   tinted: { marginHorizontal: -20, paddingHorizontal: 20, backgroundColor: colors.cyanBlue },
   arrow: { width: 15, height: 18 },
-  radio: { width: fontScaling(22), height: fontScaling(22) },
 });

@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { Mark } from '@/components/inputs/Mark';
 import { Nothing } from '@/components/lists/Answer';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { colors, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
+import { colors } from '@/core/theme';
 import type { Requested } from '@/state/useRequest';
 import { ChoiceSheet } from './ChoiceSheet';
 import type { Keys } from './choice';
@@ -110,8 +110,6 @@ export const People = ({
   );
 };
 
-const { checkRadio, unCheckRadio } = Images.images.button;
-
 interface GroupProps {
   text: string;
   isMarked: boolean;
@@ -121,11 +119,7 @@ interface GroupProps {
 const Group = ({ text, isMarked, onPress }: GroupProps) => (
   <Touchable role="radio" aria-checked={isMarked} onPress={onPress} style={styles.group}>
     <CText look={isMarked ? 'strong' : 'body'} textMessage={text} style={styles.name} />
-    <Image
-      testID="radioIconTestId"
-      source={isMarked ? checkRadio : unCheckRadio}
-      style={styles.radio}
-    />
+    <Mark role="radio" isOn={isMarked} testID="radioIconTestId" />
   </Touchable>
 );
 
@@ -139,7 +133,6 @@ const styles = StyleSheet.create({
     borderColor: colors.platinumGrey,
   },
   name: { textTransform: 'uppercase' },
-  radio: { width: fontScaling(22), height: fontScaling(22) },
   caption: { marginTop: 12 },
   nobody: { flex: 1, paddingHorizontal: 20 },
 });

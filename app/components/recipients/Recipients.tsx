@@ -6,12 +6,15 @@ import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { useField } from '@/state/drafts';
+import type { Requested } from '@/state/useRequest';
 import { ChoiceSheet } from './ChoiceSheet';
 import {
   EVERYBODY,
   getEntries,
   LEVEL_NAMES,
   type Level,
+  type Offer,
+  type RecipientChoice,
   type RecipientsDraft,
   showChosen,
 } from './choice';
@@ -36,11 +39,11 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
   const stores = useStores(draft);
   const offer = { ...useOffer(), stores: stores.data };
   const requests = {
-    role: roles,
-    region: regions,
-    circle: regions,
-    cluster: regions,
-    store: stores,
+    role: [roles],
+    region: [regions],
+    circle: [regions],
+    cluster: [regions],
+    store: [regions, stores],
   };
 
   const failed = [roles, regions, stores].filter(
@@ -67,28 +70,6 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
     else openByName();
   };
 
-  const field = (level: Level) => {
-    const entries = getEntries(level, offer, chosen);
-    const { isLoading, error } = requests[level];
-    const isAwaited = entries.length === 0 && (isLoading || regions.isLoading);
-    // A level with a selection can always be changed, even if only one entry is left.
-    const isOpen = !isAwaited && (entries.length > 1 || chosen[level] !== null);
-    // Below it says why, with a way to try again.
-    const none = isEmpty(error) && isEmpty(regions.error) ? 'No Data' : '-';
-    const fixed = isAwaited ? getText('loading') : (entries[0]?.text ?? none);
-    return (
-      <SelectionPressBar
-        key={level}
-        testID={isOpen ? 'selectFunctionalityTestId' : 'fixedField'}
-        componentTitle={LEVEL_NAMES[level]}
-        value={isOpen ? showChosen(recipients, level) : fixed}
-        isIconShow={isOpen}
-        disabled={!isOpen}
-        action={() => openLevel(level)}
-      />
-    );
-  };
-
   return (
     <ChoiceSheet
       title={title}
@@ -109,10 +90,49 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
       ]}
     >
       <ScrollView style={styles.fields} contentContainerStyle={styles.content}>
-        {LEVELS.map(field)}
+        {LEVELS.map((level) => (
+          <LevelField
+            key={level}
+            level={level}
+            recipients={recipients}
+            offer={offer}
+            requests={requests[level]}
+            onOpen={() => openLevel(level)}
+          />
+        ))}
         {failed[0] ? <Nothing request={{ ...failed[0], reload }} /> : null}
       </ScrollView>
     </ChoiceSheet>
+  );
+};
+
+interface FieldProps {
+  level: Level;
+  recipients: RecipientChoice;
+  offer: Offer;
+  /** The requests that load the level's entries. */
+  requests: Requested<unknown>[];
+  onOpen: () => void;
+}
+
+/** The selection of a level. It can be changed if there is more than one entry. */
+const LevelField = ({ level, recipients, offer, requests, onOpen }: FieldProps) => {
+  const entries = getEntries(level, offer, recipients.chosen);
+  const isAwaited = entries.length === 0 && requests.some(({ isLoading }) => isLoading);
+  // A level with a selection can always be changed, even if only one entry is left.
+  const isOpen = !isAwaited && (entries.length > 1 || recipients.chosen[level] !== null);
+  // Below the fields it says why, with a way to try again.
+  const none = requests.every(({ error }) => isEmpty(error)) ? 'No Data' : '-';
+  const fixed = isAwaited ? getText('loading') : (entries[0]?.text ?? none);
+  return (
+    <SelectionPressBar
+      testID={isOpen ? 'selectFunctionalityTestId' : 'fixedField'}
+      componentTitle={LEVEL_NAMES[level]}
+      value={isOpen ? showChosen(recipients, level) : fixed}
+      isIconShow={isOpen}
+      disabled={!isOpen}
+      action={onOpen}
+    />
   );
 };
 

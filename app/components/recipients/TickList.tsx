@@ -1,16 +1,14 @@
 import { memo, type ReactElement, type ReactNode, useCallback, useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { Mark } from '@/components/inputs/Mark';
 import { SearchField } from '@/components/inputs/SearchField';
 import { FoundList } from '@/components/lists/FoundList';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import type { Entry, Keys } from './choice';
 import { isAllTicked, search, startTicks, type Ticks, take, tick, tickAll } from './ticks';
-
-const { checkBox, unCheckBox } = Images.images.button;
 
 /** The state of a list with check boxes: `<TickList ticking={useTicking(entries, chosen)} />`. */
 export const useTicking = (
@@ -82,7 +80,7 @@ const Row = memo(
           />
         ) : null}
       </View>
-      <Image source={isTicked ? checkBox : unCheckBox} style={styles.box} />
+      <Mark role="checkbox" isOn={isTicked} size={fontScaling(24)} />
     </Touchable>
   ),
 );
@@ -151,5 +149,4 @@ const styles = StyleSheet.create({
   rows: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },
   texts: { flex: 1, gap: 2 },
-  box: { width: fontScaling(24), height: fontScaling(24) },
 });

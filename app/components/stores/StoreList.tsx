@@ -1,15 +1,13 @@
 import { memo, type ReactElement, useState } from 'react';
-import { Image, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import { type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { Mark } from '@/components/inputs/Mark';
 import { SearchField } from '@/components/inputs/SearchField';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { FoundList } from '@/components/lists/FoundList';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { colors, Images } from '@/core/theme';
-import { fontScaling } from '@/core/utils';
-
-const { checkRadio, unCheckRadio } = Images.images.button;
+import { colors } from '@/core/theme';
 
 interface ListedStore {
   storeId: string;
@@ -81,7 +79,7 @@ export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
             />
           ) : null}
         </View>
-        <Image source={isMarked ? checkRadio : unCheckRadio} style={styles.radio} />
+        <Mark role="radio" isOn={isMarked} />
       </Touchable>
     );
   };
@@ -130,5 +128,4 @@ const styles = StyleSheet.create({
   address: {
     marginTop: 2,
   },
-  radio: { width: fontScaling(22), height: fontScaling(22) },
 });

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { Mark } from '@/components/inputs/Mark';
 import { Touchable } from '@/components/Touchable';
 import { clickIdentifiers, feature, recordUserInteraction } from '@/core/analytics';
 import { getCurrentRouteName } from '@/core/navigation';
@@ -9,8 +10,6 @@ import { colors, Images } from '@/core/theme';
 import { fontScaling, formatInventoryItemName } from '@/core/utils';
 import type { RequestEntry } from '../entries';
 import { InventoryItemDetails } from './InventoryItemDetails';
-
-const { checkBox, unCheckBox } = Images.images.button;
 
 interface Props {
   /** The name of the draft, see `useRequestForm`. */
@@ -64,7 +63,7 @@ export const InventoryItemCard = memo(
               />
             ) : null}
           </View>
-          <Image source={isCheck ? checkBox : unCheckBox} style={styles.tick} />
+          <Mark role="checkbox" isOn={isCheck} />
         </Touchable>
         {isCheck ? <InventoryItemDetails form={form} entry={entry} storeId={storeId} /> : null}
       </Card>
@@ -87,5 +86,4 @@ const styles = StyleSheet.create({
   activeBadge: { backgroundColor: colors.aliceBlue },
   icon: { width: fontScaling(20), height: fontScaling(20) },
   texts: { flex: 1, gap: 2 },
-  tick: { width: fontScaling(22), height: fontScaling(22) },
 });

@@ -1,19 +1,18 @@
 import { useState } from 'react';
-import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
+import { Mark } from '@/components/inputs/Mark';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, Images } from '@/core/theme';
-import { fontScaling, formatInventoryProductName } from '@/core/utils';
+import { colors } from '@/core/theme';
+import { formatInventoryProductName } from '@/core/utils';
 import { holdsProduct, withoutProduct } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { useRequestEntry } from '../requestForm';
-
-const { checkBox, unCheckBox } = Images.images.button;
 
 interface RowProps {
   title: string;
@@ -35,7 +34,7 @@ const ProductChoiceRow = ({ title, text, isCheck, onPress }: RowProps) => (
       <CText look="value" textMessage={title} numberOfLines={2} />
       {text ? <CText look="hint" textMessage={text} numberOfLines={2} /> : null}
     </View>
-    <Image source={isCheck ? checkBox : unCheckBox} style={styles.tick} />
+    <Mark role="checkbox" isOn={isCheck} />
   </Touchable>
 );
 
@@ -106,6 +105,5 @@ const styles = StyleSheet.create({
   rows: { paddingHorizontal: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingVertical: 8 },
   texts: { flex: 1, gap: 2 },
-  tick: { width: fontScaling(22), height: fontScaling(22) },
   foot: { paddingTop: 12, paddingBottom: 20, paddingHorizontal: 20 },
 });

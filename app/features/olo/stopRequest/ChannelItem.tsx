@@ -2,18 +2,18 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { CTextInput } from '@/components/inputs/CTextInput';
+import { Mark } from '@/components/inputs/Mark';
 import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Touchable } from '@/components/Touchable';
 import { clickIdentifiers, feature, recordClick, recordUserInteraction } from '@/core/analytics';
 import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, Images } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { getChannelLogo } from '../forms/channelLogo';
 import type { ChannelEntry } from '../records';
 import { type ChosenChannel, getReasonText, isCustom, isReasonComplete } from './stopForm';
 
-const { checkBox, unCheckBox } = Images.images.button;
 const MAX_LENGTH = 100;
 
 /** A channel, or the entry for all channels. */
@@ -48,7 +48,7 @@ export const ChannelItem = ({ entry, chosen, isLocked, onTap, onChange }: Props)
       >
         <Image source={getChannelLogo(entry.type)} resizeMode="contain" style={styles.logo} />
         <CText look="value" textMessage={entry.channel} style={styles.name} />
-        <Image source={chosen ? checkBox : unCheckBox} style={styles.tick} />
+        <Mark role="checkbox" isOn={Boolean(chosen)} />
       </Touchable>
       {chosen ? <Terms chosen={chosen} onChange={onChange} /> : null}
     </Card>
@@ -115,6 +115,5 @@ const styles = StyleSheet.create({
   locked: { opacity: 0.4 },
   logo: { width: fontScaling(28), height: fontScaling(28) },
   name: { flex: 1, textTransform: 'capitalize' },
-  tick: { width: fontScaling(22), height: fontScaling(22) },
   terms: { gap: 12, paddingTop: 4, paddingBottom: 10 },
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { Mark } from '@/components/inputs/Mark';
 import { goHome } from '@/components/sheets/goHome';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { useFormStore } from '@/components/stores/useFormStore';
@@ -17,8 +18,6 @@ import type { ChannelAction, OloRequest } from '../records';
 import { fetchPrevReqAction } from '../state';
 import { joinShortly } from './stopForm';
 
-const { checkRadio, unCheckRadio } = Images.images.button;
-
 interface ItemProps {
   title: string;
   text: string;
@@ -33,7 +32,7 @@ const Item = ({ title, text, isChosen, onChoose }: ItemProps) => (
       <CText look="strong" textMessage={title} />
       <CText look="hint" textMessage={text} />
     </View>
-    <Image source={isChosen ? checkRadio : unCheckRadio} style={styles.icon} />
+    <Mark role="radio" isOn={isChosen} />
   </Card>
 );
 
