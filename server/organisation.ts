@@ -199,6 +199,11 @@ export const findEmployee = (employeeCode: string) =>
 export const employeeBy = (employeeCode: string): Employee =>
   findEmployee(employeeCode) ?? refuseWith(404, 1013, 'Invalid employee ID');
 
+export const nameAndRole = (employeeCode: string) => {
+  const { employeeName: name, appRole: role } = employeeBy(employeeCode);
+  return { name, role };
+};
+
 export const storeBy = (storeId: string): Store =>
   organisation.stores.find((one) => one.storeId === storeId) ??
   refuseWith(404, 404, `No store ${storeId}`);

@@ -46,6 +46,13 @@ export const openRoute = (...args: Parameters<typeof route>): Route => ({
   open: true,
 });
 
+/** For features whose paths all start alike. */
+export const routesUnder = (service: Service, start: string) => {
+  const by = (method: string) => (path: string, handler: Handler) =>
+    route(service, method, `${start}/${path}`, handler);
+  return { get: by('GET'), post: by('POST') };
+};
+
 const segmentsOf = (path: string) => path.replace(/^\/+/, '').split('/');
 
 const decode = (segment: string) => {

@@ -38,75 +38,74 @@ const send = (response: ServerResponse, status: number, body: unknown) => {
 const withoutBytes = (_key: string, value: unknown) =>
   isUpload(value) ? { ...value, bytes: undefined } : value;
 
+/** Lets pages of other addresses call the services. */
+const allowPages = ({ method, headers }: IncomingMessage, response: ServerResponse) => {
+  response.setHeader('access-control-allow-origin', '*');
+  response.setHeader('access-control-expose-headers', 'date');
+  if (method !== 'OPTIONS') return;
+  response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
+  response.setHeader(
+    'access-control-allow-headers',
+    headers['access-control-request-headers'] ?? 'authorization, pragma, content-type',
+  );
+  response.setHeader('access-control-max-age', 600);
+};
+
+type Answer = { status: number; body: unknown };
+
+/** The answer of a test's rule, if it replaces the usual one. The request isn't processed then. */
+const answerByRule = async (rule: Rule): Promise<Answer | undefined> => {
+  const { hang, delay, text, body, status = 200 } = rule;
+  if (hang) await new Promise(() => {});
+  if (delay) await wait(delay);
+  if (text !== undefined) {
+    return { status, body: new FileAnswer(Buffer.from(text), 'text/html; charset=utf-8') };
+  }
+  return rule.status !== undefined || body !== undefined ? { status, body } : undefined;
+};
+
 /** One of the three services. Logs every request, then applies the rules and calls the route. */
-export const createService =
-  (service: Service, find: ReturnType<typeof createRouter>) =>
-  async (request: IncomingMessage, response: ServerResponse) => {
-    const { method = 'GET', url = '/', headers } = request;
-    response.setHeader('access-control-allow-origin', '*');
-    response.setHeader('access-control-expose-headers', 'date');
-    response.setHeader('date', clock.now().toUTCString());
-    if (method === 'OPTIONS') {
-      response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
-      response.setHeader(
-        'access-control-allow-headers',
-        headers['access-control-request-headers'] ?? 'authorization, pragma, content-type',
-      );
-      response.setHeader('access-control-max-age', 600);
-      send(response, 204, null);
-      return;
+export const createService = (service: Service, find: ReturnType<typeof createRouter>) => {
+  const callRoute = ({ method = 'GET', url = '/', headers }: IncomingMessage, body?: Fields) => {
+    const [path, search] = url.split('?');
+    const found = find(service, method, path);
+    if (!found) {
+      return refuse(404, {
+        error: 'Not Found',
+        error_code: 404,
+        error_description: `The ${service} service has no ${method} ${path}`,
+      });
     }
+    const { route, params } = found;
+    return route.handler({
+      params,
+      query: Object.fromEntries(new URLSearchParams(search)),
+      body: body ?? {},
+      headers: headers as Record<string, string>,
+      employee: route.open ? (undefined as never) : signedIn(headers.authorization),
+      now: clock.now(),
+    });
+  };
+
+  return async (request: IncomingMessage, response: ServerResponse) => {
+    const { method = 'GET', url = '/', headers } = request;
+    allowPages(request, response);
+    response.setHeader('date', clock.now().toUTCString());
+    if (method === 'OPTIONS') return send(response, 204, null);
 
     let rule: Rule | undefined;
-    const answer = async () => {
+    const answer = async (): Promise<Answer> => {
       const body = await readBody(request).catch(() =>
         refuseWith(400, 400, 'The request body cannot be read'),
       );
       const logged = body && JSON.parse(JSON.stringify(body, withoutBytes));
-      record({
-        at: clock.now().toISOString(),
-        service,
-        method,
-        url,
-        headers,
-        body: logged,
-      });
-
+      record({ at: clock.now().toISOString(), service, method, url, headers, body: logged });
       rule = takeRule(method, url, logged);
-      if (rule?.hang) await new Promise(() => {});
-      if (rule?.delay) await wait(rule.delay);
-      if (rule?.text !== undefined) {
-        const page = new FileAnswer(Buffer.from(rule.text), 'text/html; charset=utf-8');
-        return { status: rule.status ?? 200, body: page };
-      }
-      if (rule && (rule.status !== undefined || rule.body !== undefined)) {
-        return { status: rule.status ?? 200, body: rule.body };
-      }
-
-      const [path, search] = url.split('?');
-      const found = find(service, method, path);
-      if (!found) {
-        return refuse(404, {
-          error: 'Not Found',
-          error_code: 404,
-          error_description: `The ${service} service has no ${method} ${path}`,
-        });
-      }
-      const { route, params } = found;
-      return {
-        status: 200,
-        body: await route.handler({
-          params,
-          query: Object.fromEntries(new URLSearchParams(search)),
-          body: body ?? {},
-          headers: headers as Record<string, string>,
-          employee: route.open ? (undefined as never) : signedIn(headers.authorization),
-          now: clock.now(),
-        }),
-      };
+      const given = rule && (await answerByRule(rule));
+      return given ?? { status: 200, body: await callRoute(request, body) };
     };
 
-    const reply = (status: number, body: unknown) => {
+    const reply = ({ status, body }: Answer) => {
       if (rule?.lose === 'cut') {
         // The answer must begin: browsers repeat a request by themselves if they have received
         // nothing.
@@ -119,20 +118,15 @@ export const createService =
     };
 
     try {
-      const { status, body } = await answer();
-      reply(status, body);
+      reply(await answer());
     } catch (error) {
-      if (error instanceof Refusal) {
-        reply(error.status, error.record);
-      } else {
-        console.error(`${method} ${url} failed`, error);
-        const text = 'The stand-in server failed';
-        const failure: Fields = {
-          error: text,
-          error_code: 500,
-          error_description: String(error),
-        };
-        send(response, 500, failure);
-      }
+      if (error instanceof Refusal) return reply({ status: error.status, body: error.record });
+      console.error(`${method} ${url} failed`, error);
+      send(response, 500, {
+        error: 'The stand-in server failed',
+        error_code: 500,
+        error_description: String(error),
+      });
     }
   };
+};

@@ -1,6 +1,6 @@
 import type { HistoryEvent, Reason } from '../../app/features/oloRevamp/records';
 import { state } from '../core/state';
-import { employeeBy } from '../organisation';
+import { nameAndRole } from '../organisation';
 
 const MINUTE = 60_000;
 
@@ -113,11 +113,6 @@ export const longestAsked = ({ channels, change }: ChannelRequest) =>
   change?.stopFor ??
   Math.max(...channels.map(({ type, stopFor }) => stopFor + (change?.more?.[type] ?? 0)));
 
-export const personIn = (employeeCode: string) => {
-  const { appRole: role, employeeName: name } = employeeBy(employeeCode);
-  return { role, name };
-};
-
 export const note = (
   request: ChannelRequest,
   at: number,
@@ -131,7 +126,7 @@ export const note = (
     channels: fields.types?.map((channelType) => ({ channelType })),
     duration: fields.duration === undefined ? undefined : { durationInMins: fields.duration },
     reason: fields.reason && reasonText(fields.reason),
-    approvedBy: fields.by === undefined ? undefined : personIn(fields.by),
+    approvedBy: fields.by === undefined ? undefined : nameAndRole(fields.by),
   });
 };
 

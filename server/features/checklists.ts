@@ -16,7 +16,7 @@ import type {
   Trend,
 } from '../../app/features/checklists/records';
 import { refuseWith } from '../core/answer';
-import { type Call, type Handler, type Route, route } from '../core/router';
+import { type Call, type Route, routesUnder } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, organisation, storeBy } from '../organisation';
 import { asSelf, storeFor } from './access';
@@ -431,22 +431,21 @@ const noteLocation = ({ employee, body }: Call): GeofenceVerdict => {
   return { radiusSatisfied };
 };
 
-const get = (path: string, handler: Handler) => route('adapter', 'GET', path, handler);
-const post = (path: string, handler: Handler) => route('adapter', 'POST', path, handler);
+const { get, post } = routesUnder('adapter', '/v1');
 
 export const checklistRoutes: Route[] = [
-  post('/v1/checklists/toDoList', (call): ToDoList => ({ list: toDo(call) })),
-  post('/v1/checklists/summary', summary),
-  get('/v1/checklists/master', master),
-  get('/v1/checklists/resume', resume),
-  post('/v1/checklists/save', save),
-  post('/v1/checklists/partialSave', partialSave),
-  post('/v1/checklists/reportList', reportList),
-  post('/v1/checklists/graph', graph),
-  get('/v1/checklists/filled', filled),
-  post('/v1/checklists/StoreIdsWithScores', storesWithScores),
-  post('/v1/checklists/storeIds', storesToFill),
-  get('/v1/geofencing/geoConfigData', storeLocation),
-  post('/v1/geofencing/geoFencingData', asSelf(noteLocation, 'empId')),
-  post('/v1/geofencing/update/geoFencingData', asSelf(noteLocation, 'empId')),
+  post('checklists/toDoList', (call): ToDoList => ({ list: toDo(call) })),
+  post('checklists/summary', summary),
+  get('checklists/master', master),
+  get('checklists/resume', resume),
+  post('checklists/save', save),
+  post('checklists/partialSave', partialSave),
+  post('checklists/reportList', reportList),
+  post('checklists/graph', graph),
+  get('checklists/filled', filled),
+  post('checklists/StoreIdsWithScores', storesWithScores),
+  post('checklists/storeIds', storesToFill),
+  get('geofencing/geoConfigData', storeLocation),
+  post('geofencing/geoFencingData', asSelf(noteLocation, 'empId')),
+  post('geofencing/update/geoFencingData', asSelf(noteLocation, 'empId')),
 ];

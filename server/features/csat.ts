@@ -10,7 +10,7 @@ import type {
 import { refuseWith } from '../core/answer';
 import { type Call, type Route, route } from '../core/router';
 import { storeFor } from './access';
-import { chance, DAY } from './salesFigures';
+import { chance, DAY, dayText } from './salesFigures';
 
 /** The stores, days and hours that are asked for. Some requests have further filters. */
 interface Asked {
@@ -170,8 +170,6 @@ const categories = ({ filter }: Asked): TagCategories => ({
 
 // Trends
 
-const dateOf = (day: number) => new Date(day).toISOString().slice(0, 10);
-
 const ratingOn = ({ stores, share }: Asked, what: string, day: number) =>
   Number((3 + 2 * chance(`${what} ${stores} ${share} ${day}`)).toFixed(3));
 
@@ -181,7 +179,7 @@ const daily = (asked: Asked): DailyTrend => {
   const kind = KINDS[asked.filter('deliveryflag')] ?? 'overall';
   return {
     response: asked.days.map((day) => ({
-      businessDate: dateOf(day),
+      businessDate: dayText(day),
       rating: ratingOn(asked, kind, day),
       lastWeek: { rating: ratingOn(asked, kind, day - 7 * DAY) },
     })),
@@ -192,7 +190,7 @@ const weekly = (asked: Asked): WeeklyTrend => {
   const end = asked.days[asked.days.length - 1];
   const monday = end - ((new Date(end).getUTCDay() + 6) % 7) * DAY;
   const weeks = [0, 1, 2, 3].map((back) => monday - 7 * back * DAY);
-  const nameOf = (week: number) => `${dateOf(week)} to ${dateOf(week + 6 * DAY)}`;
+  const nameOf = (week: number) => `${dayText(week)} to ${dayText(week + 6 * DAY)}`;
   const series = (key: string) => ({
     key,
     ...Object.fromEntries(weeks.map((week) => [nameOf(week), ratingOn(asked, key, week)])),

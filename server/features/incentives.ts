@@ -14,7 +14,7 @@ import { state } from '../core/state';
 import type { Employee } from '../organisation';
 import { asSelf, denied } from './access';
 import { documents } from './documents';
-import { storeTime } from './salesFigures';
+import { dayText, storeTime } from './salesFigures';
 
 /** The employees who have accepted the disclaimer. */
 const visitors = state((): Record<string, boolean> => ({}));
@@ -23,13 +23,12 @@ const visited = (employeeCode: string) => ({ visited: visitors[employeeCode] ===
 
 // Quarters
 
-/** "YYYY-MM-DD", in India. */
-const isoDay = (now: Date) => new Date(storeTime(now)).toISOString().slice(0, 10);
+const today = (now: Date) => dayText(storeTime(now));
 
 /** Newest first. Each shows a different case. */
 const quarters = (now: Date, count = 4): Quarter[] =>
   Array.from({ length: count }, (_, index) => {
-    const [year, month] = isoDay(now).split('-').map(Number);
+    const [year, month] = today(now).split('-').map(Number);
     const first = new Date(Date.UTC(year, 3 * (Math.ceil(month / 3) - 1 - index), 1));
     const name = `Q${first.getUTCMonth() / 3 + 1} ${first.getUTCFullYear()}`;
     return { id: name.split(' ').reverse().join('-'), name };
@@ -138,7 +137,7 @@ const monthsOf = (quarter: number, now: Date, target: number): KpiMonth[] =>
 
 /** Each employee has their own sales target. */
 const kpisOf = (employeeId: number, quarter: number, now: Date): Kpi[] => {
-  const lastUpdatedOn = isoDay(now);
+  const lastUpdatedOn = today(now);
   const target = 1_240_000 + (employeeId % 10_000);
   return [
     {
@@ -187,7 +186,7 @@ const incentive = (call: Call): Incentive => {
   return {
     status: statusOf(quarter),
     overallPayoutIncentive: member ? member.OverallPayoutIncentive : PAYOUTS[quarter],
-    lastUpdatedOn: isoDay(now),
+    lastUpdatedOn: today(now),
     disclaimerText: isFinal(quarter) ? '' : 'Figures are updated every Monday.',
     transferCase: quarter === 3,
     kpis: quarter === 2 ? [] : kpisOf(Number(body.employeeId), quarter, now),

@@ -13,7 +13,7 @@ import type {
 } from '../../app/features/inventory/records';
 import { refuseWith } from '../core/answer';
 import { clock } from '../core/clock';
-import { type Call, type Handler, type Route, route } from '../core/router';
+import { type Call, type Route, routesUnder } from '../core/router';
 import { state } from '../core/state';
 import { type Employee, employeeBy, storeBy } from '../organisation';
 import { approverOf, asSelf, checkRight, needsApproval, spendAccess, storeFor } from './access';
@@ -419,10 +419,7 @@ const storesWith = ({ storeId: own }: Employee, tab: string): StoreWithInventory
     });
 };
 
-const get = (path: string, handler: Handler) =>
-  route('adapter', 'GET', `/v1/inventory/${path}`, handler);
-const post = (path: string, handler: Handler) =>
-  route('adapter', 'POST', `/v1/inventory/${path}`, handler);
+const { get, post } = routesUnder('adapter', '/v1/inventory');
 
 export const inventoryRoutes: Route[] = [
   get('channels', () => INVENTORY_CHANNELS.map((name, index) => ({ id: index + 1, name }))),

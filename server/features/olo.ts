@@ -7,7 +7,7 @@ import type {
   StoreWithRequest,
 } from '../../app/features/olo/records';
 import { refuseWith } from '../core/answer';
-import { type Call, type Handler, type Route, route } from '../core/router';
+import { type Call, type Handler, type Route, routesUnder } from '../core/router';
 import { type Employee, storeBy } from '../organisation';
 import { asSelf, checkRight, storeFor } from './access';
 import { approve, heldChannels, reject, resumable, resume } from './channelRequest';
@@ -138,9 +138,7 @@ const insights = ({ employee, query }: Call): Insights => {
   };
 };
 
-const get = (path: string, handler: Handler) => route('adapter', 'GET', `/v1/olo/${path}`, handler);
-const post = (path: string, handler: Handler) =>
-  route('adapter', 'POST', `/v1/olo/${path}`, handler);
+const { get, post } = routesUnder('adapter', '/v1/olo');
 
 const ofStore =
   (find: (storeId: string) => unknown): Handler =>

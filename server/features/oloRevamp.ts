@@ -1,7 +1,7 @@
 import { refuseWith } from '../core/answer';
 import { controls } from '../core/control';
 import { pageOf } from '../core/paging';
-import { type Call, type Fields, type Handler, type Route, route } from '../core/router';
+import { type Call, type Fields, type Route, routesUnder } from '../core/router';
 import { type Employee, storeBy } from '../organisation';
 import { asSelf, checkRight, storeFor } from './access';
 import {
@@ -172,10 +172,7 @@ const clusterRow = (storeId: string) => ({
   })),
 });
 
-const get = (path: string, handler: Handler) =>
-  route('gateway', 'GET', `/olo-service/v1/olo/${path}`, handler);
-const post = (path: string, handler: Handler) =>
-  route('gateway', 'POST', `/olo-service/v1/olo/${path}`, handler);
+const { get, post } = routesUnder('gateway', '/olo-service/v1/olo');
 
 const requestRoutes: Route[] = [
   get('stop/reasons', () => REASONS),

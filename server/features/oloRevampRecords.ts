@@ -6,7 +6,7 @@ import type {
   StopRequestReply,
   YourStore,
 } from '../../app/features/oloRevamp/records';
-import { storeBy } from '../organisation';
+import { nameAndRole, storeBy } from '../organisation';
 import {
   type ChannelRequest,
   endOf,
@@ -14,7 +14,6 @@ import {
   heldChannels,
   longestAsked,
   longestStop,
-  personIn,
   type RequestedChannel,
 } from './channelRequest';
 import { channelsAt } from './channels';
@@ -39,7 +38,7 @@ export const requestEntry = (request: ChannelRequest): RequestEntry => ({
   storeAddress: storeBy(request.storeId).storeAddress,
   currentStatus: request.status,
   duration: durationOf(request),
-  requester: personIn(request.requester),
+  requester: nameAndRole(request.requester),
   createdTimestamp: text(request.placedAt),
   channels: request.channels.map(reference),
   reason: request.channels[0].reason,
@@ -49,7 +48,7 @@ export const requestDetails = (request: ChannelRequest): RequestDetails => ({
   ...requestEntry(request),
   // Only these: the app couldn't add a channel to the request that is listed as "ACTIVE".
   channels: heldChannels(request).map((one) => ({ ...reference(one), channelStatus: 'INACTIVE' })),
-  approvedBy: personIn(request.approver),
+  approvedBy: nameAndRole(request.approver),
   oloHistory: request.history,
 });
 

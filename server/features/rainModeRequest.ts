@@ -1,12 +1,11 @@
 import type {
   Duration,
-  Person,
   RainModeRequest,
   Reason,
   Restriction,
   Stage,
 } from '../../app/features/rainMode/records';
-import { employeeBy, storeBy } from '../organisation';
+import { nameAndRole, storeBy } from '../organisation';
 
 const MINUTE = 60_000;
 
@@ -47,11 +46,6 @@ const writtenLocally = (time: number) => {
   return `${new Date(shifted).toISOString().slice(0, -1).replace('T', ' ')}000`;
 };
 
-const personOf = (employeeCode: string): Person => {
-  const { appRole: role, employeeName: name } = employeeBy(employeeCode);
-  return { role, name };
-};
-
 const waiting = (at: number): Stage => ({
   stageType: 'APPROVAL',
   createdDateTime: written(at),
@@ -86,7 +80,7 @@ export const approve = (request: StoredRequest, by: string, at: number) => {
       isSuccess: true,
       extensionStatus: 'EXTENDED',
       createdDateTime: written(at),
-      extensionApproval: { approver: personOf(by) },
+      extensionApproval: { approver: nameAndRole(by) },
     });
     return;
   }
@@ -146,8 +140,8 @@ export const record = (request: StoredRequest): RainModeRequest => {
     store: storeId,
     storeAddress: address,
     storeDetails: `${storeDesc}, ${city}`,
-    sender: personOf(requester),
-    approver: personOf(approver),
+    sender: nameAndRole(requester),
+    approver: nameAndRole(approver),
     restrictions: request.restrictions,
     duration,
     reason: request.reason,

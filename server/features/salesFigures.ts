@@ -14,6 +14,9 @@ const INDIA = 5.5 * HOUR;
 /** The stores' local time. */
 export const storeTime = (now: Date) => now.getTime() + INDIA;
 
+/** "YYYY-MM-DD" */
+export const dayText = (time: number) => new Date(time).toISOString().slice(0, 10);
+
 const weekBefore = ({ stores, from, until }: Period): Period => ({
   stores,
   from: from - 7 * DAY,

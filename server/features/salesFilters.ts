@@ -3,7 +3,7 @@ import { type Route, route } from '../core/router';
 import { type Employee, type Store, storesOf } from '../organisation';
 import { asSelf } from './access';
 import { subordinatesOf } from './recipients';
-import { DAY, HOUR, storeTime } from './salesFigures';
+import { DAY, dayText, HOUR, storeTime } from './salesFigures';
 
 const grouped = (stores: Store[], level: 'region' | 'circle' | 'city') =>
   [...new Set(stores.map((store) => store[level]))].map(
@@ -53,13 +53,11 @@ const clockText = (minutes: number) => {
   return `${parts.join(':')} ${hour < 12 ? 'am' : 'pm'}`;
 };
 
-const isoDay = (time: number) => new Date(time).toISOString().slice(0, 10);
-
 /** The business day continues after midnight until the stores open at ten. */
 const businessDay = (now: Date) => {
   const time = storeTime(now);
   const hour = Math.floor((time % DAY) / HOUR);
-  return isoDay(hour > 3 && hour < 10 ? time - DAY : time);
+  return dayText(hour > 3 && hour < 10 ? time - DAY : time);
 };
 
 const slotsOf = (day: string, now: Date): Sales.TimeSlot[] => {
@@ -79,7 +77,7 @@ const slotsOf = (day: string, now: Date): Sales.TimeSlot[] => {
 
 const datesAt = (now: Date): Sales.DateList => {
   const today = Date.parse(businessDay(now));
-  const days = Array.from({ length: 8 }, (_, index) => isoDay(today - index * DAY));
+  const days = Array.from({ length: 8 }, (_, index) => dayText(today - index * DAY));
   return {
     timeSlots: Object.fromEntries(
       days.map((day) => [day.split('-').reverse().join('-'), slotsOf(day, now)]),

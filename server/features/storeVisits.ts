@@ -11,7 +11,14 @@ import type {
 } from '../../app/features/storeVisits/records';
 import { refuseWith } from '../core/answer';
 import { pageOf } from '../core/paging';
-import { type Call, type Fields, type Handler, type Route, route } from '../core/router';
+import {
+  type Call,
+  type Fields,
+  type Handler,
+  type Route,
+  route,
+  routesUnder,
+} from '../core/router';
 import { state } from '../core/state';
 import { type Employee, organisation, storeBy } from '../organisation';
 import { asSelf, denied } from './access';
@@ -281,10 +288,7 @@ const oloInsight: Handler = ({ body }) => {
   return { closedDurationInHours: 2 * offRequests + hours, offRequests };
 };
 
-const post = (path: string, handler: Handler) =>
-  route('gateway', 'POST', `/api/v1/store/visit/${path}`, handler);
-const get = (path: string, handler: Handler) =>
-  route('gateway', 'GET', `/api/v1/store/visit/${path}`, handler);
+const { get, post } = routesUnder('gateway', '/api/v1/store/visit');
 const asked = (path: string, handler: Handler) => post(path, asSelf(handler, 'empId'));
 const visited = (path: string, handler: Handler) => post(path, asSelf(handler, 'visitorId'));
 

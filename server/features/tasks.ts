@@ -131,16 +131,19 @@ const createForStore: Handler = (call) => {
   return create(call.body as VisitTask, assigneesOf(call.body));
 };
 
+const gone = () => refuseWith(404, 404, 'This task no longer exists');
+
+const taskBy = (id: string): Task =>
+  tasks.all.find(({ notificationId }) => notificationId === id) ?? gone();
+
 const ownTask = ({ employee, params }: Call) => {
-  const task = tasks.all.find(({ notificationId }) => notificationId === params.taskId);
-  if (!task) return refuseWith(404, 404, 'This task no longer exists');
+  const task = taskBy(params.taskId);
   return task.sender?.senderId === employee.employeeCode ? task : denied();
 };
 
 /** Returns the task to its creator and its recipients only. */
 const taskFor: Handler = ({ employee, params }) => {
-  const task = tasks.all.find(({ notificationId }) => notificationId === params.taskId);
-  if (!task) return refuseWith(404, 404, 'This task no longer exists');
+  const task = taskBy(params.taskId);
   const readers = [task.sender?.senderId, ...recipientsOf(task).map((one) => one.recipientId)];
   return readers.includes(employee.employeeCode) ? task : denied();
 };
@@ -149,7 +152,7 @@ const taskOfAssignment = (assignmentId: string) => {
   const isMeant = (one: Assignment) => one.assignmentId === assignmentId;
   const task = tasks.all.find((one) => recipientsOf(one).some(isMeant));
   const assignment = task && recipientsOf(task).find(isMeant);
-  return assignment ? { task, assignment } : refuseWith(404, 404, 'This task no longer exists');
+  return assignment ? { task, assignment } : gone();
 };
 
 const ownAssignment = (employee: Employee, assignmentId: string) => {
