@@ -23,8 +23,7 @@ test('a manager reads the audit reports of two stores', async () => {
   const rows = page.getByTestId('auditListItem');
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
   const pick = (store: string) => page.getByRole('radio').filter({ hasText: store }).click();
-  const asked = async () =>
-    (await server.requests()).filter(({ url }) => url.includes(LIST)).map(({ body }) => body);
+  const asked = () => server.bodies(LIST);
 
   await page.getByText('More', { exact: true }).last().click();
   await page.getByText('Audits', { exact: true }).click();

@@ -169,9 +169,9 @@ beforeEach(() => server.reset());
 
 const checkSent = async (page: Page) => {
   await page.getByText('Good job!').waitFor();
-  const sent = (await server.requests()).filter(({ url }) => url.endsWith('/checklists/save'));
+  const sent = await server.bodies('/checklists/save');
   assert.equal(sent.length, 1);
-  const { items, sections = [] } = sent[0].body.checklistBody.ChecklistDetails;
+  const { items, sections = [] } = sent[0].checklistBody.ChecklistDetails;
   const questions = items ?? sections.flatMap((section: Section) => section.items);
   const photo = items ? 'Base64' : 'data:image/png';
   assert.deepEqual(Object.fromEntries(read(questions)), answersWith(photo));

@@ -80,7 +80,7 @@ test('a store manager sees what is due, tells where the phone is, and fills it',
   // A started checklist continues where it was left.
   await startOf(page, 'Closing Checks').click();
   await page.getByText('Are the ovens off?').waitFor();
-  assert.ok((await server.requests()).some(({ url }) => url.includes('/checklists/resume')));
+  assert.ok((await server.bodies('/checklists/resume')).length);
   assert.deepEqual(errorsOf(page), []);
 });
 

@@ -6,9 +6,13 @@ import {
   begin,
   box,
   chooseFor,
+  chooseRainReason,
   fillTask,
+  fillTicket,
   MORNING,
   mark,
+  noteVisit,
+  openEndOfVisit,
   openInTheMorning,
   openTickets,
 } from './sending';
@@ -49,22 +53,10 @@ const openTicket = async (page: Page, category: string) => {
   await begin(page, category);
 };
 
-const fillTicket = async (page: Page) => {
-  await chooseFor(page, 'Select Category', 'Printer');
-  await box(page, 'Title').fill('Printer at the counter');
-  await box(page, 'Description').fill('It prints blank pages only');
-};
-
 const openVisit = async (page: Page) => {
   await page.context().grantPermissions(['geolocation']);
   const storeData = { storeId: 'KRV66120', address: 'Rajouri Garden' };
   await call(page, 'navigate', 'VisitOngoing', { storeData });
-};
-
-const noteVisit = async (page: Page) => {
-  for (const note of ['brightSpots', 'setbacksAndChallenges']) {
-    await onTop(page)(note).fill('All orders left within eight minutes today, and guests smiled.');
-  }
 };
 
 const FORMS: Record<string, Form> = {
@@ -152,11 +144,7 @@ const FORMS: Record<string, Form> = {
     method: 'POST',
     lookUp: 'store/KRV66120/rdmRequests?',
     open: (page) => call(page, 'navigate', 'CREATENEWREQUEST'),
-    fill: async (page) => {
-      await onTop(page)('reasonBar').click();
-      await page.getByRole('radio', { name: 'Heavy rain' }).click();
-      await button(page, 'Update Reason').click();
-    },
+    fill: (page) => chooseRainReason(page, 'Heavy rain'),
     goOn: 'Retry',
     success: 'Request Submitted!',
     toast: 'This has arrived',
@@ -191,7 +179,7 @@ const FORMS: Record<string, Form> = {
     url: 'user/10010/ticket',
     lookUp: 'zeph/list',
     open: (page) => openTicket(page, 'Software/Application'),
-    fill: fillTicket,
+    fill: (page) => fillTicket(page, 'Printer at the counter'),
     success: 'Ticket created successfully on ZEPH',
     toast: 'Ticket created successfully on ZEPH',
   },
@@ -230,7 +218,7 @@ const FORMS: Record<string, Form> = {
       await mark(page, 'Software/Application');
       await button(page, 'Continue').click();
     },
-    fill: fillTicket,
+    fill: (page) => fillTicket(page, 'Printer at the counter'),
     success: 'Ticket: Printer at the counter',
     toast: 'Ticket created successfully on ZEPH',
   },
@@ -253,8 +241,7 @@ const FORMS: Record<string, Form> = {
     open: openVisit,
     fill: async (page) => {
       await noteVisit(page);
-      await button(page, 'End Visit').click();
-      await page.getByText('Are you sure you want to end this visit?').waitFor();
+      await openEndOfVisit(page);
     },
     submit: 'End Visit',
     success: 'Visit Complete!',

@@ -61,8 +61,7 @@ test('a shared phone neither shows nor acknowledges what the last employee was t
     const shown = await page.getByTestId('notification').count();
     letGo();
     await page.waitForTimeout(1000);
-    const requests = await server.requests();
-    return [shown > 0, requests.filter(({ url }) => url.endsWith('/delivered')).length];
+    return [shown > 0, (await server.bodies('/delivered')).length];
   };
   assert.deepEqual(await open('10015'), [false, 0]);
   await page.getByText('Arvind Kaushal').first().waitFor();

@@ -50,8 +50,7 @@ test('a maintenance page is treated as a failure, and documents are visible only
     const isShown = (await page.locator('canvas').count()) > 0;
     await page.getByTestId('header').click();
     await page.getByTestId('header').waitFor({ state: 'detached' });
-    const asked = (await server.requests()).filter(({ url }) => url.includes('getFile'));
-    return [isShown, asked.length];
+    return [isShown, (await server.bodies('getFile')).length];
   };
   await server.rule({ url: 'getFile', text });
   assert.deepEqual(

@@ -11,6 +11,7 @@ import {
   server,
   useBrowser,
 } from './browser';
+import { chooseRainReason } from './sending';
 
 const STORE = 'KRV66120';
 const STORE_MANAGER = '10010';
@@ -27,12 +28,6 @@ const bodiesOf = async (method: string, part: string) =>
 const restrict = async (page: Page) => {
   await onTop(page)('floatingBtn').click();
   await page.getByText('Restrict Delivery').click();
-};
-
-const chooseReason = async (page: Page, reason: string) => {
-  await onTop(page)('reasonBar').click();
-  await page.getByRole('radio', { name: reason }).click();
-  await button(page, 'Update Reason').click();
 };
 
 /** Closes the result sheet and returns its title. */
@@ -94,7 +89,7 @@ test('a request for restrictions survives a kill, a dead network and refusals', 
   // After sending, the draft is gone, and a late answer opens no screen.
   await restrict(store);
   await store.getByRole('checkbox', { checked: true }).nth(2).waitFor();
-  await chooseReason(store, 'Heavy rain');
+  await chooseRainReason(store, 'Heavy rain');
   await server.rule({ url: SENT, method: 'POST', delay: 1500 });
   await button(store, 'Submit').click();
   await onTop(store)('hocCloseButtonTestId').click();
@@ -111,7 +106,7 @@ const restrictOne = async (page: Page) => {
   await page.getByRole('radio').filter({ hasText: STORE }).click();
   await button(page, 'Confirm & Continue').click();
   assert.equal(await onTop(page)('requestStore').innerText(), STORE);
-  await chooseReason(page, 'Thunderstorm');
+  await chooseRainReason(page, 'Thunderstorm');
   await button(page, 'Submit').click();
   assert.equal(await finish(page), 'Restrictions Active!');
 };
@@ -141,7 +136,7 @@ test('the approver opens a request from the inbox, and both close after the deci
   await server.reset();
   const [store, manager] = [await openHome(STORE_MANAGER), await openHome(LINE_MANAGER)];
   await restrict(store);
-  await chooseReason(store, 'Heavy rain');
+  await chooseRainReason(store, 'Heavy rain');
   await button(store, 'Submit').click();
   await finish(store);
 

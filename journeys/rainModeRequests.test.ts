@@ -13,6 +13,7 @@ import {
   server,
   useBrowser,
 } from './browser';
+import { chooseRainReason } from './sending';
 
 const STORE = 'KRV66120';
 const STORE_MANAGER = '10010';
@@ -41,9 +42,7 @@ const openPending = async (page: Page) => {
 
 const restrict = async (page: Page) => {
   await page.getByTestId('newRainModeRequest').click();
-  await onTop(page)('reasonBar').click();
-  await page.getByRole('radio', { name: 'Heavy rain' }).click();
-  await button(page, 'Update Reason').click();
+  await chooseRainReason(page, 'Heavy rain');
   await button(page, 'Submit').click();
   await button(page, 'Okay').click();
 };
@@ -206,9 +205,7 @@ test('a request that hangs, is refused or cannot be rendered does not affect the
     await onTop(page)('floatingBtn').click();
     await page.getByRole('radio').filter({ hasText: store }).click();
     await button(page, 'Confirm & Continue').click();
-    await onTop(page)('reasonBar').click();
-    await page.getByRole('radio', { name: 'Heavy rain' }).click();
-    await button(page, 'Update Reason').click();
+    await chooseRainReason(page, 'Heavy rain');
     await button(page, 'Submit').click();
   };
   await call(page, 'navigate', 'RAINMODEREPORTLISTING');

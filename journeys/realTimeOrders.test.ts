@@ -44,8 +44,7 @@ const narrow = async (page: Page, to: string) => {
 };
 
 /** How often a list was requested with this text. */
-const count = async (part: string) =>
-  (await server.requests()).filter(({ url }) => url.includes(part)).length;
+const count = async (part: string) => (await server.bodies(part)).length;
 
 test('comments load page by page, also after one that failed, and keep their place', async () => {
   await server.reset();

@@ -5,7 +5,6 @@ import {
   button,
   call,
   errorsOf,
-  field,
   killAndStart,
   leaveAndReturn,
   onTop,
@@ -14,12 +13,18 @@ import {
   signIn,
   useBrowser,
 } from './browser';
+import {
+  BADLY,
+  fillTask,
+  fillTicket,
+  mark,
+  noteVisit,
+  openEndOfVisit,
+  SAVING_MS,
+  WELL,
+} from './sending';
 
 const STORE = { storeId: 'KRV66120', address: 'Rajouri Garden' };
-const WELL = 'Orders left within eight minutes, and all of the guests were smiling.';
-const BADLY = 'Two riders waited for their bags, and the freezer seal is still torn.';
-/** The time until typed text is saved. */
-const SAVING_MS = 500;
 
 useBrowser();
 
@@ -48,14 +53,8 @@ const takePhoto = async (page: Page) => {
 };
 
 const submitTask = async (page: Page, title: string) => {
-  const get = onTop(page);
   await page.getByText('+ Create Task').filter({ visible: true }).last().click();
-  await get('taskTitle').fill(title);
-  await get('taskNotes').fill('Please send a photo');
-  await field(page, 'Category').click();
-  await page.getByRole('radio', { name: 'Maintenance' }).click();
-  await field(page, 'Due Time').click();
-  await get('applyButton').click();
+  await fillTask(page, title);
   await button(page, 'Submit').click();
 };
 
@@ -66,14 +65,9 @@ const createTask = async (page: Page, title: string) => {
 
 const createTicket = async (page: Page, title: string) => {
   await button(page, '+ Create Ticket').click();
-  await page.getByRole('radio', { name: 'Software/Application' }).click();
+  await mark(page, 'Software/Application');
   await button(page, 'Continue').click();
-  await field(page, 'Select Category\\*?').click();
-  await page.getByRole('radio', { name: 'Printer' }).click();
-  await button(page, 'Confirm').click();
-  const box = (name: string) => page.getByRole('textbox', { name: `${name}*` });
-  await box('Title').fill(title);
-  await box('Description').fill('It prints blank pages only');
+  await fillTicket(page, title);
   await button(page, 'Submit').click();
 };
 
@@ -82,10 +76,7 @@ const saveAndLeave = async (page: Page) => {
   await page.getByTestId('floatingBtn').click({ trial: true });
 };
 
-const sent = async (step: string) =>
-  (await server.requests())
-    .filter(({ url }) => url.includes(`store/visit/${step}`))
-    .map(({ body }) => body);
+const sent = (step: string) => server.bodies(`store/visit/${step}`);
 
 test('notes, photos and tasks of a visit outlast a failing save, a killed app and a late answer', async () => {
   const page = await open();
@@ -131,8 +122,7 @@ test('notes, photos and tasks of a visit outlast a failing save, a killed app an
   await server.rule({ url: 'storeVisitTask', delay: 2000 });
   await submitTask(again, 'Order gloves');
   await openVisit(again);
-  await button(again, 'End Visit').click();
-  await again.getByText('Are you sure you want to end this visit?').waitFor();
+  await openEndOfVisit(again);
   await onTop(again)('visitAction').click();
   await again.getByText('Visit Complete!').waitFor();
 
@@ -259,12 +249,10 @@ test("yesterday's draft goes on as it was saved, also when nobody can tell wheth
 test('a visit is locked while it is being ended, and can be edited again after a refusal', async () => {
   const page = await open();
   await openVisit(page);
-  await type(page, 'brightSpots', WELL);
-  await type(page, 'setbacksAndChallenges', BADLY);
+  await noteVisit(page);
   const url = 'store/visit/end';
   await server.rule({ url, delay: 6000, status: 500, body: { error: 'Try later' } });
-  await button(page, 'End Visit').click();
-  await page.getByText('Are you sure you want to end this visit?').waitFor();
+  await openEndOfVisit(page);
   await onTop(page)('visitAction').dblclick();
   while (!(await sent('end')).length) await page.waitForTimeout(50);
   await onTop(page)('hocCloseButtonTestId').click();
@@ -274,8 +262,7 @@ test('a visit is locked while it is being ended, and can be edited again after a
   assert.equal(await page.getByText('Save Draft').count(), 0);
   await page.getByText('Try later').waitFor();
   await type(page, 'growthIdeas', 'Pack the sauces early');
-  await button(page, 'End Visit').click();
-  await page.getByText('Are you sure you want to end this visit?').waitFor();
+  await openEndOfVisit(page);
   await onTop(page)('visitAction').click();
   await page.getByText('Visit Complete!').waitFor();
   const [first, second, ...more] = await sent('end');
@@ -287,10 +274,8 @@ test('a visit is locked while it is being ended, and can be edited again after a
 test('after a restart the home reports that the visit was ended', async () => {
   const page = await open();
   await openVisit(page);
-  await type(page, 'brightSpots', WELL);
-  await type(page, 'setbacksAndChallenges', BADLY);
-  await button(page, 'End Visit').click();
-  await page.getByText('Are you sure you want to end this visit?').waitFor();
+  await noteVisit(page);
+  await openEndOfVisit(page);
   await server.rule({ url: 'store/visit/end', lose: 'hang' });
   await onTop(page)('visitAction').click();
   while (!(await sent('end')).length) await page.waitForTimeout(50);
@@ -372,8 +357,7 @@ test('a ticket whose answer is late is not linked to the next visit', async () =
 test("two phones in one visit keep each other's notes, even after one has ended it", async () => {
   const page = await open();
   await openVisit(page);
-  await type(page, 'brightSpots', WELL);
-  await type(page, 'setbacksAndChallenges', BADLY);
+  await noteVisit(page);
   await saveAndLeave(page);
   await button(page, 'Resume').click();
   await onTop(page)('brightSpots').waitFor();
@@ -418,8 +402,7 @@ test("two phones in one visit keep each other's notes, even after one has ended 
   await button(page, 'Save Draft').click();
   await page.getByText('has ended').waitFor();
   await page.waitForTimeout(SAVING_MS);
-  await button(page, 'End Visit').click();
-  await page.getByText('Are you sure you want to end this visit?').waitFor();
+  await openEndOfVisit(page);
   await onTop(page)('visitAction').click();
   await page.getByText('has ended').waitFor();
   await onTop(page)('goback').click();

@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 import { button, call, field, onTop, openHome } from './browser';
 
+/** The time until typed text is saved. */
+export const SAVING_MS = 500;
+
 /** A fixed time, so that the selected minute doesn't pass before the form is sent. */
 export const MORNING = new Date('2026-03-11T09:15:30');
 
@@ -52,8 +55,37 @@ export const begin = async (page: Page, category: string) => {
   await page.getByTestId('discardTicketBtn').waitFor();
 };
 
+/** Fills in the required fields of a ticket about software. */
+export const fillTicket = async (page: Page, title: string) => {
+  await chooseFor(page, 'Select Category', 'Printer');
+  await box(page, 'Title').fill(title);
+  await box(page, 'Description').fill('It prints blank pages only');
+};
+
 export const box = (page: Page, name: string) =>
   page
     .getByRole('textbox', { name: `${name}*` })
     .filter({ visible: true })
     .last();
+
+export const WELL = 'Orders left within eight minutes, and all of the guests were smiling.';
+export const BADLY = 'Two riders waited for their bags, and the freezer seal is still torn.';
+
+/** Writes the notes without which a visit can't end. */
+export const noteVisit = async (page: Page) => {
+  await onTop(page)('brightSpots').fill(WELL);
+  await onTop(page)('setbacksAndChallenges').fill(BADLY);
+};
+
+/** Opens the sheet that ends a visit. */
+export const openEndOfVisit = async (page: Page) => {
+  await button(page, 'End Visit').click();
+  await page.getByText('Are you sure you want to end this visit?').waitFor();
+};
+
+/** Selects the reason of a rain mode request. */
+export const chooseRainReason = async (page: Page, reason: string) => {
+  await onTop(page)('reasonBar').click();
+  await page.getByRole('radio', { name: reason }).click();
+  await button(page, 'Update Reason').click();
+};

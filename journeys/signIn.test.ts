@@ -114,8 +114,7 @@ test('going back from the password step sends a new code, and a late device chec
   await checked;
   await page.waitForTimeout(300);
   await get('password').waitFor();
-  const asked = (await server.requests()).filter(({ url }) => url.startsWith('/v1/auth/otp'));
-  assert.equal(asked.length, 2);
+  assert.equal((await server.bodies('/v1/auth/otp')).length, 2);
 });
 
 test('a broken service signs nobody out while the authentication service knows them', async () => {

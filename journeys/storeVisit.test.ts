@@ -8,19 +8,15 @@ import {
   onTop,
   openHome,
   openPhone,
-  type Received,
   server,
   signIn,
   useBrowser,
 } from './browser';
+import { noteVisit, openEndOfVisit, SAVING_MS, WELL } from './sending';
 
 const MANAGER = '10020';
 const SAKET = { latitude: 28.5244, longitude: 77.2066 };
 const BENGALURU = { latitude: 12.9719, longitude: 77.6412 };
-const WELL = 'Orders left within eight minutes, and all of the guests were smiling.';
-const BADLY = 'Two riders waited for their bags, and the freezer seal is still torn.';
-/** The time until typed text is saved. */
-const SAVING_MS = 500;
 
 useBrowser();
 
@@ -46,21 +42,12 @@ const findStore = async (page: Page) => {
   await onTop(page)('enableLocation').click();
 };
 
-const fill = async (page: Page) => {
-  await onTop(page)('brightSpots').fill(WELL);
-  await onTop(page)('setbacksAndChallenges').fill(BADLY);
-};
-
-const confirmEnd = async (page: Page) => {
-  await button(page, 'End Visit').click();
-  await page.getByText('Are you sure you want to end this visit?').waitFor();
+const endVisit = async (page: Page) => {
+  await openEndOfVisit(page);
   await onTop(page)('visitAction').click();
 };
 
-const sent = async (path: string): Promise<Received['body'][]> =>
-  (await server.requests())
-    .filter(({ url }) => url.includes(`store/${path}`))
-    .map(({ body }) => body);
+const sent = (path: string) => server.bodies(`store/${path}`);
 
 test('a visit goes from the store that the phone finds to its report, past a kill and refusals', async () => {
   const page = await open(SAKET);
@@ -69,7 +56,7 @@ test('a visit goes from the store that the phone finds to its report, past a kil
   await onTop(page)('confirm').click();
   await onTop(page)('brightSpots').waitFor();
   assert.equal(await page.getByText('Visit Started Outside Store Location').count(), 0);
-  await fill(page);
+  await noteVisit(page);
   await page.waitForTimeout(SAVING_MS);
 
   const again = await killAndStart(page);
@@ -83,13 +70,13 @@ test('a visit goes from the store that the phone finds to its report, past a kil
     [{ body: null }, 'This has not arrived'],
   ] as const) {
     await server.rule({ url: 'store/visit/end', ...rule });
-    await confirmEnd(again);
+    await endVisit(again);
     await again.getByText(message).waitFor();
     await onTop(again)('goback').click();
   }
   assert.equal(await onTop(again)('brightSpots').inputValue(), WELL);
 
-  await confirmEnd(again);
+  await endVisit(again);
   await again.getByText('Visit Complete!').waitFor();
   const [visit] = (await sent('visit/end')).slice(-1);
   assert.deepEqual([visit.latitude, visit.longitude], ['28.5244', '77.2066']);
@@ -135,7 +122,7 @@ test('a visit can be started offline and is sent later', async () => {
   await button(page, 'Select & Continue').click();
   await onTop(page)('brightSpots').waitFor();
   const begunBy = Date.now();
-  await fill(page);
+  await noteVisit(page);
   await onTop(page)('hocCloseButtonTestId').click();
   await page.getByText('Your notes are kept on this phone').waitFor();
   await page.waitForTimeout(1500);
@@ -143,7 +130,7 @@ test('a visit can be started offline and is sent later', async () => {
   await page.context().setOffline(false);
   await begin(page);
   assert.equal(await onTop(page)('brightSpots').inputValue(), WELL);
-  await confirmEnd(page);
+  await endVisit(page);
   await page.getByText('Visit Complete!').waitFor();
   const [started, ...others] = await sent('visit/start');
   assert.deepEqual([started.storeId, others], ['KRV66120', []]);
@@ -197,7 +184,7 @@ test('a visit can be ended without a position, even if the answer is lost', asyn
   await onTop(page)('enableLocation').click();
   await onTop(page)('confirm').click();
   await onTop(page)('brightSpots').waitFor();
-  await fill(page);
+  await noteVisit(page);
 
   await page.context().clearPermissions();
   let isLost = false;
@@ -206,7 +193,7 @@ test('a visit can be ended without a position, even if the answer is lost', asyn
     await route.abort();
   };
   await page.route('**/store/visit/end', loseAnswer, { times: 1 });
-  await confirmEnd(page);
+  await endVisit(page);
   await button(page, 'Ignore').click();
   await page.getByText('Visit Complete!').waitFor();
   const [visit] = await sent('visit/end');
