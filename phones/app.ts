@@ -104,6 +104,12 @@ export const getSent = async (part: string, least = 1) => {
 
 export const getTree = () => library.screen.toJSON();
 
+/** How the open screens lie above each other. */
+export const getPresentations = () =>
+  library.screen.root
+    .findAll((node: Found) => String(node.type) === 'RNSScreen')
+    .map(({ props }: Found) => props.stackPresentation);
+
 /** The visible texts. */
 export const read = () =>
   library.screen

@@ -150,10 +150,15 @@ test('a refused position is found once it is allowed and switched on', async () 
   await find('Confirm & Start');
 });
 
-test('forms stay visible above the keyboard', async () => {
+test('forms stay visible above the keyboard, which closes when a sheet opens', async () => {
   await startApp();
   await find('loginPasswordID');
   expect(await showKeyboard(300)).toHaveProperty('paddingBottom', 300);
+
+  const { Keyboard } = require('react-native') as typeof import('react-native');
+  const close = jest.spyOn(Keyboard, 'dismiss');
+  open('HelpCenter');
+  expect(close).toHaveBeenCalled();
 });
 
 test('a checklist with a photo and a signature waits for the network, over a restart', async () => {

@@ -87,7 +87,10 @@ export const RCTNetworking = {
     const control = new outside.AbortController();
     running.set(id, control);
     tellId(id);
-    const tell = (event: string, ...what: unknown[]) => getEvents().emit(event, [id, ...what]);
+    const { life } = phone;
+    const events = getEvents();
+    const tell = (event: string, ...what: unknown[]) =>
+      phone.life === life && events.emit(event, [id, ...what]);
     try {
       const isForm = typeof data === 'object' && data !== null;
       const type = isForm && { 'content-type': `multipart/form-data; boundary="${BOUNDARY}"` };

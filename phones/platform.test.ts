@@ -27,3 +27,10 @@ test.each([
   phone.gallery = { width, height };
   expect(await pickSmallPhoto()).toContain(size);
 });
+
+test('a gallery photo of an iPhone is a JPEG, which everybody can open', async () => {
+  const { pickPhoto } = require('@/platform/pick') as typeof import('@/platform/pick');
+  phone.picked = { name: 'IMG_0042', type: 'image/heic', bytes: new Uint8Array(3) };
+  const type = phone.system === 'ios' ? 'image/jpeg' : 'image/heic';
+  expect(await pickPhoto()).toMatchObject({ type, size: 3 });
+});

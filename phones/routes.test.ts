@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { PARAMS } from '../journeys/params';
-import { getComplaints, getTree, open, settle, signIn, startApp } from './app';
+import { getComplaints, getPresentations, getTree, open, settle, signIn, startApp } from './app';
 import { getFaults } from './faults';
 
 /** Opens all available screens and returns the problems. */
@@ -35,4 +35,10 @@ test('phones can render every screen', async () => {
   const signedOut = await visitAll('Login');
   await signIn('10022');
   expect([...signedOut, ...(await visitAll('Home2'))]).toEqual([]);
+
+  // An iPhone's "modal" would be a card that can be pulled down and hides the toasts.
+  open('SelectAppModules');
+  open('Setting');
+  await settle();
+  expect(getPresentations()).toEqual(['push', 'containedTransparentModal', 'containedModal']);
 }, 600_000);

@@ -26,6 +26,7 @@ export const ListFilters = <Filter extends ListFilter>({
   <ScrollView
     testID={testID}
     horizontal
+    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     style={styles.strip}
     contentContainerStyle={styles.row}

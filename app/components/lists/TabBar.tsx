@@ -22,6 +22,7 @@ export const TabBar = ({ testID, tabs, counts, selected, onSelect, tabID, titleI
   <ScrollView
     testID={testID}
     horizontal
+    keyboardShouldPersistTaps="handled"
     role="tablist"
     bounces={false}
     showsHorizontalScrollIndicator={false}
