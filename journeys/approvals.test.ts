@@ -55,6 +55,9 @@ test('a pending request on the home is approved with one tap', async () => {
   await approve.dblclick();
   await page.getByText('The clock is ticking!').waitFor();
   assert.equal((await server.bodies('/v1/olo/approve')).length, 1);
+  // The home is up to date before people return to it.
+  await page.getByTestId('storeStatusPartiallyOfflineLabel').waitFor({ state: 'attached' });
+  await page.getByTestId('oloCountdown').waitFor({ state: 'attached' });
   await okay(page);
 
   const countdown = page.getByTestId('oloCountdown');

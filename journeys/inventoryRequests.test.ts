@@ -112,10 +112,11 @@ test('items go off once they are approved, stay off for longer and come back', a
   await running.getByTestId('resumeRequest').click();
   await button(store, 'Confirm').click();
   await store.getByText(/resumed successfully/).waitFor();
+  // The home is up to date before people return to it.
+  await ofHome.waitFor({ state: 'detached' });
   await store.goBack();
   await running.getByText('RESUMED').waitFor();
   await store.goBack();
-  await ofHome.waitFor({ state: 'detached' });
   cards = await openReport(store, 'Approved');
   await cards('Apple Filling').first().getByText('RESUMED').waitFor();
   assert.equal(await cards('Apple Filling').first().getByTestId('resumeRequest').count(), 0);

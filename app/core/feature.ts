@@ -50,6 +50,8 @@ export interface Feature {
   whenOnline?: Then;
   /** When the phone can't save what people have typed. Not again before it has saved it. */
   whenUnsaved?: Then;
+  /** When people have asked to switch channels, or have decided on it: several features show them. */
+  whenChannelsSwitch?: Then;
   /** When an employee is signed in, and at each renewed login record. */
   whenSignedIn?: Then<[employeeId: string]>;
 }

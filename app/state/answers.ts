@@ -17,8 +17,15 @@ export const forgetAnswers = (slice?: string): AppAction => ({ type: FORGET_ANSW
  */
 export const forgetChoices = (): AppAction => ({ type: FORGET_ANSWERS, andChoices: true });
 
-/** Marks all answers as stale: open screens fetch again and show the old ones meanwhile. */
-export const doubtAnswers = (): AppAction => ({ type: FORGET_ANSWERS, isDoubt: true });
+/**
+ * Marks the answers of the named slice, or of all, as stale: open screens fetch again and show the
+ * old ones meanwhile.
+ */
+export const doubtAnswers = (slice?: string): AppAction => ({
+  type: FORGET_ANSWERS,
+  slice,
+  isDoubt: true,
+});
 
 export const withoutAnswers = (
   // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own

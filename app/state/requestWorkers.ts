@@ -1,5 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import { AppConstants } from '@/core/constants';
+import { tellFeatures } from '@/core/feature';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty, withoutNulls } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
@@ -130,6 +131,7 @@ const requestWorker = <S extends object>(
       action.onEnd?.();
     }
     if (after && isHeard && kind.outdates) yield put({ type: OUTDATED });
+    if (after && isHeard && kind.tells) tellFeatures(kind.tells);
     after?.();
   };
 };

@@ -65,6 +65,8 @@ export interface RequestKind<S> extends Sending {
    * show them fetch again.
    */
   outdates?: readonly Field<S>[];
+  /** For writes: tells the features that show the same things, on the same occasions. */
+  tells?: 'whenChannelsSwitch';
   /** For writes: reports the outcome to analytics. */
   record?: (outcome: Outcome, action: AppAction, error?: unknown) => void;
 }

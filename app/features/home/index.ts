@@ -36,6 +36,7 @@ export const home: Feature = {
   whenSignedIn: (employeeId) => Object.values(ACCESS_LOOK_UPS).map((lookUp) => lookUp(employeeId)),
   whenOnline: renew,
   atReturn: renew,
+  whenChannelsSwitch: getLookUps,
   storeOrigins: {
     home: { current: getStoreID, choose: ({ storeId }) => chooseStore(storeId), isForAll: true },
     other: {

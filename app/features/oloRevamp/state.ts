@@ -106,22 +106,6 @@ const initial: OloRevampState = {
 
 type Name = keyof OloRevampState & string;
 
-/** The fields that are stale after any write: each may change the status of channels. */
-const SHOWN: Name[] = [
-  'OloLiveStatusData',
-  'fetchStoreStatusResult',
-  'fetchStoresSummaryCountResult',
-  'yourStoresCountData',
-  'oloYourStoresData',
-  'ololiveStatusBulkList',
-  'oloStoreStatusData',
-  'oloInsightDurationData',
-  'oloInsightStoreData',
-  'oloRequestListData',
-  'oloStoreRequestData',
-  'oloReqDetailsResult',
-];
-
 const { PENDING, MODIFICATIONAPPROVALPENDING } = OLOSTATUS;
 const {
   EXTENSION_REQUEST_PLACED,
@@ -224,7 +208,7 @@ const write = (
   fresh: true,
   isTaken: (answer) => !isEmpty(answer),
   findArrived,
-  outdates: SHOWN,
+  tells: 'whenChannelsSwitch',
 });
 
 const set =

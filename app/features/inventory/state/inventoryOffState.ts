@@ -103,7 +103,8 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
       // Countdowns continue after a failure.
       failed: 'keep',
     },
-    ...writes,
+    // The home shows the items below the result.
+    ...writes.map((kind) => ({ ...kind, outdates: ['homeInventoryState' as const] })),
   ],
   on: { [LOGOUT_ACTION_SUCCESS]: () => initial },
 });

@@ -142,7 +142,7 @@ const isRequest = (answer: unknown) =>
 
 const { STOP_OLO, EXTEND, RESUME, APPROVE, REJECT } = ROUTE.OLO;
 
-export const writes = [
+const kinds = [
   submission({
     type: 'STOP_OLO_ACTION',
     path: STOP_OLO,
@@ -181,3 +181,5 @@ export const writes = [
     recorders: [recordRejectedInvReq as Recorder],
   }),
 ];
+
+export const writes = kinds.map((kind) => ({ ...kind, tells: 'whenChannelsSwitch' as const }));
