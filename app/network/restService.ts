@@ -76,10 +76,10 @@ export const invokeRESTApi = async (action: AppAction): Promise<unknown> => {
 };
 
 /** Like `invokeRESTApi`, but every refusal is thrown. */
-export const callServer = async (action: AppAction): Promise<unknown> => {
+export const callServer = async <Answer = unknown>(action: AppAction): Promise<Answer> => {
   const answer = await invokeRESTApi(action);
   if (isRefusal(answer)) throw toRefusal(answer);
-  return answer;
+  return answer as Answer;
 };
 
 /**

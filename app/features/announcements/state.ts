@@ -82,12 +82,15 @@ const write = (type: string, data: Kind['data'], rest?: Partial<Kind>): Kind => 
   ...rest,
 });
 
+/** The employee's latest announcements with this text. */
+const findAlike = async (searchText: string) => {
+  const ask = fetchCreatedAnnouncements(Announcements.PageSize, searchText);
+  return (await callServer<Sent<AnnouncementPage> | null>(ask))?.content;
+};
+
 const findCreated = async (write: SentWrite) => {
   const { title, messageDetail } = (write.requestParams.data as NewAnnouncement).message;
-  const page = (await callServer(
-    fetchCreatedAnnouncements(Announcements.PageSize, title),
-  )) as Sent<AnnouncementPage> | null;
-  return page?.content?.find(
+  return (await findAlike(title))?.find(
     ({ message, createdDateTime }) =>
       message?.title === title &&
       message.messageDetail === messageDetail &&
@@ -96,14 +99,10 @@ const findCreated = async (write: SentWrite) => {
 };
 
 /** Deleted announcements stay in their sender's list. */
-const findDeleted = async ({ announcementId, title }: SentWrite) => {
-  const page = (await callServer(
-    fetchCreatedAnnouncements(Announcements.PageSize, title),
-  )) as Sent<AnnouncementPage> | null;
-  return page?.content?.find(
+const findDeleted = async ({ announcementId, title }: SentWrite) =>
+  (await findAlike(title))?.find(
     ({ notificationId, status }) => notificationId === announcementId && status === 'DELETED',
   );
-};
 
 export const announcementSlice = defineSlice<AnnouncementsState>({
   name: 'announementsState',

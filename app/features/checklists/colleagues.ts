@@ -23,8 +23,8 @@ const { SECTION_HEADER, CHECKLIST_STATUS } = AppConstants;
 const PATIENCE = 5000;
 
 const fetchDocument = async (action: AppAction) => {
-  const answer = await callServer(within(PATIENCE, action));
-  return answer ? receiveDocument(answer as ChecklistDocument, action.checklistName) : undefined;
+  const answer = await callServer<ChecklistDocument | null>(within(PATIENCE, action));
+  return answer ? receiveDocument(answer, action.checklistName) : undefined;
 };
 
 /** The partially filled copy, if there is one. */
@@ -38,9 +38,9 @@ const fetchPartial = async (checklistName: string, { frequency, ...target }: Fil
 export const fetchItem = async (checklistName: string, storeId: string) => {
   if (!getStore().getState().connectivityReducer.isConnected) return undefined;
   const find = async () => {
-    const list = fetchChecklistAction(getToday(), [storeId]);
-    const answer = await callServer(within(PATIENCE, list));
-    return (answer as ToDoList).list?.find((item) => item?.checklistName === checklistName);
+    const ask = fetchChecklistAction(getToday(), [storeId]);
+    const { list } = await callServer<ToDoList>(within(PATIENCE, ask));
+    return list?.find((item) => item?.checklistName === checklistName);
   };
   return tryFor(find(), PATIENCE).catch(() => undefined);
 };

@@ -92,9 +92,9 @@ const findTicket = async (write: SentWrite): Promise<CreatedTicket | undefined> 
   const fetchTickets = ticketType === 'IT' ? fetchZephTicketList : fetchDynamicsTicketList;
   // Maintenance tickets are sent without a title. The server uses their description.
   const words = title ?? description;
-  const page = (await callServer(
+  const page = await callServer<TicketPage>(
     fetchTickets(reporter, { status: '', page: 0, searchText: words }),
-  )) as TicketPage;
+  );
   const found = asList(page?.content).find(
     (one) => one.title?.includes(words) && isSince(one.created_timestamp, write),
   );

@@ -43,6 +43,8 @@ interface Answers {
   oloReqDetailsResult: Olo.RequestDetails;
 }
 
+type OngoingRequest = Sent<{ oloRequestId: string }>;
+
 interface OloRevampState extends RequestFields<Answers> {
   /** The store whose channels the screens show. */
   selectedOLOStore: string | null;
@@ -58,7 +60,7 @@ interface OloRevampState extends RequestFields<Answers> {
   ololiveStatusBulkListLoadMore: boolean;
 
   /** Null until the server has answered. */
-  oloStoreOngoingReqResp: Sent<{ oloRequestId: string }> | null;
+  oloStoreOngoingReqResp: OngoingRequest | null;
   oloStoreOngoingReqLoader: boolean;
   oloStoreOngoingReqError: ServerError;
 }
@@ -118,7 +120,7 @@ const {
 
 const readDetails = async (requestId: string, limit?: number) => {
   const read = getOloReqDetails(requestId);
-  return ((await callServer(limit ? within(limit, read) : read)) ?? {}) as Olo.RequestDetails;
+  return (await callServer<Olo.RequestDetails>(limit ? within(limit, read) : read)) ?? {};
 };
 
 /** What has happened to a request since a write was sent. */
@@ -157,9 +159,7 @@ const askForChange = async (action: AppAction) => {
 /** A store has one request at a time. */
 const findStop = async (write: SentWrite) => {
   const { storeId, channels } = write.requestParams.data as Olo.StopRequest;
-  const open = (await callServer(getOloStoreOngoingReqStatus(storeId))) as Sent<{
-    oloRequestId: string;
-  }>;
+  const open = await callServer<OngoingRequest>(getOloStoreOngoingReqStatus(storeId));
   if (!open?.oloRequestId) return undefined;
   const details = await readDetails(open.oloRequestId);
   const isFound = isSince(details.createdTimestamp, write) && holdsAll(details.channels, channels);

@@ -175,7 +175,7 @@ const findRequest = async (sent: SentWrite) => {
     endDate: toDay(getServerTime(sent.sentAt)),
   };
   const wanted = { ...days, storeId: store, status: 'ALL', pageSize: MOST_OF_DAYS };
-  const page = (await callServer(fetchRainModeRequestListingByStoreId(wanted))) as RequestPage;
+  const page = await callServer<RequestPage>(fetchRainModeRequestListingByStoreId(wanted));
   return asList(page?.content).find(
     (one) =>
       one.reason?.reason === reason.reason &&
@@ -188,8 +188,8 @@ const findRequest = async (sent: SentWrite) => {
   );
 };
 
-const fetchNow = async ({ requestId }: SentWrite) =>
-  (await callServer(fetchRainModeRequestDetailById(requestId))) as RainModeRequest;
+const fetchNow = ({ requestId }: SentWrite) =>
+  callServer<RainModeRequest>(fetchRainModeRequestDetailById(requestId));
 
 const findExtension = async (sent: SentWrite) => {
   const request = await fetchNow(sent);

@@ -55,8 +55,8 @@ const initial: AppRatingState = {
 const sendRating = async (action: AppAction) => {
   const { employeeCode, isFeedBackSkipped } = action.requestParams.data as RatingRecord;
   if (isFeedBackSkipped) {
-    const held = await callServer(fetchAppRatingSubmitStatus(`${employeeCode}`));
-    if ((held as AppRatingReports | null)?.rating) return null;
+    const ask = fetchAppRatingSubmitStatus(`${employeeCode}`);
+    if ((await callServer<AppRatingReports | null>(ask))?.rating) return null;
   }
   return callServer(action);
 };

@@ -7,7 +7,7 @@ import type { OngoingStatus, Visit, VisitBody } from './records';
 
 /** Rejects if the server gives no clear answer, so that the look-up is repeated. */
 const readStatus = async (): Promise<OngoingStatus> => {
-  const status = (await callServer(askGateway('ON_GOING_STATUS'))) as Sent<OngoingStatus> | null;
+  const status = await callServer<Sent<OngoingStatus> | null>(askGateway('ON_GOING_STATUS'));
   if (typeof status?.onGoingVisitStatus !== 'boolean') throw new Error('The status is unknown');
   return status as OngoingStatus;
 };
@@ -42,9 +42,9 @@ export const findSaved = async ({ requestParams }: SentWrite) => {
 
 export const findEnded = async ({ requestParams }: SentWrite) => {
   const { data } = requestParams;
-  const visit = (await callServer(
+  const visit = await callServer<Visit | null>(
     askGateway('GET_VISIT_BY_ID', { variables: { visitId: data.visitId } }),
-  )) as Visit | null;
+  );
   return visit?.endTime && hasNotes(visit, data) ? visit : undefined;
 };
 

@@ -93,14 +93,11 @@ const creation = (type: string, data: Name) =>
 /** A weekly task has many of the same title, and the server may list the oldest first. */
 const MOST_ALIKE = 100;
 
-const findAlike = async (listType: ListType, searchText: string) =>
-  ((await callServer(
-    fetchAvailableTaskList(
-      0,
-      { listType, searchText, sortBy: BY_CREATION_DATE, taskStatus: '', isCritical: '' },
-      MOST_ALIKE,
-    ),
-  )) ?? {}) as Sent<Tasks.TaskPage>;
+const findAlike = async (listType: ListType, searchText: string) => {
+  const all = { sortBy: BY_CREATION_DATE, taskStatus: '', isCritical: '' } as const;
+  const ask = fetchAvailableTaskList(0, { listType, searchText, ...all }, MOST_ALIKE);
+  return (await callServer<Sent<Tasks.TaskPage>>(ask)) ?? {};
+};
 
 /** Without seconds and zone, which the server may write in another way. */
 const toMinute = (time?: string) => time?.slice(0, 16);
@@ -135,7 +132,7 @@ const findDeleted = async ({ taskId, title }: SentWrite) => {
 /** Looks for the employee's submission of a task. */
 const findSubmission = async ({ assignmentId, requestParams }: SentWrite) => {
   const { messageDetail, proofs } = requestParams.data as Tasks.SubmissionBody;
-  const held = (await callServer(fetchSubmittedTask(assignmentId))) as Sent<Tasks.Submission>;
+  const held = await callServer<Sent<Tasks.Submission>>(fetchSubmittedTask(assignmentId));
   const isSame =
     held?.messageDetail === messageDetail && asList(held.proofs).length === proofs.length;
   return isSame ? held : undefined;

@@ -37,11 +37,11 @@ const fetchDocDataForZeph = async (url: string) => {
   if (!url.startsWith(`${GATEWAY}/`)) throw new Error('No attachment of a ticket');
   // Files may be large, so there is no time limit.
   const requestParams = { method: 'GET', url: url.slice(GATEWAY.length), isUpload: true };
-  return callServer({
+  return callServer<Attachment | null>({
     type: 'FETCH_ZEPH_ATTACHMENT',
     moduleType: MODULES.ANNOUNCEMENT,
     requestParams,
-  }) as Promise<Attachment | null>;
+  });
 };
 
 export const removeVideos = () => tidyKept(FOLDER, () => false);

@@ -94,7 +94,7 @@ const OPEN: unknown[] = [
 const findNew = async (write: SentWrite) => {
   const { storeId = '', items } = write.requestParams.data as Inventory.TurnOffRequest;
   const employeeId = getLoggedInEmpId() ?? '';
-  const report = (await callServer(
+  const report = await callServer<Inventory.Report | null>(
     requestAction('FETCH_INVENTORY_REPORT', {
       data: {
         employeeId,
@@ -109,7 +109,7 @@ const findNew = async (write: SentWrite) => {
         toDate: write.sentAt + 365 * DAY,
       } satisfies Inventory.ReportQuery,
     }),
-  )) as Inventory.Report | null;
+  );
   return asList(report?.inventoryRequests).find(
     (request) =>
       OPEN.includes(request.inventoryRequestStatus) &&
@@ -124,9 +124,9 @@ const findNew = async (write: SentWrite) => {
 const findChange =
   (isDone: (now: Inventory.StoredRequest, before: Inventory.StoredRequest) => boolean) =>
   async ({ request: before }: SentWrite) => {
-    const now = (await callServer(
+    const now = await callServer<Inventory.StoredRequest | null>(
       fetchInvRequestAction(before.requestId),
-    )) as Inventory.StoredRequest | null;
+    );
     return now && isDone(now, before) ? now : undefined;
   };
 

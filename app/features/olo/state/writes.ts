@@ -76,10 +76,10 @@ const listOf = (type: string) => (storeId: string) =>
 const [askForPending, askForApproved] = ['FETCH_PENDING_LIST', 'FETCH_APPROVED_LIST'].map(listOf);
 
 const readList = async (ask: typeof askForPending, storeId: string) =>
-  asList(((await callServer(ask(storeId))) as Olo.RequestList | null)?.requestsList);
+  asList((await callServer<Olo.RequestList | null>(ask(storeId)))?.requestsList);
 
-const readRequest = async (requestId: number) =>
-  (await callServer(fetchExtendRequestAction(String(requestId)))) as Olo.OloRequest | null;
+const readRequest = (requestId: number) =>
+  callServer<Olo.OloRequest | null>(fetchExtendRequestAction(String(requestId)));
 
 const findStop = async (write: SentWrite) => {
   const { storeId, actions } = write.requestParams.data as Olo.StopRequest;
