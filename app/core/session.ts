@@ -7,6 +7,8 @@ import { getUniqueId } from '@/platform/device';
 
 export interface EmployeeStore {
   storeId: string;
+  address?: string;
+  storeEmail?: string | null;
   [field: string]: unknown;
 }
 

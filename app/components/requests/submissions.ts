@@ -2,7 +2,7 @@ import { type Confirmation, recordApiResponseErrors } from '@/core/analytics';
 import type { AppAction } from '@/core/store';
 import type { RequestKind } from '@/state/requests';
 
-export type Recorder = (outcome: string, action: AppAction) => void;
+type Recorder = (outcome: string, action: AppAction) => void;
 
 export const byConfirmation =
   (record: (outcome: string, confirmation: Confirmation) => void): Recorder =>

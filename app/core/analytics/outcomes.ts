@@ -1,4 +1,5 @@
 import { AppConstants } from '@/core/constants';
+import type { AppAction } from '@/core/store';
 import { recordInteractionLogs, recordPageErrors } from './recorders';
 import { constants } from './vocabulary';
 
@@ -8,14 +9,6 @@ interface Who {
   employeeId: Text;
   appRole?: Text;
   storeId?: Text;
-}
-
-/** The fields of a request's action that events about its outcome need. */
-export interface RequestAction {
-  userType?: string;
-  // biome-ignore lint/suspicious/noExplicitAny: each kind of request has data of its own
-  requestParams: { data?: any };
-  confirmObj?: { storeID?: string };
 }
 
 /** The data behind the sheet that confirms a request. */
@@ -44,7 +37,7 @@ const fromConfirmation = ({ userId, userRole, storeID }: Confirmation): Who => (
   storeId: storeID,
 });
 
-const fromInventoryRequest = ({ requestParams: { data } }: RequestAction): Who => ({
+const fromInventoryRequest = ({ requestParams: { data } }: AppAction): Who => ({
   employeeId: data.createdByUserEmployeeCode,
   appRole: data.approverEmployeeCode === null ? DM : GDM,
   storeId: data.storeId,
@@ -52,7 +45,7 @@ const fromInventoryRequest = ({ requestParams: { data } }: RequestAction): Who =
 
 const fromDecision =
   (employee: 'approverEmployeeCode' | 'rejectedByUserEmployeeCode') =>
-  ({ requestParams: { data }, confirmObj }: RequestAction): Who => ({
+  ({ requestParams: { data }, confirmObj }: AppAction): Who => ({
     employeeId: data[employee],
     appRole: DM,
     storeId: confirmObj?.storeID,
@@ -64,7 +57,7 @@ const { SUBMIT, APPROVAL, EXTEND, REJECT, RETRY, REQ_RESUME: RESUME } = AppConst
 
 export const recordOLOReq = outcomeOf(
   olo(SUBMIT),
-  ({ userType, requestParams: { data } }: RequestAction) => ({
+  ({ userType, requestParams: { data } }: AppAction) => ({
     employeeId: data.actionByUserEmployeeCode,
     appRole: userType,
     storeId: data.storeId,
@@ -92,5 +85,5 @@ export const recordUserLogin = outcomeOf(AppConstants.LOGIN, (employeeId: Text) 
 }));
 export const recordSignup = outcomeOf(
   AppConstants.SIGNUP,
-  ({ requestParams: { data } }: RequestAction) => ({ employeeId: data.employeeId }),
+  ({ requestParams: { data } }: AppAction) => ({ employeeId: data.employeeId }),
 );

@@ -180,11 +180,11 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
 });
 
 export const setStoreForHelpDesk = setter<HelpDeskStore | null>('SET_STORE_FOR_HELP_DESK');
-/** Selects a store. Tickets also need its address, which the employee's record contains. */
+/** Selects a store. Tickets also need its e-mail address, which the employee's record contains. */
 export const chooseHelpDeskStore = (storeId: string) => {
   const { employeeDetails } = getStore().getState().homeState;
   const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
-  return setStoreForHelpDesk((store as HelpDeskStore | undefined) ?? { storeId });
+  return setStoreForHelpDesk(store ?? { storeId });
 };
 export const refreshMsDynamicsList = setter<boolean>('SET_REFRESH_LIST');
 

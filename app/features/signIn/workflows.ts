@@ -1,6 +1,6 @@
 import { all, call, fork, put } from 'redux-saga/effects';
 import { hideToast, ShowToastMessage } from '@/components/messages/toast';
-import { type RequestAction, recordSignup, recordUserLogin } from '@/core/analytics';
+import { recordSignup, recordUserLogin } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getAccessToken } from '@/core/session';
 import { LOGIN_USER_SUCCESS, LOGOUT_ACTION, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -41,7 +41,7 @@ interface Step {
   /** Adds fields to the success action. */
   result?: (reply: Reply, action: AppAction) => object;
   start?: AppAction;
-  end?: (outcome: string, action: RequestAction) => void;
+  end?: (outcome: string, action: AppAction) => void;
 }
 
 const employeeOf = (_: Reply, { employeeId }: AppAction) => ({ payload: employeeId });
@@ -112,7 +112,7 @@ const runStep = (step: Step) => {
     const isDone = isRefused
       ? acceptsCode !== undefined && reply?.error_code === acceptsCode
       : accepts(reply);
-    step.end?.(isDone ? SUCCESS : FAILED, action as RequestAction);
+    step.end?.(isDone ? SUCCESS : FAILED, action);
     yield put(
       isDone
         ? { type: success, ...step.result?.(reply, action) }

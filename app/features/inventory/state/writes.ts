@@ -1,4 +1,4 @@
-import { byConfirmation, type Recorder, submission } from '@/components/requests/submissions';
+import { byConfirmation, submission } from '@/components/requests/submissions';
 import type { ConfirmParams } from '@/components/requests/useSubmit';
 import {
   recordApprovedInvReq,
@@ -155,14 +155,14 @@ export const writes = [
     isTaken: isReply,
     findArrived: findNew,
     recordId: 'requestId',
-    recorders: [recordInvReq as Recorder],
+    recorders: [recordInvReq],
   }),
   submission({
     type: 'INVENTORY_EXTEND',
     path: routes.INVENTORY_EXTEND,
     isTaken: isReply,
     findArrived: findChange((now, before) => hasExtension(now) || isLonger(now, before)),
-    recorders: [recordExtendInvReq as Recorder],
+    recorders: [recordExtendInvReq],
   }),
   submission({
     type: 'INVENTORY_RESUME',
@@ -179,7 +179,7 @@ export const writes = [
     path: ROUTE.OLO.APPROVE,
     isTaken: isEmpty,
     findArrived: findChange((now) => !isWaiting(now) && !isRejected(now)),
-    recorders: [recordApprovedInvReq as Recorder, byConfirmation(recordApprovedOloReq)],
+    recorders: [recordApprovedInvReq, byConfirmation(recordApprovedOloReq)],
   }),
   submission({
     type: 'INV_REJECT_REQUEST_ACTION',
@@ -188,7 +188,7 @@ export const writes = [
     findArrived: findChange((now, before) =>
       hasExtension(before) ? !isWaiting(now) : isRejected(now),
     ),
-    recorders: [recordRejectedInvReq as Recorder],
+    recorders: [recordRejectedInvReq],
   }),
   submission({
     type: 'INVENTORY_RETRY',

@@ -1,4 +1,4 @@
-import { byConfirmation, type Recorder, submission } from '@/components/requests/submissions';
+import { byConfirmation, submission } from '@/components/requests/submissions';
 import type { ConfirmParams } from '@/components/requests/useSubmit';
 import {
   recordApprovedInvReq,
@@ -149,7 +149,7 @@ const kinds = [
     isTaken: isRequest,
     findArrived: findStop,
     recordId: 'requestId',
-    recorders: [recordOLOReq as Recorder],
+    recorders: [recordOLOReq],
   }),
   submission({
     type: 'EXTEND_OLO_ACTION',
@@ -171,14 +171,14 @@ const kinds = [
     path: APPROVE,
     isTaken: isEmpty,
     findArrived: findDecision,
-    recorders: [recordApprovedInvReq as Recorder, byConfirmation(recordApprovedOloReq)],
+    recorders: [recordApprovedInvReq, byConfirmation(recordApprovedOloReq)],
   }),
   submission({
     type: 'REJECT_REQUEST_ACTION',
     path: REJECT,
     isTaken: isEmpty,
     findArrived: findDecision,
-    recorders: [recordRejectedInvReq as Recorder],
+    recorders: [recordRejectedInvReq],
   }),
 ];
 

@@ -42,7 +42,7 @@ export const toggle = (ticked: Restriction[], { restrictionType: tapped }: Restr
 
 const getAddress = (storeId: string) => {
   const stores = getStore().getState().homeState.employeeDetails?.stores;
-  return String(stores?.find((store) => store.storeId === storeId)?.address ?? '');
+  return stores?.find((store) => store.storeId === storeId)?.address ?? '';
 };
 
 export const createBody = (

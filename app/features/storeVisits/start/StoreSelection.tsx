@@ -9,7 +9,6 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { enterVisit } from '../doors';
-import type { VisitedStore } from '../records';
 import { setSelectedStore } from '../state';
 
 const goHome = () => navigate(NAVIGATION.HOME2);
@@ -19,9 +18,9 @@ const countStores = (count: number) => `${count} stores available in filter sele
 /** Selects the store if the phone has found the wrong one. */
 export const StoreSelection = () => {
   const dispatch = useDispatch();
-  const stores = useAppState((state) => state.homeState.employeeDetails?.storesWithName);
+  const stores = useAppState((state) => state.homeState.employeeDetails?.storesWithName) ?? [];
   const marked = useAppState((state) => state.storeBeatState.selectedStoreBeatStore);
-  const chosen = (stores as VisitedStore[] | undefined)?.find(({ storeId }) => storeId === marked);
+  const chosen = stores.find(({ storeId }) => storeId === marked);
 
   return (
     <Sheet flexValue={0.3} onClose={goHome}>
@@ -29,7 +28,7 @@ export const StoreSelection = () => {
         <CText look="title" textMessage={getText('selectStoreToProceed')} />
       </Touchable>
       <StoreList
-        stores={(stores ?? []) as VisitedStore[]}
+        stores={stores}
         marked={marked}
         onPress={({ storeId }) => dispatch(setSelectedStore(storeId))}
         renderSearch={(onSearch) => (
