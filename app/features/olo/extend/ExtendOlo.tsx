@@ -6,16 +6,15 @@ import { toSubmit } from '@/components/requests/access';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { useForm } from '@/components/useForm';
-import { AppConstants } from '@/core/constants';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
 import { getApproverDetails } from '@/core/utils';
 import { useField, useIsSending } from '@/state/drafts';
 import { useAccess } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { useChoices } from '@/state/useChoices';
 import { useRequest } from '@/state/useRequest';
+import { confirmExtension } from '../confirmations';
 import { StepButtons } from '../forms/StepButtons';
 import { getSubmitter } from '../forms/submitter';
 import { extendOloAction, fetchDurationListAction, fetchExtendRequestAction } from '../state';
@@ -58,25 +57,14 @@ export const ExtendOlo = () => {
     if (!request) return;
     const wanted = getExtendActions(extended, actions);
     const approver = getApproverDetails('extend_olo', accessLevel, wanted, 'extend_olo_counter');
-    const submitter = getSubmitter();
-    const { requestId: requestID, storeId: storeID } = request;
-    const confirmation = {
-      requestID,
-      storeID,
-      title: getText('sitBack'),
-      desc: getText(approver ? 'extendSucessDes' : 'extendSucessDesDM'),
-      img_path: Images.images.Resume_Success,
-      path: AppConstants.EXTEND,
-      userId: submitter.actionByUserEmployeeCode,
-      userRole: userType,
-    };
     const body = {
-      requestId: requestID,
-      storeId: storeID,
-      ...submitter,
+      requestId: request.requestId,
+      storeId: request.storeId,
+      ...getSubmitter(),
       approverDetails: approver || null,
       actions: wanted,
     };
+    const confirmation = confirmExtension(request, Boolean(approver), userType);
     submit(extendOloAction(body, confirmation, draft.id, request));
   };
 

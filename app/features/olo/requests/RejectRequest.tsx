@@ -14,11 +14,11 @@ import {
 import { AppConstants } from '@/core/constants';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
 import { isEmptyString } from '@/core/utils';
-import { convertTimeToUtcTime, getMaxDuration } from '@/core/utils/dates';
+import { convertTimeToUtcTime } from '@/core/utils/dates';
 import { useField, useIsSending } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
+import { confirmRejection } from '../confirmations';
 import { isExtension } from '../report';
 import { rejectRequestAction } from '../state';
 
@@ -46,15 +46,7 @@ export const RejectRequest = () => {
         rejectionTimeStamp: convertTimeToUtcTime(),
         approverRemarks: reason,
       },
-      {
-        requestID: id,
-        duration: getMaxDuration(actions),
-        storeID: storeId,
-        title: getText('rejReqTitle'),
-        desc: getText(isExtension(params) ? 'rejExtDesc' : 'rejReqDesc'),
-        img_path: Images.images.GIF.success,
-        path: AppConstants.REJECT_OLO,
-      },
+      confirmRejection({ requestId: id, storeId, actions }),
       draft.id,
       isExtension(params),
     );

@@ -4,15 +4,15 @@ import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
-import { convertTimeToUtcTime, getMaxDuration } from '@/core/utils/dates';
+import { convertTimeToUtcTime } from '@/core/utils/dates';
 import { useMay } from '@/state/home';
 import { useFields } from '@/state/hooks';
+import { confirmApproval } from '../confirmations';
 import type { OloRequest } from '../records';
 import { isExtension } from '../report';
 import { approvedRequestAction } from '../state';
 
-const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, APPROVE_OLO, INV_CHANNEL_OLO } = AppConstants;
+const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, INV_CHANNEL_OLO } = AppConstants;
 
 /** Approves requests, or opens the sheet for the reason of a rejection. */
 export const useDecision = () => {
@@ -22,29 +22,18 @@ export const useDecision = () => {
   const [approved, setApproved] = useState<number>();
 
   const approve = (request: OloRequest) => {
-    const { requestId, storeId, actions } = request;
-    const { employeeCode = '', appRole } = employeeDetails ?? {};
+    const { requestId } = request;
     setApproved(requestId);
     submit(
       approvedRequestAction(
         {
           requestId,
           status: API_REQ_APPROVED,
-          approverEmployeeCode: employeeCode,
+          approverEmployeeCode: employeeDetails?.employeeCode ?? '',
           approvalTimeStamp: convertTimeToUtcTime(),
           approverRemarks: API_REQ_APPROVED_REMARK,
         },
-        {
-          requestID: requestId,
-          duration: getMaxDuration(actions),
-          storeID: storeId,
-          title: getText('clockTick'),
-          desc: getText(isExtension(request) ? 'extendSucessDesDM' : 'oloClose'),
-          img_path: Images.images.GIF.success,
-          path: APPROVE_OLO,
-          userId: employeeCode,
-          userRole: appRole,
-        },
+        confirmApproval(request),
         isExtension(request),
       ),
     );

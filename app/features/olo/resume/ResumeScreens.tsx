@@ -7,19 +7,18 @@ import { LabelledValue } from '@/components/requests/LabelledValue';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
-import { AppConstants } from '@/core/constants';
 import { OLO_CALENDER_DATE_FORMAT } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
-import { getUserType } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { wp } from '@/core/utils';
 import { convertTimeToUtcTime, formattedDateTime, getSecond } from '@/core/utils/dates';
 import { useRequest } from '@/state/useRequest';
+import { confirmResumption } from '../confirmations';
 import { SheetTitle } from '../forms/SheetTitle';
 import { StepButtons } from '../forms/StepButtons';
 import { getSubmitter } from '../forms/submitter';
-import type { ChannelAction, OloRequest } from '../records';
+import type { ChannelAction } from '../records';
 import { RequestedChannels } from '../requests/RequestedChannels';
 import { fetchResumeRequestAction, resumeRequestAction } from '../state';
 
@@ -58,40 +57,27 @@ export const ResumeScreens = () => {
     { atFocus: true },
   );
   const [submit, isSending] = useSubmit(true);
-  const request: Partial<OloRequest> = details.data ?? {};
-  const actions = request.actions ?? [];
+  const request = details.data;
+  const actions = request?.actions ?? [];
 
   const send = () => {
-    const { requestId: id = 0, storeId = '' } = request;
-    const submitter = getSubmitter();
-    submit(
-      resumeRequestAction(
-        { ...submitter, actions: actions.map(toResume), storeId, requestId: id },
-        {
-          requestID: id,
-          storeID: storeId,
-          title: getText('sitBack'),
-          desc: getText('successMsg'),
-          img_path: Images.images.Resume_Success,
-          path: AppConstants.RESUME_OLO,
-          userId: submitter.actionByUserEmployeeCode,
-          userRole: getUserType(),
-        },
-      ),
-    );
+    if (!request) return;
+    const { requestId, storeId } = request;
+    const body = { ...getSubmitter(), actions: actions.map(toResume), storeId, requestId };
+    submit(resumeRequestAction(body, confirmResumption(request)));
   };
 
   const approvedAt = [OLO_CALENDER_DATE_FORMAT, 'hh:mm A']
-    .map((pattern) => formattedDateTime(request.approvalTimeStamp, pattern))
+    .map((pattern) => formattedDateTime(request?.approvalTimeStamp, pattern))
     .join(' | ');
   return (
     <ScrollScreenContainerHOC>
-      <SheetTitle title={getText('resumeOlo')} storeId={request.storeId} />
+      <SheetTitle title={getText('resumeOlo')} storeId={request?.storeId} />
       <View style={styles.content}>
         <Answer request={details}>
           {() => (
             <RequestCard
-              header={<StopOLORequestHeader requestId={request.requestId} />}
+              header={<StopOLORequestHeader requestId={request?.requestId} />}
               lines={[{ icon: Images.images.requestCard.clock, text: approvedAt }]}
             >
               {actions.length > 0 ? (

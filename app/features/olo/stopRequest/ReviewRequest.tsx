@@ -8,16 +8,15 @@ import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { useFormStore } from '@/components/stores/useFormStore';
 import { useAtTime } from '@/components/useClock';
-import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
 import { getApproverDetails, setDuration } from '@/core/utils';
 import { dateFormat, getMaxDuration } from '@/core/utils/dates';
 import { useIsSending } from '@/state/drafts';
 import { useAccess } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { confirmStop } from '../confirmations';
 import { SheetTitle } from '../forms/SheetTitle';
 import { StepButtons } from '../forms/StepButtons';
 import { getSubmitter } from '../forms/submitter';
@@ -26,26 +25,6 @@ import { RequestedChannels } from '../requests/RequestedChannels';
 import { stopOloAction } from '../state';
 import { getStopActions, isAll } from './stopForm';
 import { useStopDraft } from './useStopForm';
-
-const { DM, REQ_APPROVED, STOP } = AppConstants;
-
-/** The content of the confirmation. Without a status in the answer the role decides. */
-const getConfirmation = (
-  { requestId, storeId, requestStatus, actions }: OloRequest,
-  userType: string,
-) => ({
-  requestID: requestId,
-  duration: getMaxDuration(actions),
-  storeID: storeId,
-  title: getText('successTitle'),
-  desc: getText(
-    (requestStatus ? requestStatus === REQ_APPROVED : userType === DM)
-      ? 'successDescriptionDM'
-      : 'successDescription',
-  ),
-  img_path: Images.images.GIF.success,
-  path: STOP,
-});
 
 /** Shows a stop request before it is sent. */
 export const ReviewRequest = () => {
@@ -72,7 +51,7 @@ export const ReviewRequest = () => {
     const request = { storeId, ...getSubmitter(), actions, approverDetails: approver || null };
     submit(stopOloAction(request, userType, draft.id), (answer: OloRequest) => {
       setSent(true);
-      return getConfirmation(answer, userType);
+      return confirmStop(answer, userType);
     });
   };
 
