@@ -4,7 +4,7 @@ import {
   type StorePickerParams,
 } from '@/components/stores/storeOrigins';
 import { CSAT } from '@/core/constants/shared';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateHome } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { useAppState } from '@/state/hooks';
 import { ModuleHeader } from './ModuleHeader';
@@ -38,7 +38,7 @@ export const CsatHeader = ({
       subtitle={lowerText}
       store={store}
       onChooseStore={canChoose ? openPicker : undefined}
-      onBack={leavesForHome && (() => navigate(NAVIGATION.HOME2))}
+      onBack={leavesForHome && navigateHome}
     />
   );
 };

@@ -1,17 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { onHardwareBack } from '@/platform/hardwareBack';
-
-/** A stable function that always calls the latest handler. */
-export const useLatest = (handler: () => void) => {
-  const latest = useRef(handler);
-  latest.current = handler;
-  return useCallback(() => {
-    latest.current();
-    return true;
-  }, []);
-};
+import { useLatest } from '../useBackButton';
 
 interface Props extends Omit<ModalProps, 'onRequestClose'> {
   onClose: () => void;

@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
-import { onHardwareBack } from '@/platform/hardwareBack';
+import { useBackButton } from '../useBackButton';
 import { ScreenContainerHOC } from './ScreenContainerHOC';
-import { ScreenModal, useLatest } from './ScreenModal';
+import { ScreenModal } from './ScreenModal';
 import { useCover } from './SheetFrame';
 
 interface Props {
@@ -18,9 +17,7 @@ interface Props {
 
 /** A sheet with its own close action, which the phone's back button uses, too. */
 export const Sheet = ({ flexValue, onClose, onBack = onClose, children }: Props) => {
-  const back = useLatest(onBack);
-  // Registered only while the sheet is on top: a sheet above it may have no handler.
-  useFocusEffect(useCallback(() => onHardwareBack(back), [back]));
+  useBackButton(onBack);
   return (
     <ScreenContainerHOC flexValue={flexValue} isControlledNavigation onClosePress={onClose}>
       {children}

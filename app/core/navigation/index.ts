@@ -129,6 +129,8 @@ export const navigateBack = (params?: object) => {
   if (params) dispatch(CommonActions.setParams(params));
 };
 
+export const navigateHome = () => navigate(NAVIGATION.HOME2);
+
 export const navigateToFirst = () => dispatch(StackActions.popToTop());
 
 /** Goes to a route and leaves nothing to go back to. */

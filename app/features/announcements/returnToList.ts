@@ -1,7 +1,7 @@
-import { isOpen, NAVIGATION, navigate } from '@/core/navigation';
+import { isOpen, NAVIGATION, navigate, navigateHome } from '@/core/navigation';
 
 /** Goes back to the list if it is open, otherwise opens it over the home. */
 export const returnToList = () => {
-  if (!isOpen(NAVIGATION.ANNOUNCEMENTLIST)) navigate(NAVIGATION.HOME2);
+  if (!isOpen(NAVIGATION.ANNOUNCEMENTLIST)) navigateHome();
   navigate(NAVIGATION.ANNOUNCEMENTLIST);
 };

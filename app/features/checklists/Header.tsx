@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { navigateBack, navigateHome } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -39,7 +39,7 @@ export const Header = ({
     if (leadsOneBack) return navigateBack();
     if (!isFromBeat) {
       if (cbl) cbl();
-      else if (isFromReport) navigate(NAVIGATION.HOME2);
+      else if (isFromReport) navigateHome();
       else if (isFromTab) navigateBack();
     }
     navigateBack();

@@ -1,28 +1,22 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CsatHeader } from '@/components/headers/CsatHeader';
 import { CustomTabs } from '@/components/lists/CustomTabs';
+import { useBackButton } from '@/components/useBackButton';
 import { helpDesk } from '@/core/constants/shared';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { navigateHome } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { onHardwareBack } from '@/platform/hardwareBack';
 import { TicketList } from './TicketList';
 
 const TABS = [helpDesk.msDynamicsTabName, helpDesk.zephTabName] as const;
-
-const goHome = () => {
-  navigate(NAVIGATION.HOME2);
-  return true;
-};
 
 /** The tickets of a store, by system. */
 export const HelpDeskList = () => {
   const { top } = useSafeAreaInsets();
   const [tab, setTab] = useState<string>(TABS[0]);
-  useFocusEffect(useCallback(() => onHardwareBack(goHome), []));
+  useBackButton(navigateHome);
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <CsatHeader upperText={getText('helpdeskTitle')} from={helpDesk.navName} />

@@ -10,7 +10,7 @@ import {
   screens,
 } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
-import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
+import { getCurrentRouteName, navigateHome } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -30,7 +30,7 @@ const Store = ({ store }: { store: ListedStore }) => {
     handleRecordUserInteractionForListItem(getCurrentRouteName(), screens.oloOffStore.store);
     dispatch(selectStore(store.storeCode));
     tellFeatures('whenStoreIsChosen', { storeId: store.storeCode });
-    navigate(NAVIGATION.HOME2);
+    navigateHome();
   };
 
   return (
@@ -66,7 +66,7 @@ export const StoreDetails = () => {
 
   const goHome = () => {
     handleRecordUserInteractionForImageClick(getCurrentRouteName(), getText('Back'));
-    navigate(NAVIGATION.HOME2);
+    navigateHome();
   };
 
   return (

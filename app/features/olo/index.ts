@@ -1,5 +1,5 @@
 import type { Feature } from '@/core/feature';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { navigateHome } from '@/core/navigation';
 import { doubtAnswers } from '@/state/answers';
 import { openTab } from './doors';
 import { screens, signInScreens, views } from './screens';
@@ -27,7 +27,7 @@ export const olo: Feature = {
       'OLO Off extend request approved': openTab('approvedTab'),
       'OLO OFF request rejected': openTab('rejectedTab'),
       'OLO Off extend request rejected': openTab('rejectedTab'),
-      'OLO OFF initiated by DM': () => navigate(NAVIGATION.HOME2),
+      'OLO OFF initiated by DM': navigateHome,
     },
   },
 };

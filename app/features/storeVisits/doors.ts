@@ -1,5 +1,5 @@
 import { ShowToastMessage } from '@/components/messages/toast';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateBack, navigateHome } from '@/core/navigation';
 import { getStoreID, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
@@ -20,7 +20,7 @@ export const stepOn: typeof navigate = (...next) => {
 
 /** Closes the sheets of the start and opens the visit. */
 export const enterVisit = (storeData: VisitedStore) => {
-  navigate(NAVIGATION.HOME2);
+  navigateHome();
   navigate(NAVIGATION.VISIT_ONGOING, { storeData });
 };
 

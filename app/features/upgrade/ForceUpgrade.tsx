@@ -1,41 +1,28 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { Image, Linking, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { CloseArea } from '@/components/sheets/SheetFrame';
+import { useBackButton } from '@/components/useBackButton';
 import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
 import { navigateBack, useBar, useParams } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { signOut } from '@/features/settings/state';
-import { exitApp, onHardwareBack } from '@/platform/hardwareBack';
+import { exitApp } from '@/platform/hardwareBack';
 import { useAppState, useDispatch } from '@/state/hooks';
 
 const recordClick = (control: TextKey) =>
   handleRecordUserInteractionForButtonClick(getText(control), getText('Cancel'));
-
-/** The back button exits the app instead of opening an outdated version. */
-const useExitOnBack = () =>
-  useFocusEffect(
-    useCallback(
-      () =>
-        onHardwareBack(() => {
-          exitApp();
-          return true;
-        }),
-      [],
-    ),
-  );
 
 export const ForceUpgrade = () => {
   const { isForceUpgrade = false, url = '' } = useParams('ForceUpgradeScreen');
   const dispatch = useDispatch();
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const { top, bottom } = useSafeAreaInsets();
-  useExitOnBack();
+  // Instead of an outdated version opening.
+  useBackButton(exitApp);
   useBar(isForceUpgrade);
 
   const leave = (control: TextKey) => {

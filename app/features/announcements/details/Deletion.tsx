@@ -1,11 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { DeletionSheet } from '@/components/sheets/DeletionSheet';
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { useBackButton } from '@/components/useBackButton';
+import { NAVIGATION, navigate, navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { onHardwareBack } from '@/platform/hardwareBack';
 import { returnToList } from '../returnToList';
 import { deleteAnnouncement } from '../state';
 
@@ -22,14 +20,9 @@ export const DeleteConfiramtion = () => {
   );
 };
 
-const goHome = () => {
-  navigate(NAVIGATION.HOME2);
-  return true;
-};
-
 export const AnnouncementDeleteSheet = () => {
   // Overrides the sheet's own back action, which would open the list.
-  useFocusEffect(useCallback(() => onHardwareBack(goHome), []));
+  useBackButton(navigateHome);
   return (
     <OutcomeSheet
       picture={Images.announcements.delBin}

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect } from 'react';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { navigateHome, useParams } from '@/core/navigation';
 import { useAppState } from '@/state/hooks';
 import type { ChecklistDocument } from '../records';
 import { ChecklistReport } from '../reports/filled/ChecklistReport';
@@ -20,7 +20,7 @@ const FormSheet = ({ Form, isFromReport, storeId = '', date, frequency, ...fille
   const document = useAppState(({ ChecklistState }) => ChecklistState.checklistDetail);
   const isOver = !isFromReport && !document;
   useEffect(() => {
-    if (isOver) navigate(NAVIGATION.HOME2);
+    if (isOver) navigateHome();
   }, [isOver]);
   return (
     <ScreenContainerHOC flexValue={0.15}>

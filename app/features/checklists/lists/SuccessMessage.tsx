@@ -4,7 +4,7 @@ import { Pill } from '@/components/Pill';
 import { Outcome } from '@/components/sheets/Outcome';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Sheet } from '@/components/sheets/Sheet';
-import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { navigateBack, navigateHome, useParams } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -31,7 +31,7 @@ export const SuccessMessage = () => {
   const dispatch = useDispatch();
 
   useEffect(() => {
-    if (isOver) navigate(NAVIGATION.HOME2);
+    if (isOver) navigateHome();
   }, [isOver]);
 
   if (isTooFar) {

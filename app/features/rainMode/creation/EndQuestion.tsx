@@ -2,7 +2,7 @@ import { QuestionSheet } from '@/components/sheets/QuestionSheet';
 import { useForm } from '@/components/useForm';
 import { useWrite } from '@/components/useWrite';
 import { RAINMODE } from '@/core/constants';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateBack, navigateHome } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useIsSending } from '@/state/drafts';
 import { RequestFacts } from '../RequestFacts';
@@ -41,7 +41,7 @@ export const EndQuestion = ({ request, onEnded }: Props) => {
     <QuestionSheet
       question={getText('areYouSureToEndRainModeRequest')}
       flexValue={1.8}
-      onClose={() => navigate(NAVIGATION.HOME2)}
+      onClose={navigateHome}
       isBusy={isSending}
       yes={{ testID: 'yesEndBtn', text: getText('yesEnd'), onPress: end }}
     >

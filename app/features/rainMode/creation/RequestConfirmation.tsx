@@ -1,5 +1,5 @@
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { RequestFacts } from '../RequestFacts';
@@ -24,7 +24,7 @@ export const RequestConfirmation = () => {
           : // Its line breaks suit only one width of screens.
             getText('rainModeRequestSubmitted').replace(/\n/g, ' ').trim()
       }
-      onClose={() => navigate(NAVIGATION.HOME2)}
+      onClose={navigateHome}
     >
       <RequestFacts request={requestDetails} />
     </OutcomeSheet>

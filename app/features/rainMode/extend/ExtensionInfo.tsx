@@ -1,22 +1,20 @@
 import { Outcome } from '@/components/sheets/Outcome';
 import { Sheet } from '@/components/sheets/Sheet';
-import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { navigateBack, navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { RequestFacts } from '../RequestFacts';
-
-const goHome = () => navigate(NAVIGATION.HOME2);
 
 /** Explains that an extension waits for approval. */
 export const ExtensionInfo = () => {
   const { requestDetails = {}, isBackNavigation = true } = useParams('ExtensionInfo');
   return (
-    <Sheet flexValue={0.8} onClose={goHome}>
+    <Sheet flexValue={0.8} onClose={navigateHome}>
       <Outcome
         picture={Images.rainMode.requestProcessing}
         title={getText('extensionProcessing')}
         text={getText('notified')}
-        onPress={isBackNavigation ? navigateBack : goHome}
+        onPress={isBackNavigation ? navigateBack : navigateHome}
       >
         <RequestFacts request={requestDetails} />
       </Outcome>

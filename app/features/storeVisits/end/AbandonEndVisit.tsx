@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { Sheet } from '@/components/sheets/Sheet';
-import { navigateBack, useParams } from '@/core/navigation';
+import { navigateBack, navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { forgetWrite } from '@/state/formActions';
 import { useDispatch } from '@/state/hooks';
 import { readVisit } from '../visit/visitForm';
-import { goHome, useEnding } from './useEnding';
+import { useEnding } from './useEnding';
 
 /** Ends or abandons a visit after a confirmation. */
 export const AbandonEndVisit = () => {
@@ -17,7 +17,7 @@ export const AbandonEndVisit = () => {
   const { abandon, end, isSending, isBusy } = useEnding(form);
 
   /** While the visit is being ended, its form can't be used, so Close goes home. */
-  const close = () => (isSending ? goHome() : navigateBack());
+  const close = () => (isSending ? navigateHome() : navigateBack());
 
   const act = () => {
     // The earlier attempt may have contained other notes.

@@ -1,13 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { AllReqSuccessDetails } from '@/components/sheets/AllReqSuccessDetails';
 import { Outcome } from '@/components/sheets/Outcome';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useBackButton } from '@/components/useBackButton';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { formatStamp } from '@/core/utils/dates';
-import { onHardwareBack } from '@/platform/hardwareBack';
 import type { Visit } from '../records';
 import { openReport } from '../reports/openReport';
 import { getStoreWithAddress } from '../texts';
@@ -20,12 +18,11 @@ const showTime = (stamp?: string) => (stamp ? formatStamp(stamp, 'h.mmA') : '');
 export const VisitSuccess = () => {
   const { data: visit = NO_VISIT } = useParams('VISIT_SUCCESS');
 
-  const leave = useCallback(() => {
+  const leave = () => {
     navigateBack();
     openReport(visit, getText('visitScreen'));
-    return true;
-  }, [visit]);
-  useFocusEffect(useCallback(() => onHardwareBack(leave), [leave]));
+  };
+  useBackButton(leave);
 
   return (
     <ScreenContainerHOC flexValue={0.8}>

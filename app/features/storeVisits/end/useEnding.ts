@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { showError } from '@/components/messages/showError';
 import { useWrite } from '@/components/useWrite';
 import { handleLocationDetails } from '@/core/location';
-import { NAVIGATION, navigate, watchScreen } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateHome, watchScreen } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import type { ServerError } from '@/network/apiClient';
 import { useDispatch } from '@/state/hooks';
@@ -14,11 +14,9 @@ import { waitForCreations } from '../visit/creations';
 import { readVisit, renewBody } from '../visit/visitForm';
 import { toCoordinates } from '../visitBody';
 
-export const goHome = () => navigate(NAVIGATION.HOME2);
-
 const showSuccess = (data: Visit) => {
   // Going back must not open the finished visit again.
-  goHome();
+  navigateHome();
   navigate(NAVIGATION.VISIT_SUCCESS, { data });
 };
 
@@ -52,11 +50,11 @@ export const useEnding = (form: string) => {
     const visitId = readVisit().visitId;
     if (visitId) {
       const doneText = getText('visitAbandoned');
-      return send(abandonStoreVisit(visitId, form), goHome, makeSure(goHome), doneText);
+      return send(abandonStoreVisit(visitId, form), navigateHome, makeSure(navigateHome), doneText);
     }
     // The server knows nothing of a visit that was never started.
     leaveVisit(form);
-    goHome();
+    navigateHome();
   };
 
   const end = async (given: VisitBody) => {

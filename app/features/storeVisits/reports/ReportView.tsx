@@ -5,7 +5,7 @@ import { DocRow } from '@/components/files/DocRow';
 import { Answer } from '@/components/lists/Answer';
 import { LabelledValue } from '@/components/requests/LabelledValue';
 import { Sheet } from '@/components/sheets/Sheet';
-import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { navigateBack, navigateHome, useParams } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -101,8 +101,7 @@ export const ReportView = () => {
   const { from } = useParams('VisitReportView');
   const request = useVisit();
   // After ending a visit, Close must not return to it.
-  const close = () =>
-    from === getText('visitScreen') ? navigate(NAVIGATION.HOME2) : navigateBack();
+  const close = () => (from === getText('visitScreen') ? navigateHome() : navigateBack());
   return (
     <Sheet flexValue={0.15} onClose={close}>
       <Answer request={request} errorText={request.error.error_description}>

@@ -1,5 +1,5 @@
 import { CardButtons } from '@/components/buttons/CardButtons';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { NAVIGATION, navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { enterVisit, stepOn } from '../doors';
@@ -15,7 +15,7 @@ export const LocationConfirmationAndStart = () => {
       title={getText('pleaseConfirmText')}
       text={getStoreWithAddress(details)}
       isAboutText
-      onClose={() => navigate(NAVIGATION.HOME2)}
+      onClose={navigateHome}
     >
       <CardButtons
         buttons={[

@@ -5,13 +5,11 @@ import { SearchBar } from '@/components/inputs/SearchBar';
 import { Sheet } from '@/components/sheets/Sheet';
 import { StoreList } from '@/components/stores/StoreList';
 import { Touchable } from '@/components/Touchable';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { navigateHome } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { enterVisit } from '../doors';
 import { setSelectedStore } from '../state';
-
-const goHome = () => navigate(NAVIGATION.HOME2);
 
 const countStores = (count: number) => `${count} stores available in filter selection`;
 
@@ -23,8 +21,8 @@ export const StoreSelection = () => {
   const chosen = stores.find(({ storeId }) => storeId === marked);
 
   return (
-    <Sheet flexValue={0.3} onClose={goHome}>
-      <Touchable testID="back-button" style={styles.title} onPress={goHome}>
+    <Sheet flexValue={0.3} onClose={navigateHome}>
+      <Touchable testID="back-button" style={styles.title} onPress={navigateHome}>
         <CText look="title" textMessage={getText('selectStoreToProceed')} />
       </Touchable>
       <StoreList

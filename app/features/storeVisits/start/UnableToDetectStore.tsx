@@ -1,5 +1,5 @@
 import { CButton } from '@/components/buttons/CButton';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { NAVIGATION, navigateHome } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { useDispatch } from '@/state/hooks';
@@ -11,7 +11,7 @@ export const UnableToDetectStore = () => {
   const dispatch = useDispatch();
   const close = () => {
     dispatch(resetState());
-    navigate(NAVIGATION.HOME2);
+    navigateHome();
   };
   return (
     <StartSheet

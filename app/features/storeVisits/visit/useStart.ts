@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { showError } from '@/components/messages/showError';
 import { useArrival } from '@/components/useForm';
 import type { useWrite } from '@/components/useWrite';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { navigateHome } from '@/core/navigation';
 import type { ServerError } from '@/network/apiClient';
 import { useIsSending } from '@/state/drafts';
 import { forgetWrite, lookAgain } from '@/state/formActions';
@@ -47,7 +47,7 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
         if (visitId && storeId === given.storeId) return then?.();
         onRefused(refusal);
         // The open visit is in another store and has its own notes.
-        if (visitId) navigate(NAVIGATION.HOME2);
+        if (visitId) navigateHome();
       };
       send(lookForVisit(), check, () => onRefused(refusal));
     };

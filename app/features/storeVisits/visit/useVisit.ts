@@ -5,7 +5,7 @@ import { checkUploaded } from '@/components/files/Attachments';
 import { showError } from '@/components/messages/showError';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateHome } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useIsSending } from '@/state/drafts';
 import { forgetWrite } from '@/state/formActions';
@@ -19,8 +19,6 @@ import { useVisitDraft } from './useVisitDraft';
 import { findBegunOffline, openVisitForm } from './visitForm';
 
 const LEAST_CHARACTERS = 50;
-
-const goHome = () => navigate(NAVIGATION.HOME2);
 
 /** The visit in a store, and the functions that save and end it. */
 export const useVisit = (given: VisitedStore) => {
@@ -41,7 +39,7 @@ export const useVisit = (given: VisitedStore) => {
   const wasOpen = useRef(false);
   useEffect(() => {
     if (visit.visitId) wasOpen.current = true;
-    else if (wasOpen.current && navigation.isFocused()) goHome();
+    else if (wasOpen.current && navigation.isFocused()) navigateHome();
   }, [visit.visitId, navigation]);
 
   const saveNotes = (onRefused?: OnRefused) => {
@@ -64,7 +62,7 @@ export const useVisit = (given: VisitedStore) => {
       // it up.
       dispatch(forgetWrite(form.id));
       const action = saveStoreVisit(body, isWhole ? form.id : undefined);
-      send(action, goHome, onRefused, getText('visitSaved'));
+      send(action, navigateHome, onRefused, getText('visitSaved'));
     };
     if (visit.visitId) send({ ...renewVisit(visit.visitId), onDone: sendNotes });
     else onceBegun(sendNotes, onRefused);
@@ -74,11 +72,11 @@ export const useVisit = (given: VisitedStore) => {
   const close = () => {
     const leave: OnRefused = (refusal) => {
       showError(refusal);
-      goHome();
+      navigateHome();
     };
     // Offline this shows where the notes are.
     if (!isBusy || !isConnected) saveNotes(leave);
-    if (isBusy || !isConnected) goHome();
+    if (isBusy || !isConnected) navigateHome();
   };
 
   const abandon = () =>

@@ -1,5 +1,5 @@
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { TaskSummary } from '../TaskSummary';
@@ -12,7 +12,7 @@ export const CompletionSuccess = () => {
       title={getText('goodJob')}
       text={getText('taskCompletionDesc')}
       testIDs={['sucessIcon', 'heading', 'subHeading']}
-      onClose={() => navigate(NAVIGATION.HOME2)}
+      onClose={navigateHome}
     >
       <TaskSummary task={requestedData} month="MMMM" />
     </OutcomeSheet>

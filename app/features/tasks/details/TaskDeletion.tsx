@@ -1,6 +1,6 @@
 import { DeletionSheet } from '@/components/sheets/DeletionSheet';
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { deleteTask } from '../state';
@@ -22,6 +22,6 @@ export const TaskDeleteSuccess = () => (
     title={getText('thatsAWrap')}
     text={getText('taskDelMsg')}
     flexValue={1.4}
-    onClose={() => navigate(NAVIGATION.HOME2)}
+    onClose={navigateHome}
   />
 );

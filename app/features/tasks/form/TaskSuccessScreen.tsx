@@ -1,5 +1,5 @@
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { navigateHome, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -15,7 +15,7 @@ export const TaskSuccessScreen = () => {
       title={getText(created ? title : 'taskUpdated')}
       text={getText('taskSuccessMesg')}
       testIDs={['sucessIcon', 'heading', 'subHeading']}
-      onClose={() => navigate(NAVIGATION.HOME2)}
+      onClose={navigateHome}
     >
       <TaskSummary task={created ?? requestedData} recipients={isForSelf ? 'Self' : undefined} />
     </OutcomeSheet>
