@@ -3,9 +3,8 @@ import { TextWithArrow } from '@/components/buttons/TextWithArrow';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
 import { TabBar } from '@/components/lists/TabBar';
+import { goBack } from '@/components/sheets/goBack';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { recordClick } from '@/core/analytics';
-import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
@@ -33,16 +32,12 @@ interface Props {
 /** Shows two figures for a period. */
 export const InsightsSheet = (props: Props) => {
   const { title, period, onSelect, onViewReport, request, off, requests } = props;
-  const close = () => {
-    recordClick(getText('Back'));
-    navigateBack();
-  };
   const select = (label: string) => {
     const next = PERIODS.find((one) => one.label === label) ?? period;
     if (next !== period && !request.isLoading) onSelect(next);
   };
   return (
-    <ScreenContainerHOC flexValue={2.5} isControlledNavigation onClosePress={close}>
+    <ScreenContainerHOC flexValue={2.5} isControlledNavigation onClosePress={goBack}>
       <View style={styles.header}>
         <CText look="title" role="heading" textMessage={title} style={styles.title} />
         {onViewReport ? (

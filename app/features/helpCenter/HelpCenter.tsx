@@ -6,9 +6,9 @@ import { BackTitle } from '@/components/headers/BackTitle';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { ErrorToast } from '@/components/messages/ErrorToast';
+import { goBack } from '@/components/sheets/goBack';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { recordClick } from '@/core/analytics';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { isSignedIn } from '@/core/session';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
@@ -66,11 +66,6 @@ const Field = (props: FieldProps) => {
       />
     </View>
   );
-};
-
-const goBack = () => {
-  recordClick(getText('back'));
-  navigateBack();
 };
 
 /** Sends a request to the support team, also before signing in. */

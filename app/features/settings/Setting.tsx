@@ -2,10 +2,11 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { goBack } from '@/components/sheets/goBack';
 import { Touchable } from '@/components/Touchable';
 import { recordClick } from '@/core/analytics';
 import { SETTING_LIST } from '@/core/constants/shared';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -24,10 +25,6 @@ export const Setting = () => {
   const dispatch = useDispatch();
   const { top, bottom } = useSafeAreaInsets();
 
-  const goBack = () => {
-    recordClick(getText('back'));
-    navigateBack();
-  };
   const open = ({ id, title }: (typeof SETTING_LIST)[number]) => {
     recordClick(title);
     // Starts with the first step, whatever happened before.

@@ -4,12 +4,12 @@ import { CButton } from '@/components/buttons/CButton';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { SearchField } from '@/components/inputs/SearchField';
 import { Loader } from '@/components/lists/Answer';
+import { goBack } from '@/components/sheets/goBack';
 import { Sheet } from '@/components/sheets/Sheet';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import type { Requested } from '@/state/useRequest';
 import { TicketHeader } from '../TicketHeader';
-import { goBack } from './goBack';
 import type { Choice } from './ticketForm';
 
 interface Props {

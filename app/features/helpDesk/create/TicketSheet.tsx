@@ -4,10 +4,10 @@ import { CText } from '@/components/CText';
 import { CountedField } from '@/components/inputs/CountedField';
 import { SelectionField } from '@/components/inputs/SelectionField';
 import { FormSheet } from '@/components/sheets/FormSheet';
+import { goBack } from '@/components/sheets/goBack';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { TicketHeader } from '../TicketHeader';
-import { goBack } from './goBack';
 import type { useNewTicket } from './useNewTicket';
 
 interface Props {

@@ -1,7 +1,7 @@
+import { goBack } from '@/components/sheets/goBack';
 import { getText } from '@/core/texts';
 import { useField } from '@/state/drafts';
 import { CreateTicketMasterList } from './CreateTicketMasterList';
-import { goBack } from './goBack';
 import { type Choice, EMPTY } from './ticketForm';
 import { MASTER_LISTS, type MasterList, useMasterList } from './useMasterList';
 

@@ -5,10 +5,11 @@ import { ReportHeader } from '@/components/headers/ReportHeader';
 import { TabBar } from '@/components/lists/TabBar';
 import { RequestList } from '@/components/requests/RequestList';
 import { useRunOut } from '@/components/requests/useRunOut';
+import { goBack } from '@/components/sheets/goBack';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { feature, handleRecordUserInteractionForImageClick, recordClick } from '@/core/analytics';
+import { feature, handleRecordUserInteractionForImageClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty, showCount } from '@/core/utils';
@@ -19,11 +20,6 @@ import { InventoryReportRow } from './InventoryReportRow';
 import { useOneStore, useReport, useReportStore } from './useReport';
 
 const TABS = getReportTabs();
-
-const close = () => {
-  recordClick(getText('Back'));
-  navigateBack();
-};
 
 /** `items` is undefined while the number is unknown. */
 const Total = ({ items }: { items?: number }) => (
@@ -63,7 +59,7 @@ export const InventoryViewReport = () => {
   };
 
   return (
-    <ScreenContainerHOC flexValue={0.1} isControlledNavigation onClosePress={close}>
+    <ScreenContainerHOC flexValue={0.1} isControlledNavigation onClosePress={goBack}>
       <ReportHeader
         isInventory
         title={getText('InventoryReports')}

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { ReportHeader } from '@/components/headers/ReportHeader';
 import { TabBar } from '@/components/lists/TabBar';
 import { RequestList } from '@/components/requests/RequestList';
+import { goBack } from '@/components/sheets/goBack';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
+import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
 import type { OloRequest } from '../records';
@@ -48,13 +48,8 @@ export const ViewReports = () => {
   useEffect(() => setTitle(initialRoute.title), [initialRoute]);
   const tab = TABS[title];
 
-  const close = () => {
-    recordClick(getText('Back'));
-    navigateBack();
-  };
-
   return (
-    <ScreenContainerHOC flexValue={0.1} isControlledNavigation onClosePress={close}>
+    <ScreenContainerHOC flexValue={0.1} isControlledNavigation onClosePress={goBack}>
       <ReportHeader
         title={getText('requestList')}
         onFilter={() => navigate(NAVIGATION.FILTER, { type })}

@@ -2,7 +2,7 @@ import { recordClick } from '@/core/analytics';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 
-/** Closes a sheet of the ticket form. */
+/** Records the click, too. */
 export const goBack = () => {
   recordClick(getText('Back'));
   navigateBack();
