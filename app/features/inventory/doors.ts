@@ -2,7 +2,7 @@ import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/c
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getStore } from '@/core/store';
-import { getText } from '@/core/texts';
+import { getText, type TextKey } from '@/core/texts';
 import { setNavigationScreenOnNotification, storeDataFromPendingRequest } from '@/state/home';
 import type { ReportTab } from './report';
 import { clearInventoryFilter, inventoryInitialTabAction } from './state';
@@ -28,17 +28,22 @@ export const openReportLater = (tab: ReportTab) => () => {
   getStore().dispatch(setNavigationScreenOnNotification(NAVIGATION.INVENTORY_VIEW_REPORT));
 };
 
-const record = (text: string) =>
-  handleRecordUserInteractionForButtonClick(screens.home.identifier, text, feature.inventory);
+/** Records a click on a button of the home's inventory section. */
+export const recordHomeClick = (button: TextKey) =>
+  handleRecordUserInteractionForButtonClick(
+    screens.home.identifier,
+    getText(button),
+    feature.inventory,
+  );
 
 /** Opens the pending requests without any filters. */
 export const openWholeReport = () => {
-  record(getText('inventoryReports'));
+  recordHomeClick('inventoryReports');
   getStore().dispatch(clearInventoryFilter());
   openReport('PENDING');
 };
 
 export const startRequest = () => {
-  record(getText('turnOff'));
+  recordHomeClick('turnOff');
   navigate(NAVIGATION.INVENTORY_LANDING, { type });
 };

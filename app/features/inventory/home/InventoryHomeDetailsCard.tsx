@@ -6,25 +6,17 @@ import { Card } from '@/components/Card';
 import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { useAtTime } from '@/components/useClock';
-import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import type { HomeWidgetProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { getText, type TextKey } from '@/core/texts';
+import { getText } from '@/core/texts';
 import { useMay } from '@/state/home';
-import { openReport } from '../doors';
+import { openReport, recordHomeClick } from '../doors';
 import type { OffItem, OffRequest } from '../records';
 import { ItemOffDetailsCard } from './ItemOffDetailsCard';
 import { useInventoryStatus } from './useInventoryStatus';
 
 const { REQ_APPROVED } = AppConstants;
-
-const record = (text: TextKey) =>
-  handleRecordUserInteractionForButtonClick(
-    screens.home.identifier,
-    getText(text),
-    feature.inventory,
-  );
 
 const hasRunOut = ({ end = 0, otrFlag, runningTimer }: OffItem, now: number) =>
   !otrFlag && runningTimer !== false && end <= now;
@@ -71,15 +63,15 @@ export const InventoryHomeDetailsCard = ({ isFolded = false }: Props) => {
     strip.current?.scrollTo({ x: 0 });
   };
   const viewAll = () => {
-    record('viewAll');
+    recordHomeClick('viewAll');
     openReport('APPROVED');
   };
   const resume = () => {
-    record('resume');
+    recordHomeClick('resume');
     navigate(NAVIGATION.RESUME_INVENTORY, { requestID: request.id });
   };
   const viewStatus = (item: OffItem) => {
-    record('viewStatus');
+    recordHomeClick('viewStatus');
     navigate(NAVIGATION.INVENTORY_VIEW_MORE, {
       id: request.id,
       selectedTab: request.status ?? '',

@@ -2,20 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { CText } from '@/components/CText';
 import { IconLine } from '@/components/requests/IconLine';
-import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
 import type { HomeRequestsProps } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
+import { recordHomeClick } from '../doors';
 import { HomeCountCards } from './HomeCountCards';
 import { InventoryOnOffToggle } from './InventoryOnOffToggle';
 
 const openInsights = () => {
-  handleRecordUserInteractionForButtonClick(
-    screens.home.identifier,
-    getText('viewInventoryInsights'),
-    feature.inventory,
-  );
+  recordHomeClick('viewInventoryInsights');
   navigate(NAVIGATION.INVENTORY_INSIGHTS_NEW);
 };
 

@@ -8,7 +8,6 @@ import { PERIODS } from '@/components/insights/periods';
 import { Nothing } from '@/components/lists/Answer';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { Detail } from '@/components/requests/Detail';
-import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
 import { NOT_AV } from '@/core/constants/shared';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -16,6 +15,7 @@ import { Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { checkShowAllWidget } from '@/state/home';
 import { useAppState } from '@/state/hooks';
+import { recordHomeClick } from '../doors';
 import type { InventoryInsights } from '../records';
 import { getFigure, openReportOf, useInsights } from './useInsights';
 
@@ -91,8 +91,7 @@ export const InventoryInsightWidget = () => {
   const isAllStores = useAppState((state) => checkShowAllWidget(state.homeState));
   const Insights = isAllStores ? AllStores : OneStore;
   const viewMore = () => {
-    const link = getText('viewMoreWithArrow');
-    handleRecordUserInteractionForButtonClick(screens.home.identifier, link, feature.inventory);
+    recordHomeClick('viewMoreWithArrow');
     openReportOf(period);
   };
   return (

@@ -1,13 +1,12 @@
 import { InsightsSheet } from '@/components/insights/InsightsSheet';
 import { PERIODS } from '@/components/insights/periods';
-import { feature, handleRecordUserInteractionForButtonClick, screens } from '@/core/analytics';
 import { getText } from '@/core/texts';
+import { recordHomeClick } from '../doors';
 import { getFigure, openReportOf, useInsights } from './useInsights';
 
 /** Always opens the report for this week. */
 const viewReport = () => {
-  const { identifier } = screens.home;
-  handleRecordUserInteractionForButtonClick(identifier, getText('viewMore'), feature.inventory);
+  recordHomeClick('viewMore');
   openReportOf(PERIODS[0]);
 };
 
