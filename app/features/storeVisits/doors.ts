@@ -1,11 +1,12 @@
 import { ShowToastMessage } from '@/components/messages/toast';
 import { NAVIGATION, navigate, navigateBack, navigateHome } from '@/core/navigation';
+import type { ParamsOf } from '@/core/navigation/routes';
 import { getStoreID, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { discardDraft, isBeingSent, openDraft } from '@/state/drafts';
 import type { RequestLog } from '@/state/requests';
-import type { Visit, VisitedStore } from './records';
+import type { Visit, VisitedManager, VisitedStore } from './records';
 import { getOpenVisit, getVisitOngoingStatus, resetState, type StoreBeatState } from './state';
 import { getStoreWithAddress } from './texts';
 import { findBegunOffline } from './visit/visitForm';
@@ -64,6 +65,17 @@ export const openVisit = () => {
   getStore().dispatch({ ...getVisitOngoingStatus(), isSilent: true });
 };
 
+/** Opens all visits to a store. */
+export const openAllOfStore = (data: ParamsOf<'VisitListData'>['data']) =>
+  navigate(NAVIGATION.VISIT_LIST_DATA, { isFromStore: true, data });
+
+/** Opens all visits of a manager. */
+export const openAllOfManager = ({ name, role, empId }: VisitedManager) =>
+  navigate(NAVIGATION.VISIT_LIST_DATA, {
+    isFromStore: false,
+    data: { name, role, employeeId: empId },
+  });
+
 /** Opens the list of visits that fits the role. */
 export const openVisits = () => {
   if (isUserCbhPlusUser()) return navigate(NAVIGATION.VISIT_DASH_BOARD);
@@ -72,8 +84,5 @@ export const openVisits = () => {
   const gdmStore = getStoreID();
   const { employeeDetails } = getStore().getState().homeState;
   const store = employeeDetails?.stores.find(({ storeId }) => storeId === gdmStore);
-  navigate(NAVIGATION.VISIT_LIST_DATA, {
-    isFromStore: true,
-    data: { storeId: gdmStore, address: getStoreWithAddress(store ?? {}), gdmStore },
-  });
+  openAllOfStore({ storeId: gdmStore, address: getStoreWithAddress(store ?? {}), gdmStore });
 };

@@ -9,11 +9,12 @@ import { Answer } from '@/components/lists/Answer';
 import { checkArrival } from '@/components/useForm';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getNewUserType, isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
+import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
 import { getFormId } from '@/state/drafts';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useAppState } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import { openVisits } from '../doors';
 import { LAST_WEEK, useQuestion } from '../reports/period';
@@ -59,9 +60,35 @@ const useLastWrites = () => {
   }, [visitId]);
 };
 
+const openReports = () => {
+  getStore().dispatch(setSelectedVisitDuration(LAST_WEEK));
+  openVisits();
+};
+
+/** Leads to the employee's visit, or to those of their managers. */
+const NextButton = ({ visit }: { visit: ReturnType<typeof useOwnVisit> }) => {
+  if (useAppState(isUserCbhPlusUser)) {
+    return (
+      <CButton
+        testID="viewMoreVisits"
+        buttonText={getText('viewMoreWithOutArrow')}
+        onButtonClick={() => navigate(NAVIGATION.VISIT_DASH_BOARD)}
+        buttonStyle={styles.button}
+      />
+    );
+  }
+  if (isEmpty(visit.request.data)) return null;
+  return (
+    <VisitButton
+      visit={visit}
+      newText={getText('startVisit')}
+      buttonStyle={[styles.button, !visit.isOpen && styles.start]}
+    />
+  );
+};
+
 /** The open visit, or how many stores were visited lately. */
 export const StoreBeatHomeQuickView = () => {
-  const dispatch = useDispatch();
   const isCM = useAppState(isUserCM);
   const isAboveCM = useAppState(isUserCbhPlusUser);
   const hasReports = useAppState(seesVisits);
@@ -69,16 +96,16 @@ export const StoreBeatHomeQuickView = () => {
   useLastWrites();
   const share = useCoveredShare();
   const request: Requested<object> = isCM ? visit.request : share;
-
   const isVisiting = visit.isOpen && !isAboveCM;
-  // The server may leave out a zero.
-  const storesCovered = isEmpty(visit.request.data) ? '-' : (visit.request.data.storesCovered ?? 0);
-  const { storesCoveredPercentage } = share.data;
-  const ofCM = isVisiting ? getText('visitOngoing') : `${storesCovered} stores covered`;
-  const openReports = () => {
-    dispatch(setSelectedVisitDuration(LAST_WEEK));
-    openVisits();
+
+  const getTitle = () => {
+    if (!isCM) return `${share.data.storesCoveredPercentage ?? '0%'} store visited`;
+    if (isVisiting) return getText('visitOngoing');
+    const { data } = visit.request;
+    // The server may leave out a zero.
+    return `${isEmpty(data) ? '-' : (data.storesCovered ?? 0)} stores covered`;
   };
+
   const row = (
     <View testID="quick-view-card" style={styles.row}>
       <Image
@@ -87,10 +114,7 @@ export const StoreBeatHomeQuickView = () => {
         style={styles.icon}
       />
       <View style={styles.texts}>
-        <CText
-          look="strong"
-          textMessage={isCM ? ofCM : `${storesCoveredPercentage ?? '0%'} store visited`}
-        />
+        <CText look="strong" textMessage={getTitle()} />
         <CText
           look="hint"
           textMessage={
@@ -99,21 +123,7 @@ export const StoreBeatHomeQuickView = () => {
           numberOfLines={1}
         />
       </View>
-      {isAboveCM ? (
-        <CButton
-          testID="viewMoreVisits"
-          buttonText={getText('viewMoreWithOutArrow')}
-          onButtonClick={() => navigate(NAVIGATION.VISIT_DASH_BOARD)}
-          buttonStyle={styles.button}
-        />
-      ) : null}
-      {isAboveCM || isEmpty(visit.request.data) ? null : (
-        <VisitButton
-          visit={visit}
-          newText={getText('startVisit')}
-          buttonStyle={[styles.button, !isVisiting && styles.start]}
-        />
-      )}
+      <NextButton visit={visit} />
     </View>
   );
   return (

@@ -3,22 +3,20 @@ import { CText } from '@/components/CText';
 import { Sheet } from '@/components/sheets/Sheet';
 import { Touchable } from '@/components/Touchable';
 import { isIOS } from '@/core/constants/shared';
-import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { navigateBack, useParams } from '@/core/navigation';
 import { isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
+import { openAllOfStore } from '../doors';
 import { getStoreWithAddress } from '../texts';
 
 /** The menu of a visit's store. */
 export const KebabMenu = () => {
   const { storeId = '', address } = useParams('VisitKebabMenu');
   const openAll = () =>
-    navigate(NAVIGATION.VISIT_LIST_DATA, {
-      isFromStore: true,
-      data: {
-        storeId: isUserGdmOrStoreManager() ? getText('storeVisits') : storeId,
-        address: getStoreWithAddress({ storeId, address }),
-        gdmStore: storeId,
-      },
+    openAllOfStore({
+      storeId: isUserGdmOrStoreManager() ? getText('storeVisits') : storeId,
+      address: getStoreWithAddress({ storeId, address }),
+      gdmStore: storeId,
     });
   return (
     <Sheet flexValue={isIOS ? 6 : 4} onClose={navigateBack}>

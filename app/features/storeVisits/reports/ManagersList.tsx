@@ -3,22 +3,21 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { Touchable } from '@/components/Touchable';
-import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { openAllOfManager } from '../doors';
 import type { ManagerPerformance } from '../records';
 
 const HEADINGS = ['visit', 'avgTime', 'stores'] as const;
 
 const ManagerItem = memo(({ item }: { item: ManagerPerformance }) => {
-  const { name, area, visits, averageTime, storesCovered, role, empId } = item;
-  const open = () =>
-    navigate(NAVIGATION.VISIT_LIST_DATA, {
-      isFromStore: false,
-      data: { name, role, employeeId: empId },
-    });
+  const { name, area, visits, averageTime, storesCovered } = item;
   return (
-    <Touchable testID="managerRow" onPress={open} style={[styles.row, styles.manager]}>
+    <Touchable
+      testID="managerRow"
+      onPress={() => openAllOfManager(item)}
+      style={[styles.row, styles.manager]}
+    >
       <View style={styles.name}>
         <CText look="strong" textMessage={name} numberOfLines={2} />
         <CText look="caption" textMessage={area} numberOfLines={1} />

@@ -5,12 +5,12 @@ import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Answer } from '@/components/lists/Answer';
 import { IconLine } from '@/components/requests/IconLine';
-import { NAVIGATION, navigate } from '@/core/navigation';
 import { getNewUserRole } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';
+import { openAllOfManager } from '../doors';
 import type { Page, Visit } from '../records';
 import { getRoleWithName, getStoreWithAddress, showVisitDateFormat } from '../texts';
 import { openReport } from './openReport';
@@ -40,13 +40,10 @@ export const MyVisits = ({ request }: { request: Requested<Page<Visit>> }) => {
   const employee = useAppState(({ homeState }) => homeState.employeeDetails);
   const visits = request.isLoading ? [] : (request.data.content ?? []);
   const openAll = () =>
-    navigate(NAVIGATION.VISIT_LIST_DATA, {
-      isFromStore: false,
-      data: {
-        name: employee?.employeeName,
-        role: getNewUserRole(),
-        employeeId: employee?.employeeCode,
-      },
+    openAllOfManager({
+      name: employee?.employeeName,
+      role: getNewUserRole() ?? '',
+      empId: employee?.employeeCode,
     });
   return (
     <View testID="myVisits" style={request.isLoading && styles.loading}>

@@ -1,9 +1,9 @@
 import { memo, useMemo, useState } from 'react';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { PagedList } from '@/components/lists/PagedList';
-import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { inOnePage, useRequest } from '@/state/useRequest';
+import { openAllOfManager } from '../doors';
 import type { VisitedManager } from '../records';
 import { getVisitedManagersList } from '../state';
 import { openLastOfManager } from './openReport';
@@ -12,7 +12,7 @@ import { listStyles } from './styles';
 import { type ListProps, VisitsCard } from './VisitsCard';
 
 const ReporteeRow = memo(({ manager }: { manager: VisitedManager }) => {
-  const { name = '', role = '', area, empId, visitsMade, storesCovered } = manager;
+  const { name = '', role = '', area, visitsMade, storesCovered } = manager;
   return (
     <VisitsCard
       title={`${name}- ${role}${area ? `, ${area}` : ''}`}
@@ -20,12 +20,7 @@ const ReporteeRow = memo(({ manager }: { manager: VisitedManager }) => {
         { label: getText('visitedMade'), value: visitsMade },
         { label: getText('storesCovered'), value: storesCovered },
       ]}
-      onViewAll={() =>
-        navigate(NAVIGATION.VISIT_LIST_DATA, {
-          isFromStore: false,
-          data: { name, role, employeeId: empId },
-        })
-      }
+      onViewAll={() => openAllOfManager(manager)}
       onViewLast={() => openLastOfManager(manager)}
     />
   );

@@ -1,9 +1,9 @@
 import { memo, useState } from 'react';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { PagedList } from '@/components/lists/PagedList';
-import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { usePages } from '@/state/useRequest';
+import { openAllOfStore } from '../doors';
 import type { StoreWithVisits } from '../records';
 import { getVisitedStoresList } from '../state';
 import { getStoreWithAddress } from '../texts';
@@ -21,12 +21,7 @@ const StoreRow = memo(({ store }: { store: StoreWithVisits }) => {
         { label: getText('visitedMade'), value: store.visitsMade },
         { label: getText('mngrsVisited'), value: store.managersVisited },
       ]}
-      onViewAll={() =>
-        navigate(NAVIGATION.VISIT_LIST_DATA, {
-          isFromStore: true,
-          data: { storeId: store.storeId, address },
-        })
-      }
+      onViewAll={() => openAllOfStore({ storeId: store.storeId, address })}
       onViewLast={() => openLastOfStore(store)}
     />
   );
