@@ -38,7 +38,8 @@ export const ResourceQuarterView = () => {
   const [chosenTab, setTab] = useState<string>(asked);
   useEffect(() => setTab(asked), [asked]);
   const hasBoth = isMyIncentiveFeatureEnabled();
-  const tab = hasBoth ? chosenTab : isUserRbhOrCorp() ? TAB_MY_REPORTS : DEFAULT_TAB;
+  const onlyTab = isUserRbhOrCorp() ? TAB_MY_REPORTS : DEFAULT_TAB;
+  const tab = hasBoth ? chosenTab : onlyTab;
   const isLoading = useIsLoading(tab === TAB_MY_REPORTS ? 'people' : 'own');
 
   // Resets the filters when the quarter or the tab changes.

@@ -60,9 +60,10 @@ export const Stepper = ({
   showRemoveFiltersNotification,
 }: Props) => {
   const [press, setPress] = useState<{ isLeft: boolean }>();
-  const step = useEffectEvent((isLeft: boolean) =>
-    (isDisabled ? showRemoveFiltersNotification : isLeft ? left : right)?.(),
-  );
+  const step = useEffectEvent((isLeft: boolean) => {
+    const move = isLeft ? left : right;
+    (isDisabled ? showRemoveFiltersNotification : move)?.();
+  });
   useEffect(() => {
     if (!press) return;
     const timer = setTimeout(() => step(press.isLeft), PAUSE);

@@ -43,18 +43,17 @@ const IncentiveQuarterNavigator = ({
     const quarter = data[next];
     return quarter && (() => choose(quarter.id ?? undefined));
   };
-  const text = isLoading
-    ? 'Loading quarters...'
-    : isEmpty(error)
-      ? name || 'No Data'
-      : 'Error loading quarters';
+  const getLabel = () => {
+    if (isLoading) return 'Loading quarters...';
+    return isEmpty(error) ? name || 'No Data' : 'Error loading quarters';
+  };
   return (
     <Stepper
       {...locks}
       names={['Earlier quarter', 'Later quarter']}
       left={stepTo(position + 1)}
       right={stepTo(position - 1)}
-      label={`${text} `}
+      label={`${getLabel()} `}
     />
   );
 };

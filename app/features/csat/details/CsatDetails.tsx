@@ -61,13 +61,9 @@ export const CsatDetails = () => {
         key={kpi}
         contentContainerStyle={[styles.body, { paddingBottom: bottom + 40 }]}
       >
-        {kpi === 'Product' ? (
-          <ProductDetails request={requests.Product} />
-        ) : kpi === 'Order' ? (
-          <OrderDetails request={requests.Order} />
-        ) : (
-          <ServiceDetails onChangeOrderType={changeOrderType} />
-        )}
+        {kpi === 'Product' && <ProductDetails request={requests.Product} />}
+        {kpi === 'Order' && <OrderDetails request={requests.Order} />}
+        {kpi === 'Service' && <ServiceDetails onChangeOrderType={changeOrderType} />}
       </ScrollView>
     </View>
   );

@@ -15,7 +15,7 @@ import { useOneStore } from './useReport';
 export const InventoryFilter = () => {
   const dispatch = useDispatch();
   const choosesStore = useChoosesStore() && !useOneStore();
-  const store = useAppState(getStoreID);
+  const store = useAppState(getStoreID) ?? '';
   const [storeBefore] = useState(store);
   const filter = useFields('InventoryReportState', 'selectedChannelList', 'selectedDurationList');
   const [categories, setCategories] = useState(filter.selectedChannelList);
@@ -31,7 +31,7 @@ export const InventoryFilter = () => {
 
   return (
     <ReportFilter
-      store={choosesStore ? (store === AppConstants.ALLSTORES ? '' : (store ?? '')) : undefined}
+      store={choosesStore ? store.replace(AppConstants.ALLSTORES, '') : undefined}
       choices={[
         {
           title: getText('Category'),

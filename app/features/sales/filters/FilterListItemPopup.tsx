@@ -169,20 +169,21 @@ const TimeSlots = () => {
   );
 };
 
+const LISTS = {
+  Region: <Places level="Region" />,
+  Circles: <Places level="Circles" />,
+  City: <Places level="City" />,
+  stores: <Stores />,
+  selectDate: <Days />,
+  timeSlots: <TimeSlots />,
+};
+
 /** Selects the value of a filter. */
 export const FilterListItemPopup = () => {
   const { title = '', isFrom = 'Region' } = useParams('FilterListItemPopup').params ?? {};
   return (
     <BackSheet title={title} flexValue={isFrom === 'timeSlots' ? 0.5 : 0.2}>
-      {isFrom === 'selectDate' ? (
-        <Days />
-      ) : isFrom === 'timeSlots' ? (
-        <TimeSlots />
-      ) : isFrom === 'stores' ? (
-        <Stores />
-      ) : (
-        <Places level={isFrom} />
-      )}
+      {LISTS[isFrom]}
     </BackSheet>
   );
 };

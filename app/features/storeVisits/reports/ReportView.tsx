@@ -22,11 +22,14 @@ import { TaskList } from '../visit/TaskList';
 const useVisit = () => {
   const { params = {}, myReport = false, isStoreView = false } = useParams('VisitReportView');
   const { visitId, storeId = '' } = params;
-  const [field, ask] = myReport
-    ? (['visitByIdData', visitId && (() => getVisitById(visitId))] as const)
-    : isStoreView
-      ? (['lastVisitByStoreData', () => getLastVisitByStore({ ...params, storeId })] as const)
-      : (['lastVisitInfoData', () => getLastVisitInfo({ ...params, storeId })] as const);
+  const getQuestion = () => {
+    if (myReport) return ['visitByIdData', visitId && (() => getVisitById(visitId))] as const;
+    const about = { ...params, storeId };
+    return isStoreView
+      ? (['lastVisitByStoreData', () => getLastVisitByStore(about)] as const)
+      : (['lastVisitInfoData', () => getLastVisitInfo(about)] as const);
+  };
+  const [field, ask] = getQuestion();
   return useRequest('storeBeatState', field, ask, [field, params]);
 };
 

@@ -91,10 +91,11 @@ export const VisitListData = () => {
   const ofManager = figures.isLoading
     ? 'Loading details...'
     : [title, area].filter(Boolean).join('. ');
+  const store = isOfGdm ? getText('storeVisit') : data.storeId;
   return (
     <View style={styles.screen}>
       <DashboardHeader
-        title={(isFromStore ? (isOfGdm ? getText('storeVisit') : data.storeId) : name) ?? ''}
+        title={(isFromStore ? store : name) ?? ''}
         lowerText={isFromStore ? data.address : ofManager}
       />
       <PagedList
