@@ -5,7 +5,7 @@ import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
 import { GATE, getAnswers, isFlat, receiveDocument, takeAllAnswers, toPost } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
-import { getSubmitted, isForOnce, isRepeated, isWhole, type QueueEntry } from './queue';
+import { getSubmitted, isWhole, type QueueEntry, replacesEarlier, standsAlone } from './queue';
 import type { ChecklistDocument, ToDoList } from './records';
 import { getToday } from './rules';
 import {
@@ -15,7 +15,7 @@ import {
   findListed,
   renewChecklistDetail,
 } from './state';
-import { type FilledFor, getTaken, isPartial, leaveAnswers, nameDraft } from './takenAnswers';
+import { dropTaken, type FilledFor, getTaken, isPartial, nameDraft } from './takenAnswers';
 
 const { SECTION_HEADER, CHECKLIST_STATUS } = AppConstants;
 
@@ -69,7 +69,7 @@ export const renew = async (document: ChecklistDocument, filledFor: FilledFor) =
   const known = getTaken(name);
   const { ChecklistName } = document.Header;
   const isShared =
-    isForOnce(findListed(getState().ChecklistState, ChecklistName)) ||
+    replacesEarlier(findListed(getState().ChecklistState, ChecklistName)) ||
     isPartial(document) ||
     known !== undefined;
   const asked = fetchTheirs(document, filledFor, isShared);
@@ -81,7 +81,7 @@ export const renew = async (document: ChecklistDocument, filledFor: FilledFor) =
   const what = { ...filledFor, owner: getLoggedInEmpId(), name: ChecklistName };
   const refused = getSubmitted(offlineSyncRequestQueue, what);
   const renewed = takeAllAnswers(document, theirs, refused?.changed);
-  leaveAnswers(name, known);
+  dropTaken(name, known);
   dispatch(renewChecklistDetail(renewed));
   return renewed;
 };
@@ -93,7 +93,7 @@ export const renew = async (document: ChecklistDocument, filledFor: FilledFor) =
 export const withColleagues = async (entry: QueueEntry) => {
   const { data, changed, frequency } = entry;
   const { checklistBody, storeId, date } = data;
-  if (!changed || isRepeated(entry)) return data;
+  if (!changed || standsAlone(entry)) return data;
   const isOpen = Object.entries(getAnswers(checklistBody)).some(
     ([key, { identifier }]) =>
       identifier !== SECTION_HEADER && key !== GATE && !changed.includes(key),

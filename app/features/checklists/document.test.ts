@@ -4,7 +4,7 @@ import {
   findChanges,
   GATE,
   getAnswers,
-  handOver,
+  withSaved,
   receiveDocument,
   takeAnswers,
 } from './document';
@@ -78,7 +78,7 @@ test('after a section was sent, the document has its answers', () => {
   const document = receiveDocument(inSections);
   const sections = [{ sectionName: 'B', items: [text(1, 'sent')] }];
   const body = { ...inSections, ChecklistDetails: { ContentType: 'section-based', sections } };
-  const after = handOver(document, { checklistBody: body });
+  const after = withSaved(document, { checklistBody: body });
   expect(after.ChecklistDetails.sections).toEqual([
     document.ChecklistDetails.sections?.[0],
     { sectionName: 'B', data: [text(1, 'sent')] },

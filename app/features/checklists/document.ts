@@ -5,7 +5,8 @@ import { isEmpty } from '@/core/utils';
 import { toShow } from '@/network/refusals';
 import type { ChecklistDocument, Question, Section, Submission } from './records';
 import { getChecklistUserType, getStartDate, getToday } from './rules';
-import { textsIn, withStart } from './starts';
+import { withDefaults } from './defaults';
+import { textsIn } from './values';
 
 const { DIRECT_QUESTION, SECTION_BASED_QUESTION, DESCRIPTION_BOX, CHECKLIST_STATUS } = AppConstants;
 
@@ -112,7 +113,7 @@ export const fillIn = (document: ChecklistDocument, answers: Answers): Checklist
 };
 
 /** The document after a successful or queued save of these answers. */
-export const handOver = (
+export const withSaved = (
   document: ChecklistDocument,
   { checklistBody }: Pick<Submission, 'checklistBody'>,
 ): ChecklistDocument => {
@@ -178,8 +179,8 @@ export const takeAllAnswers = (
 export const findChanges = (before: Section, after: Section): string[] =>
   keysOf(before).filter(
     (_, index) =>
-      JSON.stringify(withStart(prefill(questionsOf(before)[index]))) !==
-      JSON.stringify(withStart(questionsOf(after)[index])),
+      JSON.stringify(withDefaults(prefill(questionsOf(before)[index]))) !==
+      JSON.stringify(withDefaults(questionsOf(after)[index])),
   );
 
 export const findAllChanges = (before: ChecklistDocument, after: ChecklistDocument) => {

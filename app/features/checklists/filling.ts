@@ -10,7 +10,7 @@ import { type Answers, createSubmission, fillIn, findAllChanges, getAnswers } fr
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
 import type { ChecklistDocument, Question } from './records';
 import { checkListTimeCheck, getSuccessText } from './rules';
-import { withStart } from './starts';
+import { withDefaults } from './defaults';
 import { fetchLatLong, updateChecklistAction } from './state';
 import { type FilledFor, nameDraft } from './takenAnswers';
 import type { Sent } from './workflows';
@@ -64,7 +64,7 @@ const merge = (question: Question, change: Change): Question => ({
 /** A question with its answer, and the function that changes it. */
 export const useQuestion = ({ draft }: Filling, key: string): [Question, Answer] => {
   const [held] = useField(draft, key);
-  const question = useMemo(() => withStart(held), [held]);
+  const question = useMemo(() => withDefaults(held), [held]);
   // Reads the latest value, because several changes may follow each other, such as defaults of
   // details.
   const answer = useCallback<Answer>(
@@ -79,13 +79,13 @@ export const acceptShown = (
   { draft, seen }: Pick<Filling, 'draft' | 'seen'>,
   keys: Iterable<string> = seen,
 ) => {
-  for (const key of keys) if (seen.has(key)) draft.set(key, withStart(draft.get(key)));
+  for (const key of keys) if (seen.has(key)) draft.set(key, withDefaults(draft.get(key)));
 };
 
 /** The document with all answers, and with the default values that people have seen. */
 export const fillShown = ({ document, draft, seen }: Filling) => {
   const answers = draft.read();
-  const shown = [...seen].map((key) => [key, withStart(answers[key])]);
+  const shown = [...seen].map((key) => [key, withDefaults(answers[key])]);
   return fillIn(document, { ...answers, ...Object.fromEntries(shown) });
 };
 

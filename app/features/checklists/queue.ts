@@ -1,6 +1,6 @@
-import { getAnswers, handOver, questionsOf } from './document';
+import { getAnswers, questionsOf, withSaved } from './document';
 import type { ChecklistDocument, Question, Submission, ToDoItem } from './records';
-import { getToday } from './rules';
+import { getToday, isRepeatable } from './rules';
 
 export const UPDATE_CHECK_LIST_ACTION = 'UPDATE_CHECK_LIST_ACTION';
 export const UPDATE_PARTIAL_CHECK_LIST_ACTION = 'UPDATE_PARTIAL_CHECK_LIST_ACTION';
@@ -54,7 +54,7 @@ export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): strin
 export const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
 
 /** A complete checklist that doesn't replace the one before. */
-export const isRepeated = (entry: QueueEntry) => entry.id !== generateCombinedIdentifier(entry);
+export const standsAlone = (entry: QueueEntry) => entry.id !== generateCombinedIdentifier(entry);
 
 const isSame = ({ checklistBody: one }: Submission, { checklistBody: other }: Submission) =>
   JSON.stringify([one.ChecklistDetails, one.ConditionalQuestions]) ===
@@ -72,8 +72,8 @@ const sentBefore = (earlier: QueueEntry | undefined, data: Submission): Partial<
 };
 
 /** Whether a submission replaces the one before. */
-export const isForOnce = (item?: ToDoItem) =>
-  item !== undefined && item.isMultiRecordsAllowed !== 'Checked';
+export const replacesEarlier = (item?: ToDoItem) =>
+  item !== undefined && !isRepeatable(item);
 
 const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.ChecklistName;
 
@@ -100,11 +100,11 @@ export const createEntry = (
   const at = Math.max(now, ...Object.values(queue).map((entry) => entry.at + 1));
   const key = generateCombinedIdentifier(unsent);
   const isPartial = unsent.type === UPDATE_PARTIAL_CHECK_LIST_ACTION;
-  const isOnce = isPartial || isForOnce(item);
+  const replaces = isPartial || replacesEarlier(item);
   const inForm = Object.values(queue).find(
     (entry) => entry.form && generateCombinedIdentifier(entry) === key,
   );
-  const id = inForm?.id ?? (isOnce ? key : `${key}_${at}`);
+  const id = inForm?.id ?? (replaces ? key : `${key}_${at}`);
   const earlier = queue[id];
   const entry: QueueEntry = {
     ...unsent,
@@ -180,9 +180,9 @@ export const withWaiting = (
   getUnsent(queue, owner)
     // Checklists that can be filled several times start empty, unless the last answers were
     // refused.
-    .filter((entry) => entry.refusal || !isRepeated(entry))
+    .filter((entry) => entry.refusal || !standsAlone(entry))
     .filter(({ data }) => data.storeId === storeId && data.date === date)
-    .reduce((filled, { data }) => handOver(filled, data), document);
+    .reduce((filled, { data }) => withSaved(filled, data), document);
 
 interface Submitted {
   owner: string | null;
@@ -236,7 +236,7 @@ export const getFingerprint = ({
  */
 export const getOwnFingerprint = (entry: QueueEntry) => {
   const { checklistBody } = entry.data;
-  if (!entry.changed || isRepeated(entry)) return getFingerprint(checklistBody);
+  if (!entry.changed || standsAlone(entry)) return getFingerprint(checklistBody);
   const answers = getAnswers(checklistBody);
   const items = entry.changed.flatMap((key) => answers[key] ?? []);
   return getFingerprint({ ...checklistBody, ChecklistDetails: { items } });

@@ -32,6 +32,10 @@ export const showGDMSummaryView = isShowCheckList;
 export const getSuccessText = (checklistName: string) =>
   `${getText('success_message_pre')}${checklistName}${getText('success_message_post')}`;
 
+/** Whether it can be filled several times a day. */
+export const isRepeatable = ({ isMultiRecordsAllowed }: ToDoItem) =>
+  isMultiRecordsAllowed === 'Checked';
+
 // Times
 
 /** The day of a checklist. */

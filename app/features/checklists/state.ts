@@ -17,7 +17,7 @@ import {
 } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
-import { handOver, receiveDocument } from './document';
+import { receiveDocument, withSaved } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
 import {
   mark,
@@ -183,7 +183,7 @@ export const checklistState = defineSlice<ChecklistState>({
       // Another store's form may be open now.
       const { ChecklistName } = data.checklistBody.Header;
       const isOpen = askedFor.checklistDetail === nameForm(ChecklistName, data.storeId);
-      return checklistDetail && isOpen ? { checklistDetail: handOver(checklistDetail, data) } : {};
+      return checklistDetail && isOpen ? { checklistDetail: withSaved(checklistDetail, data) } : {};
     },
     CHECKLIST_TAKEN: ({ taken }, { key, date, fingerprint }) => ({
       taken: {

@@ -49,7 +49,7 @@ export const noteTaken = (name: string, section: Section) => {
  * keeps only those that were changed since. `known` has the answers that were accepted before the
  * server was asked.
  */
-export const leaveAnswers = (name: string, known: Answers | undefined) => {
+export const dropTaken = (name: string, known: Answers | undefined) => {
   if (!known) return;
   const draft = openDraft<Answers>(name, {});
   const { [TAKEN]: taken = {}, ...typed } = draft.read() as Answers & Taken;
@@ -59,9 +59,4 @@ export const leaveAnswers = (name: string, known: Answers | undefined) => {
     if (JSON.stringify(answer) !== JSON.stringify(known[key])) draft.set(key, answer);
   }
   if (later.length) openTaken(name).set(TAKEN, Object.fromEntries(later));
-};
-
-export const leaveToServer = (document: ChecklistDocument, name: string) => {
-  // It may have been submitted by somebody else.
-  if (isPartial(document)) leaveAnswers(name, getTaken(name));
 };

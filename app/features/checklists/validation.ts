@@ -2,7 +2,8 @@ import { AppConstants } from '@/core/constants';
 import { isEmpty } from '@/core/utils';
 import { questionsOf } from './document';
 import type { ChecklistDocument, Question, Section } from './records';
-import { getChosen, getStart } from './starts';
+import { getDefault } from './defaults';
+import { getChosen } from './values';
 
 const {
   TEXT_BOX,
@@ -28,7 +29,7 @@ const isBlank = (answer: unknown) =>
 
 /** The question still has its default value, and people haven't seen it. */
 const isUnseen = (question: Question) =>
-  isMandatory(question) && getStart(question) !== question.inputValue;
+  isMandatory(question) && getDefault(question) !== question.inputValue;
 
 const includes = (choices: unknown, choice: unknown) =>
   Array.isArray(choices) && choices.includes(choice);

@@ -14,7 +14,7 @@ import {
   fillIn,
   findAllChanges,
   getAnswers,
-  handOver,
+  withSaved,
 } from './document';
 import { keepAnswerFile } from './photos';
 import type { ChecklistDocument, Submission } from './records';
@@ -202,7 +202,7 @@ test('a checklist that waits for a connection takes over what a colleague has su
   const [kitchen] = fillIn(blank, form().read()).ChecklistDetails.sections ?? [];
   const section = createPartialSubmission(blank, kitchen, { storeId: 'A' });
   dispatch(updatePartialCheckListData(section, 'opening A', { changed: [KITCHEN] }));
-  await submit('A', handOver(blank, section));
+  await submit('A', withSaved(blank, section));
   const theirs = { [KITCHEN]: { ...question, inputValue: 'dirty' } };
   const counter = { 'Counter/1': { ...question, inputValue: 'tidy' } };
   server.saves = [createSubmission(fillIn(blank, { ...theirs, ...counter }), { storeId: 'A' })];

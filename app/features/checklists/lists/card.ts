@@ -3,7 +3,7 @@ import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import type { ToDoItem } from '../records';
-import { DAY, getRemainingMinutes } from '../rules';
+import { DAY, getRemainingMinutes, isRepeatable } from '../rules';
 
 const { ALLSTORES, START_TIME, REMAINING_TIME, CHECKLIST_STATUS } = AppConstants;
 const { COMPLETED, PARTIAL, NOT_COMPLETED } = CHECKLIST_STATUS;
@@ -19,10 +19,9 @@ const until = (moment: string | null | undefined) =>
 
 const isNotBegun = ({ currentStatus }: ToDoItem) => currentStatus === getText('notComplete');
 const isOpen = (item: ToDoItem) => isNotBegun(item) || item.currentStatus === PARTIAL;
-const isRepeated = ({ isMultiRecordsAllowed }: ToDoItem) => isMultiRecordsAllowed === 'Checked';
 
 export const isChecklistFilledMultipleTimes = (item: ToDoItem) =>
-  isRepeated(item) ? getText('multipleKey') : '';
+  isRepeatable(item) ? getText('multipleKey') : '';
 
 export const getStatus = ({ currentStatus }: ToDoItem) => {
   const text = currentStatus || NOT_COMPLETED;
@@ -60,8 +59,8 @@ export const isDisplayButton = (item: ToDoItem): boolean => {
   if (hasTime(startTime) && hasTime(cutOffTime)) {
     if (until(startDate) > 0) return false;
     const left = until(cutOffDate);
-    const isLate = isRepeated(item) ? left <= 0 : left < 0;
-    return (!isLate || processPostCutOff === 'Allow') && (isRepeated(item) || isOpen(item));
+    const isLate = isRepeatable(item) ? left <= 0 : left < 0;
+    return (!isLate || processPostCutOff === 'Allow') && (isRepeatable(item) || isOpen(item));
   }
   if (hasTime(startTime) || hasTime(cutOffTime)) return true;
   return hasTime(item.isMultiRecordsAllowed) || isOpen(item);

@@ -24,7 +24,7 @@ import {
   saveLocationDetailsForChecklist,
   setSyncFlag,
 } from '../state';
-import { type FilledFor, leaveToServer, nameDraft } from '../takenAnswers';
+import { dropTaken, type FilledFor, getTaken, isPartial, nameDraft } from '../takenAnswers';
 import { isCheckListPartiallySaved, isDisplayButton } from './card';
 
 const { ALLSTORES, HOD_EMAIL_ID, STORE_ID_NOT_TAGGED_DESCRIPTION } = AppConstants;
@@ -66,7 +66,7 @@ interface ToOpen {
 }
 
 /** From now on refused answers are sent only from the form. */
-const takeInHand = ({ Header }: ChecklistDocument, { storeId, date }: FilledFor, form: string) => {
+const claimRefused = ({ Header }: ChecklistDocument, { storeId, date }: FilledFor, form: string) => {
   const { offlineSyncRequestQueue } = getState().ChecklistState;
   const what = { owner: getLoggedInEmpId(), name: Header.ChecklistName, storeId, date };
   const entry = getSubmitted(offlineSyncRequestQueue, what);
@@ -80,8 +80,9 @@ const openForm = (document: ChecklistDocument, filled: Filled) => {
   const { storeId, date, frequency, isResumed, isStep } = filled;
   if (getState().ChecklistState.checklistDetail !== document) return;
   const name = nameDraft(document, filled);
-  if (isResumed) leaveToServer(document, name);
-  takeInHand(document, filled, openDraft(name, {}).id);
+  // Somebody else may have submitted it.
+  if (isResumed && isPartial(document)) dropTaken(name, getTaken(name));
+  claimRefused(document, filled, openDraft(name, {}).id);
   if (isStep) navigateBack();
   const form = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
   navigate(form, { storeId, date, frequency, isFromReport: false });

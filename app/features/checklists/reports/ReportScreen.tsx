@@ -13,7 +13,7 @@ import { searchChecklists } from '../reportRules';
 import { DAY } from '../rules';
 import { fetchReportlist, ReportListDate, setWeekDate, useStoreIds } from '../state';
 import { CardView, storeLine } from './CardView';
-import { Calendar } from './filled/Calendar';
+import { Calendar } from '../Calendar';
 import { ReportRows } from './ReportRows';
 import { useToday } from './useToday';
 

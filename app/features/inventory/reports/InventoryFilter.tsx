@@ -17,6 +17,7 @@ export const InventoryFilter = () => {
   const choosesStore = useChoosesStore() && !useOneStore();
   const store = useAppState(getStoreID) ?? '';
   const [storeBefore] = useState(store);
+  const shownStore = store === AppConstants.ALLSTORES ? '' : store;
   const filter = useFields('InventoryReportState', 'selectedChannelList', 'selectedDurationList');
   const [categories, setCategories] = useState(filter.selectedChannelList);
   const [duration, setDuration] = useState(filter.selectedDurationList);
@@ -31,7 +32,7 @@ export const InventoryFilter = () => {
 
   return (
     <ReportFilter
-      store={choosesStore ? store.replace(AppConstants.ALLSTORES, '') : undefined}
+      store={choosesStore ? shownStore : undefined}
       choices={[
         {
           title: getText('Category'),

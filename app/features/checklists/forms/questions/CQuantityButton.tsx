@@ -1,4 +1,4 @@
-import { getLimits, toText } from '../../starts';
+import { getLimits, toText } from '../../values';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { Stepper } from './Stepper';

@@ -8,7 +8,7 @@ import { colors, Images } from '@/core/theme';
 import { showOKAlert } from '@/core/utils/alerts';
 import { pickAnyFile } from '@/platform/pick';
 import { keepAnswerFile } from '../../photos';
-import { getMost, textsIn } from '../../starts';
+import { getMost, textsIn } from '../../values';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 

@@ -6,7 +6,7 @@ import { showOKAlert } from '@/core/utils/alerts';
 import type { Answer } from '../../filling';
 import { keepAnswerFile } from '../../photos';
 import type { Question } from '../../records';
-import { getMost, textsIn } from '../../starts';
+import { getMost, textsIn } from '../../values';
 import { isMandatory } from '../../validation';
 import { AnswerPhoto } from './AnswerPhoto';
 import { PhotoSource } from './PhotoSource';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { answerPart } from '../../filling';
-import { textsIn, toText } from '../../starts';
+import { textsIn, toText } from '../../values';
 import { isOn } from '../../validation';
 import { ChecklistTextInput } from './ChecklistTextInput';
 import { ImageCapture } from './ImageCapture';

@@ -5,7 +5,7 @@ import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { SearchField } from '@/components/inputs/SearchField';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
-import { getChosen, getMost, textsIn } from '../../starts';
+import { getChosen, getMost, textsIn } from '../../values';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { toggleChoice } from './toggleChoice';

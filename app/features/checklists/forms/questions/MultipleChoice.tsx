@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
-import { getChosen, textsIn } from '../../starts';
+import { getChosen, textsIn } from '../../values';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { toggleChoice } from './toggleChoice';

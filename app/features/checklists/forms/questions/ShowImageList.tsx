@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Question } from '../../records';
-import { textsIn } from '../../starts';
+import { textsIn } from '../../values';
 import { AnswerPhoto } from './AnswerPhoto';
 import { QuestionFrame } from './QuestionFrame';
 

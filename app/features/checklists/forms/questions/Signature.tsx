@@ -5,7 +5,7 @@ import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { showOKAlert } from '@/core/utils/alerts';
 import { keepAnswerFile } from '../../photos';
-import { textsIn } from '../../starts';
+import { textsIn } from '../../values';
 import { AnswerPhoto } from './AnswerPhoto';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { textsIn, toText } from '../../starts';
+import { textsIn, toText } from '../../values';
 import { CheckListRadioButton } from './CheckListRadioButton';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';

@@ -1,4 +1,4 @@
-import { textsIn } from '../../starts';
+import { textsIn } from '../../values';
 import { Details } from './Details';
 import type { FieldProps } from './props';
 import { SingleValueSelection } from './SingleValueSelection';

@@ -3,7 +3,7 @@ import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
-import { getLimits } from '../../starts';
+import { getLimits } from '../../values';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 

@@ -1,5 +1,5 @@
 import { AppConstants } from '@/core/constants';
-import { toText } from '../../starts';
+import { toText } from '../../values';
 import { isMandatory } from '../../validation';
 import { ChecklistTextInput } from './ChecklistTextInput';
 import type { FieldProps } from './props';

@@ -1,5 +1,5 @@
 import type { Question } from '../../records';
-import { getChosen } from '../../starts';
+import { getChosen } from '../../values';
 
 /** Adds or removes a value. Adds nothing if the maximum is reached. */
 export const toggleChoice =

@@ -9,7 +9,7 @@ import { Images } from '@/core/theme';
 import { useDispatch, useFields } from '@/state/hooks';
 import { Header } from '../../Header';
 import { ReportListDate } from '../../state';
-import { Calendar } from './Calendar';
+import { Calendar } from '../../Calendar';
 import { WeekDateSelector } from './WeekDateSelector';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { toggleChoice } from './forms/questions/toggleChoice';
 import type { Question } from './records';
-import { withStart } from './starts';
+import { withDefaults } from './defaults';
 
 const ask = (identifier: string, fields: Partial<Question>): Question => ({
   id: 1,
@@ -23,7 +23,7 @@ test.each([
   ['upload-pdf', { sampleFile: ['a.pdf'], inputValue: [] }, []],
   ['upload-pdf', { inputValue: 'a.pdf' }, ['a.pdf']],
 ])('%s with %j starts from %j', (identifier, fields, start) =>
-  expect(withStart(ask(identifier, fields)).inputValue).toEqual(start),
+  expect(withDefaults(ask(identifier, fields)).inputValue).toEqual(start),
 );
 
 test('only visible details get default values', () => {
@@ -34,7 +34,7 @@ test('only visible details get default values', () => {
     detailsYes: details,
     detailsNo: details,
   });
-  const { detailsYes, detailsNo } = withStart(question);
+  const { detailsYes, detailsNo } = withDefaults(question);
   expect([detailsYes?.[0].inputValue, detailsNo?.[0].inputValue]).toEqual([0, '']);
 });
 
