@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { SearchBar } from '@/components/inputs/SearchBar';
+import { useSettled } from '@/components/inputs/useSettled';
 import { GrowingList } from '@/components/lists/GrowingList';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
@@ -21,21 +22,6 @@ import {
   setNotificationPageSize,
 } from './state';
 
-const SEARCH_DELAY = 500;
-
-/** The search text, updated after a pause in typing. */
-const useSearch = () => {
-  const [next, setNext] = useState<string>();
-  const [searchText, setSearchText] = useState('');
-  useEffect(() => {
-    if (next === undefined) return;
-    // The server treats a space as "all".
-    const timer = setTimeout(() => setSearchText(next || ' '), SEARCH_DELAY);
-    return () => clearTimeout(timer);
-  }, [next]);
-  return [searchText, setNext] as const;
-};
-
 /** Confirms the delivery of the loaded notifications. */
 const useDelivery = (pageSize: number) => {
   const dispatch = useDispatch();
@@ -53,7 +39,10 @@ export const NotificationComponent = () => {
   const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const { notificationPageSize: pageSize } = useFields('notificationState', 'notificationPageSize');
-  const [searchText, search] = useSearch();
+  const [typed, search] = useState<string>();
+  const searched = useSettled(typed);
+  // A cleared search sends a space, which the server treats as "all".
+  const searchText = searched === '' ? ' ' : (searched ?? '');
   const request = useRequest(
     'notificationState',
     'notificationListData',

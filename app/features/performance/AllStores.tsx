@@ -11,11 +11,12 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { ManagerListItem } from './ManagerListItem';
+import { useReportees, useSummary } from './ownRequests';
 import type { Manager } from './records';
 import { StoreLine } from './StoreLine';
 import { SummaryCell } from './SummaryCell';
 import { searchManagers } from './searchManagers';
-import { useFailureSheet, useReportees, useSummary } from './useLoad';
+import { useFailureSheet } from './useFailureSheet';
 
 const renderManager = ({ item }: { item: Manager }) => <ManagerListItem item={item} />;
 

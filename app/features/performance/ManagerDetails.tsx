@@ -17,7 +17,7 @@ import { MetricSections } from './MetricSections';
 import type { Manager } from './records';
 import { Categories } from './SummaryCell';
 import { fetchManagerPerformance, fetchManagerSummary, saveSelectedManagerStoreId } from './state';
-import { useFailureSheet } from './useLoad';
+import { useFailureSheet } from './useFailureSheet';
 
 const { ALLSTORES } = AppConstants;
 

@@ -7,9 +7,10 @@ import { getText } from '@/core/texts';
 import { asList } from '@/core/utils/asList';
 import { useRequest } from '@/state/useRequest';
 import { MetricSections } from './MetricSections';
+import { useOneself } from './ownRequests';
 import { StoreLine } from './StoreLine';
 import { fetchStorePerformanceDetails } from './state';
-import { useFailureSheet, useOneself } from './useLoad';
+import { useFailureSheet } from './useFailureSheet';
 
 /** The figures of one store. */
 export const OneStore = ({ store }: { store: string | null }) => {

@@ -7,8 +7,8 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
+import { useSummary } from './ownRequests';
 import { Categories } from './SummaryCell';
-import { useSummary } from './useLoad';
 
 /** The employee's stores by category. A tap opens their figures. */
 export const PerformanceDashboardWidget = () => {

@@ -5,9 +5,9 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { getStoreListWithName } from '@/core/utils';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
+import { useReportees } from './ownRequests';
 import { SearchedChoices } from './SearchedChoices';
 import { getPerformanceStore, StoreSelection } from './state';
-import { useReportees } from './useLoad';
 
 const STORES = getText('byStoreId');
 const MANAGERS = getText('byManager');

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { CTextInput } from '@/components/inputs/CTextInput';
+import { useSettled } from '@/components/inputs/useSettled';
 import { Loader } from '@/components/lists/Answer';
 import { Touchable } from '@/components/Touchable';
 import { navigateBack, useParams } from '@/core/navigation';
@@ -16,19 +17,8 @@ import { IncentivesErrorOrNoDataView } from '../IncentivesErrorOrNoDataView';
 import { getMyReporteesDetails } from '../state';
 import { ReporteesList } from './ReporteesList';
 
-/** Waits for a pause in typing. */
-const PAUSE = 500;
 /** The most results. A longer name finds the others. */
 const MOST = 100;
-
-const useSettled = (text: string) => {
-  const [settled, setSettled] = useState('');
-  useEffect(() => {
-    const timer = setTimeout(setSettled, PAUSE, text);
-    return () => clearTimeout(timer);
-  }, [text]);
-  return settled;
-};
 
 /** Searches a manager's team by name. */
 export const SearchReportees = () => {

@@ -2,9 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { isEmpty } from '@/core/utils';
-import { useFields } from '@/state/hooks';
-import { type Requested, useRequest } from '@/state/useRequest';
-import { CategorySummary, fetchStorePerformanceManagersListAction } from './state';
+import type { Requested } from '@/state/useRequest';
 
 /**
  * Opens a sheet with the error after a failed request, and retries once when people come back. After
@@ -30,32 +28,4 @@ export const useFailureSheet = ({ isLoading, error, reload }: Requested<unknown>
   useEffect(() => {
     if (isOnTop) retry();
   }, [isOnTop]);
-};
-
-/** The signed-in employee in the format of the requests. */
-export const useOneself = () => {
-  const { employeeDetails } = useFields('homeState', 'employeeDetails');
-  return { employeeCode: employeeDetails?.employeeCode, role: employeeDetails?.appRole };
-};
-
-export const useReportees = () => {
-  const oneself = useOneself();
-  return useRequest(
-    'StorePerformance',
-    'storePerformanceManagerList',
-    () => fetchStorePerformanceManagersListAction(oneself),
-    [oneself.employeeCode],
-  );
-};
-
-/** Loads the employee's stores by category. */
-export const useSummary = (atFocus = false) => {
-  const oneself = useOneself();
-  return useRequest(
-    'StorePerformance',
-    'categorySummary',
-    () => CategorySummary(oneself),
-    [oneself.employeeCode],
-    { atFocus },
-  );
 };
