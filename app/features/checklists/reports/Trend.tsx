@@ -2,21 +2,19 @@ import dayjs from 'dayjs';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { BarChart } from '@/components/charts/BarChart';
-import { LineChart } from '@/components/charts/LineChart';
 import { Answer } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors, readable } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { DAY } from '../rules';
 import { fetchDetailedReportData, fetchDetailedReportDataOfStore, getStoreIds } from '../state';
 import { CardView } from './CardView';
 import { ReportHead } from './filled/ReportHead';
-import { TrendGraph } from './TrendGraph';
+import { ComplianceGraph, CompletionGraph, numberOf } from './TrendGraphs';
 import { useToday } from './useToday';
 
 interface Props {
@@ -29,11 +27,7 @@ interface Props {
   isFromCompliance?: boolean;
 }
 
-const GOOD = 90;
-
 const isAudit = (type: string | null | undefined) => type?.toLowerCase() === AppConstants.AUDIT;
-
-const numberOf = (value: unknown) => Number(value) || 0;
 
 /** The results of a checklist on six days. */
 export const Trend = (props: Props) => {
@@ -53,35 +47,13 @@ export const Trend = (props: Props) => {
   const fetch = isOfListedStore ? fetchDetailedReportDataOfStore : fetchDetailedReportData;
   const request = useRequest('ChecklistState', field, () => fetch(asked), Object.values(asked));
 
-  const { completionList, complianceList, averageCompletion, averageCompliance } = request.data;
+  const { completionList, complianceList } = request.data;
   const chosen = last.diff(dayjs(weekDate).startOf('day'), 'day');
   const day = dayjs(weekDate).format('DD MMM YYYY');
   const filled = completionList?.[chosen];
   const rate = numberOf(filled?.completionRate);
   const isNothingFilled = filled !== undefined && rate < 1;
   const isFilledOutside = !isAllStores && rate > 0 && !filled?.geoFencingStatus;
-
-  /** The server sends the latest day first, but graphs show it last. */
-  const inGraph = <Entry, Drawn>(
-    list: Entry[] | null | undefined,
-    draw: (entry: Entry, label: string, index: number) => Drawn,
-  ) =>
-    (list ?? [])
-      .map((entry, age) => ({ entry, label: last.subtract(age, 'day').format('DD MMM') }))
-      .reverse()
-      .map(({ entry, label }, index) => draw(entry, label, index));
-
-  const points = inGraph(completionList, ({ completionRate }, label) => {
-    const value = numberOf(completionRate);
-    const color = value > GOOD ? colors.themeColor : colors.dark_orange;
-    return { value, label, text: `${value}%`, textColor: readable(color) };
-  });
-  const bars = inGraph(complianceList, ({ complianceScore }, label, index) => ({
-    value: numberOf(complianceScore),
-    label,
-    color: index % 2 ? colors.dark_orange : colors.themeColor,
-  }));
-  const dateRange = `${last.subtract(5, 'day').format('DD MMM')} to ${last.format('DD MMM')}`;
 
   const showDetails = () => {
     const report = { isFromReport: true, storeId: store, headerName: checklistName, checklistType };
@@ -111,34 +83,8 @@ export const Trend = (props: Props) => {
                 percent={numberOf(complianceList?.[chosen]?.complianceScore)}
               />
             ) : null}
-            {points.length > 0 ? (
-              <TrendGraph
-                testID="lineGraph"
-                title={getText('completion_trend')}
-                dateRange={dateRange}
-                average={averageCompletion}
-                averageLabel={getText('avg_completion')}
-              >
-                <LineChart title={getText('completion_trend')} points={points} />
-              </TrendGraph>
-            ) : null}
-            {isAudit(checklistType) ? (
-              <TrendGraph
-                title={getText('compliance_trend')}
-                dateRange={dateRange}
-                average={averageCompliance}
-                averageLabel={getText('avg_compliance')}
-                averageColor={readable(colors.dark_orange)}
-              >
-                <BarChart
-                  title={getText('compliance_trend')}
-                  bars={bars}
-                  full={100}
-                  barWidth={8}
-                  labelTestID="dateLabel"
-                />
-              </TrendGraph>
-            ) : null}
+            <CompletionGraph data={request.data} last={last} />
+            {isAudit(checklistType) ? <ComplianceGraph data={request.data} last={last} /> : null}
           </ScrollView>
         )}
       </Answer>
