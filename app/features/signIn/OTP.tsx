@@ -38,6 +38,26 @@ const useCountdown = (seconds: number) => {
   return useAtTime((now) => Math.min(seconds, Math.max(0, end - now / 1000)));
 };
 
+interface ResendProps {
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+const ResendLink = ({ isDisabled, onPress }: ResendProps) => {
+  const isSending = useAppState((state) => state.signUpState.reSendOTPLoad);
+  const secondsLeft = useCountdown(RESEND_AFTER);
+  if (isSending) return <ActivityIndicator size="small" color={colors.themeColor} />;
+  return (
+    <Touchable hitSlop={12} disabled={secondsLeft > 0 || isDisabled} onPress={onPress}>
+      <CText
+        look="caption"
+        textMessage={secondsLeft ? `${getText('waiting')} (${secondsLeft})` : getText('resendOTP')}
+        style={!secondsLeft && styles.resend}
+      />
+    </Touchable>
+  );
+};
+
 /** Confirms a phone number with a one-time password. */
 export const OTP = () => {
   const dispatch = useDispatch();
@@ -57,7 +77,6 @@ export const OTP = () => {
   const isBusy = answer.isBusy || isSendingRequest;
   const boxes = useRef<OtpInputRef>(null);
   const [code, setCode] = useState('');
-  const secondsLeft = useCountdown(RESEND_AFTER);
   const isIncomplete = !isValidOTP(code) || code.length !== OTP_LENGTH;
   const isForHelp = screenName === HELP_CENTER_SCREEN;
   const mobileNo = formData.mobileNumber ?? '';
@@ -134,19 +153,7 @@ export const OTP = () => {
       />
       <View style={styles.label}>
         <CText look="caption" textMessage={getText('enterOTP')} />
-        {reSendOTPLoad ? (
-          <ActivityIndicator size="small" color={colors.themeColor} />
-        ) : (
-          <Touchable hitSlop={12} disabled={secondsLeft > 0 || isBusy} onPress={resend}>
-            <CText
-              look="caption"
-              textMessage={
-                secondsLeft ? `${getText('waiting')} (${secondsLeft})` : getText('resendOTP')
-              }
-              style={!secondsLeft && styles.resend}
-            />
-          </Touchable>
-        )}
+        <ResendLink isDisabled={isBusy} onPress={resend} />
       </View>
       <CodeBoxes boxes={boxes} length={OTP_LENGTH} onChange={change} />
       <CButton
