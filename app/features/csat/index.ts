@@ -1,7 +1,7 @@
 import type { StoreOrigin } from '@/components/stores/storeOrigins';
 import { CSAT } from '@/core/constants/shared';
 import type { Feature } from '@/core/feature';
-import { openCsat } from './openCsat';
+import { openCsat } from './doors';
 import { screens, views } from './screens';
 import { csatSlice, getCsatStore, resetSubFilters, setSelectedStoreForCsat } from './state';
 

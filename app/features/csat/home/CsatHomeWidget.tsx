@@ -12,7 +12,7 @@ import {
   PEAK,
 } from '../filters';
 import { KpiDetails } from '../KpiDetails';
-import { openCsat } from '../openCsat';
+import { openCsat } from '../doors';
 import { fetchOrderKpiDetails, fetchProductKpiDetails, fetchServiceKpiDetails } from '../state';
 
 type Fetch = typeof fetchOrderKpiDetails;
