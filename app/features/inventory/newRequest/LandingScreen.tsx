@@ -24,9 +24,44 @@ import { InventoryItemCard } from './InventoryItemCard';
 import { RequestFooter } from './RequestFooter';
 import { useItemChoices } from './useItemChoices';
 
+const { ALLSTORES } = AppConstants;
+
 const openNewRequest = (storeId: string) => {
   recordClick(getText('newReq'), feature.inventory);
   navigate(NAVIGATION.INVENTORY_NEW_REQUEST, { storeId });
+};
+
+/** Opens the store picker. The home later returns to all stores. */
+const chooseStore = () => {
+  recordClick(getText('selectStore'), feature.inventory);
+  navigate(NAVIGATION.STORE_SELECTION);
+};
+
+/** Leads to the whole inventory, if need be after the choice of a store. */
+const WholeInventory = ({ storeId }: { storeId: string }) => {
+  const isOneStore = storeId !== ALLSTORES;
+  const goesOn = useRef(false);
+  const open = () => {
+    if (isOneStore) return openNewRequest(storeId);
+    goesOn.current = true;
+    chooseStore();
+  };
+  useFocusEffect(
+    useCallback(() => {
+      if (goesOn.current && isOneStore) openNewRequest(storeId);
+      goesOn.current = false;
+    }, [isOneStore, storeId]),
+  );
+  return (
+    <Card testID="navigateToNewRequest" onPress={open} style={styles.anew}>
+      <Image source={Images.images.inventory.landingScreenIcon} style={styles.icon} />
+      <View style={styles.texts}>
+        <CText look="value" textMessage={getText('newReq')} />
+        <CText look="caption" testID="newTitle" textMessage={getText('selectItems')} />
+      </View>
+      <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
+    </Card>
+  );
 };
 
 /** The first step of a new request: items from earlier requests, or the whole inventory. */
@@ -38,7 +73,7 @@ export const LandingScreen = () => {
   useArrival(getFormId(nameNewRequest(storeId)));
   useItemChoices();
   const { entries: chosen, toggle } = useRequestForm(form);
-  const isOneStore = storeId !== AppConstants.ALLSTORES;
+  const isOneStore = storeId !== ALLSTORES;
   const earlier = useRequest(
     'inventoryOffState',
     'prevInvReqList',
@@ -50,24 +85,6 @@ export const LandingScreen = () => {
   const isListed = (id: string) => listed.some(({ positionId }) => positionId === id);
   // Restored entries may have disappeared from the list.
   const entries = [...chosen.filter(({ positionId }) => !isListed(positionId)), ...listed];
-
-  /** Opens the store picker. The home later returns to all stores. */
-  const chooseStore = () => {
-    recordClick(getText('selectStore'), feature.inventory);
-    navigate(NAVIGATION.STORE_SELECTION);
-  };
-  const goesOn = useRef(false);
-  const startAnew = () => {
-    if (isOneStore) return openNewRequest(storeId);
-    goesOn.current = true;
-    chooseStore();
-  };
-  useFocusEffect(
-    useCallback(() => {
-      if (goesOn.current && isOneStore) openNewRequest(storeId);
-      goesOn.current = false;
-    }, [isOneStore, storeId]),
-  );
 
   return (
     <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.33}>
@@ -114,14 +131,7 @@ export const LandingScreen = () => {
             );
           })}
           <CText look="label" textMessage={getText('or')} style={styles.or} />
-          <Card testID="navigateToNewRequest" onPress={startAnew} style={styles.anew}>
-            <Image source={Images.images.inventory.landingScreenIcon} style={styles.icon} />
-            <View style={styles.texts}>
-              <CText look="value" textMessage={getText('newReq')} />
-              <CText look="caption" testID="newTitle" textMessage={getText('selectItems')} />
-            </View>
-            <Image source={Images.images.arrow.rightArrowNew} style={styles.arrow} />
-          </Card>
+          <WholeInventory storeId={storeId} />
         </ScrollView>
         <View testID="footer">
           <RequestFooter form={form} storeId={storeId} entries={chosen} />
