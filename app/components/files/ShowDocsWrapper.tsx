@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { BackTitle } from '@/components/headers/BackTitle';
+import { Screen } from '@/components/Screen';
 import { AppConfig } from '@/core/config';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -35,17 +35,15 @@ export const ShowDocsWrapper = () => {
   const downloaded = useFileDownload(url, type.toLowerCase());
   const kept = useKeptFile(address);
   const uri = address ? kept : url ? downloaded : null;
-  const { top, bottom } = useSafeAreaInsets();
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Screen color={colors.whiteColor} endsAboveBar>
       <BackTitle testID="header" title={getText('back')} style={styles.back} />
       <DocumentView key={address ?? uriPath} type={type} uri={uri} />
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.whiteColor },
   back: { alignSelf: 'flex-start', paddingHorizontal: 16 },
 });

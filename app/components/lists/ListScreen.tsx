@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { BackTitle } from '@/components/headers/BackTitle';
-import { colors } from '@/core/theme';
+import { Screen } from '@/components/Screen';
 import { TabItem } from './TabItem';
 
 interface Props<Type> {
@@ -23,9 +22,8 @@ interface Props<Type> {
 /** A screen with lists of what people have received and sent. */
 export const ListScreen = <Type extends string>(props: Props<Type>) => {
   const { title, titleID, onBack, tabs = [], selected, onSelect, onCreate, children } = props;
-  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <BackTitle
         testID={titleID}
         arrowID="goToHome"
@@ -50,12 +48,11 @@ export const ListScreen = <Type extends string>(props: Props<Type>) => {
       ) : null}
       {children}
       {onCreate ? <FloatingButton onPress={onCreate} /> : null}
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   title: { minHeight: 56, paddingHorizontal: 20 },
   tabs: { flexDirection: 'row', gap: 12, marginBottom: 12, paddingHorizontal: 20 },
   tab: { flex: 1 },

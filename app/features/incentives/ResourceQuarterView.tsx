@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomTabs } from '@/components/lists/CustomTabs';
 import { hideToast, ShowToastMessage } from '@/components/messages/toast';
+import { Screen } from '@/components/Screen';
 import { STOREINCENTIVES } from '@/core/constants/shared';
 import { useParams } from '@/core/navigation';
 import { getLoggedInEmpId, isUserRbhOrCorp } from '@/core/session';
-import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useDispatch, useFields } from '@/state/hooks';
 import { isMyIncentiveFeatureEnabled, useIsLoading } from './helpers';
@@ -31,7 +30,6 @@ const showRemoveFiltersNotification = () => {
 export const ResourceQuarterView = () => {
   const { type } = useParams('RESOURCE_QUARETER_VIEW');
   const dispatch = useDispatch();
-  const { top } = useSafeAreaInsets();
   const { selectedRegion } = useFields('storeIncentivesState', 'selectedRegion');
   const [selectedQuarter, setQuarter] = useState<QuarterId>('');
   const asked = TABS.find((tab) => tab === type) ?? DEFAULT_TAB;
@@ -55,7 +53,7 @@ export const ResourceQuarterView = () => {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <StatusBar barStyle="dark-content" backgroundColor={STATUS_BAR_COLOR} />
       <StoreIncentivesHeader
         title="Incentives"
@@ -83,12 +81,11 @@ export const ResourceQuarterView = () => {
       ) : (
         <MyIncentivesView selectedQuarter={selectedQuarter} employeeId={getLoggedInEmpId()} />
       )}
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   tabs: { paddingHorizontal: 12 },
   tab: { justifyContent: 'center', minHeight: 44, marginBottom: 0 },
 });

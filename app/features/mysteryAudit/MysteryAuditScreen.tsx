@@ -1,9 +1,7 @@
 import { useId, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loader } from '@/components/lists/Answer';
+import { Screen } from '@/components/Screen';
 import { getLoggedInEmpId } from '@/core/session';
-import { colors } from '@/core/theme';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { AuditListingScreen } from './AuditListingScreen';
@@ -44,10 +42,9 @@ export const MysteryAuditScreen = () => {
   );
   // Without tabs their request may have failed. The list is loaded after it.
   const reload = tabs.length ? list.reload : config.reload;
-  const { top } = useSafeAreaInsets();
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <MysteryAuditHeader
         isLoading={config.isLoading || list.isLoading}
         lastUpdated={list.data?.lastUpdated}
@@ -65,8 +62,6 @@ export const MysteryAuditScreen = () => {
           <AuditListingScreen request={{ ...list, reload }} />
         </>
       )}
-    </View>
+    </Screen>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.lightWhite } });

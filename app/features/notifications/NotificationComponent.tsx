@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { useSettled } from '@/components/inputs/useSettled';
 import { GrowingList } from '@/components/lists/GrowingList';
+import { Screen } from '@/components/Screen';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -36,7 +36,6 @@ const useDelivery = (pageSize: number) => {
 
 /** The inbox with notifications from the operator's systems. */
 export const NotificationComponent = () => {
-  const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const { notificationPageSize: pageSize } = useFields('notificationState', 'notificationPageSize');
   const [typed, search] = useState<string>();
@@ -64,7 +63,7 @@ export const NotificationComponent = () => {
   );
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen color={colors.white}>
       <View testID="outerHeader">
         <BackTitle
           testID="goToHome"
@@ -87,12 +86,11 @@ export const NotificationComponent = () => {
         style={styles.list}
         contentContainerStyle={styles.content}
       />
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.white },
   title: { minHeight: 56, paddingHorizontal: 20 },
   search: { paddingHorizontal: 20, paddingBottom: 12 },
   list: { flex: 1 },

@@ -1,15 +1,14 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { Answer } from '@/components/lists/Answer';
+import { Screen } from '@/components/Screen';
 import { StoreButton } from '@/components/stores/StoreButton';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -41,7 +40,6 @@ const Summary = ({ manager }: { manager: Manager }) => {
 /** The figures of a manager's stores. */
 export const ManagerDetails = () => {
   const { item = {} } = useParams('ManagerDetails');
-  const { top } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const { managerSelectedStoreId } = useFields('StorePerformance', 'managerSelectedStoreId');
   // Resets the store filter, however people leave.
@@ -60,7 +58,7 @@ export const ManagerDetails = () => {
   const { storeType, items } = request.data.data ?? {};
 
   return (
-    <View testID="validateHeader" style={[styles.screen, { paddingTop: top }]}>
+    <Screen testID="validateHeader">
       <BackTitle testID="backBtn" title={item.name ?? ''} look="title" style={styles.title} />
       <View style={styles.line}>
         <StoreButton
@@ -94,12 +92,11 @@ export const ManagerDetails = () => {
           )}
         </Answer>
       </ScrollView>
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   title: { minHeight: 52, paddingHorizontal: 16 },
   line: {
     flexDirection: 'row',

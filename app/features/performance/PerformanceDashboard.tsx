@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { BackTitle } from '@/components/headers/BackTitle';
+import { Screen } from '@/components/Screen';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { AllStores } from './AllStores';
 import { OneStore } from './OneStore';
@@ -11,9 +10,8 @@ import { getPerformanceStore } from './state';
 
 export const PerformanceDashboard = () => {
   const store = useAppState(getPerformanceStore);
-  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <BackTitle
         testID="backBtn"
         titleID="performanceDashboard"
@@ -22,11 +20,10 @@ export const PerformanceDashboard = () => {
         style={styles.title}
       />
       {store === AppConstants.ALLSTORES ? <AllStores /> : <OneStore key={store} store={store} />}
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   title: { minHeight: 52, paddingHorizontal: 16 },
 });

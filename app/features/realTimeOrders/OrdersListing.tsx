@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CsatHeader } from '@/components/headers/CsatHeader';
 import { CustomTabs } from '@/components/lists/CustomTabs';
+import { Screen } from '@/components/Screen';
 import { useParams } from '@/core/navigation';
-import { colors } from '@/core/theme';
 import { CommentsList } from './CommentsList';
 import { ConcernsList } from './ConcernsList';
 import { TABS } from './tabs';
@@ -12,10 +11,9 @@ import { TABS } from './tabs';
 /** Customers' concerns and comments about a store's orders. */
 export const OrdersListing = () => {
   const { type } = useParams('ORDERS_LISTING');
-  const { top } = useSafeAreaInsets();
   const [tab, setTab] = useState(TABS.find((title) => title === type) ?? TABS[0]);
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <CsatHeader
         upperText="Real Time Orders"
         lowerText="Updated every hour"
@@ -30,12 +28,11 @@ export const OrdersListing = () => {
         />
       </View>
       {tab === TABS[0] ? <ConcernsList /> : <CommentsList />}
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   tabs: { paddingHorizontal: 12 },
   tab: { justifyContent: 'center', minHeight: 44, marginTop: 4, marginBottom: 12 },
 });

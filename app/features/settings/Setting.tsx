@@ -1,7 +1,7 @@
-import { FlatList, Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FlatList, Image, StyleSheet } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { Screen } from '@/components/Screen';
 import { goBack } from '@/components/sheets/goBack';
 import { Touchable } from '@/components/Touchable';
 import { recordClick } from '@/core/analytics';
@@ -23,7 +23,6 @@ const ROUTES: Record<number, 'CHANGE_PASSWORD' | 'DELETEACCOUNT' | 'SIGN_OUT' | 
 
 export const Setting = () => {
   const dispatch = useDispatch();
-  const { top, bottom } = useSafeAreaInsets();
 
   const open = ({ id, title }: (typeof SETTING_LIST)[number]) => {
     recordClick(title);
@@ -33,7 +32,7 @@ export const Setting = () => {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Screen color={colors.lightGreyBackgroundProfile} endsAboveBar>
       <Touchable aria-label={getText('back')} onPress={goBack} style={styles.header}>
         <Image source={Images.images.back_arrow2} style={styles.arrow} />
         <CText look="heading" role="heading" textMessage={getText('Profile')} />
@@ -50,12 +49,11 @@ export const Setting = () => {
         )}
       />
       <CText look="hint" textMessage={`v${appVersion}`} style={styles.version} />
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightGreyBackgroundProfile },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { Guard } from '@/components/Guard';
 import { BackTitle } from '@/components/headers/BackTitle';
+import { Screen } from '@/components/Screen';
 import { bottomBar } from '@/components/styles';
 import { AggregatedDetailsScreen } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
@@ -41,7 +42,7 @@ export const AggregatedSalesDetails = () => {
   const { shouldResetTab, resetTabOnBackAction } = useParams('AGGREGATEDSALESDETAILS');
   const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');
   const dispatch = useDispatch();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   // Loaded by the sections. Used here only for the time of the last update.
   const { data } = useFigures('aggregatedSalesDetailsState', 'aggreagteSalesData', false);
 
@@ -53,7 +54,7 @@ export const AggregatedSalesDetails = () => {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen color={colors.offGray}>
       <View style={styles.header}>
         <BackTitle title={getText('AggregatedPerf')} onPress={leave} style={styles.title} />
         <StoreChip />
@@ -81,12 +82,11 @@ export const AggregatedSalesDetails = () => {
         />
       </View>
       <DiscountsAhead />
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.offGray },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DocumentView, hasContent } from '@/components/files/DocumentView';
 import { useFetchedFile } from '@/components/files/useFetchedFile';
 import { useKeptFile } from '@/components/files/useKeptFile';
+import { Screen } from '@/components/Screen';
 import { JPEG, JPG } from '@/core/constants/shared';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -19,10 +18,9 @@ export const HelpdeskShowDocsWrapper = () => {
   const fetched = useFetchedFile(address, getDocSource);
   const kept = useKeptFile(uriPathLocal);
   const uri = address ? fetched : uriPathLocal ? kept : null;
-  const { top, bottom } = useSafeAreaInsets();
 
   return (
-    <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <Screen color={colors.whiteColor} endsAboveBar>
       <TicketHeader leftTitle={getText('back')} />
       <DocumentView
         key={address ?? uriPathLocal}
@@ -30,8 +28,6 @@ export const HelpdeskShowDocsWrapper = () => {
         uri={uri}
         loaderText={getText('downloading')}
       />
-    </View>
+    </Screen>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.whiteColor } });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Card } from '@/components/Card';
+import { Screen } from '@/components/Screen';
 import { useParams } from '@/core/navigation';
-import { colors, Images } from '@/core/theme';
+import { Images } from '@/core/theme';
 import { useIsLoading } from '../helpers';
 import { MyIncentivesView } from '../own/MyIncentivesView';
 import type { QuarterId } from '../records';
@@ -13,11 +13,10 @@ import { ReporteeFacts } from './ReporteeFacts';
 /** A team member's incentive, as they see it themselves. */
 export const ReporteeDetails = () => {
   const { selectedQuarterDefault, employeeDetails } = useParams('REPORTEE_DETAILS');
-  const { top } = useSafeAreaInsets();
   const isLoading = useIsLoading('own');
   const [selectedQuarter, selectQuarter] = useState<QuarterId>('');
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <StoreIncentivesHeader
         key={`${employeeDetails?.EmployeeId} ${selectedQuarterDefault}`}
         title="View Reportee"
@@ -41,12 +40,11 @@ export const ReporteeDetails = () => {
           />
         </>
       ) : null}
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

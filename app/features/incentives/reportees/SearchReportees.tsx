@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { useSettled } from '@/components/inputs/useSettled';
 import { Loader } from '@/components/lists/Answer';
+import { Screen } from '@/components/Screen';
 import { Touchable } from '@/components/Touchable';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
@@ -24,7 +24,6 @@ const MOST = 100;
 export const SearchReportees = () => {
   const { selectedQuarter = '', selectedReporteesRole } = useParams('SEARCH_REPORTEE');
   const reporteeRole = selectedReporteesRole?.designations_name ?? undefined;
-  const { top } = useSafeAreaInsets();
   const [text, setText] = useState('');
   const employeeName = useSettled(text.trim());
   const request = useRequest(
@@ -70,7 +69,7 @@ export const SearchReportees = () => {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <View style={styles.row}>
         <CTextInput
           shouldAutoFocus
@@ -92,12 +91,11 @@ export const SearchReportees = () => {
         </Touchable>
       </View>
       {getResults()}
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingLeft: 16 },
   input: { flex: 1 },
   close: { alignItems: 'center', justifyContent: 'center', width: 52, height: 44 },

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { CsatHeader } from '@/components/headers/CsatHeader';
 import { getTabList } from '@/components/lists/tabs';
+import { Screen } from '@/components/Screen';
 import { Spacer } from '@/components/Spacer';
 import { oloRevamp } from '@/core/constants/shared';
 import { NAVIGATION, useParams } from '@/core/navigation';
 import { displaySingleStore, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { useMay } from '@/state/home';
 import { useAppState } from '@/state/hooks';
 import { startRequest } from '../doors';
@@ -28,7 +27,6 @@ const StatusTab = ({ isOneStore }: { isOneStore: boolean }) => {
 
 /** Status, requests and stores in tabs, for the home's store or all stores. */
 export const ConsolidatedScreen = () => {
-  const { top } = useSafeAreaInsets();
   const { from } = useParams('oloNewConsolidatedDetails');
   const isOneStore = useAppState(displaySingleStore);
   const store = useAppState((state) => state.oloRevampState.selectedOLOStore);
@@ -44,7 +42,7 @@ export const ConsolidatedScreen = () => {
   const selected = preset || tabs[0];
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <CsatHeader
         upperText={getText('olo')}
         lowerText={isUserGdmOrStoreManager() ? undefined : getText('updatedTextHeader')}
@@ -66,12 +64,11 @@ export const ConsolidatedScreen = () => {
           onPress={() => startRequest(NAVIGATION.OLO_NEW_CONSOLIDATED_DETAILS)}
         />
       )}
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   content: { flex: 1 },
   create: { right: 20, bottom: 110 },
 });

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
+import { Screen } from '@/components/Screen';
 import { Spacer } from '@/components/Spacer';
 import { OloStoreStatuses } from '@/core/constants/shared';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { useRequest } from '@/state/useRequest';
 import { Pulse } from '../Pulse';
@@ -35,12 +34,11 @@ const StoreStatus = ({ storeId }: { storeId: string }) => {
 
 /** The status and the requests of a store. */
 export const OloStoreDetails = () => {
-  const { top } = useSafeAreaInsets();
   const { storeData = { storeId: '' } } = useParams('OLO_STORE_DETAILS');
   const { storeId, storeAddress } = storeData;
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <View style={styles.header}>
         <BackTitle
           testID="backButton"
@@ -52,12 +50,11 @@ export const OloStoreDetails = () => {
       </View>
       <Spacer />
       <RequestsTab storeId={storeId} />
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

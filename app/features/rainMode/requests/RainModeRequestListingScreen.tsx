@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { CsatHeader } from '@/components/headers/CsatHeader';
+import { Screen } from '@/components/Screen';
 import { Spacer } from '@/components/Spacer';
 import { RAINMODE } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { startRequest } from '../doors';
 import { isCorpUser } from '../rules';
 import { DateRangeFilter } from './DateRangeFilter';
@@ -13,9 +12,8 @@ import { RequestListing } from './RequestListing';
 
 /** The requests of one store or of all stores. */
 export const RainModeRequestListingScreen = () => {
-  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen>
       <CsatHeader
         upperText={getText('deliveryRestrictions')}
         from={RAINMODE.NAV_NAME.WITH_ALL_STORE}
@@ -26,11 +24,10 @@ export const RainModeRequestListingScreen = () => {
         <RequestListing />
       </View>
       {isCorpUser() ? null : <FloatingButton onPress={startRequest} />}
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightWhite },
   list: { flex: 1 },
 });

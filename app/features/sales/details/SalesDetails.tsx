@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
+import { Screen } from '@/components/Screen';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -54,7 +54,6 @@ const useBusinessDay = () => {
 export const SalesDetails = () => {
   const { shouldResetTab, resetTabOnBackAction } = useParams('SalesDetails');
   const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');
-  const { top } = useSafeAreaInsets();
   const isDayReady = useBusinessDay();
 
   const { id, cardName: name } = getDailySection(selectedScreenName);
@@ -65,7 +64,7 @@ export const SalesDetails = () => {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top }]}>
+    <Screen color={colors.offGray}>
       <View style={styles.header}>
         <BackTitle title={getText('DailyPerf')} look="title" onPress={leave} style={styles.title} />
         <Touchable
@@ -92,12 +91,11 @@ export const SalesDetails = () => {
         <DetailsFilterSection />
         {isDayReady ? <Section /> : null}
       </ScrollView>
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.offGray },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
