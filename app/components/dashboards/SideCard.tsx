@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { Card } from '@/components/Card';
 import { Guard } from '@/components/Guard';
-import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { isEmpty, wp } from '@/core/utils';
@@ -28,14 +28,13 @@ export const SideCard = <T,>({ request, data, title, onOpen, children }: Props<T
         <CardTitle
           title={title}
           aside={
-            <Touchable
+            <IconButton
               testID="onRightArrowIconTestId"
-              aria-label={title}
+              name={title}
+              icon={Images.images.sales.bgRightIcon}
+              size={28}
               onPress={onOpen}
-              style={styles.open}
-            >
-              <Image source={Images.images.sales.bgRightIcon} style={styles.arrow} />
-            </Touchable>
+            />
           }
         />
         {isEmpty(data) ? (
@@ -50,6 +49,4 @@ export const SideCard = <T,>({ request, data, title, onOpen, children }: Props<T
 
 const styles = StyleSheet.create({
   card: { width: wp(80), minHeight: wp(60), marginVertical: 4 },
-  open: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-  arrow: { width: 28, height: 28, resizeMode: 'contain' },
 });

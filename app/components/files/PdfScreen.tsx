@@ -1,7 +1,7 @@
-import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from '@/components/buttons/IconButton';
 import { CText } from '@/components/CText';
-import { Touchable } from '@/components/Touchable';
 import { PDF } from '@/core/constants/shared';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -29,13 +29,14 @@ export const PdfScreen = ({ title, uri }: Props) => {
           numberOfLines={1}
           style={styles.title}
         />
-        <Touchable
-          aria-label={getText('Close')}
-          style={styles.close}
+        <IconButton
+          name={getText('Close')}
+          icon={Images.images.hoc.close}
+          size={fontScaling(18)}
+          tint={colors.white}
           onPress={() => navigateBack()}
-        >
-          <Image source={Images.images.hoc.close} resizeMode="contain" style={styles.icon} />
-        </Touchable>
+          style={styles.close}
+        />
       </View>
       <DocumentView
         type={PDF}
@@ -50,6 +51,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.whiteColor },
   header: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.black },
   title: { flex: 1, marginLeft: 20 },
-  close: { alignItems: 'center', justifyContent: 'center', width: 56, height: 48 },
-  icon: { width: fontScaling(18), height: fontScaling(18), tintColor: colors.white },
+  close: { width: 56, height: 48 },
 });

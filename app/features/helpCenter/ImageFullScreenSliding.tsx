@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { FlatList, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from '@/components/buttons/IconButton';
 import { CText } from '@/components/CText';
 import { KeptImage } from '@/components/files/KeptImage';
 import { ScreenModal } from '@/components/sheets/ScreenModal';
 import { useCover } from '@/components/sheets/SheetFrame';
-import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 
@@ -49,14 +49,14 @@ export const ImageFullScreenSliding = ({ addresses, start, onClose }: Props) => 
             textMessage={`${position + 1} / ${addresses.length}`}
           />
         </View>
-        <Touchable
+        <IconButton
           testID="closeImages"
-          aria-label={getText('Close')}
+          name={getText('Close')}
+          icon={Images.images.hoc.close}
+          size={24}
           onPress={onClose}
           style={[styles.close, { top: top + 8 }]}
-        >
-          <Image source={Images.images.hoc.close} style={styles.icon} />
-        </Touchable>
+        />
       </View>
     </ScreenModal>
   );
@@ -72,13 +72,5 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     backgroundColor: `${colors.blackColor}a0`,
   },
-  close: {
-    position: 'absolute',
-    right: 8,
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  icon: { width: 24, height: 24 },
+  close: { position: 'absolute', right: 8, width: 48, height: 48 },
 });

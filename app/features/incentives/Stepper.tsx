@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { CText } from '@/components/CText';
-import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 
@@ -27,27 +27,6 @@ interface Props extends Locks {
   names: readonly [left: string, right: string];
   label: string;
 }
-
-interface ArrowProps {
-  testID: string;
-  name: string;
-  icon: Picture;
-  isLocked: boolean;
-  isDim: boolean;
-  onPress: () => void;
-}
-
-const Arrow = ({ testID, name, icon, isLocked, isDim, onPress }: ArrowProps) => (
-  <Touchable
-    testID={testID}
-    aria-label={name}
-    disabled={isLocked}
-    onPress={onPress}
-    style={[styles.arrow, isDim && styles.dim]}
-  >
-    <Image source={icon} resizeMode="contain" style={styles.icon} />
-  </Touchable>
-);
 
 /** Moves through a list with arrows to the left and right of the current entry. */
 export const Stepper = ({
@@ -75,13 +54,15 @@ export const Stepper = ({
   const arrow = (isLeft: boolean) => {
     const isEnd = !(isLeft ? left : right);
     return (
-      <Arrow
+      <IconButton
         testID={isLeft ? 'leftArrow' : 'rightArrow'}
         name={names[isLeft ? 0 : 1]}
         icon={isLeft ? blueArrowBlue : rightArrowBlue}
-        isLocked={isEnd || isNavigationDisabled}
-        isDim={isEnd || isDisabled}
+        size={14}
+        tint={colors.themeColor}
+        disabled={isEnd || isNavigationDisabled}
         onPress={() => setPress({ isLeft })}
+        style={(isEnd || isDisabled) && styles.dim}
       />
     );
   };
@@ -96,8 +77,6 @@ export const Stepper = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '100%' },
-  arrow: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   dim: { opacity: 0.5 },
-  icon: { width: 14, height: 14, tintColor: colors.themeColor },
   label: { flexShrink: 1, textAlign: 'center' },
 });

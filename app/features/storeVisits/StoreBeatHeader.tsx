@@ -1,6 +1,6 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { CText } from '@/components/CText';
-import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -27,16 +27,15 @@ export const StoreBeatHeader = ({ reportData, isOngoing }: Props) => {
         <CText look="title" role="heading" textMessage={title} />
         <CText look="hint" textMessage={hint} />
       </View>
-      <Touchable
+      <IconButton
         testID="visitMenu"
-        aria-label="More"
-        style={styles.more}
+        name="More"
+        icon={Images.images.salesDetails.threedots}
+        size={fontScaling(24)}
         onPress={() =>
           navigate(NAVIGATION.VISIT_KEBAB_MENU, { storeId, address: storeAddress ?? address })
         }
-      >
-        <Image source={Images.images.salesDetails.threedots} style={styles.dots} />
-      </Touchable>
+      />
     </View>
   );
 };
@@ -50,6 +49,4 @@ const styles = StyleSheet.create({
     paddingRight: 8,
   },
   texts: { flex: 1, gap: 2 },
-  more: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-  dots: { width: fontScaling(24), height: fontScaling(24), resizeMode: 'contain' },
 });

@@ -1,9 +1,9 @@
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { CText } from '@/components/CText';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { hideToast } from '@/components/messages/toast';
-import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
@@ -86,27 +86,6 @@ const SlabFilters = ({ slabs, slab, ranges, isLocked }: SlabProps) => {
   );
 };
 
-interface IconProps {
-  testID: string;
-  name: string;
-  icon: Picture;
-  isDim?: boolean;
-  isMarked?: boolean;
-  onPress: () => void;
-}
-
-const Icon = ({ testID, name, icon, isDim, isMarked, onPress }: IconProps) => (
-  <Touchable
-    testID={testID}
-    aria-label={name}
-    onPress={onPress}
-    style={[styles.button, isDim && styles.dim]}
-  >
-    <Image source={icon} resizeMode="contain" style={styles.icon} />
-    {isMarked ? <View testID="filterDot" style={styles.dot} /> : null}
-  </Touchable>
-);
-
 interface Props extends RoleProps, Omit<SlabProps, 'isLocked'> {
   selectedQuarter: QuarterId;
   isLoading: boolean;
@@ -147,20 +126,25 @@ export const FilterSection = ({
             showRemoveFiltersNotification={showRemoveFiltersNotification}
           />
         </View>
-        <Icon
+        <IconButton
           testID="searchReportee"
           name="Search"
           icon={Images.incentives.searchBlue}
-          isDim={isFiltered}
+          size={20}
+          tint={colors.themeColor}
           onPress={search}
+          style={isFiltered && styles.dim}
         />
-        <Icon
+        <IconButton
           testID="filterReportees"
           name="Filter"
           icon={Images.incentives.filterBlue}
-          isMarked={isFiltered}
+          size={20}
+          tint={colors.themeColor}
           onPress={() => navigate(NAVIGATION.INCENTIVES_FILTER_SCREEN, { selectedQuarter })}
-        />
+        >
+          {isFiltered ? <View testID="filterDot" style={styles.dot} /> : null}
+        </IconButton>
       </View>
       {isFiltered ? (
         <View style={styles.row}>
@@ -193,8 +177,6 @@ const styles = StyleSheet.create({
   roles: { flex: 1, alignItems: 'flex-start', marginLeft: -8 },
   onlyRole: { marginLeft: 8 },
   dim: { opacity: 0.5 },
-  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-  icon: { width: 20, height: 20, tintColor: colors.themeColor },
   dot: {
     position: 'absolute',
     top: 10,

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { CText } from '@/components/CText';
 import { CTextInput } from '@/components/inputs/CTextInput';
 import { useSettled } from '@/components/inputs/useSettled';
 import { Loader } from '@/components/lists/Answer';
 import { Screen } from '@/components/Screen';
-import { Touchable } from '@/components/Touchable';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -81,14 +81,15 @@ export const SearchReportees = () => {
           onChangeText={setText}
           textInputWrapper={styles.input}
         />
-        <Touchable
+        <IconButton
           testID="close-button"
-          aria-label={getText('Close')}
+          name={getText('Close')}
+          icon={Images.images.hoc.close}
+          size={18}
+          tint={colors.charcoal}
           onPress={() => navigateBack()}
           style={styles.close}
-        >
-          <Image source={Images.images.hoc.close} resizeMode="contain" style={styles.icon} />
-        </Touchable>
+        />
       </View>
       {getResults()}
     </Screen>
@@ -98,8 +99,7 @@ export const SearchReportees = () => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingLeft: 16 },
   input: { flex: 1 },
-  close: { alignItems: 'center', justifyContent: 'center', width: 52, height: 44 },
-  icon: { width: 18, height: 18, tintColor: colors.charcoal },
+  close: { width: 52 },
   count: { paddingTop: 4, paddingHorizontal: 16 },
   error: { flex: 1 },
 });

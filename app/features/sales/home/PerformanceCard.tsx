@@ -1,12 +1,12 @@
 import { type ReactElement, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Reason } from '@/components/dashboards/FiguresCard';
 import { Guard } from '@/components/Guard';
 import { Loader } from '@/components/lists/Answer';
-import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
@@ -29,21 +29,7 @@ interface Props {
   route: Dashboard;
 }
 
-interface ArrowProps {
-  name: string;
-  isBack?: boolean;
-  onPress: () => void;
-}
-
-const Arrow = ({ name, isBack = false, onPress }: ArrowProps) => (
-  <Touchable aria-label={name} onPress={onPress} style={styles.arrow}>
-    <Image
-      source={Images.images.arrow.rightArrow}
-      tintColor={colors.themeColor}
-      style={[styles.picture, isBack && styles.back]}
-    />
-  </Touchable>
-);
+const ARROW = { icon: Images.images.arrow.rightArrow, size: 14, tint: colors.themeColor };
 
 /** Figures on several pages with arrows to turn them. */
 export const PerformanceCard = ({ pages, route }: Props) => {
@@ -61,7 +47,12 @@ export const PerformanceCard = ({ pages, route }: Props) => {
   return (
     <Card testID="PerformanceCard" aria-busy={isLoading} style={styles.card}>
       <View style={styles.header}>
-        <Arrow isBack name="Previous figures" onPress={() => turn(-1)} />
+        <IconButton
+          {...ARROW}
+          name="Previous figures"
+          onPress={() => turn(-1)}
+          style={styles.back}
+        />
         <CText
           look="subtitle"
           role="heading"
@@ -70,7 +61,7 @@ export const PerformanceCard = ({ pages, route }: Props) => {
           numberOfLines={2}
           style={styles.title}
         />
-        <Arrow name="Next figures" onPress={() => turn(1)} />
+        <IconButton {...ARROW} name="Next figures" onPress={() => turn(1)} />
         <OloHWButton
           testID="detailsBtn"
           label="Details"
@@ -96,8 +87,6 @@ const styles = StyleSheet.create({
   // The arrows don't move with the length of the title.
   header: { flexDirection: 'row', alignItems: 'center', marginLeft: -8 },
   title: { flex: 1, textAlign: 'center' },
-  arrow: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-  picture: { width: 14, height: 14, resizeMode: 'contain' },
   back: { transform: [{ rotate: '180deg' }] },
   // Keeps the height when the page changes.
   figures: { gap: 8, minHeight: 150 },

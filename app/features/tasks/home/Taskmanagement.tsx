@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
@@ -39,25 +40,23 @@ const TaskCategorySelector = ({ selected, onSelect }: SelectorProps) => {
   const { leftChevron, rightChevron } = Images.taskmanager;
   return (
     <View style={styles.selector}>
-      <Touchable
+      <IconButton
         testID="previousTasks"
-        aria-label={getText('Previous')}
+        name={getText('Previous')}
+        icon={leftChevron}
+        size={12}
         onPress={turn(-1)}
-        style={styles.chevron}
-      >
-        <Image source={leftChevron} resizeMode="contain" style={styles.icon} />
-      </Touchable>
+      />
       <Touchable testID="taskCategory" onPress={turn(1)} style={styles.category}>
         <CText look="strong" textMessage={selected.label} />
       </Touchable>
-      <Touchable
+      <IconButton
         testID="nextTasks"
-        aria-label={getText('next')}
+        name={getText('next')}
+        icon={rightChevron}
+        size={12}
         onPress={turn(1)}
-        style={styles.chevron}
-      >
-        <Image source={rightChevron} resizeMode="contain" style={styles.icon} />
-      </Touchable>
+      />
     </View>
   );
 };
@@ -130,8 +129,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: colors.dividerColor,
   },
-  chevron: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-  icon: { width: 12, height: 12 },
   category: { alignItems: 'center', justifyContent: 'center', minWidth: 72 },
   list: { gap: 8 },
 });

@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { PagedList } from '@/components/lists/PagedList';
-import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -56,14 +56,14 @@ export const TaskList = ({ listType, count, searchText, onSearch, refreshCounts 
         <View style={styles.searchBar}>
           <SearchBar searchBarLabel={getText('taskSerachPlaceHolder')} onSearch={onSearch} />
         </View>
-        <Touchable
+        <IconButton
           testID="sortBtn"
-          aria-label={getText('sortBy')}
+          name={getText('sortBy')}
+          icon={Images.taskmanager.taskFilter}
+          size={26}
           onPress={() => navigate(NAVIGATION.TASK_SORT)}
           style={styles.sort}
-        >
-          <Image source={Images.taskmanager.taskFilter} resizeMode="contain" style={styles.icon} />
-        </Touchable>
+        />
       </View>
       <ListFilters
         filters={chips}
@@ -90,8 +90,7 @@ const styles = StyleSheet.create({
   part: { flex: 1, gap: 12, paddingHorizontal: 20 },
   search: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   searchBar: { flex: 1 },
-  sort: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginRight: -8 },
-  icon: { width: 26, height: 26 },
+  sort: { marginRight: -8 },
   // Leaves space for the cards' shadows.
   list: { flex: 1, marginHorizontal: -20 },
   // Leaves space for the create button below the last card.

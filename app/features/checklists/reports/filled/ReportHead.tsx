@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { CText } from '@/components/CText';
 import { Chips } from '@/components/inputs/Chips';
-import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { useDispatch, useFields } from '@/state/hooks';
@@ -46,17 +46,14 @@ export const ReportHead = ({ metrics, children, ...header }: Props) => {
         <View style={styles.title}>
           <Header {...header} />
         </View>
-        <Touchable
+        <IconButton
           testID="isToggleModal"
-          aria-label={getText(metrics ? 'Filter' : 'SelectDate')}
+          name={getText(metrics ? 'Filter' : 'SelectDate')}
+          icon={metrics ? Images.images.filter_icon : Images.images.calendarIcon}
+          size={24}
           onPress={open}
           style={styles.calendar}
-        >
-          <Image
-            source={metrics ? Images.images.filter_icon : Images.images.calendarIcon}
-            style={styles.icon}
-          />
-        </Touchable>
+        />
       </View>
       {children}
       <WeekDateSelector />
@@ -88,7 +85,6 @@ export const ReportHead = ({ metrics, children, ...header }: Props) => {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
-  calendar: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 24, height: 24, resizeMode: 'contain' },
+  calendar: { width: 52, height: 52 },
   metrics: { gap: 12, paddingHorizontal: 20 },
 });
