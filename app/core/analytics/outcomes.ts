@@ -11,6 +11,9 @@ interface Who {
   storeId?: Text;
 }
 
+/** Events don't depend on the action's type. */
+type RequestAction = Partial<AppAction>;
+
 /** The data behind the sheet that confirms a request. */
 export interface Confirmation {
   userId?: Text;
@@ -37,7 +40,7 @@ const fromConfirmation = ({ userId, userRole, storeID }: Confirmation): Who => (
   storeId: storeID,
 });
 
-const fromInventoryRequest = ({ requestParams: { data } }: AppAction): Who => ({
+const fromInventoryRequest = ({ requestParams: { data } }: RequestAction): Who => ({
   employeeId: data.createdByUserEmployeeCode,
   appRole: data.approverEmployeeCode === null ? DM : GDM,
   storeId: data.storeId,
@@ -45,7 +48,7 @@ const fromInventoryRequest = ({ requestParams: { data } }: AppAction): Who => ({
 
 const fromDecision =
   (employee: 'approverEmployeeCode' | 'rejectedByUserEmployeeCode') =>
-  ({ requestParams: { data }, confirmObj }: AppAction): Who => ({
+  ({ requestParams: { data }, confirmObj }: RequestAction): Who => ({
     employeeId: data[employee],
     appRole: DM,
     storeId: confirmObj?.storeID,
@@ -57,7 +60,7 @@ const { SUBMIT, APPROVAL, EXTEND, REJECT, RETRY, REQ_RESUME: RESUME } = AppConst
 
 export const recordOLOReq = outcomeOf(
   olo(SUBMIT),
-  ({ userType, requestParams: { data } }: AppAction) => ({
+  ({ userType, requestParams: { data } }: RequestAction) => ({
     employeeId: data.actionByUserEmployeeCode,
     appRole: userType,
     storeId: data.storeId,
@@ -85,5 +88,5 @@ export const recordUserLogin = outcomeOf(AppConstants.LOGIN, (employeeId: Text) 
 }));
 export const recordSignup = outcomeOf(
   AppConstants.SIGNUP,
-  ({ requestParams: { data } }: AppAction) => ({ employeeId: data.employeeId }),
+  ({ requestParams: { data } }: RequestAction) => ({ employeeId: data.employeeId }),
 );

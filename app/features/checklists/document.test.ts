@@ -4,9 +4,9 @@ import {
   findChanges,
   GATE,
   getAnswers,
-  withSaved,
   receiveDocument,
   takeAnswers,
+  withSaved,
 } from './document';
 import { convertBase64ImagesInChecklist, convertLocalImagesToBase64InChecklist } from './photos';
 import type { ChecklistDocument } from './records';

@@ -3,9 +3,9 @@ import { getStoreID, getUserType } from '@/core/session';
 import { getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { toShow } from '@/network/refusals';
+import { withDefaults } from './defaults';
 import type { ChecklistDocument, Question, Section, Submission } from './records';
 import { getChecklistUserType, getStartDate, getToday } from './rules';
-import { withDefaults } from './defaults';
 import { textsIn } from './values';
 
 const { DIRECT_QUESTION, SECTION_BASED_QUESTION, DESCRIPTION_BOX, CHECKLIST_STATUS } = AppConstants;

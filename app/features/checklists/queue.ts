@@ -72,8 +72,7 @@ const sentBefore = (earlier: QueueEntry | undefined, data: Submission): Partial<
 };
 
 /** Whether a submission replaces the one before. */
-export const replacesEarlier = (item?: ToDoItem) =>
-  item !== undefined && !isRepeatable(item);
+export const replacesEarlier = (item?: ToDoItem) => item !== undefined && !isRepeatable(item);
 
 const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.ChecklistName;
 

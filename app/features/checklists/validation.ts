@@ -1,8 +1,8 @@
 import { AppConstants } from '@/core/constants';
 import { isEmpty } from '@/core/utils';
+import { getDefault } from './defaults';
 import { questionsOf } from './document';
 import type { ChecklistDocument, Question, Section } from './records';
-import { getDefault } from './defaults';
 import { getChosen } from './values';
 
 const {

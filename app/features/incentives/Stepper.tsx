@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/buttons/IconButton';
 import { CText } from '@/components/CText';
 import { colors, Images } from '@/core/theme';
-import type { Picture } from '@/core/theme/images';
 
 /** Several quick presses count as one. */
 const PAUSE = 300;

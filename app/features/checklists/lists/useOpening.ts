@@ -66,7 +66,11 @@ interface ToOpen {
 }
 
 /** From now on refused answers are sent only from the form. */
-const claimRefused = ({ Header }: ChecklistDocument, { storeId, date }: FilledFor, form: string) => {
+const claimRefused = (
+  { Header }: ChecklistDocument,
+  { storeId, date }: FilledFor,
+  form: string,
+) => {
   const { offlineSyncRequestQueue } = getState().ChecklistState;
   const what = { owner: getLoggedInEmpId(), name: Header.ChecklistName, storeId, date };
   const entry = getSubmitted(offlineSyncRequestQueue, what);

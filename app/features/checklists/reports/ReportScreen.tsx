@@ -7,13 +7,13 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { Calendar } from '../Calendar';
 import { Header } from '../Header';
 import type { ReportRow } from '../records';
 import { searchChecklists } from '../reportRules';
 import { DAY } from '../rules';
 import { fetchReportlist, ReportListDate, setWeekDate, useStoreIds } from '../state';
 import { CardView, storeLine } from './CardView';
-import { Calendar } from '../Calendar';
 import { ReportRows } from './ReportRows';
 import { useToday } from './useToday';
 

@@ -14,7 +14,7 @@ import { DAY } from '../rules';
 import { fetchDetailedReportData, fetchDetailedReportDataOfStore, getStoreIds } from '../state';
 import { CardView } from './CardView';
 import { ReportHead } from './filled/ReportHead';
-import { ComplianceGraph, CompletionGraph, numberOf } from './TrendGraphs';
+import { CompletionGraph, ComplianceGraph, numberOf } from './TrendGraphs';
 import { useToday } from './useToday';
 
 interface Props {

@@ -5,6 +5,7 @@ import { getStoreID } from '@/core/session';
 import { colors, readable } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import { openCsat } from '../doors';
 import {
   getSelectedStore,
   getStartAndEndDateForDashboardCsat,
@@ -12,7 +13,6 @@ import {
   PEAK,
 } from '../filters';
 import { KpiDetails } from '../KpiDetails';
-import { openCsat } from '../doors';
 import { fetchOrderKpiDetails, fetchProductKpiDetails, fetchServiceKpiDetails } from '../state';
 
 type Fetch = typeof fetchOrderKpiDetails;

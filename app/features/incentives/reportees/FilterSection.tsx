@@ -6,7 +6,6 @@ import { ListFilters } from '@/components/lists/ListFilters';
 import { hideToast } from '@/components/messages/toast';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors, Images } from '@/core/theme';
-import type { Picture } from '@/core/theme/images';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import type { Requested } from '@/state/useRequest';

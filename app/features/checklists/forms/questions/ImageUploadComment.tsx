@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { answerPart } from '../../filling';
-import { textsIn, toText } from '../../values';
 import { isOn } from '../../validation';
+import { textsIn, toText } from '../../values';
 import { ChecklistTextInput } from './ChecklistTextInput';
 import { ImageCapture } from './ImageCapture';
 import type { FieldProps } from './props';

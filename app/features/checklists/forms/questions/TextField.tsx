@@ -1,6 +1,6 @@
 import { AppConstants } from '@/core/constants';
-import { toText } from '../../values';
 import { isMandatory } from '../../validation';
+import { toText } from '../../values';
 import { ChecklistTextInput } from './ChecklistTextInput';
 import type { FieldProps } from './props';
 

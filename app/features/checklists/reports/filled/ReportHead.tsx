@@ -7,9 +7,9 @@ import { Chips } from '@/components/inputs/Chips';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { useDispatch, useFields } from '@/state/hooks';
+import { Calendar } from '../../Calendar';
 import { Header } from '../../Header';
 import { ReportListDate } from '../../state';
-import { Calendar } from '../../Calendar';
 import { WeekDateSelector } from './WeekDateSelector';
 
 interface Props {
