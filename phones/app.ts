@@ -199,11 +199,15 @@ export const scrollDown = () => {
   return library.userEvent.scrollTo(lists[lists.length - 1], { y: 800, ...size });
 };
 
-/** Draws a line with a finger. */
+/** Draws a line with a finger. The phone would scroll the list instead, unless it is held. */
 export const draw = async (name: string) => {
   const paper = await find(name);
+  const { FlatList } = require('react-native') as typeof import('react-native');
+  const hold = jest.spyOn(FlatList.prototype, 'setNativeProps').mockReturnValue();
   const at = (locationX: number, locationY: number) => ({ nativeEvent: { locationX, locationY } });
-  library.fireEvent(paper, 'responderGrant', at(40, 60));
+  const isBlocking = library.fireEvent(paper, 'responderGrant', at(40, 60));
+  if (phone.system === 'android') expect(isBlocking).toBe(true);
+  else expect(hold).toHaveBeenLastCalledWith({ scrollEnabled: false });
   library.fireEvent(paper, 'responderMove', at(120, 140));
   library.fireEvent(paper, 'responderRelease', at(120, 140));
   await settle();

@@ -1,4 +1,12 @@
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  createContext,
+  type ReactElement,
+  type Ref,
+  use,
+  useCallback,
+  useImperativeHandle,
+  useRef,
+} from 'react';
 import { FlatList, type FlatListProps, View } from 'react-native';
 
 const RETRY_MS = 100;
@@ -14,6 +22,11 @@ interface Props<Row> extends Omit<FlatListProps<Row>, 'renderItem' | 'ListHeader
   ref?: Ref<JumpControl>;
   renderRow: (row: Row) => ReactElement | null;
 }
+
+const HoldContext = createContext((_: boolean) => {});
+
+/** Holds the surrounding list still, for a row in which people draw. */
+export const useHold = () => use(HoldContext);
 
 /** A long list that can scroll to any row. */
 export const JumpList = <Row,>({ ref, header, renderRow, ...props }: Props<Row>) => {
@@ -37,24 +50,32 @@ export const JumpList = <Row,>({ ref, header, renderRow, ...props }: Props<Row>)
   };
   useImperativeHandle(ref, () => ({ jump }));
 
+  // Not by rendering the list again: the finger moves on meanwhile.
+  const hold = useCallback(
+    (isHeld: boolean) => list.current?.setNativeProps({ scrollEnabled: !isHeld }),
+    [],
+  );
+
   return (
-    <FlatList
-      {...props}
-      ref={list}
-      ListHeaderComponent={<View ref={start}>{header}</View>}
-      onScrollToIndexFailed={({ index, averageItemLength }) =>
-        list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
-      }
-      renderItem={({ item, index }) => (
-        <View
-          ref={(row) => {
-            if (row) rows.current.set(index, row);
-            else rows.current.delete(index);
-          }}
-        >
-          {renderRow(item)}
-        </View>
-      )}
-    />
+    <HoldContext value={hold}>
+      <FlatList
+        {...props}
+        ref={list}
+        ListHeaderComponent={<View ref={start}>{header}</View>}
+        onScrollToIndexFailed={({ index, averageItemLength }) =>
+          list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
+        }
+        renderItem={({ item, index }) => (
+          <View
+            ref={(row) => {
+              if (row) rows.current.set(index, row);
+              else rows.current.delete(index);
+            }}
+          >
+            {renderRow(item)}
+          </View>
+        )}
+      />
+    </HoldContext>
   );
 };

@@ -1,7 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { isIOS } from '@/core/constants/shared';
 import { colors } from '@/core/theme';
+import { useHold } from '../JumpList';
 
 export const PAD_HEIGHT = 200;
 
@@ -23,6 +25,7 @@ export const SignaturePad = ({ ref, onStart, onStroke }: Props) => {
   const picture = useRef<Svg>(null);
   const [strokes, setStrokes] = useState<string[]>([]);
   const isDown = useRef(false);
+  const hold = useHold();
 
   // Called after the last part of the stroke was rendered, which may be later than its end.
   useEffect(() => {
@@ -42,24 +45,31 @@ export const SignaturePad = ({ ref, onStart, onStroke }: Props) => {
   const pointOf = ({ nativeEvent }: GestureResponderEvent) =>
     `${Math.round(nativeEvent.locationX)},${Math.round(nativeEvent.locationY)}`;
 
+  const start = (event: GestureResponderEvent) => {
+    isDown.current = true;
+    if (isIOS) hold(true);
+    onStart();
+    setStrokes((drawn) => [...drawn, `M${pointOf(event)}`]);
+    // Android's lists would take the finger over when it moves up or down.
+    return true;
+  };
+  const end = () => {
+    isDown.current = false;
+    if (isIOS) hold(false);
+    setStrokes((drawn) => [...drawn]);
+  };
+
   return (
     <View
       testID="signature"
       onStartShouldSetResponder={() => true}
-      // Prevents a surrounding list from scrolling while people draw.
       onResponderTerminationRequest={() => false}
-      onResponderGrant={(event) => {
-        isDown.current = true;
-        onStart();
-        setStrokes((drawn) => [...drawn, `M${pointOf(event)}`]);
-      }}
+      onResponderGrant={start}
       onResponderMove={(event) =>
         setStrokes((drawn) => [...drawn.slice(0, -1), `${drawn.at(-1)} L${pointOf(event)}`])
       }
-      onResponderRelease={() => {
-        isDown.current = false;
-        setStrokes((drawn) => [...drawn]);
-      }}
+      onResponderRelease={end}
+      onResponderTerminate={end}
       style={[styles.pad, stayPut]}
     >
       <Svg ref={picture} width="100%" height={PAD_HEIGHT} style={styles.picture}>
