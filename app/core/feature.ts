@@ -52,6 +52,8 @@ export interface Feature {
   whenUnsaved?: Then;
   /** When people have asked to switch channels, or have decided on it: several features show them. */
   whenChannelsSwitch?: Then;
+  /** Likewise for items of the inventory. */
+  whenItemsSwitch?: Then;
   /** When an employee is signed in, and at each renewed login record. */
   whenSignedIn?: Then<[employeeId: string]>;
 }

@@ -66,7 +66,7 @@ export interface RequestKind<S> extends Sending {
    */
   outdates?: readonly Field<S>[];
   /** For writes: tells the features that show the same things, on the same occasions. */
-  tells?: 'whenChannelsSwitch';
+  tells?: 'whenChannelsSwitch' | 'whenItemsSwitch';
   /** For writes: reports the outcome to analytics. */
   record?: (outcome: Outcome, action: AppAction, error?: unknown) => void;
 }

@@ -4,6 +4,7 @@ import { getCurrentRouteName } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
+import { doubtAnswers } from '@/state/answers';
 import {
   allStoreDetailSlice,
   chooseStore,
@@ -37,6 +38,7 @@ export const home: Feature = {
   whenOnline: renew,
   atReturn: renew,
   whenChannelsSwitch: getLookUps,
+  whenItemsSwitch: () => [doubtAnswers('allStoreDetailState')],
   storeOrigins: {
     home: { current: getStoreID, choose: ({ storeId }) => chooseStore(storeId), isForAll: true },
     other: {

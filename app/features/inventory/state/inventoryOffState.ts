@@ -103,8 +103,11 @@ export const inventoryOffSlice = defineSlice<InventoryOffState>({
       // Countdowns continue after a failure.
       failed: 'keep',
     },
-    // The home shows the items below the result.
-    ...writes.map((kind) => ({ ...kind, outdates: ['homeInventoryState' as const] })),
+    ...writes.map((kind) => ({
+      ...kind,
+      outdates: ['homeInventoryState' as const],
+      tells: 'whenItemsSwitch' as const,
+    })),
   ],
   on: { [LOGOUT_ACTION_SUCCESS]: () => initial },
 });
