@@ -37,7 +37,8 @@ const styles = StyleSheet.create({
     shadowOffset: { width: 0, height: 5 },
     shadowOpacity: 0.3,
     shadowRadius: 5,
-    elevation: 5,
+    // Above cards: Android draws what has more of it later.
+    elevation: 14,
   },
   plus: { width: 22, height: 22 },
 });
