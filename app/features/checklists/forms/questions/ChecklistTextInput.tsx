@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { CText } from '@/components/CText';
 import { TextBox } from '@/components/inputs/TextBox';
+import { isIOS } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { hp } from '@/core/utils';
@@ -46,9 +47,11 @@ interface Props
 
 const ORDINARY_TYPES = ['', 'text', 'alphanumeric'];
 
-const getKeyboard = (inputType?: string | null) => {
+const getKeyboard = (inputType: string | null | undefined, unit: string): KeyboardTypeOptions => {
   const type = (inputType ?? '').toLowerCase();
-  return ORDINARY_TYPES.includes(type) ? 'default' : (type as KeyboardTypeOptions);
+  if (ORDINARY_TYPES.includes(type)) return 'default';
+  // The number keys of iPhones have no minus, which freezers need.
+  return isIOS && unit === '°C' ? 'numbers-and-punctuation' : (type as KeyboardTypeOptions);
 };
 
 /** Questions without a limit allow long answers, those with an empty one short answers. */
@@ -133,7 +136,7 @@ export const ChecklistTextInput = ({
             }}
             onBlur={() => onPress?.(text)}
             placeholder={placeholder}
-            keyboardType={getKeyboard(inputType)}
+            keyboardType={getKeyboard(inputType, unit)}
             maxLength={getLimit(maxLength)}
             multiline={multiline}
             scrollEnabled={isFromImageUploadComment}
