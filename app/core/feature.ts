@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { Saga } from 'redux-saga';
 import { recordPageErrors } from './analytics';
 import type { RouteName } from './navigation/routes';
-import type { Slice } from './slice';
+import type { AnySlice } from './slice';
 import { type AppAction, getStore } from './store';
 
 export interface Screen {
@@ -25,8 +25,7 @@ type Then<Args extends unknown[] = []> = (...args: Args) => AppAction[];
  * augmentation, what they let a feature add to them.
  */
 export interface Feature {
-  // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
-  slices?: Slice<any>[];
+  slices?: AnySlice[];
   watchers?: Saga[];
   /** Routes of the signed-in app. */
   screens?: Screens;

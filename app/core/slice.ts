@@ -30,3 +30,7 @@ export interface Slice<S> {
   /** What the next employee on a shared phone keeps; nothing if unset. */
   forNextEmployee?: (state: S) => S;
 }
+
+/** For code that serves all slices. */
+// biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
+export type AnySlice = Slice<any>;

@@ -1,4 +1,4 @@
-import type { Slice } from '@/core/slice';
+import type { AnySlice } from '@/core/slice';
 import { StorageUtils } from '@/core/storage';
 import type { AppAction, AppState } from '@/core/store';
 import { initially } from './initially';
@@ -28,14 +28,12 @@ export const doubtAnswers = (slice?: string): AppAction => ({
 });
 
 export const withoutAnswers = (
-  // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
-  slices: readonly Slice<any>[],
+  slices: readonly AnySlice[],
   state: AppState,
   { slice: only, isDoubt, andChoices }: AppAction,
 ) => {
   const held = state as unknown as Record<string, object>;
-  // biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
-  const fieldsOf = ({ initial, answers, transient, forNextEmployee }: Slice<any>) => {
+  const fieldsOf = ({ initial, answers, transient, forNextEmployee }: AnySlice) => {
     if (isDoubt) return answers.filter((field) => field === 'askedFor');
     if (!andChoices || forNextEmployee) return answers;
     return [...answers, ...Object.keys(initial).filter((field) => !transient.includes(field))];

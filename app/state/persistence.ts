@@ -1,7 +1,7 @@
 import { AppState as Phone } from 'react-native';
 import { recordPageErrors } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
-import type { Slice } from '@/core/slice';
+import type { AnySlice } from '@/core/slice';
 import type { AppState, AppStore } from '@/core/store';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
 import { initially } from './initially';
@@ -10,8 +10,7 @@ type Fields = Record<string, unknown>;
 type SavedState = Record<string, Fields>;
 /** The last written value of each storage key. */
 type Written = Map<string, unknown>;
-// biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
-type Slices = readonly Slice<any>[];
+type Slices = readonly AnySlice[];
 
 export const RESTORE_STATE = 'RESTORE_STATE';
 
@@ -76,7 +75,7 @@ const parse = (text: string | null) => {
   }
 };
 
-const restoreSlice = (slice: Slices[number], versions: Record<string, Fields>, held: Written) => {
+const restoreSlice = (slice: AnySlice, versions: Record<string, Fields>, held: Written) => {
   const { name, version, initial, transient, migrate } = slice;
   const { [version]: current, ...others } = versions;
   let state: Fields = initial;

@@ -39,28 +39,29 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
   const { data, pages, fresh, outdates = [] } = kind;
   const nothingYet = data && initial[data];
   const { failed = nothingYet } = kind;
-  const mark = (field: Field<S> | null | undefined, value: unknown) =>
+  const set = (field: Field<S> | null | undefined, value: unknown) =>
     (field ? { [field]: value } : {}) as Partial<S>;
-  const done = { ...mark(loader, false), ...mark(pages?.more, false) };
-  const noError = mark(error, error && initial[error]);
-  const nothing = { ...mark(data, nothingYet), ...mark(pages?.list, []), ...noError };
+  const idle = { ...set(loader, false), ...set(pages?.more, false) };
+  const noError = set(error, error && initial[error]);
+  const nothing = { ...set(data, nothingYet), ...set(pages?.list, []), ...noError };
   const id = idOf(kind);
   const log = (state: S) => state as S & RequestLog;
   return {
-    // No payload means true.
+    // A payload of false ends a request without anything to store.
     [LOADER]: (state, { payload = true, of, isDone }) => {
+      if (!payload) return { ...idle, ...(isDone && noError) };
       const { askedFor } = log(state);
-      // The last error is about something else, or an answer without content has come since.
-      const isPast = payload ? ![undefined, of].includes(askedFor[id]) : isDone;
+      const isOther = ![undefined, of].includes(askedFor[id]);
       return {
-        ...done,
-        ...(payload && (fresh || pages) && nothing),
-        ...(isPast && noError),
-        ...mark(loader, payload),
-        ...(payload && { askedFor: { ...askedFor, [id]: of } }),
+        ...idle,
+        ...((fresh || pages) && nothing),
+        // The last error was about something else.
+        ...(isOther && noError),
+        ...set(loader, true),
+        askedFor: { ...askedFor, [id]: of },
       };
     },
-    [MORE]: (_, { payload = true }) => mark(pages?.more, payload),
+    [MORE]: (_, { payload = true }) => set(pages?.more, payload),
     [SUCCESS]: (state, { payload, further, of }) => {
       const { answeredFor } = log(state);
       const entries = pages?.entries ? payload?.[pages.entries] : payload;
@@ -74,22 +75,22 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
         hasMore: pages !== undefined && hasMore(payload, page),
       };
       return {
-        ...done,
-        ...mark(data, payload),
+        ...idle,
+        ...set(data, payload),
         ...noError,
-        ...(pages && mark(pages.list, withPage(held, page, pages.id))),
+        ...(pages && set(pages.list, withPage(held, page, pages.id))),
         answeredFor: { ...answeredFor, [id]: answered },
       };
     },
     // If a further page fails, the loaded ones stay and it can be requested again.
     [FAILED]: (state, { payload, further }) => ({
-      ...done,
+      ...idle,
       ...(failed !== 'keep' &&
         !further && {
-          ...mark(data, failed),
+          ...set(data, failed),
           answeredFor: { ...log(state).answeredFor, [id]: undefined },
         }),
-      ...mark(error, payload),
+      ...set(error, payload),
     }),
     [OUTDATED]: (state) => ({
       askedFor: {

@@ -9,7 +9,7 @@ import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { call, delay, spawn } from 'redux-saga/effects';
 import { type Feature, tidyFiles } from '@/core/feature';
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
-import type { Slice } from '@/core/slice';
+import type { AnySlice } from '@/core/slice';
 import type { AppAction, AppState, AppStore } from '@/core/store';
 import { FORGET_ANSWERS, withoutAnswers } from './answers';
 import { connectivity } from './connectivity';
@@ -17,8 +17,7 @@ import { drafts } from './drafts';
 import { persistState, RESTORE_STATE, withSaved } from './persistence';
 import { refreshes } from './refreshes';
 
-// biome-ignore lint/suspicious/noExplicitAny: each slice has a state type of its own
-type Slices = readonly Slice<any>[];
+type Slices = readonly AnySlice[];
 
 const rootReducer = (slices: Slices): Reducer<AppState, AppAction> => {
   const reduce = combineReducers(

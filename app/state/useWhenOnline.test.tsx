@@ -1,4 +1,5 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, useState } from 'react';
+import { AppRegistry } from 'react-native';
 import { useAppState } from './hooks';
 import { useWhenOnline } from './useWhenOnline';
 
@@ -53,14 +54,19 @@ test.each<[string, [isOnline: boolean, hasFailed: boolean, seconds?: number][], 
   jest.useFakeTimers();
   jest.mocked(useAppState).mockReturnValue(true);
   const repeat = jest.fn();
-  const { rerender } = renderHook(
-    ({ hasFailed }: { hasFailed: boolean }) => useWhenOnline(hasFailed, repeat),
-    { initialProps: { hasFailed: false } },
-  );
+  let draw = (_: { hasFailed: boolean }) => {};
+  const Screen = () => {
+    const [{ hasFailed }, setStep] = useState({ hasFailed: false });
+    draw = setStep;
+    useWhenOnline(hasFailed, repeat);
+    return null;
+  };
+  AppRegistry.registerComponent('test', () => Screen);
+  act(() => AppRegistry.runApplication('test', { rootTag: document.createElement('div') }));
   for (const [isOnline, hasFailed, seconds = 0] of steps) {
     jest.advanceTimersByTime(seconds * 1000);
     jest.mocked(useAppState).mockReturnValue(isOnline);
-    rerender({ hasFailed });
+    act(() => draw({ hasFailed }));
   }
   jest.useRealTimers();
   expect(repeat).toHaveBeenCalledTimes(expected);
