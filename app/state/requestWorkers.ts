@@ -62,7 +62,7 @@ const pagesWorker = <S extends object>(
 ) => {
   const { SUCCESS } = namesOf(initial, kind);
   const { ask = callServer, pick = (answer: unknown) => answer } = kind;
-  return function* refresh({ pages, of }: AppAction): Generator {
+  return function* refresh({ pages, of, onRefused }: AppAction): Generator {
     const reading = new AbortController();
     const read = (page: AppAction) => ask(withSignal(page, reading.signal));
     try {
@@ -77,8 +77,9 @@ const pagesWorker = <S extends object>(
         );
         yield put({ type: SUCCESS, payload, further: page > 0, of });
       }
-    } catch {
-      // A background refresh reports no error.
+    } catch (error) {
+      // A background refresh shows no error.
+      onRefused?.(error as ServerError);
     } finally {
       reading.abort();
     }

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { useAppState, useDispatch } from './hooks';
-import { declaredRequest, type RequestLog } from './requests';
+import { declaredRequest, type RequestLog, type Then } from './requests';
 import { useWhenOnline } from './useWhenOnline';
 
 type Named<Name extends keyof AppState> = keyof AppState[Name] & string;
@@ -108,25 +108,29 @@ const useSender = (name: keyof AppState, field: string, ask: Ask<[page: number]>
   );
   /** Changes with `about`. Pages after the first are added to the list. */
   const load = useCallback(
-    (page = 0, isSilent = page > 0) => {
+    (page = 0, isSilent = page > 0, then?: Then) => {
       const action = getAction(page);
       if (!action) return;
       noteRecent(key);
-      dispatch({ ...action, of, ...(isSilent && { isSilent }) });
+      dispatch({ ...action, of, ...(isSilent && { isSilent }), ...then });
     },
     [getAction, dispatch, key, of],
   );
+  /** The last refresh has failed. That shows no error, so the old data would stay unnoticed. */
+  const [isMissed, setMissed] = useState(false);
   /** Loads everything again that is shown, without a loader. */
   const refresh = useCallback(() => {
+    setMissed(false);
+    const then: Then = { onRefused: () => setMissed(true) };
     const { heldPages } = read();
-    if (!heldPages) return load(0, true);
+    if (!heldPages) return load(0, true, then);
     const pages = Array.from({ length: heldPages }, (_, page) => getAction(page));
     const [first] = pages;
-    if (first) dispatch({ ...first, of, isSilent: true, pages: pages.filter(Boolean) });
+    if (first) dispatch({ ...first, ...then, of, isSilent: true, pages: pages.filter(Boolean) });
   }, [read, load, getAction, dispatch, of]);
 
   const request = useAppState((state) => readRequest(state, name, field, of));
-  return { key, of, request, read, load, refresh };
+  return { key, of, request, read, load, refresh, isMissed };
 };
 
 /** The common part of `useRequest` and `usePages`: decides when to fetch. */
@@ -138,7 +142,8 @@ const useAsked = (
   { again = [], atFocus = false, atRefresh = atFocus, maxAge = 0 }: Options,
 ) => {
   const isOn = Boolean(ask);
-  const { key, of, request, read, load, refresh } = useSender(name, field, ask, about);
+  const sender = useSender(name, field, ask, about);
+  const { key, of, request, read, load, refresh, isMissed } = sender;
   const refreshes = useAppState((state) => (atRefresh ? state.refreshState.refreshes : 0));
 
   // When the screen opens or is refreshed, and when `about` or `again` changes. A layout effect: the
@@ -166,8 +171,8 @@ const useAsked = (
     }, [load, read, isOn, atFocus, refreshes, ...again]),
   );
 
-  // When the app returns to the foreground and the answer is old. Also redraws the screen, because
-  // the request may depend on the current day.
+  // When the app returns to the foreground, or was open for long, and the answer is old. Also redraws
+  // the screen, because the request may depend on the current day.
   const returns = useAppState((state) => state.refreshState.returns);
   const lastReturn = useRef(returns);
   useFocusEffect(
@@ -191,9 +196,13 @@ const useAsked = (
   // After a failure, when the phone is back online. If the list has entries, only the next page can
   // have failed.
   const missedPage = isEmpty(request.data) ? 0 : request.nextPage;
+  const hasFailed = !isEmpty(request.error);
   useWhenOnline(
-    !isEmpty(request.error),
-    useCallback(() => load(missedPage), [load, missedPage]),
+    hasFailed || isMissed,
+    useCallback(
+      () => (hasFailed ? load(missedPage) : refresh()),
+      [load, refresh, hasFailed, missedPage],
+    ),
   );
 
   return { of, request, isLoading: isOn && request.isLoading, load, refresh };
