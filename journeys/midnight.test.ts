@@ -79,6 +79,13 @@ test('items that were switched off before midnight are in the report', async () 
 
 test('channel requests that are pending since before midnight are listed', async () => {
   const page = await openAfterMidnight('10021');
+  // The home follows what ends in the stores while the phone lies open on a counter.
+  const offline = onTop(page)('partiallyOfflineCount');
+  assert.notEqual(await offline.innerText(), '0');
+  await server.skip(120);
+  await page.clock.fastForward('02:00:00');
+  await offline.getByText('0', { exact: true }).waitFor();
+
   const count = Number(await onTop(page)('pendingRequestCount').innerText());
   await onTop(page)('pendingRequestTile').click();
   await onTop(page)('filterPending').click();

@@ -131,7 +131,10 @@ test('decisions from other phones show after a return to the app, and after a ta
   await submit(store, 'Power Cut');
   await get('waitingBtn').waitFor();
   await decide(manager, 'approveBtn');
+  // Phones often find the network only after they were taken up.
+  await store.context().setOffline(true);
   await leaveAndReturn(store);
+  await store.context().setOffline(false);
   await row(store, 'Zomato').getByText('Resuming at').waitFor();
 
   await get('modifyBtn').click();

@@ -21,7 +21,7 @@ import { whenLoaded } from '@/platform/whenLoaded';
 import { setNetworkStatus } from '@/state/connectivity';
 import { useAppState } from '@/state/hooks';
 import { renewScreens } from '@/state/refreshes';
-import { onNextDay } from './onNextDay';
+import { onHalfHour } from './onHalfHour';
 import { DashboardStack, NormalLoginStack } from './stacks';
 import { TapShield } from './TapShield';
 
@@ -57,10 +57,11 @@ const useAppEvents = () => {
       }
       last = now;
     });
-    const stopWatching = onNextDay(() => {
-      getStore().dispatch(renewScreens());
+    const stopWatching = onHalfHour((isNextDay) => {
+      // Store phones may lie open on the counter all day.
+      if (last !== 'background') getStore().dispatch(renewScreens());
       // Some phones run the app for weeks.
-      tidyFiles();
+      if (isNextDay) tidyFiles();
     });
     let wasConnected: boolean | undefined;
     const stopListening = onReachability((isConnected) => {

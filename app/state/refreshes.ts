@@ -3,7 +3,7 @@ import { defineSlice } from './slice';
 interface RefreshState {
   /** How often the screen on top was refreshed, such as by a pull. */
   refreshes: number;
-  /** How often the app came back to the foreground, or another day began while it was open. */
+  /** How often the app came back to the foreground, or was open for another half hour. */
   returns: number;
 }
 
@@ -17,8 +17,8 @@ declare module '@/core/store' {
 export const refreshScreen = () => ({ type: 'SCREEN_REFRESHED' });
 
 /**
- * The app has come back or a new day has begun: screens redraw, and the one on top refreshes old
- * data without a loader.
+ * The app has come back or was open for long: screens redraw, and the one on top refreshes old data
+ * without a loader.
  */
 export const renewScreens = () => ({ type: 'SCREENS_RENEWED' });
 

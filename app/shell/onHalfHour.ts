@@ -4,9 +4,10 @@ import { getDays } from '@/core/utils/dates';
 const HALF_HOUR = 30 * 60_000;
 
 /**
- * Calls back whenever one of the days that screens show changes. Returns a function that stops it.
+ * Calls back every half hour, and tells whether one of the days that screens show has changed.
+ * Returns a function that stops it.
  */
-export const onNextDay = (tell: () => void) => {
+export const onHalfHour = (tell: (isNextDay: boolean) => void) => {
   let days = getDays();
   let timer: ReturnType<typeof setTimeout>;
   const wait = () => {
@@ -14,7 +15,7 @@ export const onNextDay = (tell: () => void) => {
       () => {
         const last = days;
         days = getDays();
-        if (days !== last) tell();
+        tell(days !== last);
         wait();
       },
       HALF_HOUR - (Date.now() % HALF_HOUR),
