@@ -12,9 +12,7 @@ interface Props extends Omit<ComponentProps<typeof BackTitle>, 'style'> {
   children?: ReactNode;
 }
 
-/**
- * A title with a back arrow and something at the right. All headers with a title are built on it.
- */
+/** A title with a back arrow and something at the right. */
 export const TitleRow = ({ hasArrow = true, style, rowID, children, ...title }: Props) => (
   <View testID={rowID} style={[styles.row, style]}>
     {hasArrow ? (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { type CardButton, CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
-import { BackTitle } from '@/components/headers/BackTitle';
+import { TitleRow } from '@/components/headers/TitleRow';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
 import { navigateBack } from '@/core/navigation';
@@ -21,8 +21,7 @@ interface Props {
 /** The common layout of the sheets that select recipients. */
 export const ChoiceSheet = ({ title, onBack, link, buttons, children }: Props) => (
   <ScreenContainerHOC flexValue={0.15} isControlledNavigation onClosePress={navigateBack}>
-    <View style={styles.header}>
-      <BackTitle testID="goToHome" title={title} look="title" onPress={onBack} />
+    <TitleRow testID="goToHome" title={title} look="title" onPress={onBack} style={styles.header}>
       {link ? (
         <Touchable testID={link.testID} onPress={link.onPress} style={styles.link}>
           <Image testID="filterIcon" source={Images.announcements.newSliders} style={styles.icon} />
@@ -34,7 +33,7 @@ export const ChoiceSheet = ({ title, onBack, link, buttons, children }: Props) =
           />
         </Touchable>
       ) : null}
-    </View>
+    </TitleRow>
     {children}
     <View style={styles.foot}>
       <CardButtons buttons={buttons} />
@@ -43,14 +42,7 @@ export const ChoiceSheet = ({ title, onBack, link, buttons, children }: Props) =
 );
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    marginTop: 12,
-    paddingHorizontal: 20,
-  },
+  header: { marginTop: 12, paddingHorizontal: 20 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   icon: { width: 18, height: 18, resizeMode: 'contain' },
   linkText: { textDecorationLine: 'underline' },

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { CustomTabs } from '@/components/lists/CustomTabs';
 import { hideToast, ShowToastMessage } from '@/components/messages/toast';
 import { Screen } from '@/components/Screen';
+import { useFreshState } from '@/components/useFreshState';
 import { STOREINCENTIVES } from '@/core/constants/shared';
 import { useParams } from '@/core/navigation';
 import { getLoggedInEmpId, isUserRbhOrCorp } from '@/core/session';
@@ -33,8 +34,7 @@ export const ResourceQuarterView = () => {
   const { selectedRegion } = useFields('storeIncentivesState', 'selectedRegion');
   const [selectedQuarter, setQuarter] = useState<QuarterId>('');
   const asked = TABS.find((tab) => tab === type) ?? DEFAULT_TAB;
-  const [chosenTab, setTab] = useState<string>(asked);
-  useEffect(() => setTab(asked), [asked]);
+  const [chosenTab, setTab] = useFreshState<string>(asked);
   const hasBoth = isMyIncentiveFeatureEnabled();
   const onlyTab = isUserRbhOrCorp() ? TAB_MY_REPORTS : DEFAULT_TAB;
   const tab = hasBoth ? chosenTab : onlyTab;

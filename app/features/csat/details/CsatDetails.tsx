@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CsatHeader } from '@/components/headers/CsatHeader';
 import { Spacer } from '@/components/Spacer';
+import { useFreshState } from '@/components/useFreshState';
 import { useParams } from '@/core/navigation';
 import { colors } from '@/core/theme';
 import { ORDER_TYPES, type OrderType } from '../filters';
@@ -19,8 +20,7 @@ import { CsatFilters } from './CsatFilters';
 export const CsatDetails = () => {
   const { type } = useParams('CSAT_DETAILS');
   const { bottom } = useSafeAreaInsets();
-  const [kpi, setKpi] = useState<Kpi>(type || 'Product');
-  useEffect(() => setKpi(type || 'Product'), [type]);
+  const [kpi, setKpi] = useFreshState<Kpi>(type || 'Product');
 
   // "" shows the service for all order types. The section below selects one of them.
   const orderType = useRef('');

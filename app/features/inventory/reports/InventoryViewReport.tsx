@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { ReportHeader } from '@/components/headers/ReportHeader';
@@ -7,6 +6,7 @@ import { RequestList } from '@/components/requests/RequestList';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { goBack } from '@/components/sheets/goBack';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useFreshState } from '@/components/useFreshState';
 import { feature, handleRecordUserInteractionForImageClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
@@ -47,9 +47,8 @@ export const InventoryViewReport = () => {
     'inventoryInitialTab',
     'calendarSelectedDates',
   );
-  const [selected, setSelected] = useState(initial.value);
   // A push message may select a tab while the report is open.
-  useEffect(() => setSelected(initial.value), [initial]);
+  const [selected, setSelected] = useFreshState(initial.value, initial);
   const tab = one ? (one.selectedTab as ReportTab) : selected;
 
   const chooseDays = () => {

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { ReportHeader } from '@/components/headers/ReportHeader';
 import { TabBar } from '@/components/lists/TabBar';
 import { RequestList } from '@/components/requests/RequestList';
 import { goBack } from '@/components/sheets/goBack';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useFreshState } from '@/components/useFreshState';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -43,9 +43,8 @@ export const ViewReports = () => {
     'initialRoute',
     'selectedDates',
   );
-  const [title, setTitle] = useState(initialRoute.title);
   // A push message may select a tab while the list is open.
-  useEffect(() => setTitle(initialRoute.title), [initialRoute]);
+  const [title, setTitle] = useFreshState(initialRoute.title, initialRoute);
   const tab = TABS[title];
 
   return (

@@ -1,6 +1,6 @@
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { BackTitle } from '@/components/headers/BackTitle';
+import { TitleRow } from '@/components/headers/TitleRow';
 import { Nothing } from '@/components/lists/Answer';
 import { Pill } from '@/components/Pill';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
@@ -77,15 +77,14 @@ export const StoreList = <Store extends ListedStore>({
 
   return (
     <ScreenContainerHOC flexValue={0.3}>
-      <View style={styles.header}>
-        <BackTitle title={title} feature={OLO} />
+      <TitleRow title={title} feature={OLO} style={styles.header}>
         {isOnline === undefined ? null : (
           <Pill
             text={getText(isOnline ? 'online' : 'offline')}
             color={isOnline ? colors.themeColor : colors.red}
           />
         )}
-      </View>
+      </TitleRow>
       <FlatList
         data={request.isLoading && request.answeredAt === undefined ? [] : request.data}
         keyExtractor={({ storeId }) => storeId}
@@ -100,14 +99,7 @@ export const StoreList = <Store extends ListedStore>({
 };
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    marginTop: 10,
-    paddingHorizontal: 20,
-  },
+  header: { marginTop: 10, paddingHorizontal: 20 },
   // Keeps the height of the sheet for any number of stores.
   list: { flexBasis: 0 },
   content: { flexGrow: 1, paddingBottom: 20 },

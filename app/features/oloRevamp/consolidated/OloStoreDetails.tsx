@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { BackTitle } from '@/components/headers/BackTitle';
+import { TitleRow } from '@/components/headers/TitleRow';
 import { Screen } from '@/components/Screen';
 import { Spacer } from '@/components/Spacer';
 import { OloStoreStatuses } from '@/core/constants/shared';
@@ -39,15 +39,15 @@ export const OloStoreDetails = () => {
 
   return (
     <Screen>
-      <View style={styles.header}>
-        <BackTitle
-          testID="backButton"
-          title={getStoreWithAddress(storeId, storeAddress)}
-          titleStyle={styles.title}
-          subtitle={getText('updatedTextHeader')}
-        />
+      <TitleRow
+        testID="backButton"
+        title={getStoreWithAddress(storeId, storeAddress)}
+        titleStyle={styles.title}
+        subtitle={getText('updatedTextHeader')}
+        style={styles.header}
+      >
         <StoreStatus storeId={storeId} />
-      </View>
+      </TitleRow>
       <Spacer />
       <RequestsTab storeId={storeId} />
     </Screen>
@@ -55,14 +55,7 @@ export const OloStoreDetails = () => {
 };
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    paddingVertical: 8,
-    paddingHorizontal: 16,
-  },
+  header: { paddingVertical: 8, paddingHorizontal: 16 },
   title: { fontSize: fontScaling(17) },
   status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

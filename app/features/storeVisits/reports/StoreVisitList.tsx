@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Figures } from '@/components/insights/Figures';
+import { useFreshState } from '@/components/useFreshState';
 import { isUserCbhPlusUser, isUserCM } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -11,7 +12,7 @@ import { useOwnVisit, VisitButton } from '../VisitButton';
 import { DashboardHeader } from './DashboardHeader';
 import { getVisitInfoCM, getVisitInfoCMPlus } from './figures';
 import { MyVisits } from './MyVisits';
-import { useQuestion, useTab } from './period';
+import { useQuestion } from './period';
 import { ReporteesList } from './ReporteesList';
 import { StoresList } from './StoresList';
 import { VisitTabs } from './VisitTabs';
@@ -21,7 +22,7 @@ export const StoreVisitList = () => {
   const { empId, recordPeriod, stores, role } = useQuestion();
   const isCM = useAppState(isUserCM);
   const hasTabs = useAppState(isUserCbhPlusUser);
-  const [tab, setTab] = useTab(recordPeriod);
+  const [tab, setTab] = useFreshState(0, recordPeriod);
   const visit = useOwnVisit();
   const own = useRequest(
     'storeBeatState',

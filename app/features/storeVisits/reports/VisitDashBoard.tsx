@@ -5,6 +5,7 @@ import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { FittedText } from '@/components/FittedText';
 import { Answer } from '@/components/lists/Answer';
+import { useFreshState } from '@/components/useFreshState';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getLoggedInUserStoreIds, getNewUserType, isUserRbhPlusUser } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -16,7 +17,7 @@ import { getDataForVisitsDashboard } from '../state';
 import { useOwnVisit, VisitButton } from '../VisitButton';
 import { DashboardHeader } from './DashboardHeader';
 import { ManagersList } from './ManagersList';
-import { useLastWeekFirst, useQuestion, useTab } from './period';
+import { useLastWeekFirst, useQuestion } from './period';
 import { VisitTabs } from './VisitTabs';
 
 const openLists = () => navigate(NAVIGATION.STORE_VISIT_LIST);
@@ -77,7 +78,7 @@ const Summary = ({ dashboard: { cm, cbh }, tab, onSelect }: SummaryProps) => {
 export const VisitDashBoard = () => {
   const mayAsk = useLastWeekFirst();
   const { empId, recordPeriod } = useQuestion();
-  const [tab, setTab] = useTab(recordPeriod);
+  const [tab, setTab] = useFreshState(0, recordPeriod);
   const visit = useOwnVisit();
   const request = useRequest(
     'storeBeatState',

@@ -38,10 +38,3 @@ export const useQuestion = () =>
     stores: state.homeState.employeeDetails?.stores ?? NO_STORES,
     role: getNewUserRole() ?? '',
   }));
-
-/** The index of the selected tab. Resets when the period changes. */
-export const useTab = (period: string) => {
-  const [open, setOpen] = useState({ period, tab: 0 });
-  if (open.period !== period) setOpen({ period, tab: 0 });
-  return [open.tab, (tab: number) => setOpen({ period, tab })] as const;
-};

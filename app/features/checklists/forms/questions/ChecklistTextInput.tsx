@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import {
   type KeyboardTypeOptions,
   type StyleProp,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import { CText } from '@/components/CText';
 import { TextBox } from '@/components/inputs/TextBox';
+import { useFreshState } from '@/components/useFreshState';
 import { isIOS } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
@@ -91,12 +91,7 @@ export const ChecklistTextInput = ({
   textInputWrapper,
   ...rest
 }: Props) => {
-  const [given, setGiven] = useState(inputValue);
-  const [text, setText] = useState(String(inputValue ?? ''));
-  if (given !== inputValue) {
-    setGiven(inputValue);
-    setText(String(inputValue ?? ''));
-  }
+  const [text, setText] = useFreshState(String(inputValue ?? ''), inputValue);
 
   const isMissing = !text && (isMandatory || (isFromImageUploadComment && !isFromReport));
   const unit = getUnit(placeholder);
