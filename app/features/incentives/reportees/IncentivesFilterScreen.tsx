@@ -12,6 +12,7 @@ import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
+import type { QuarterId } from '../records';
 import {
   getAvailableCircles,
   getAvailableClusters,
@@ -31,14 +32,8 @@ interface Place {
   cluster?: string;
 }
 
-/** Filters a manager's team by region, circle and cluster. */
-export const IncentivesFilterScreen = () => {
-  const { selectedQuarter: quarterId = '' } = useParams('INCENTIVES_FILTER_SCREEN');
-  const dispatch = useDispatch();
-  const applied = useAppState(getChosenPlace);
-  // The lower levels start unselected each time.
-  const [{ region, circle, cluster }, setPlace] = useState<Place>({ region: applied.region });
-
+/** The places of each level. Those of the lower ones depend on the place above. */
+const usePlaces = (quarterId: QuarterId, region?: string, circle?: string) => {
   const about = [getLoggedInEmpId(), quarterId];
   const regions = useRequest(
     'storeIncentivesState',
@@ -58,7 +53,19 @@ export const IncentivesFilterScreen = () => {
     region && circle && (() => getAvailableClusters({ quarterId, region, circle })),
     [...about, region, circle],
   );
-  const requests = [regions, circles, clusters];
+  return [regions, circles, clusters] as const;
+};
+
+/** Filters a manager's team by region, circle and cluster. */
+export const IncentivesFilterScreen = () => {
+  const { selectedQuarter: quarterId = '' } = useParams('INCENTIVES_FILTER_SCREEN');
+  const dispatch = useDispatch();
+  const applied = useAppState(getChosenPlace);
+  // The lower levels start unselected each time.
+  const [{ region, circle, cluster }, setPlace] = useState<Place>({ region: applied.region });
+
+  const requests = usePlaces(quarterId, region, circle);
+  const [regions, circles, clusters] = requests;
   const isLoading = requests.some((request) => request.isLoading);
   const failed = requests.find(({ error }) => !isEmpty(error));
 
