@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { button, call, field, onTop, openHome } from './browser';
+import { button, call, field, onTop, openPhone, signIn } from './browser';
 
 /** The time until typed text is saved. */
 export const SAVING_MS = 500;
@@ -8,8 +8,13 @@ export const SAVING_MS = 500;
 export const MORNING = new Date('2026-03-11T09:15:30');
 
 export const openInTheMorning = async (employeeId: string) => {
-  const page = await openHome(employeeId);
+  const page = await openPhone();
+  // Before the sign-in, because its answer tells the app how far the server's clock is ahead.
   await page.clock.setFixedTime(MORNING);
+  await signIn(page, employeeId);
+  await page.getByTestId('homeBottomBar').waitFor();
+  // Taps right after a new screen has opened are ignored.
+  await page.waitForTimeout(300);
   return page;
 };
 

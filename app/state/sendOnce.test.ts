@@ -23,13 +23,16 @@ const start = async (kind: Partial<RequestKind<{ result: object }>> = {}) => {
   await restored;
   const draft = openDraft(`letter ${Math.random()}`, { text: '' });
   /** Resolves to the answer or the error message. */
-  const send = () =>
+  const send = (url = '') =>
     new Promise((onDone) => {
       const onRefused = ({ error }: { error: string }) => onDone(error);
-      store.dispatch({ type: 'SEND', requestParams: {}, form: draft.id, onDone, onRefused });
+      const then = { onDone, onRefused, onEnd: () => {} };
+      store.dispatch({ type: 'SEND', requestParams: { url }, form: draft.id, ...then });
     });
   return { draft, send };
 };
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 const NOT_ARRIVED = 'This has not arrived. Please send it again';
 
@@ -55,4 +58,21 @@ test.each([
   draft.set('text', 'Come at ten');
   expect(await send()).toEqual(outcome);
   expect(await send()).toEqual({ id: 4 });
+});
+
+test('what two screens send at the same time is sent once, and both get the answer', async () => {
+  const { send } = await start({ recordId: undefined });
+  findArrived.mockReset();
+  for (const [answer, outcome] of [
+    [() => ({ id: 5 }), { id: 5 }],
+    [() => Promise.reject({ error: 'Decided already' }), 'Decided already'],
+    [() => Promise.reject(NO_ANSWER), NOT_ARRIVED],
+  ] as const) {
+    const ask = jest.mocked(callServer).mockReset();
+    ask.mockImplementation(() => wait(20).then(answer));
+    const first = send('approve');
+    await wait(5);
+    expect(await Promise.all([first, send('approve')])).toEqual([outcome, outcome]);
+    expect(ask).toHaveBeenCalledTimes(1);
+  }
 });

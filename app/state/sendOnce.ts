@@ -98,9 +98,25 @@ function* look(kind: Sending, write: SentWrite, form: string): Generator {
   return result.found;
 }
 
+/** True if the write may have arrived. */
+const isUnknown = (error: unknown) => isLost(error) || error === SAYS_NOTHING;
+
+/** Writes without an answer so far, by form and address. */
+const underWay = new Map<string, Promise<unknown>>();
+
 /** `isCheck` only looks up an earlier write of the form. */
 function* sendForm(kind: Sending, action: AppAction): Generator {
-  const { form, isCheck } = action;
+  const { form, isCheck, requestParams } = action;
+
+  // Another screen may be sending the same: people leave a list during an approval, come back, and
+  // tap again. Both get the same answer.
+  const key = `${form} ${requestParams?.url}`;
+  const same = underWay.get(key);
+  try {
+    if (same) return yield same;
+  } catch (error) {
+    if (!isUnknown(error)) throw error;
+  }
 
   // 1. Has an earlier write of this form arrived after all?
   const { draftState } = (yield select()) as AppState;
@@ -111,18 +127,22 @@ function* sendForm(kind: Sending, action: AppAction): Generator {
     yield put(forgetWrite(form));
     throw saying(getText('earlierHasArrived'));
   }
-  if (isCheck) throw saying(getText('hasNotArrived'));
+  if (isCheck || same) throw saying(getText('hasNotArrived'));
 
   // 2. Send this one.
   const write = yield* keep(action);
   try {
-    return yield call(getAnswer, kind, action);
+    const answer = getAnswer(kind, action);
+    underWay.set(key, answer);
+    return yield answer;
   } catch (error) {
     if (isSessionOver(error)) throw error;
-    if (!isLost(error) && error !== SAYS_NOTHING) {
+    if (!isUnknown(error)) {
       yield put(forgetWrite(form));
       throw error;
     }
+  } finally {
+    underWay.delete(key);
   }
 
   // 3. The answer was lost. Has the write arrived?
@@ -140,7 +160,8 @@ function* sendUnseen(kind: Sending, action: AppAction): Generator {
     if (form) yield* keep(action);
     return yield call(getAnswer, kind, action);
   } catch (error) {
-    if (form) yield put(forgetWrite(form));
+    // After a sign-out it is told at the next sign-in.
+    if (form && !isSessionOver(error)) yield put(forgetWrite(form));
     throw isWrite && isLost(error) ? saying(getText('notKnownIfArrived')) : error;
   }
 }
