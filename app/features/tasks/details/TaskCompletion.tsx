@@ -36,7 +36,12 @@ export const TaskCompletion = () => {
       assignmentId,
       proofs: toAttachments(draft.get('attachments')),
     } as const;
-    send(submitTask(notificationId, body, draft.id), finish, showError);
+    send(
+      submitTask(notificationId, body, draft.id),
+      finish,
+      showError,
+      getText('taskCompletionDesc'),
+    );
   };
 
   return (
