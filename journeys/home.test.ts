@@ -88,6 +88,7 @@ test('the store that a manager picks stays, and the module menu leads on from it
 test('refused employees can only sign out, and leave nothing for the next one', async () => {
   await server.reset();
   const page = await openPhone();
+  const request = { notification: { title: 'OLO request' }, data: { notification_type: 'OLO' } };
   for (const [employeeId, text] of [
     ['10070', 'No store mapped against your employee id.'],
     ['10071', 'No role mapped against your employee id.'],
@@ -96,6 +97,10 @@ test('refused employees can only sign out, and leave nothing for the next one', 
     await signIn(page, employeeId);
     const overlay = page.getByTestId('accessErrorOverlay');
     await overlay.getByText(text).waitFor();
+    // A notification opens nothing above it, and screen readers find nothing below.
+    await call(page, 'push', request, 'tapped');
+    await page.waitForTimeout(300);
+    assert.equal(await page.getByRole('button', { name: 'Settings' }).count(), 0);
     await overlay.getByRole('button', { name: 'Okay' }).click();
     await page.getByText('Are you sure you want to log out?').waitFor();
     await page.getByRole('button', { name: 'Okay' }).last().click();

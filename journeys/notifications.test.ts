@@ -70,7 +70,7 @@ test('a shared phone neither shows nor acknowledges what the last employee was t
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a tapped notification starts the app on the right tab, and a silent one updates the counts', async () => {
+test('a tapped notification opens the right tab, also of a closed app, and a silent one updates the counts', async () => {
   await server.reset();
   const page = await openHome(LINE_MANAGER);
   const titles = [
@@ -91,6 +91,12 @@ test('a tapped notification starts the app on the right tab, and a silent one up
   await call(page, 'push', { data }, 'foreground');
   await page.getByRole('button', { name: 'Notifications, 42' }).waitFor();
   assert.equal(await page.getByTestId('pushBanner').count(), 0);
+
+  const request = { notification: { title: 'OLO request' }, data: { notification_type: 'OLO' } };
+  await call(page, 'push', request, 'foreground');
+  await page.getByTestId('pushBanner').click();
+  await page.getByRole('tab', { name: 'Requests', selected: true }).waitFor();
+  await page.getByTestId('requestCard').first().waitFor();
 
   // A notification that is tapped before signing in opens afterwards.
   await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });

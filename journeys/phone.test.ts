@@ -68,20 +68,6 @@ test('a maintenance page is treated as a failure, and documents are visible only
   assert.deepEqual(errorsOf(page), []);
 });
 
-test('a tapped notification about a request opens the requests', async () => {
-  await server.reset();
-  const page = await openHome(LINE_MANAGER);
-  const message = {
-    notification: { title: 'OLO request', body: 'KRV64030 waits for you' },
-    data: { notification_type: 'OLO', title: 'OLO request' },
-  };
-  await call(page, 'push', message, 'foreground');
-  await page.getByTestId('pushBanner').click();
-  await page.getByRole('tab', { name: 'Requests', selected: true }).waitFor();
-  await page.getByTestId('requestCard').first().waitFor();
-  assert.deepEqual(errorsOf(page), []);
-});
-
 test('without a connection the app says why nothing happens', async () => {
   await server.reset();
   const page = await openPhone();

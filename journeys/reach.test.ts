@@ -5,46 +5,38 @@ import { call, errorsOf, leaveAndReturn, openHome, server, useBrowser } from './
 
 useBrowser();
 
-const MESSAGE = {
-  notification: { title: 'OLO request', body: 'KRV64030 waits for you' },
-  data: { notification_type: 'OLO', title: 'OLO request' },
-};
+const TITLE = 'Tavir needs an upgrade!';
 
-/** Whether an element belongs to the screen on top. Screen readers must not find the others. */
-const staysOnTop = async (page: Page, role: 'heading' | 'alertdialog', name: string) => {
+/** Screen readers must not find the screens below. */
+const isOnTop = async (page: Page) => {
   await page.waitForTimeout(300);
-  assert.equal(await page.getByRole(role, { name }).count(), 1, `${name} is covered or gone`);
+  assert.equal(await page.getByRole('heading', { name: TITLE }).count(), 1);
   assert.equal(await page.getByRole('button', { name: 'Settings' }).count(), 0);
 };
 
-test('a refusal and a forced upgrade cannot be bypassed', async () => {
+test('a forced upgrade cannot be bypassed', async () => {
   await server.reset();
-  const refused = await openHome('10070');
-  await refused.getByTestId('accessErrorOverlay').waitFor();
-  await call(refused, 'push', MESSAGE, 'tapped');
-  await staysOnTop(refused, 'alertdialog', 'No store is mapped to the employee');
-
   const page = await openHome('10020');
   await call(page, 'navigate', 'Setting');
   const body = { url: 'about:blank', forceUpgradeFlag: true };
   await server.rule({ url: 'forceUpgrade', times: 0, body });
   await leaveAndReturn(page);
-  const title = 'Tavir needs an upgrade!';
-  await page.getByText(title).waitFor();
-  await call(page, 'push', MESSAGE, 'foreground');
+  await page.getByText(TITLE).waitFor();
+  const request = { notification: { title: 'OLO request' }, data: { notification_type: 'OLO' } };
+  await call(page, 'push', request, 'foreground');
   await page.getByTestId('pushBanner').click();
-  await staysOnTop(page, 'heading', title);
+  await isOnTop(page);
 
   await page.context().setOffline(true);
   await page.getByRole('button', { name: 'Upgrade' }).click();
   await page.getByText('Check your connection').waitFor();
-  await staysOnTop(page, 'heading', title);
+  await isOnTop(page);
   await page.context().setOffline(false);
 
   // Escape acts as the back button, which leaves the app here.
   await page.keyboard.press('Escape');
   await page.waitForURL('about:blank');
-  assert.deepEqual([...errorsOf(page), ...errorsOf(refused)], []);
+  assert.deepEqual(errorsOf(page), []);
 });
 
 test('the keyboard stays in the sheet on top, and returns to where it was', async () => {
