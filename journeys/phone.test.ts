@@ -123,3 +123,25 @@ test('code that could not be loaded offline is loaded once online, and loaded co
   assert.equal(await page.getByTestId('guard').count(), 0);
   assert.deepEqual(errorsOf(page), []);
 });
+
+test('the keyboard stays in the sheet on top, and returns to where it was', async () => {
+  await server.reset();
+  const page = await openHome(LINE_MANAGER);
+  await page.getByTestId('splashID').waitFor({ state: 'detached' });
+  const focused = () =>
+    page.evaluate(() => {
+      const { dataset, ariaLabel, textContent } = document.activeElement as HTMLElement;
+      return dataset.testid ?? ariaLabel ?? textContent;
+    });
+
+  await page.getByTestId('homeStore').focus();
+  await page.keyboard.press('Enter');
+  await page.getByText('Select Store').waitFor();
+  assert.equal(await focused(), 'hocCloseButtonTestId');
+  await page.keyboard.press('Shift+Tab');
+  assert.notEqual(await focused(), 'homeSettings');
+  await page.keyboard.press('Escape');
+  await page.getByText('Select Store').waitFor({ state: 'detached' });
+  assert.equal(await focused(), 'homeStore');
+  assert.deepEqual(errorsOf(page), []);
+});

@@ -138,10 +138,26 @@ test('a recommended upgrade can wait, a forced one signs the employee out', asyn
   await page.getByText('Not Now').click();
   await page.getByText('Time to upgrade!').waitFor({ state: 'detached' });
 
-  await server.rule({ url: 'forceUpgrade', times: 2, body: { url, forceUpgradeFlag: true } });
+  await server.rule({ url: 'forceUpgrade', times: 0, body: { url, forceUpgradeFlag: true } });
   await leaveAndReturn(page);
   await page.getByText('Tavir needs an upgrade!').waitFor();
   assert.equal(await page.getByText('Not Now').count(), 0);
+  // Neither a notification nor a lost connection opens the screens below.
+  const isOnTop = async () => {
+    await page.waitForTimeout(300);
+    assert.equal(await page.getByRole('heading', { name: 'Tavir needs an upgrade!' }).count(), 1);
+    assert.equal(await page.getByRole('button', { name: 'Settings' }).count(), 0);
+  };
+  const request = { notification: { title: 'OLO request' }, data: { notification_type: 'OLO' } };
+  await call(page, 'push', request, 'foreground');
+  await page.getByTestId('pushBanner').click();
+  await isOnTop();
+  await page.context().setOffline(true);
+  await page.getByText('Upgrade', { exact: true }).click();
+  await page.getByText('Check your connection').waitFor();
+  await isOnTop();
+  await page.context().setOffline(false);
+
   const store = page.waitForEvent('popup');
   await page.getByText('Upgrade', { exact: true }).click();
   await (await store).close();
@@ -149,4 +165,7 @@ test('a recommended upgrade can wait, a forced one signs the employee out', asyn
   await leaveAndReturn(page);
   await page.getByText('Tavir needs an upgrade!').waitFor();
   assert.deepEqual(errorsOf(page), []);
+  // Escape acts as the back button, which leaves the app here.
+  await page.keyboard.press('Escape');
+  await page.waitForURL('about:blank');
 });
