@@ -34,3 +34,20 @@ test('a gallery photo of an iPhone is a JPEG, which everybody can open', async (
   const type = phone.system === 'ios' ? 'image/jpeg' : 'image/heic';
   expect(await pickPhoto()).toMatchObject({ type, size: 3 });
 });
+
+const onAndroid = phone.system === 'android' ? test : test.skip;
+
+onAndroid('people are asked to switch on the location only while it is off', async () => {
+  const { Platform } = require('react-native') as typeof import('react-native');
+  Object.defineProperty(Platform, 'constants', { value: { Release: '9' } });
+  const { enableServices } =
+    require('@/platform/geolocation') as typeof import('@/platform/geolocation');
+  await enableServices();
+  expect(phone.dialog).toBeUndefined();
+
+  phone.location.isOn = false;
+  const asked = enableServices();
+  await new Promise((resolve) => setTimeout(resolve));
+  phone.dialog?.buttons.NO();
+  await expect(asked).rejects.toThrow('stay off');
+});

@@ -119,6 +119,8 @@ const openLocationSettings = async () => {
 
 /** Asks people to switch on the location services. Rejects if they decline. */
 export const enableServices = async (): Promise<void> => {
+  // Otherwise old phones, and those that locate only by satellite, would ask at each submission.
+  if (await Location.hasServicesEnabledAsync()) return;
   // Newer versions ask by themselves. Versions like "8.1.0" aren't numbers and count as new.
   const isOldAndroid = Platform.OS === 'android' && Number(Platform.constants.Release) <= 10;
   if (!isOldAndroid) return Location.enableNetworkProviderAsync();
