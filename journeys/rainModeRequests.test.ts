@@ -94,9 +94,15 @@ test("a store's restrictions are approved, extended and ended early", async () =
 
   await widget(store).click();
   await button(store, 'End').click();
+  // Nobody is told that the restriction goes on just because its new status fails to load.
+  const status = /\/rdmRequest$/;
+  await store.route(status, (request) => request.abort());
   await button(store, 'Yes, End').click();
   await store.getByText('No requests are available').waitFor();
   await onTop(store)('backButton').click();
+  await widget(store).getByText('We are unable to fetch details').waitFor();
+  await store.unroute(status);
+  await widget(store).getByTestId('refreshBtn').click();
   await widget(store).getByText('Delivery Unrestricted').waitFor();
   assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
 });

@@ -92,11 +92,19 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
         }),
       ...set(error, payload),
     }),
-    [OUTDATED]: (state) => ({
-      askedFor: {
-        ...log(state).askedFor,
-        ...Object.fromEntries(outdates.map((field) => [field, undefined])),
-      },
-    }),
+    [OUTDATED]: (state) => {
+      const { askedFor, answeredFor } = log(state);
+      const doubt = (field: string) => {
+        const answered = answeredFor[field];
+        return [field, answered && { ...answered, isOutdated: true }];
+      };
+      return {
+        askedFor: {
+          ...askedFor,
+          ...Object.fromEntries(outdates.map((field) => [field, undefined])),
+        },
+        answeredFor: { ...answeredFor, ...Object.fromEntries(outdates.map(doubt)) },
+      };
+    },
   };
 };

@@ -104,6 +104,8 @@ export interface Answered {
   /** For lists: how many pages are held, and whether there may be more. */
   pages: number;
   hasMore: boolean;
+  /** A write has changed what it says. */
+  isOutdated?: boolean;
 }
 
 /** Every slice with requests has these fields too. */

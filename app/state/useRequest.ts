@@ -63,14 +63,17 @@ const readRequest = (all: AppState, name: keyof AppState, field: string, of: str
   const answered = slice.answeredFor[data];
   const isAnswered = answered?.of === of;
   const isAsked = slice.askedFor[data] === of;
+  const failure = (isAsked && error !== null ? slice[error] : NO_ERROR) as ServerError;
+  // What was true before a write is shown until the next answer, but not if that fails to come.
+  const isKnown = isAnswered && (!answered.isOutdated || isEmpty(failure));
   return {
     /** The initial value while the slice holds an answer about something else. */
     data: isAnswered ? slice[field] : field === data ? nothing : NO_ENTRIES,
     isAsked,
     isForgotten: slice.askedFor[data] === undefined,
     isLoading: !isAsked || (loader !== null && slice[loader] === true),
-    error: (isAsked && error !== null ? slice[error] : NO_ERROR) as ServerError,
-    answeredAt: isAnswered ? answered.at : undefined,
+    error: failure,
+    answeredAt: isKnown ? answered.at : undefined,
     isLoadingMore: pages !== undefined && slice[pages.more] === true,
     heldPages: pages && isAnswered ? answered.pages : 0,
     nextPage: isAnswered && answered.hasMore ? answered.pages : undefined,
@@ -214,6 +217,7 @@ export interface Requested<T> {
   /** True until the answer or an error has arrived. */
   isLoading: boolean;
   error: ServerError;
+  /** Unset if the data is unknown. */
   answeredAt?: number;
   reload: () => void;
   /** Fetches again in the background. Failures are ignored. */
