@@ -1,54 +1,18 @@
 import { AppConstants } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';
-import type { EmployeeStore } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import { type AppAction, getStore } from '@/core/store';
+import type { AppAction } from '@/core/store';
 import { getAppRole, type InventoryAccessRecord, type OloAccessRecord } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
-import { requestAction } from '@/network/request';
 import { initially } from '@/state/initially';
 import { IGNORE, NO_REQUESTS } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
-import { ofEmployee } from './ofEmployee';
+import type { ChannelStatus, Employee, Period, StoreStatus } from './records';
 import { getStopped, getSwitchOffEnd, withEnds } from './switchOff';
 
 const { ALLSTORES, GDM, DYDM, DM, CORPORATE } = AppConstants;
 const { ACCESS_NONE } = ACCESS_LEVELS;
 
-export interface Employee {
-  employeeCode: string;
-  appRole: string;
-  hrisrole?: string;
-  employeeName?: string;
-  emailId?: string;
-  contactDetails?: string;
-  storeId: string[];
-  stores: EmployeeStore[];
-  storesWithName: EmployeeStore[];
-}
-
-/** A channel of a store that takes orders online. */
-export interface ChannelStatus {
-  channelName: string;
-  status: 'ON' | 'OFF';
-  /** Minutes. */
-  stopFor: number;
-  actionTimeStamp: number | string;
-  /** Seconds, by the server's clock. */
-  remainingTime?: number | null;
-  /** When it may take orders again, by the phone's clock. */
-  end?: number;
-}
-
-export interface StoreStatus {
-  storeId: string;
-  channelStatus?: ChannelStatus[];
-  requestId?: string | null;
-  requestStatus?: string | null;
-  oloEnabled?: boolean;
-}
-
-export type Period = 'thisWeek' | 'thisMonth' | 'lastMonth';
 type Insights = Record<Period, object>;
 const noInsights: Insights = { thisWeek: {}, thisMonth: {}, lastMonth: {} };
 
@@ -341,91 +305,3 @@ export const homeSlice = defineSlice<HomeState>({
     }),
   },
 });
-
-export const fetchEmployeeDetailsAction = ofEmployee('FETCH_EMPLOYEE_DETAILS_ACTION');
-export const getStoreListingAction = ofEmployee('FETCH_STORE_LISTING_ACTION', 'empCode');
-export const fetchOfflineStoreList = ofEmployee('FETCH_OFFLINE_STORE_LIST');
-export const getChecklistAccessAction = ofEmployee('FETCH_CHECKLIST_ACCESS_ACTION');
-export const getStorePerformanceAccessAction = ofEmployee('FETCH_STORE_PERFORMANCE_ACCESS_ACTION');
-export const fetchOLOAccessDetailsByRole = ofEmployee(
-  'FETCH_OLO_ACCESS_DETAILS_BY_ROLE',
-  'employeeId',
-  'OLO_ACCESS',
-);
-export const fetchInventoryAccessDetailsByRole = ofEmployee(
-  'FETCH_INVENTORY_ACCESS_DETAILS_BY_ROLE',
-  'employeeId',
-  'INVENTORY_ACCESS',
-);
-
-export const getStoreStatusAction = (storeId: string) =>
-  requestAction('GET_STORE_STATUS_ACTION', { variables: { storeId }, storeId });
-export const fetchChannelList = (storeId: string) =>
-  requestAction('FETCH_CHANNEL_LIST_HOME', {
-    route: 'FETCH_CHANNEL_LIST_ACTION',
-    variables: { storeId },
-    storeId,
-  });
-/** Sent when a switch-off has expired: the channels may have to be switched on again. */
-export const autoResumeAction = (storeId: string) => ({ type: 'AUTO_RESUME_ACTION', storeId });
-
-export const fetchOLOInsightAction = (
-  empDetail: string,
-  fromDate: number,
-  toDate: number,
-  target: Period,
-) =>
-  requestAction('FETCH_OLO_INSIGHT_ACTION', {
-    variables: { empDetail, fromDate, toDate },
-    target,
-  });
-export const fetchInventoryInsightDetails = (
-  empDetail: string,
-  fromDate: number,
-  toDate: number,
-  selectedTab: number,
-  target: Period,
-) =>
-  requestAction('FET_INVENTORY_INSIGHT_ACTION', {
-    variables: { empDetail, fromDate, toDate },
-    selectedTab,
-    target,
-  });
-
-export const selectStore = (data: string) => ({ type: 'STORE_DETAIL', data });
-export const setSelectedStoreData = (data = '') => ({ type: 'SELECTED_STORE_DATA', data });
-export const setDefaultSelectedStoreData = (data = '') => ({
-  type: 'SELECTED_DEFAULT_STORE_DATA',
-  data,
-});
-export const setAggregateSelectedStoreData = (data = '') => ({
-  type: 'SELECTED_AGGREGATE_STORE_DATA',
-  data,
-});
-/** Selects a store for the home and both dashboards. */
-export const chooseStore = (storeId: string) => [
-  setSelectedStoreData(storeId),
-  setDefaultSelectedStoreData(storeId),
-  setAggregateSelectedStoreData(storeId),
-];
-export const setStoreSelectionRestorePoint = (store: string | null) => ({
-  type: 'SET_SELECTED_STORE_RESTORE_POINT',
-  payload: { store },
-});
-/**
- * Selects all stores for a push message, which may be about any of them. The dashboards follow when
- * people return to the home, so that both show the same stores.
- */
-export const showAllStores = (): AppAction[] => {
-  const { selectedStore, homeStoreSelectedPrev } = getStore().getState().homeState;
-  if (selectedStore === ALLSTORES) return [];
-  return [
-    setStoreSelectionRestorePoint(homeStoreSelectedPrev ?? ALLSTORES),
-    setSelectedStoreData(ALLSTORES),
-  ];
-};
-export const setNavigationScreenOnNotification = (navigationScreen: string) => ({
-  type: 'NOTIFICATION_REDIRECTION',
-  navigationScreen,
-});
-export const fetchStoreListAction = () => ({ type: 'FETCH_STORE_LIST' });

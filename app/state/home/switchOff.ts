@@ -1,5 +1,5 @@
 import { AppConstants } from '@/core/constants';
-import type { ChannelStatus, StoreStatus } from './homeState';
+import type { ChannelStatus, StoreStatus } from './records';
 
 /** The store's channels that are off. */
 export const getStopped = (status: StoreStatus | null | undefined): ChannelStatus[] =>

@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import type { AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
-import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from './homeState';
+import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from './actions';
 
 const LOOK_UPS = {
   accessLevel: fetchOLOAccessDetailsByRole,
