@@ -6,7 +6,6 @@ import type {
   Report,
   ReportQuery,
   RequestProducts,
-  StoredItem,
   StoredRequest,
   StoreWithInventoryRequest,
   TurnOffReply,
@@ -15,7 +14,7 @@ import { refuseWith } from '../core/answer';
 import { clock } from '../core/clock';
 import { type Call, type Route, routesUnder } from '../core/router';
 import { state } from '../core/state';
-import { type Employee, employeeBy, storeBy } from '../organisation';
+import { type Employee, storeBy } from '../organisation';
 import { approverOf, asSelf, checkRight, needsApproval, spendAccess, storeFor } from './access';
 import {
   findItem,
@@ -25,13 +24,13 @@ import {
   inventoryOf,
 } from './inventoryCatalogue';
 import { inventoryFixtures } from './inventoryFixtures';
+import { channelsOf, extensionRecord, itemRecord, productsOf, record } from './inventoryRecords';
 import {
   approve,
   extend,
   type InventoryRequest,
   isRunning,
   isUndecided,
-  minutesOf,
   place,
   type RequestedItem,
   reject,
@@ -56,81 +55,6 @@ const requestFor = (employee: Employee, requestId: unknown) => {
     refuseWith(404, 404, `No request ${requestId}`);
   storeFor(employee, request.storeId);
   return request;
-};
-
-const seconds = (time: number | null) => (time === null ? null : Math.floor(time / 1000));
-
-const channelsOf = ({ channel }: RequestedItem) =>
-  channel === 'ALL' ? INVENTORY_CHANNELS : [channel];
-
-const statusesOf = (request: InventoryRequest, item: RequestedItem) => {
-  const hasFailed = request.status === 'FAILED' || request.status === 'FAILURE';
-  const isSwitched = request.approvedAt !== null && request.status !== 'APPROVAL_INITIATED';
-  const channelStatus = hasFailed ? 'FAILURE' : isSwitched ? 'SUCCESS' : 'IN_PROGRESS';
-  return channelsOf(item).map((channel) => ({ channel, channelStatus }) as const);
-};
-
-const productsOf = (request: InventoryRequest, item: RequestedItem) =>
-  item.products.map((product) => ({
-    ...product,
-    inventoryItemId: item.itemId,
-    inventoryAllChannelStatuses: statusesOf(request, item),
-  }));
-
-const itemRecord = (request: InventoryRequest, item: RequestedItem): StoredItem => ({
-  itemId: item.itemId,
-  name: item.name,
-  category: item.category,
-  reason: item.reason,
-  duration: minutesOf(item.span, request.approvedAt ?? request.placedAt),
-  eodFlag: item.span === 'EOD',
-  otrFlag: item.span === 'OTR',
-  inventoryAllChannelStatuses: statusesOf(request, item),
-});
-
-const record = (request: InventoryRequest): StoredRequest => {
-  const { storeId, requester, approver, status } = request;
-  const creator = employeeBy(requester);
-  const manager = employeeBy(approver);
-  const isRejected = status === 'REJECTED';
-  return {
-    requestId: request.requestId,
-    storeId,
-    storeAddress: storeBy(storeId).storeAddress,
-    inventoryRequestStatus: status,
-    inventoryRequestActiveStatus: request.extension
-      ? 'EXTEND_APPROVAL_PENDING'
-      : request.activeStatus,
-    submissionTimeStamp: seconds(request.placedAt) ?? undefined,
-    approvalTimeStamp: seconds(request.approvedAt),
-    rejectionTimeStamp: seconds(request.rejectedAt),
-    createdByUserEmployeeCode: requester,
-    createdByUser: creator.employeeName,
-    createdByUserRole: creator.appRole,
-    approverName: manager.employeeName,
-    approverRole: manager.appRole,
-    approverMobileNo: manager.contactDetails,
-    rejectedByUser: isRejected ? manager.employeeName : undefined,
-    rejectedByUserRole: isRejected ? manager.appRole : undefined,
-    approverComments: request.comments,
-    retryFlag: request.canRetry,
-    items: request.items.map((item) => itemRecord(request, item)),
-  };
-};
-
-/** The pending extension in the format of the lists. */
-const extensionRecord = (request: InventoryRequest): StoredRequest[] => {
-  const { extension } = request;
-  if (!extension) return [];
-  return [
-    {
-      ...record(request),
-      inventoryRequestStatus: 'PENDING',
-      submissionTimeStamp: seconds(extension.at) ?? undefined,
-      approvalTimeStamp: null,
-      items: extension.items.map((item) => itemRecord(request, item)),
-    },
-  ];
 };
 
 const details = ({ employee, query }: Call): StoredRequest => {
