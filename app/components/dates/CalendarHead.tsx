@@ -25,8 +25,15 @@ interface Props {
 }
 
 /** The month and the year between two arrows. A tap on one of them opens its choices. */
-export const CalendarHead = ({ month, monthName, view, isForRevamp, ...rest }: Props) => {
-  const { getMonth, onMonth, onView } = rest;
+export const CalendarHead = ({
+  month,
+  monthName,
+  view,
+  isForRevamp,
+  getMonth,
+  onMonth,
+  onView,
+}: Props) => {
   const isBand = view === 'days' && !isForRevamp;
 
   const arrow = (direction: 'left' | 'right') => {
