@@ -2,11 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
+import { pullToReload } from '@/components/lists/pullToReload';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
-import { RefreshControl } from '@/platform/RefreshControl';
 import type { Requested } from '@/state/useRequest';
 import { Nothing } from './Answer';
 import { EmptyCheckListView } from './EmptyCheckListView';
@@ -70,9 +69,7 @@ export const GrowingList = <Entry,>({
       onContentSizeChange={(_, height) => {
         if (followsEnd.current) list.current?.scrollToOffset({ offset: height, animated: true });
       }}
-      refreshControl={
-        <RefreshControl refreshing={false} onRefresh={reload} tintColor={colors.themeColor} />
-      }
+      refreshControl={pullToReload(reload)}
       ListEmptyComponent={
         isLoading || !isEmpty(error) ? (
           <Nothing request={request} />

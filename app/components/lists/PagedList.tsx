@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
-import { colors } from '@/core/theme';
-import { RefreshControl } from '@/platform/RefreshControl';
+import { pullToReload } from '@/components/lists/pullToReload';
 import type { Pages } from '@/state/useRequest';
 import { type InPlace, Nothing } from './Answer';
 import { ListEnd } from './ListEnd';
@@ -47,14 +46,7 @@ export const PagedList = <Entry,>({
       contentContainerStyle={[contentContainerStyle, !isLoading && list.length > 0 && styles.full]}
       data={isLoading ? [] : list}
       onEndReached={loadMore}
-      refreshControl={
-        <RefreshControl
-          testID="refresh-control"
-          refreshing={false}
-          onRefresh={reload}
-          tintColor={colors.themeColor}
-        />
-      }
+      refreshControl={pullToReload(reload)}
       ListEmptyComponent={<Nothing {...{ request, emptyText, errorText, loader, failure }} />}
       ListFooterComponent={
         list.length && !isLoading ? (

@@ -5,10 +5,10 @@ import { DateButton } from '@/components/dates/DateButton';
 import { Guard } from '@/components/Guard';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { Nothing } from '@/components/lists/Answer';
+import { pullToReload } from '@/components/lists/pullToReload';
 import { AppConstants } from '@/core/constants';
 import { getText, type TextKey } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { RefreshControl } from '@/platform/RefreshControl';
 import type { Requested } from '@/state/useRequest';
 
 interface Section<Request> {
@@ -85,13 +85,7 @@ export const RequestList = <Request,>(props: Props<Request>) => {
       ListEmptyComponent={
         <Nothing request={{ ...report, isLoading: isComing }} emptyText={getText(EMPTY[tab])} />
       }
-      refreshControl={
-        <RefreshControl
-          refreshing={false}
-          onRefresh={report.reload}
-          tintColor={colors.themeColor}
-        />
-      }
+      refreshControl={pullToReload(report.reload)}
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Guard } from '@/components/Guard';
+import { pullToReload } from '@/components/lists/pullToReload';
 import { findDeclared, getFeatures } from '@/core/feature';
 import type { HomeWidgetName, HomeWidgetProps } from '@/core/home';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { Coverable } from '@/platform/Coverable';
-import { RefreshControl } from '@/platform/RefreshControl';
 import type { HomeState } from '@/state/home';
 import { useAppState } from '@/state/hooks';
 import { AccessErrorOverlay } from './AccessErrorOverlay';
@@ -60,13 +60,7 @@ export const HomeFrame = ({ header, getColumn, children }: Props) => {
           <ScrollView
             contentContainerStyle={styles.column}
             showsVerticalScrollIndicator={false}
-            refreshControl={
-              <RefreshControl
-                refreshing={isRefreshing}
-                onRefresh={refresh}
-                tintColor={colors.themeColor}
-              />
-            }
+            refreshControl={pullToReload(refresh, isRefreshing)}
           >
             <Widgets getColumn={getColumn} refreshes={refreshes} refresh={refresh} />
           </ScrollView>

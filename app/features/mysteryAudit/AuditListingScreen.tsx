@@ -1,9 +1,8 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { Nothing } from '@/components/lists/Answer';
+import { pullToReload } from '@/components/lists/pullToReload';
 import type { AppState } from '@/core/store';
 import { getText } from '@/core/texts';
-import { colors } from '@/core/theme';
-import { RefreshControl } from '@/platform/RefreshControl';
 import type { Requested } from '@/state/useRequest';
 import { AuditListItem } from './AuditListItem';
 import type { Report } from './state';
@@ -19,14 +18,7 @@ export const AuditListingScreen = ({ request }: Props) => (
     data={request.isLoading ? [] : request.data?.reportsDetailList}
     keyExtractor={(_, position) => String(position)}
     renderItem={renderItem}
-    refreshControl={
-      <RefreshControl
-        testID="refresh-control"
-        refreshing={false}
-        onRefresh={request.reload}
-        tintColor={colors.themeColor}
-      />
-    }
+    refreshControl={pullToReload(request.reload)}
     ListEmptyComponent={
       <Nothing
         request={request}

@@ -3,12 +3,12 @@ import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
+import { pullToReload } from '@/components/lists/pullToReload';
 import { useAtTime } from '@/components/useClock';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
-import { RefreshControl } from '@/platform/RefreshControl';
 import { useAppState, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getToday } from '../rules';
@@ -80,13 +80,7 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
           <EmptyCheckListView message={getText('checklistEmpty')} />
         )
       }
-      refreshControl={
-        <RefreshControl
-          refreshing={request.isLoading && !isComing}
-          onRefresh={request.reload}
-          tintColor={colors.themeColor}
-        />
-      }
+      refreshControl={pullToReload(request.reload, request.isLoading && !isComing)}
       initialNumToRender={6}
       showsVerticalScrollIndicator={false}
       style={styles.list}

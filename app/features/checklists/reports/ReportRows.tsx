@@ -5,10 +5,10 @@ import { DateButton } from '@/components/dates/DateButton';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { Nothing } from '@/components/lists/Answer';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
+import { pullToReload } from '@/components/lists/pullToReload';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
-import { RefreshControl } from '@/platform/RefreshControl';
 import type { Requested } from '@/state/useRequest';
 import type { ReportRow } from '../records';
 import { ShowCount } from '../reportRules';
@@ -59,9 +59,7 @@ export const ReportRows = (props: Props) => {
           <Nothing request={request} />
         )
       }
-      refreshControl={
-        <RefreshControl refreshing={false} onRefresh={reload} tintColor={colors.themeColor} />
-      }
+      refreshControl={pullToReload(reload)}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
