@@ -223,6 +223,27 @@ test.each([
   }
 });
 
+test('the end of a switch-off is looked up until there is an answer, and only for the shown store', async () => {
+  await arrive(employee('DM', 'A', 'B'));
+  getStore().dispatch(setSelectedStoreData('A'));
+  const server = jest.mocked(apiClient).mockClear();
+  jest.useFakeTimers();
+  const noAnswer = { code: 'ERR_NETWORK' };
+  server.mockRejectedValueOnce(noAnswer).mockRejectedValueOnce(noAnswer);
+  getStore().dispatch(autoResumeAction('A'));
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  // The last one is for the home, as always.
+  expect(server).toHaveBeenCalledTimes(4);
+
+  server.mockRejectedValueOnce(noAnswer);
+  getStore().dispatch(autoResumeAction('A'));
+  await jest.advanceTimersByTimeAsync(1000);
+  getStore().dispatch(setSelectedStoreData('B'));
+  await jest.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(server).toHaveBeenCalledTimes(5);
+  jest.useRealTimers();
+});
+
 test('a sign-out leaves nothing of the employee', async () => {
   const before = state().homeState;
   await arrive(employee('DM', 'A', 'B'));

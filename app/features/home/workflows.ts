@@ -9,7 +9,7 @@ import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getAppRole } from '@/core/utils';
 import { convertTimeToUtcTime } from '@/core/utils/dates';
 import type { ServerError } from '@/network/apiClient';
-import { isRefusal, toShow } from '@/network/refusals';
+import { isLost, isRefusal, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, invokeRESTApi } from '@/network/restService';
 import { endSession } from '@/network/session';
@@ -81,6 +81,8 @@ function* takeEmployee(reply: Reply): Generator {
   yield put({ type: 'EMPLOYEE_DETAILS_ERROR_MESSAGE', payload: toShow(reply) });
 }
 
+const RESUME_AGAIN_AFTER = 60_000;
+
 const resumeRequest = (
   { storeId, requestId }: StoreStatus,
   channels: object[],
@@ -102,8 +104,12 @@ const resumeRequest = (
     },
   });
 
-/** Checks the status first: somebody may have extended or ended the switch-off. */
-function* resumeChannels({ storeId }: AppAction): Generator {
+/**
+ * Checks the status first: somebody may have extended or ended the switch-off. Tries until there is an
+ * answer, or the home would go on showing that no time is left.
+ */
+function* resumeChannels(action: AppAction): Generator {
+  const { storeId } = action;
   const askStatus = getStoreStatusAction(storeId);
   try {
     const status = (yield call(callServer, askStatus)) as StoreStatus | null;
@@ -117,8 +123,10 @@ function* resumeChannels({ storeId }: AppAction): Generator {
     yield put(askStatus);
     // Other cards show the same channels.
     yield put(refreshScreen());
-  } catch {
-    // The home loads the status again when it is next opened.
+  } catch (error) {
+    if (!isLost(error)) return;
+    yield delay(RESUME_AGAIN_AFTER);
+    if (getStoreID() === storeId) yield put(action);
   }
 }
 
