@@ -24,7 +24,7 @@ export const isChannelInactive = ({ channelStatus }: Channel) => channelStatus =
 export const isChannelUnavail = ({ channelStatus }: Channel) => channelStatus === notApplicable;
 const isLocked = (channel: Channel) => isChannelInactive(channel) || isChannelUnavail(channel);
 
-/** Channels that are off already or have an unknown status can't be selected. */
+/** Channels without a known status can't be selected. Those that are off can. */
 export const getChannelsToStop = (live?: LiveChannel[] | null): ChannelEntry[] =>
   (live ?? []).flatMap((channel) => {
     const entry = ENTRIES.find(
