@@ -1,5 +1,5 @@
 import { Camera, CameraView } from 'expo-camera';
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Linking, StyleSheet } from 'react-native';
 
 export type CameraSide = 'back' | 'front';
@@ -28,16 +28,35 @@ export const requestPermission = async (): Promise<boolean> =>
 
 export const openSettings = (): Promise<void> => Linking.openSettings();
 
+/** A promise, and the function that resolves it. */
+const createSignal = () => {
+  let give = () => {};
+  const given = new Promise<void>((resolve) => {
+    give = resolve;
+  });
+  return { given, give };
+};
+
 export const CameraPreview = ({ side, ref }: CameraPreviewProps) => {
   const camera = useRef<CameraView>(null);
+  const [ready] = useState(createSignal);
   useImperativeHandle(ref, () => ({
     takePhoto: async (quality) => {
+      // Until then iPhones refuse, and Android never answers.
+      await ready.given;
       if (!camera.current) throw new Error('The camera is closed');
-      const photo = await camera.current.takePictureAsync({ quality });
+      const photo = await camera.current.takePictureAsync({ quality, shutterSound: false });
       return { ...photo, name: photo.uri.split('/').pop() };
     },
   }));
   return (
-    <CameraView ref={camera} style={StyleSheet.absoluteFill} facing={side} flash="auto" mute />
+    <CameraView
+      ref={camera}
+      style={StyleSheet.absoluteFill}
+      facing={side}
+      flash="auto"
+      mute
+      onCameraReady={ready.give}
+    />
   );
 };

@@ -1,5 +1,5 @@
 import { File, Paths } from 'expo-file-system';
-import { type Ref, useImperativeHandle } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { phone } from '../phone';
 
 export const Camera = {
@@ -10,9 +10,23 @@ interface Control {
   takePictureAsync: () => Promise<{ uri: string; width: number; height: number }>;
 }
 
-export const CameraView = ({ ref }: { ref: Ref<Control> }) => {
+interface Props {
+  ref: Ref<Control>;
+  onCameraReady?: () => void;
+}
+
+export const CameraView = ({ ref, onCameraReady }: Props) => {
+  const isReady = useRef(false);
+  useEffect(() => {
+    setTimeout(() => {
+      isReady.current = true;
+      onCameraReady?.();
+    }, 500);
+  }, []);
   useImperativeHandle(ref, () => ({
     takePictureAsync: async () => {
+      // Like the package on Android.
+      if (!isReady.current) await new Promise(() => {});
       phone.camera.photos += 1;
       const file = new File(Paths.cache, `${phone.camera.photos}.jpg`);
       file.write(phone.camera.picture, { encoding: 'base64' });
