@@ -54,6 +54,8 @@ const createPhone = () => ({
   notifications: [] as Notification[],
   /** The notification that has started the app, if it is one of these. */
   tapped: undefined as Notification | undefined,
+  /** An earlier push message, which Android reports again when the closed app is reopened. */
+  oldMessage: undefined as Notification | undefined,
   /** The push message that has started the app. */
   opening: undefined as object | undefined,
 });

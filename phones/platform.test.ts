@@ -28,6 +28,15 @@ test.each([
   expect(await pickSmallPhoto()).toContain(size);
 });
 
+test('only a new message or a notification of the app opens a screen at the start', async () => {
+  phone.oldMessage = { title: 'OLO request' };
+  jest.resetModules();
+  const { getOpeningNotification } = require('@/platform/push') as typeof import('@/platform/push');
+  expect(await getOpeningNotification()).toBeUndefined();
+  phone.opening = { data: { title: 'New request' } };
+  expect(await getOpeningNotification()).toBe(phone.opening);
+});
+
 test('a gallery photo of an iPhone is a JPEG, which everybody can open', async () => {
   const { pickPhoto } = require('@/platform/pick') as typeof import('@/platform/pick');
   phone.picked = { name: 'IMG_0042', type: 'image/heic', bytes: new Uint8Array(3) };

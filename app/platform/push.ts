@@ -70,8 +70,10 @@ export const getOpeningNotification = async (): Promise<
   PushMessage | LocalNotification | undefined
 > => {
   const message = await getInitialNotification(getMessaging()).catch(() => null);
-  const shown = Notifications.getLastNotificationResponse()?.notification.request.content;
-  return (message ?? shown ?? undefined) as PushMessage | LocalNotification | undefined;
+  const shown = Notifications.getLastNotificationResponse()?.notification.request;
+  // Android reports an old message again when people return to an app that it has closed.
+  const own = shown && isOwn(shown) ? shown.content : undefined;
+  return (message ?? own) as PushMessage | LocalNotification | undefined;
 };
 
 export const askPermission = () => Notifications.requestPermissionsAsync();

@@ -1,17 +1,18 @@
 import { DeviceEventEmitter } from 'react-native';
 import { type Notification, phone } from '../phone';
 
-type Request = { content: Notification; trigger: null | { channelId: string } };
+type Request = { content: Notification; trigger: null | { channelId?: string; type?: 'push' } };
 type Handler = {
   handleNotification: (shown: { request: Request }) => Promise<{ shouldShowBanner: boolean }>;
 };
 type Response = { notification: { request: Request } };
 
 let handler: Handler | undefined;
-const respond = (content: Notification): Response => ({
-  notification: { request: { content, trigger: null } },
+const respond = (content: Notification, trigger: Request['trigger'] = null): Response => ({
+  notification: { request: { content, trigger } },
 });
 let last = phone.tapped ? respond(phone.tapped) : null;
+if (phone.oldMessage) last = respond(phone.oldMessage, { type: 'push' });
 
 /** In the foreground the app decides whether to show a notification. */
 export const setNotificationHandler = (given: Handler) => {
