@@ -154,6 +154,8 @@ export const tap = async (name: string | RegExp, place?: number) =>
 export const type = async (name: string, text: string) =>
   library.fireEvent.changeText(await find(name), text);
 
+export const focus = async (name: string) => library.fireEvent(await find(name), 'focus');
+
 export const signIn = async (employeeId: string) => {
   await type('loginEmployeeID', employeeId);
   await type('loginPasswordID', 'Tavir@123');

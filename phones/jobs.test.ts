@@ -3,6 +3,7 @@ import {
   answer,
   draw,
   find,
+  focus,
   getComplaints,
   getSent,
   isGone,
@@ -159,6 +160,13 @@ test('forms stay visible above the keyboard, which closes when a sheet opens', a
   const close = jest.spyOn(Keyboard, 'dismiss');
   open('HelpCenter');
   expect(close).toHaveBeenCalled();
+
+  // An iPhone moves only an input that can't scroll itself above the keyboard.
+  const canScroll = async () => (await find('descriptionTestId')).props.scrollEnabled ?? true;
+  expect(await canScroll()).toBe(phone.system === 'android');
+  await focus('descriptionTestId');
+  await new Promise((resolve) => setTimeout(resolve, 700));
+  expect(await canScroll()).toBe(true);
 });
 
 test('a checklist with a photo and a signature waits for the network, over a restart', async () => {
