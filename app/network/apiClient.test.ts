@@ -107,6 +107,24 @@ test('a service that hangs gets three reads at a time, and keeps no other reques
   expect(sent().slice(5)).toEqual(['v1/sales/4']);
 });
 
+test('a read that fails in the background is repeated on return, a write is not', async () => {
+  const show = (state: DocumentVisibilityState) => {
+    jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  answerWith('"late"');
+  server.mockRejectedValueOnce(new Error('Connection lost'));
+  server.mockRejectedValueOnce(new Error('Connection lost'));
+  const read = ask({ isRead: true });
+  const write = failureOf();
+  show('hidden');
+  expect(await write).toMatchObject({ code: 'ERR_NETWORK' });
+  expect(server).toHaveBeenCalledTimes(2);
+  show('visible');
+  expect(await read).toBe('late');
+  expect(server).toHaveBeenCalledTimes(3);
+});
+
 test('a slow service answers all reads, however many wait', async () => {
   jest.useFakeTimers();
   server.mockImplementation(

@@ -3,6 +3,7 @@ import { HTTP_401_RES, INVALID_TOKEN, isAndroid, isIOS } from '@/core/constants/
 import { getAccessToken } from '@/core/session';
 import { isEmpty, withoutGaps } from '@/core/utils/empty';
 import { GIVEN_UP, NO_ANSWER, toRefusal } from './refusals';
+import { repeatAfterSleep } from './repeatAfterSleep';
 import { noteServerTime } from './serverClock';
 import { takeTurn } from './turns';
 import { upload } from './upload';
@@ -49,7 +50,10 @@ export const apiClient = async (
   request: ServiceRequest,
   baseURL: string = AppConfig.api.url_adapter,
 ): Promise<unknown> => {
-  const { ok, status, statusText, text } = await send(request, baseURL);
+  const ask = () => send(request, baseURL);
+  const { ok, status, statusText, text } = await (request.isRead
+    ? repeatAfterSleep(ask, () => request.signal?.aborted === true)
+    : ask());
   const answer = parse(text);
   // The body is no JSON, such as a maintenance page.
   if (answer === undefined) throw { status, statusText };

@@ -1,7 +1,9 @@
 import { showError } from '@/components/messages/showError';
 import { MODULES } from '@/core/constants';
+import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { toRefusal } from '@/network/refusals';
+import { repeatAfterSleep } from '@/network/repeatAfterSleep';
 import { requestAction } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
 import { createUpload } from '@/platform/files';
@@ -69,10 +71,14 @@ export const upload = async (draft: FilesDraft, file: AddedFile) => {
   if (getState().uploadState.uploads[address] === 'running') return;
   const mark = (status: Status) => dispatch({ type: 'UPLOAD_STATUS', address, status });
   mark('running');
+  const owner = getLoggedInEmpId();
   const control = new AbortController();
   running.set(address, control);
   try {
-    const stored = await send(file, control.signal);
+    const stored = await repeatAfterSleep(
+      () => send(file, control.signal),
+      () => control.signal.aborted || getLoggedInEmpId() !== owner,
+    );
     changeFiles(draft, (held) =>
       held.map((one) => (one.address === address ? { ...one, ...stored } : one)),
     );
