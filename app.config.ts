@@ -103,7 +103,7 @@ const config: ExpoConfig = {
       },
     ],
     'expo-video',
-    'expo-notifications',
+    ['expo-notifications', { icon: './app/assets/notification.png' }],
     '@react-native-firebase/app',
     ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/crashlytics',

@@ -62,6 +62,8 @@ const chosenTile = (name) => (color) => solid(name, color);
 
 export const pictures = {
   'icon.png': appIcon(1024),
+  // Android fills the shape of a notification's icon with a colour.
+  'notification.png': solid('storefront', white),
   ...folder('images', {
     'outsideLocation.png': scene('storefront', yellow, 'map-pin'),
     'download.png': line('download-simple', blue),
