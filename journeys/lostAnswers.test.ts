@@ -81,7 +81,7 @@ const FORMS: Record<string, Form> = {
     fill: async () => {},
     submit: 'Yes, Delete',
     success: 'This task has been deleted',
-    toast: 'This has arrived',
+    toast: 'This task has been deleted',
   },
   'an announcement': {
     employee: '10021',
@@ -106,7 +106,7 @@ const FORMS: Record<string, Form> = {
     fill: async () => {},
     submit: 'Yes, Delete',
     success: 'Deleted!',
-    toast: 'This has arrived',
+    toast: 'Deleted!',
   },
   'a request for channels to go off': {
     employee: '10015',

@@ -14,12 +14,14 @@ interface Props {
   /** Creates the request that deletes it. */
   getRequest: () => AppAction;
   onDeleted: () => void;
+  /** Tells people who have left the sheet meanwhile. */
+  doneText: string;
   buttonIDs?: { no: string; yes: string };
 }
 
 /** Asks for confirmation before something is deleted for everybody. */
 export const DeletionSheet = (props: Props) => {
-  const { question, text, getRequest, onDeleted } = props;
+  const { question, text, getRequest, onDeleted, doneText } = props;
   const { no, yes } = props.buttonIDs ?? { no: 'goBackBtn', yes: 'yesDelBtn' };
   const [send, isSending] = useWrite();
   useArrival(getRequest().form);
@@ -36,7 +38,7 @@ export const DeletionSheet = (props: Props) => {
       yes={{
         testID: yes,
         text: getText('Delete'),
-        onPress: () => send(getRequest(), finish, showError),
+        onPress: () => send(getRequest(), finish, showError, doneText),
       }}
     >
       {text ? (

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { TextWithButton } from '@/components/buttons/TextWithButton';
 import { showError } from '@/components/messages/showError';
+import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
@@ -36,6 +37,8 @@ export const EditSheet = ({ title, isMarked, deletion, cancel, save, children }:
   const [isTicked, setTicked] = useState(false);
   const [send, isSending] = useWrite();
   const { action, onDone, ...saveButton } = save;
+  const finish = (answer: unknown) =>
+    isEmpty(answer) ? ShowToastMessage(getText('notKnownIfArrived')) : onDone();
 
   return (
     <FormSheet
@@ -54,7 +57,7 @@ export const EditSheet = ({ title, isMarked, deletion, cancel, save, children }:
       submit={{
         ...saveButton,
         isDisable: isMarked || !isTicked,
-        onPress: () => send(action(), (answer) => !isEmpty(answer) && onDone(), showError),
+        onPress: () => send(action(), finish, showError),
       }}
     >
       {children({

@@ -15,6 +15,7 @@ export const DeleteConfiramtion = () => {
       text={getText('DeleteMsg')}
       getRequest={() => deleteAnnouncement(requestedData)}
       onDeleted={() => navigate(NAVIGATION.DELETEANNOUNCEMENTS)}
+      doneText={getText('deletedTitle')}
       buttonIDs={{ no: 'goBack', yes: 'delete' }}
     />
   );

@@ -12,6 +12,7 @@ export const TaskDeleteConfiramtion = () => {
       question={getText('deleteMesgTask')}
       getRequest={() => deleteTask(requestedData)}
       onDeleted={() => navigate(NAVIGATION.TASK_DELETE_SUCCESS)}
+      doneText={getText('taskDelMsg')}
     />
   );
 };
