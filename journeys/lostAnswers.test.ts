@@ -55,6 +55,8 @@ const openTicket = async (page: Page, category: string) => {
 
 const openVisit = async (page: Page) => {
   await page.context().grantPermissions(['geolocation']);
+  // Without a position, the end of the visit waits for one.
+  await page.context().setGeolocation({ latitude: 28.6, longitude: 77.1 });
   const storeData = { storeId: 'KRV66120', address: 'Rajouri Garden' };
   await call(page, 'navigate', 'VisitOngoing', { storeData });
 };
