@@ -26,6 +26,17 @@ export const killApp = () => {
   phone.requests = new Set();
 };
 
+const openScreens = () => {
+  const { AppRegistry } = require('react-native') as typeof import('react-native');
+  AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
+};
+
+/** Closes all screens and opens the app anew, as Android does when the font size changes. */
+export const reopenScreens = () => {
+  library.screen.unmount();
+  openScreens();
+};
+
 /** Starts the app with fresh code and the phone's saved data. */
 export const startApp = async () => {
   killApp();
@@ -44,8 +55,7 @@ export const startApp = async () => {
       library.render(createElement(RootComponent)),
   }));
   require('@/index');
-  const { AppRegistry } = require('react-native') as typeof import('react-native');
-  AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
+  openScreens();
   const { navigationRef } = require('@/core/navigation') as typeof import('@/core/navigation');
   await library.waitFor(() => expect(navigationRef.isReady()).toBe(true));
 };

@@ -10,6 +10,7 @@ import {
   killApp,
   open,
   pressBack,
+  reopenScreens,
   scrollDown,
   server,
   settle,
@@ -52,6 +53,11 @@ test('typed text survives a kill in the background, and a return reloads the dat
   tell('appStateDidChange', { app_state: 'background' });
   await settle();
   await startApp();
+  await find('homeBottomBar');
+  open('TaskCreate');
+  expect((await find('taskTitle')).props.value).toBe('Sweep');
+
+  reopenScreens();
   await find('homeBottomBar');
   open('TaskCreate');
   expect((await find('taskTitle')).props.value).toBe('Sweep');

@@ -94,8 +94,12 @@ export const interrupt = (go: () => void) => {
   isInterruption = true;
 };
 
-/** Whether people didn't leave this screen themselves. */
-export const wasInterrupted = (routeKey: string) => isInterruption || covered.includes(routeKey);
+/**
+ * Whether people didn't leave this screen themselves. Android may also close all screens and open the
+ * app anew, such as when the font size changes.
+ */
+export const wasInterrupted = (routeKey: string) =>
+  isInterruption || covered.includes(routeKey) || !navigationRef.isReady();
 
 const dispatch = (action: NavigationAction) => {
   isInterruption = false;
