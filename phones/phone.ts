@@ -47,6 +47,8 @@ const createPhone = () => ({
   gallery: { width: 4000, height: 3000 },
   /** The next picked file; undefined if the picker is closed. */
   picked: undefined as { name: string; type: string; bytes: Uint8Array } | undefined,
+  /** When the last picker was gone from the screen. */
+  pickerGoneAt: 0,
   /** The open dialog of the system. */
   dialog: undefined as Dialog | undefined,
   channels: new Set<string>(),

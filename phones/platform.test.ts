@@ -42,6 +42,11 @@ test('a gallery photo of an iPhone is a JPEG, which everybody can open', async (
   phone.picked = { name: 'IMG_0042', type: 'image/heic', bytes: new Uint8Array(3) };
   const type = phone.system === 'ios' ? 'image/jpeg' : 'image/heic';
   expect(await pickPhoto()).toMatchObject({ type, size: 3 });
+
+  phone.picked = undefined;
+  expect(await pickPhoto()).toBeUndefined();
+  // A sheet that closes earlier would freeze an iPhone.
+  expect(Date.now()).toBeGreaterThanOrEqual(phone.pickerGoneAt);
 });
 
 const onAndroid = phone.system === 'android' ? test : test.skip;

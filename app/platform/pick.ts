@@ -5,6 +5,7 @@ import {
   type ImagePickerOptions,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 import { getFileSize } from './files';
 
 export interface PickedFile {
@@ -34,15 +35,31 @@ const alone =
     }
   };
 
+/** Longer than a picker takes to slide away. */
+const CLOSING_MS = 700;
+
+/**
+ * iPhones answer while the picker is still closing. A sheet that the app closes at that time would
+ * stay, invisible, and block all taps.
+ */
+const untilClosed = async <Answer>(picker: Promise<Answer>): Promise<Answer> => {
+  try {
+    return await picker;
+  } finally {
+    if (Platform.OS === 'ios') await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
+  }
+};
+
 const nameOf = (uri: string) => uri.split('/').pop() ?? '';
 
 const pickImage = async (options?: ImagePickerOptions): ReturnType<Pick> => {
-  const { assets } = await launchImageLibraryAsync({
+  const picker = launchImageLibraryAsync({
     ...options,
     mediaTypes: ['images'],
     // iPhones keep photos as HEIC, which this app and most others can't show: they give a JPEG.
     preferredAssetRepresentationMode: Format.Compatible,
   });
+  const { assets } = await untilClosed(picker);
   const [photo] = assets ?? [];
   return (
     photo && {
@@ -77,7 +94,7 @@ export const pickSmallPhoto = alone(async () => {
 });
 
 const pickDocument = async (type: string | string[]): ReturnType<Pick> => {
-  const { assets } = await getDocumentAsync({ type });
+  const { assets } = await untilClosed(getDocumentAsync({ type }));
   const [file] = assets ?? [];
   return file && { ...file, size: await getFileSize(file.uri), type: file.mimeType ?? '' };
 };
