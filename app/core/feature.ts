@@ -45,6 +45,8 @@ export interface Feature {
   atStart?: () => AppAction[] | Promise<AppAction[]>;
   /** When the app comes back to the foreground. */
   atReturn?: Then;
+  /** Every half hour while it stays there. */
+  whileOpen?: Then;
   /** When the phone is reachable again. */
   whenOnline?: Then;
   /** When the phone can't save what people have typed. Not again before it has saved it. */

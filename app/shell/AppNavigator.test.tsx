@@ -10,6 +10,9 @@ import { events } from '@/platform/analytics.web';
 import { defineSlice } from '@/state/slice';
 import { configureStore } from '@/state/store';
 import { AppNavigator } from './AppNavigator';
+import { onHalfHour } from './onHalfHour';
+
+jest.mock('./onHalfHour', () => ({ onHalfHour: jest.fn(() => () => {}) }));
 
 const screen: Screen = { component: View };
 const WithModal = () => (
@@ -35,6 +38,7 @@ test('the app follows its employee, its phone and its screens', async () => {
     screens: { Home2: screen, Setting: { component: WithModal }, FailureRequest: screen },
     atStart: tell('start'),
     atReturn: tell('return'),
+    whileOpen: tell('still open'),
     whenOnline: tell('online'),
     whenSignedIn: (employeeId) => tell(employeeId)(),
   };
@@ -77,8 +81,10 @@ test('the app follows its employee, its phone and its screens', async () => {
   for (const isConnected of [false, null, true, true]) await report(isConnected);
   for (const now of ['background', 'active'] as const) {
     await act(async () => change.mock.calls[0][1](now));
+    // Half an hour later.
+    await act(async () => jest.mocked(onHalfHour).mock.calls[0][0](false));
   }
-  expect(happened).toEqual(['start', '10010', '10010', 'online', 'return']);
+  expect(happened).toEqual(['start', '10010', '10010', 'online', 'return', 'still open']);
   expect(store.getState().connectivityReducer.isConnected).toBe(true);
 
   // The next failure must not return to a sheet below the screen of a push message.

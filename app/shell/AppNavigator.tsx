@@ -59,7 +59,10 @@ const useAppEvents = () => {
     });
     const stopWatching = onHalfHour((isNextDay) => {
       // Store phones may lie open on the counter all day.
-      if (last !== 'background') getStore().dispatch(renewScreens());
+      if (last !== 'background') {
+        tellFeatures('whileOpen');
+        getStore().dispatch(renewScreens());
+      }
       // Some phones run the app for weeks.
       if (isNextDay) tidyFiles();
     });

@@ -37,6 +37,7 @@ export const home: Feature = {
   whenSignedIn: (employeeId) => Object.values(ACCESS_LOOK_UPS).map((lookUp) => lookUp(employeeId)),
   whenOnline: renew,
   atReturn: renew,
+  whileOpen: renew,
   whenChannelsSwitch: getLookUps,
   whenItemsSwitch: () => [doubtAnswers('allStoreDetailState')],
   storeOrigins: {

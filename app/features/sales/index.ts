@@ -15,4 +15,5 @@ export const sales: Feature = {
   whenStoreIsChosen: () => [setByStoreSelected(false)],
   atStart: dropOldDay,
   atReturn: dropOldDay,
+  whileOpen: dropOldDay,
 };
