@@ -45,7 +45,12 @@ export const CameraPreview = ({ side, ref }: CameraPreviewProps) => {
       // Until then iPhones refuse, and Android never answers.
       await ready.given;
       if (!camera.current) throw new Error('The camera is closed');
-      const photo = await camera.current.takePictureAsync({ quality, shutterSound: false });
+      const photo = await camera.current.takePictureAsync({
+        quality,
+        shutterSound: false,
+        // Cheap phones may lack the memory for a whole picture, and would take none.
+        maxDownsampling: 4,
+      });
       return { ...photo, name: photo.uri.split('/').pop() };
     },
   }));
