@@ -29,10 +29,7 @@ const openYear = async (page: Page) => {
   return page;
 };
 
-const open = async (employee = MANAGER) => {
-  await server.reset();
-  return openYear(await openHome(employee));
-};
+const open = async (employee = MANAGER) => openYear(await openHome(employee));
 
 const choose = (page: Page, section: string) =>
   onTop(page)('renderFlatData').getByText(section, { exact: true }).click();
@@ -136,7 +133,6 @@ test('a late answer about another store never shows, and a refusal outlasts a re
 });
 
 test('during a visit all sections show the visited store, until another is chosen', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await call(page, 'navigate', 'VisitOngoing', {
     storeData: { storeId: 'KRV66120', address: 'Rajouri Garden' },

@@ -38,7 +38,6 @@ const unread = async (page: Page) => {
 };
 
 test('an announcement reaches a cluster over a bad network; it is read, made mandatory and deleted', async () => {
-  await server.reset();
   const manager = await openHome(DISTRICT_MANAGER);
   await onTop(manager)('createAnnouncementBtn').click();
   await onTop(manager)('titleInput').fill('Street closed');
@@ -133,7 +132,6 @@ test('an announcement reaches a cluster over a bad network; it is read, made man
 });
 
 test('only selected people get an announcement; lists can be searched and extended', async () => {
-  await server.reset();
   const page = await openHome(DISTRICT_MANAGER);
   const get = onTop(page);
   await openList(page);

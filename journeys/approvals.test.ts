@@ -28,18 +28,13 @@ const RUNNING_STORE = 'KRV71019';
 
 useBrowser();
 
-const start = async () => {
-  await server.reset();
-  return openHome(LINE_MANAGER);
-};
-
 const tap = (page: Page, title: string) =>
   call(page, 'push', { notification: { title, body: 'OLO' }, data: { title } }, 'tapped');
 
 const okay = (page: Page) => page.getByRole('button', { name: 'Okay' }).last().click();
 
 test('a pending request on the home is approved with one tap', async () => {
-  const page = await start();
+  const page = await openHome(LINE_MANAGER);
   await pickStore(page, STORE);
   const card = page.getByTestId('oloApprovalCard');
   await card.getByText('Zomato').waitFor();
@@ -67,7 +62,6 @@ test('a pending request on the home is approved with one tap', async () => {
 });
 
 test('nobody approves without the right to', async () => {
-  await server.reset();
   const page = await openHome(ASKING_MANAGER);
   await pickStore(page, 'KRV66300');
   await onTop(page)('extendOloPress').click();
@@ -95,7 +89,7 @@ test('nobody approves without the right to', async () => {
 });
 
 test('after a lost answer the home can still be left', async () => {
-  const page = await start();
+  const page = await openHome(LINE_MANAGER);
   await pickStore(page, STORE);
   const approve = onTop(page)('oloApproveButton');
   await approve.waitFor();
@@ -109,7 +103,7 @@ test('after a lost answer the home can still be left', async () => {
 });
 
 test('countdowns are correct after the app was in the background', async () => {
-  const page = await start();
+  const page = await openHome(LINE_MANAGER);
   await pickStore(page, RUNNING_STORE);
   const ring = page.getByTestId('oloCountdown').getByRole('timer').first();
   const secondsLeft = async () => {
@@ -124,7 +118,7 @@ test('countdowns are correct after the app was in the background', async () => {
 });
 
 test('the reason of a rejection survives a kill', async () => {
-  const page = await start();
+  const page = await openHome(LINE_MANAGER);
   await pickStore(page, STORE);
   const get = onTop(page);
   await get('oloRejectButton').click();
@@ -150,7 +144,6 @@ test('the reason of a rejection survives a kill', async () => {
 });
 
 test('a notification for a deputy or manager may be about any of their stores', async () => {
-  await server.reset();
   const page = await openHome('10013');
   await pickStore(page, 'KRV66120');
   const card = page.getByTestId('requestCard').filter({ visible: true, hasText: 'KRV64030' });
@@ -179,7 +172,7 @@ test('a notification for a deputy or manager may be about any of their stores', 
 });
 
 test('a notification opens the right tab, where requests can be searched and filtered', async () => {
-  const page = await start();
+  const page = await openHome(LINE_MANAGER);
   await pickStore(page, STORE);
   const get = onTop(page);
   const cards = page.getByTestId('requestCard');

@@ -18,7 +18,6 @@ const LIST = '/reports/list';
 useBrowser();
 
 test('a manager reads the audit reports of two stores', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   const rows = page.getByTestId('auditListItem');
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
@@ -89,7 +88,6 @@ test('a manager reads the audit reports of two stores', async () => {
 });
 
 test('a notification opens its audit report; without a report nothing opens', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   await page.getByRole('button', { name: /^Notifications/ }).click();
   const open = async (text: string) => {

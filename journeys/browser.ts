@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { after, afterEach, before } from 'node:test';
+import { after, afterEach, before, beforeEach } from 'node:test';
 import { type Browser, type BrowserContext, chromium as driver, type Page } from 'playwright-core';
 import { startServer } from '../server/core/server';
 import { chromium } from '../tools/chromium';
@@ -62,7 +62,7 @@ let unused: Phone[] = [];
 
 const open = async () => {
   stopServer ??= await startServer(PORT, 'Brontal');
-  if (browser?.isConnected()) return server.reset();
+  if (browser?.isConnected()) return;
   browser = await driver.launch({
     executablePath: await chromium(),
     args: [
@@ -134,12 +134,13 @@ const clean = async (phone: Phone) => {
   }
 };
 
-/** Provides a server and a browser for the tests of a file. */
+/** Provides a browser and a server for the tests of a file. Each test finds the server as new. */
 export const useBrowser = () => {
   before(() => {
     clearTimeout(closing);
     return open();
   });
+  beforeEach(() => server.reset());
   // Closes the pages: the home's animations would go on and slow down the others.
   afterEach(async () => {
     const used = phones;

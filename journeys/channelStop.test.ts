@@ -29,7 +29,6 @@ const approve = async (manager: Page, title: string, outcome: RegExp) => {
 };
 
 test('a store switches channels off, keeps them off for longer and resumes them', async () => {
-  await server.reset();
   // Lost answers are looked up.
   for (const what of ['approve', 'resume']) {
     await server.rule({ url: `olo/${what}`, method: 'POST', lose: 'cut', times: 2 });
@@ -111,7 +110,6 @@ test('a store switches channels off, keeps them off for longer and resumes them'
 });
 
 test('an earlier request is sent again, or a form starts anew', async () => {
-  await server.reset();
   const store = await openHome(STORE_MANAGER);
   // Failed lists are requested again.
   await server.rule({ url: 'olo/reasons', status: 503 });

@@ -34,7 +34,6 @@ const fill = async (page: Page, answer: string) => {
 };
 
 test('a store manager sees what is due, tells where the phone is, and fills it', async () => {
-  await server.reset();
   const page = await openHome('10010');
   const due = page.getByTestId('checklistsCard').getByTestId('checklistRow');
   await due.first().waitFor();
@@ -85,7 +84,6 @@ test('a store manager sees what is due, tells where the phone is, and fills it',
 });
 
 test('with all stores selected, a store must be chosen before a checklist opens', async () => {
-  await server.reset();
   const page = await openHome('10021');
   await placeAt(page, 'KRV71019');
   await openToDo(page);
@@ -150,7 +148,6 @@ test('a checklist keeps the day on which it was opened, and an annual one can be
 });
 
 test('a queued checklist that is refused shows why, and opens with its answers', async () => {
-  await server.reset();
   const page = await openHome('10010');
   await placeAt(page, STORE);
   await openToDo(page);

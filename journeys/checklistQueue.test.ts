@@ -83,7 +83,6 @@ const loseSignal = async (page: Page) => {
 };
 
 test('what was submitted without a signal is sent once the killed app is back', async () => {
-  await server.reset();
   let page = await openHome('10010');
   const submission = await fill(page, 'Meera');
   await loseSignal(page);
@@ -108,7 +107,6 @@ test('what was submitted without a signal is sent once the killed app is back', 
 });
 
 test('a full storage is reported, and answers count as saved only once they are stored', async () => {
-  await server.reset();
   let page = await openHome('10010');
   const submission = await fill(page, 'Usha');
   await loseSignal(page);
@@ -162,7 +160,6 @@ test('an app that is killed while it sends neither loses the checklist nor sends
 });
 
 test('on a shared phone a submission waits for whoever has filled it', async () => {
-  await server.reset();
   const page = await openHome('10010');
   const submission = await fill(page, 'Lata');
   await server.rule({ url: '/checklists/save', status: 503, body: null, times: 1 });

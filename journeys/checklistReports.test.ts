@@ -16,7 +16,6 @@ const textOf = async (page: Page, text: string) =>
 const chooseDay = (page: Page, daysAgo: number) => onTop(page)(`selectDate${5 - daysAgo}`).click();
 
 test('a manager follows an audit from all stores down to the answers of one', async () => {
-  await server.reset();
   const page = await openHome('10021');
   await button(page, 'More').click();
   await button(page, 'Checklists').click();
@@ -75,7 +74,6 @@ test('a manager follows an audit from all stores down to the answers of one', as
 });
 
 test('a store sees its own checklists as they were filled', async () => {
-  await server.reset();
   const page = await openHome('10010');
   await call(page, 'navigate', 'CheckListScreen');
   await onTop(page)('tabReports').click();
@@ -109,7 +107,6 @@ test('a store sees its own checklists as they were filled', async () => {
 });
 
 test('people who fill no checklists see the figures of all of them', async () => {
-  await server.reset();
   const page = await openHome('10040');
   const figures = page.getByTestId('checklistsCard');
   await figures.getByText('Store Audit').waitFor();

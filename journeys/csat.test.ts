@@ -35,7 +35,6 @@ const kpi = (page: Page, name: string) =>
 const figureOf = (page: Page, name: string) => kpi(page, name).innerText();
 
 const open = async (employee = MANAGER) => {
-  await server.reset();
   const page = await openHome(employee);
   await button(page, 'View Details').click();
   await kpi(page, 'Product').and(page.locator('[aria-pressed=true]')).waitFor();
@@ -202,7 +201,6 @@ test('filters are reset for the next day and the next employee', async () => {
 });
 
 test("the home's ratings change with its store", async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await settled(page);
   const ofAll = await figureOf(page, 'Order');

@@ -19,7 +19,6 @@ useBrowser();
 const MANAGER = '10020';
 
 const openSales = async (employee = MANAGER) => {
-  await server.reset();
   const page = await openHome(employee);
   await page.getByText('Daily KPI').click();
   await onTop(page)('refreshInfoTestId').waitFor();
@@ -120,7 +119,6 @@ test('a late answer about other stores never shows, and a failure stays in its c
 });
 
 test("the manager filter replaces the home's store, and a new choice on the home resets the filters", async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await pickStore(page, 'KRV64030');
   await page.getByText('Daily KPI').click();
@@ -148,7 +146,6 @@ test("the manager filter replaces the home's store, and a new choice on the home
 });
 
 test('the visited store stays selected until another one is applied, and managers are loaded once', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await call(page, 'navigate', 'VisitOngoing', {
     storeData: { storeId: 'KRV66120', address: 'Rajouri Garden' },
@@ -183,7 +180,6 @@ test('the visited store stays selected until another one is applied, and manager
 });
 
 test('after a transfer, the old store is no longer selected', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await pickStore(page, 'KRV66120');
   await page.getByText('Daily KPI').click();

@@ -45,7 +45,6 @@ const openForm = async (page: Page) => {
 };
 
 test('people who cannot sign in confirm their phone number and send a help request', async () => {
-  await server.reset();
   let page = await openPhone();
   await page.getByTestId('splashID').waitFor({ state: 'detached' });
   await page.getByTestId('getHelp').click();
@@ -101,7 +100,6 @@ test('people who cannot sign in confirm their phone number and send a help reque
 });
 
 test('feedback keeps its photos on the way back, and ends with Close', async () => {
-  await server.reset();
   let page = await openHome(LINE_MANAGER);
   await openForm(page);
   assert.equal(await onTop(page)('employeeTestId').inputValue(), LINE_MANAGER);
@@ -172,7 +170,6 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
 });
 
 test("a manager searches and filters a store's tickets", async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   await page.getByText('More', { exact: true }).last().click();
   await page.getByText('Helpdesk (Beta)').click();

@@ -28,7 +28,6 @@ const TIRVANE = '?brand=TIRVANE';
 const SRI_LANKA = '?brand=BRONTAL_SL';
 
 test('each role and brand has its own home', async () => {
-  await server.reset();
   const homes = [
     ['10010', '', 'KRV66120', 'OLO', 'Turn Off OLO'],
     ['10013', '', 'KRV66120', 'OLO', 'Turn Off OLO'],
@@ -61,7 +60,6 @@ test('each role and brand has its own home', async () => {
 });
 
 test('the store that a manager picks stays, and the module menu leads on from it', async () => {
-  await server.reset();
   const page = await openHome('10022');
   await page.getByTestId('homeStore').click();
   const row = page.getByRole('radio').filter({ hasText: 'KRV91001' });
@@ -86,7 +84,6 @@ test('the store that a manager picks stays, and the module menu leads on from it
 });
 
 test('refused employees can only sign out, and leave nothing for the next one', async () => {
-  await server.reset();
   const page = await openPhone();
   const request = { notification: { title: 'OLO request' }, data: { notification_type: 'OLO' } };
   for (const [employeeId, text] of [
@@ -116,7 +113,6 @@ test('refused employees can only sign out, and leave nothing for the next one', 
 });
 
 test('the employee and their rights are looked up again after a failure', async () => {
-  await server.reset();
   for (const url of ['/users/details', 'checklists/access']) {
     await server.rule({ url, status: 500, body: { error: 'Down' } });
   }
@@ -131,7 +127,6 @@ test('the employee and their rights are looked up again after a failure', async 
 });
 
 test('if the employee is never found, they can still sign out', async () => {
-  await server.reset();
   await server.rule({ url: '/users/details', times: 0, status: 500, body: { error: 'Down' } });
   const page = await openPhone();
   await signIn(page, '10010');
@@ -148,7 +143,6 @@ test('if the employee is never found, they can still sign out', async () => {
 });
 
 test('the create button offers no more than the rights that arrive while it is open', async () => {
-  await server.reset();
   const page = await openPhone();
   const letGo = await hold(page, /olo\/access/);
   await signIn(page, '10060');
@@ -159,7 +153,6 @@ test('the create button offers no more than the rights that arrive while it is o
 });
 
 test('channels come back by themselves when the last of them is due, whatever the phone shows', async () => {
-  await server.reset();
   const page = await openPhone();
   await page.clock.install({ time: Date.now() + 60 * 60_000 });
   await page.reload();
@@ -180,7 +173,6 @@ test('channels come back by themselves when the last of them is due, whatever th
 });
 
 test("the home's cards refresh when the app returns to the foreground", async () => {
-  await server.reset();
   const page = await openHome('10015');
   await page.getByTestId('storeStatusOnlineLabel').waitFor();
   await server.rule({
@@ -193,7 +185,6 @@ test("the home's cards refresh when the app returns to the foreground", async ()
 });
 
 test('loading and failed figures never show as 0, and an unknown status never as fine', async () => {
-  await server.reset();
   const page = await openHome('10010');
   const inventory = page.getByTestId('inventoryStatus');
   const checklists = page.getByTestId('pendingChecklists');

@@ -28,7 +28,6 @@ const lastBody = async (path: string) => (await server.bodies(path)).pop();
 const back = (page: Page) => page.goBack();
 
 test('the home shows figures of the day and the year in pages, and each page opens its section', async () => {
-  await server.reset();
   const page = await openPhone();
   const letGo = await hold(page, /v1\/sales\/cancellation$/);
   // On a slow network the cards' code is there before the employee is.
@@ -91,7 +90,6 @@ test('the home shows figures of the day and the year in pages, and each page ope
 });
 
 test('figures of another store never show, and failures are reported', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await card(page).getByText('Total Sales').waitFor();
   const all = await card(page).innerText();
@@ -118,7 +116,6 @@ test('figures of another store never show, and failures are reported', async () 
 });
 
 test('the older home shows the same stores in its own arrangement', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await call(page, 'navigate', 'Home');
   await onTop(page)('widgetHeaderTestId').waitFor();

@@ -109,7 +109,6 @@ test('people agree once that figures are tentative, and see their incentive of e
 });
 
 test('a manager finds somebody among many, by designation, place and name', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await agree(page);
   await payout(page).waitFor();
@@ -219,7 +218,6 @@ test('a manager finds somebody among many, by designation, place and name', asyn
 });
 
 test("the next employee on a phone does not see the last one's pay", async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await agree(page);
   await showPeople(page);
@@ -251,7 +249,6 @@ test("the next employee on a phone does not see the last one's pay", async () =>
 });
 
 test('after a kill, the list of people opens again, and no pay was stored', async () => {
-  await server.reset();
   let page = await openHome(MANAGER);
   await agree(page);
   await showPeople(page);

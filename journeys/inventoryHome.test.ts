@@ -51,7 +51,6 @@ test('an item leaves the home when its time is over', async () => {
 });
 
 test('a manager sees the figures of all stores, period by period', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   const get = onTop(page);
   // What couldn't be counted offline is counted once the network is back. The code must be there.

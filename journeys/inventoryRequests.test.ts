@@ -35,7 +35,6 @@ const countOf = async (page: Page, tab: string) => {
 };
 
 const start = async () => {
-  await server.reset();
   await server.switchAtOnce();
   return openHome(STORE_MANAGER);
 };

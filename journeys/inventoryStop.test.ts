@@ -21,11 +21,6 @@ const LARGE_STORE = 'KRV71203';
 
 useBrowser();
 
-const start = async (employee = COOK) => {
-  await server.reset();
-  return openHome(employee);
-};
-
 const openForm = async (page: Page) => {
   await page.getByTestId('turnOffInventory').click();
   await page.getByTestId('navigateToNewRequest').click();
@@ -47,7 +42,7 @@ const fillForOnions = async (page: Page) => {
 const sent = () => server.bodies('v1/inventory/stop');
 
 test('the onions run out: the line manager approves, and they go off', async () => {
-  const page = await start();
+  const page = await openHome(COOK);
   const get = onTop(page);
   await openForm(page);
   await fillForOnions(page);
@@ -86,7 +81,7 @@ test('the onions run out: the line manager approves, and they go off', async () 
 });
 
 test('neither a killed app nor a dead network loses what was chosen', async () => {
-  const page = await start();
+  const page = await openHome(COOK);
   const get = onTop(page);
   await openForm(page);
   await fillForOnions(page);
@@ -121,7 +116,7 @@ test('neither a killed app nor a dead network loses what was chosen', async () =
 });
 
 test('if another phone has used up the requests without approval, the approver is shown', async () => {
-  const [page, other] = [await start('10010'), await openHome('10010')];
+  const [page, other] = [await openHome('10010'), await openHome('10010')];
   const review = async (phone: Page) => {
     await openForm(phone);
     await phone.getByRole('checkbox', { name: 'Pizza Box Large' }).click();
@@ -141,7 +136,7 @@ test('if another phone has used up the requests without approval, the approver i
 });
 
 test('items go off again as they did before, or changed', async () => {
-  const page = await start();
+  const page = await openHome(COOK);
   const get = onTop(page);
   await page.getByTestId('turnOffInventory').click();
   const item = page.getByRole('checkbox', { name: 'Apple Filling' });
@@ -169,7 +164,7 @@ test('items go off again as they did before, or changed', async () => {
 });
 
 test('with all stores selected, one must be chosen before items are switched off', async () => {
-  const page = await start('10012');
+  const page = await openHome('10012');
   const get = onTop(page);
   await call(page, 'navigate', 'InventoryLanding');
   // A new request needs a store first.
@@ -182,7 +177,7 @@ test('with all stores selected, one must be chosen before items are switched off
 });
 
 test('of hundreds of items only few are mounted, and ticked ones come first', async () => {
-  const page = await start('10021');
+  const page = await openHome('10021');
   const get = onTop(page);
   await pickStore(page, LARGE_STORE);
   await openForm(page);
@@ -205,7 +200,7 @@ test('of hundreds of items only few are mounted, and ticked ones come first', as
 
 test('an open request keeps its store when a notification changes the selected one', async () => {
   const store = 'KRV71019';
-  const page = await start('10021');
+  const page = await openHome('10021');
   await pickStore(page, store);
   await page.getByTestId('turnOffInventory').click();
   await page.getByRole('checkbox', { name: 'Apple Filling' }).click();

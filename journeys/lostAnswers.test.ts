@@ -361,7 +361,6 @@ for (const [what, form] of ownPart(forms)) {
   });
 
   test(`${what} is looked for after a restart`, async () => {
-    await server.reset();
     const page = await openInTheMorning(form.employee);
     await open(page);
     await fill(page);
@@ -380,7 +379,6 @@ for (const [what, form] of ownPart(forms)) {
 
   if (!filled) continue;
   test(`${what} is still filled in after a refusal that came late`, async () => {
-    await server.reset();
     const page = await openInTheMorning(form.employee);
     await open(page);
     await fill(page);

@@ -23,11 +23,6 @@ const HEAD_OF_ALL = '10040';
 
 useBrowser();
 
-const start = async (employee: string) => {
-  await server.reset();
-  return openInTheMorning(employee);
-};
-
 const openForm = async (page: Page, params: object = { from: 'task' }) => {
   await call(page, 'navigate', 'TaskCreate', params);
   await page.getByTestId('taskTitle').waitFor();
@@ -42,7 +37,7 @@ const summary = async (page: Page) =>
   (await onTop(page)('taskSummary').innerText()).split('\n').at(-1);
 
 test('a task for one cluster reaches its people, with both files, over a bad network', async () => {
-  const page = await start(DISTRICT_MANAGER);
+  const page = await openInTheMorning(DISTRICT_MANAGER);
   await openForm(page);
   await fillTask(page, 'Check the awnings');
 
@@ -114,7 +109,7 @@ test('a task for one cluster reaches its people, with both files, over a bad net
 });
 
 test('if a region is selected after the stores, stores outside it are dropped', async () => {
-  const page = await start(HEAD_OF_ALL);
+  const page = await openInTheMorning(HEAD_OF_ALL);
   await openForm(page);
   await fillTask(page, 'Check the awnings');
   await field(page, 'Assign To').click();
@@ -143,7 +138,7 @@ test('if a region is selected after the stores, stores outside it are dropped', 
 });
 
 test('people chosen by name get a task, and nobody else', async () => {
-  const page = await start(DISTRICT_MANAGER);
+  const page = await openInTheMorning(DISTRICT_MANAGER);
   await openForm(page);
   await fillTask(page, 'Call me');
   await field(page, 'Assign To').click();
@@ -175,7 +170,7 @@ test('people chosen by name get a task, and nobody else', async () => {
 });
 
 test('a manager of a store gives tasks to himself; a visited store’s go to its manager', async () => {
-  const page = await start(MANAGER);
+  const page = await openInTheMorning(MANAGER);
   await openForm(page);
   await fillTask(page, 'Order gloves');
   assert.ok(await field(page, 'Assign To').isDisabled());

@@ -35,7 +35,6 @@ const finish = async (page: Page, system: string) => {
 };
 
 test('a ticket for the IT system carries its files, after a kill and a refusal', async () => {
-  await server.reset();
   let page = await openHome(MANAGER);
   await openTickets(page);
   await onTop(page)('searchList').fill('chiller');
@@ -100,7 +99,6 @@ test('a ticket for the IT system carries its files, after a kill and a refusal',
 });
 
 test('a ticket about maintenance names the asset, where the store has one', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await openTickets(page);
   await begin(page, 'Maintenance');
@@ -126,7 +124,6 @@ test('a ticket about maintenance names the asset, where the store has one', asyn
 });
 
 test('a ticket about quality asks for what its complaint needs', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await openTickets(page);
   await begin(page, 'Quality');
@@ -167,7 +164,6 @@ test('a ticket about quality asks for what its complaint needs', async () => {
 });
 
 test('a form waits for its own file and its own ticket only', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   await openTickets(page);
   await begin(page, 'Software/Application');

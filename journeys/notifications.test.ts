@@ -18,7 +18,6 @@ const entry = (page: Page, text: string) =>
   page.getByTestId('notification').filter({ hasText: text });
 
 test('a notification opens its request and no longer counts as unread', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   const before = await countOf(page);
   await bell(page).click();
@@ -43,7 +42,6 @@ test('a notification opens its request and no longer counts as unread', async ()
 });
 
 test('a shared phone neither shows nor acknowledges what the last employee was told', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   await bell(page).click();
   await page.getByTestId('notification').first().waitFor();
@@ -71,7 +69,6 @@ test('a shared phone neither shows nor acknowledges what the last employee was t
 });
 
 test('a tapped notification opens the right tab, also of a closed app, and a silent one updates the counts', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   const titles = [
     ['Inventory Off request rejected', {}, 'Rejected'],

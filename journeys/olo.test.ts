@@ -11,7 +11,6 @@ const LINE_MANAGER = '10020';
 useBrowser();
 
 const start = async () => {
-  await server.reset();
   await server.switchAtOnce();
   const store = await openHome(STORE_MANAGER);
   await onTop(store)('liveStatusBtn').click();

@@ -19,7 +19,6 @@ const selectedTabs = (page: Page) =>
   page.getByRole('tab', { selected: true }).filter({ visible: true }).allInnerTexts();
 
 test('the home shows that a store goes offline when its request is approved', async () => {
-  await server.reset();
   await server.switchAtOnce();
   const deputy = await openHome(DEPUTY);
   await pickStore(deputy, 'KRV64030');
@@ -55,7 +54,6 @@ test('the home shows that a store goes offline when its request is approved', as
 });
 
 test("a line manager's counts open their lists", async () => {
-  await server.reset();
   const page = await openHome(EAST_LINE_MANAGER);
   for (const [id, filter] of [
     ['fullyOffline', 'Fully Offline'],
@@ -89,7 +87,6 @@ test("a line manager's counts open their lists", async () => {
 });
 
 test('the tabs depend on the role and on the number of stores', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   await page.getByTestId('summaryBtn').click();
   const overview = ['Summary', 'Your Stores', 'Requests'];
@@ -112,7 +109,6 @@ for (const [what, door, list, entry, calls, total] of [
   ['requests', 'pendingRequestTile', 'requestList', 'requestCard', 'requestHistory', 23],
 ] as const) {
   test(`the ${what} come page by page`, async () => {
-    await server.reset();
     const page = await openHome(EAST_LINE_MANAGER);
     // If a page fails, the loaded ones stay.
     await server.rule({ url: 'pageNo=1', status: 500, body: { error: 'No answer' } });

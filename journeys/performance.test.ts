@@ -19,7 +19,6 @@ const listed = async () =>
   (await server.bodies('/v1/performance/list')).map(({ storeIds }) => storeIds);
 
 test('a manager looks at one store, what its figures are made of, and at another', async () => {
-  await server.reset();
   const page = await openHome(DISTRICT_MANAGER);
   await openDashboard(page, 'KRV66300');
   await figures(page).nth(6).waitFor();
@@ -63,7 +62,6 @@ test('a manager looks at one store, what its figures are made of, and at another
 });
 
 test('a load that fails ends, and Retry loads again', async () => {
-  await server.reset();
   const page = await openHome(STORE_MANAGER);
   const refusal = { error: 'Out of order', error_code: 1044, error_description: 'Come back later' };
   await server.rule({ url: '/v1/performance/list', body: refusal, times: 2 });
@@ -78,7 +76,6 @@ test('a load that fails ends, and Retry loads again', async () => {
 });
 
 test("a manager opens a reportee's figures and returns to their own", async () => {
-  await server.reset();
   const page = await openHome(DISTRICT_MANAGER);
   await openDashboard(page, 'All Stores');
   await page.getByText('Total 6').waitFor();

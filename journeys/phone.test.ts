@@ -17,7 +17,6 @@ const LINE_MANAGER = '10020';
 useBrowser();
 
 test('documents open, even if the token has expired', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   await server.expireTokens();
   for (const [type, uriPath, content] of [
@@ -36,7 +35,6 @@ test('documents open, even if the token has expired', async () => {
 });
 
 test('a maintenance page is treated as a failure, and documents are visible only to their owner', async () => {
-  await server.reset();
   const text = '<html>We are back soon</html>';
   await server.rule({ url: 'users/details', text });
   const page = await openHome(LINE_MANAGER);
@@ -69,7 +67,6 @@ test('a maintenance page is treated as a failure, and documents are visible only
 });
 
 test('without a connection the app says why nothing happens', async () => {
-  await server.reset();
   const page = await openPhone();
   await page.getByTestId('splashID').waitFor({ state: 'detached' });
   await page.getByTestId('loginEmployeeID').fill(LINE_MANAGER);
@@ -98,7 +95,6 @@ test('without a connection the app says why nothing happens', async () => {
 });
 
 test('code that could not be loaded offline is loaded once online, and loaded code works offline', async () => {
-  await server.reset();
   const page = await openPhone();
   await page.route(/AppRating-|views-/, (route) => route.abort());
   await page.reload();
@@ -125,7 +121,6 @@ test('code that could not be loaded offline is loaded once online, and loaded co
 });
 
 test('the keyboard stays in the sheet on top, and returns to where it was', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   await page.getByTestId('splashID').waitFor({ state: 'detached' });
   const focused = () =>

@@ -39,7 +39,6 @@ const finish = async (page: Page) => {
 };
 
 test('a request for restrictions survives a kill, a dead network and refusals', async () => {
-  await server.reset();
   let store = await openHome(STORE_MANAGER);
   // A hanging request is cancelled with its form. The next form sends a new one.
   await server.rule({ url: 'rdm/restrictions', hang: true });
@@ -112,7 +111,6 @@ const restrictOne = async (page: Page) => {
 };
 
 test('a manager selects a store first, and their restrictions start and end at once', async () => {
-  await server.reset();
   const manager = await openHome(LINE_MANAGER);
   await restrictOne(manager);
 
@@ -133,7 +131,6 @@ test('a manager selects a store first, and their restrictions start and end at o
 });
 
 test('the approver opens a request from the inbox, and both close after the decision', async () => {
-  await server.reset();
   const [store, manager] = [await openHome(STORE_MANAGER), await openHome(LINE_MANAGER)];
   await restrict(store);
   await chooseRainReason(store, 'Heavy rain');

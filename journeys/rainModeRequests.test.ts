@@ -48,7 +48,6 @@ const restrict = async (page: Page) => {
 };
 
 test("a store's restrictions are approved, extended and ended early", async () => {
-  await server.reset();
   const [store, manager] = [await openHome(STORE_MANAGER), await openHome(LINE_MANAGER)];
   await widget(store).getByText('Tap to create request').waitFor();
   await restrict(store);
@@ -108,7 +107,6 @@ test("a store's restrictions are approved, extended and ended early", async () =
 });
 
 test('requests are listed by days, status and store, page by page', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   await page.getByRole('tab', { name: 'Rain Mode' }).click();
   await widget(page).getByText('4 stores restricted, 2 request pending').waitFor();
@@ -152,7 +150,6 @@ test('requests are listed by days, status and store, page by page', async () => 
 });
 
 test('nobody sees the status of another store, or decides on a request that they do not see', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   await pickStore(page, BUSY_STORE);
   await widget(page).getByText('Request Pending').waitFor();
@@ -205,7 +202,6 @@ test('nobody sees the status of another store, or decides on a request that they
 });
 
 test('a request that hangs, is refused or cannot be rendered does not affect the others', async () => {
-  await server.reset();
   const page = await openHome(LINE_MANAGER);
   const restrictOther = async (store: string) => {
     await onTop(page)('floatingBtn').click();

@@ -47,7 +47,6 @@ const narrow = async (page: Page, to: string) => {
 const count = async (part: string) => (await server.bodies(part)).length;
 
 test('comments load page by page, also after one that failed, and keep their place', async () => {
-  await server.reset();
   const page = await openHome(STORE_MANAGER);
   // "Today" has other comments from 10:00 on.
   const noon = new Date().setHours(12, 0, 0, 0);
@@ -86,7 +85,6 @@ test('comments load page by page, also after one that failed, and keep their pla
 });
 
 test('a first page that fails, is invalid or empty can be reloaded', async () => {
-  await server.reset();
   const page = await openHome(STORE_MANAGER);
   // A further page may still be asked for.
   const url = 'concerns?fromDate=TODAY&page=0';
@@ -116,7 +114,6 @@ test('a first page that fails, is invalid or empty can be reloaded', async () =>
 });
 
 test('days can be picked for each list', async () => {
-  await server.reset();
   const page = await openHome(STORE_MANAGER);
   await openOrders(page);
   await says(page, 'Showing 10 of 12 concerns raised');
@@ -141,7 +138,6 @@ test('days can be picked for each list', async () => {
 });
 
 test('after a change of the store, late answers about the last one are ignored', async () => {
-  await server.reset();
   const page = await openHome(DISTRICT_MANAGER);
   await openOrders(page);
   await page.getByRole('radio').filter({ hasText: 'KRV66120' }).click();

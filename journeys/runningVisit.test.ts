@@ -28,17 +28,12 @@ const STORE = { storeId: 'KRV66120', address: 'Rajouri Garden' };
 
 useBrowser();
 
-const openPhoneOf = async (employee: string) => {
+const open = async (employee = '10020') => {
   const page = await openHome(employee);
   await page.context().grantPermissions(['camera', 'geolocation']);
   // Without a position the end of a visit waits for one.
   await page.context().setGeolocation({ latitude: 28.64, longitude: 77.12 });
   return page;
-};
-
-const open = async (employee = '10020') => {
-  await server.reset();
-  return openPhoneOf(employee);
 };
 
 const openVisit = (page: Page) => call(page, 'navigate', 'VisitOngoing', { storeData: STORE });
@@ -361,7 +356,7 @@ test("two phones in one visit keep each other's notes, even after one has ended 
   await saveAndLeave(page);
   await button(page, 'Resume').click();
   await onTop(page)('brightSpots').waitFor();
-  const other = await openPhoneOf('10020');
+  const other = await open();
   await button(other, 'Resume').click();
   await onTop(other)('brightSpots').waitFor();
   assert.equal(await read(other, 'brightSpots'), WELL);

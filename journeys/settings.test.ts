@@ -18,7 +18,6 @@ useBrowser();
 const NEW = 'Newer@456';
 
 test('an employee changes the password, signs out and deletes the account', async () => {
-  await server.reset();
   const page = await openHome('10010');
 
   await call(page, 'navigate', 'Setting');
@@ -92,7 +91,6 @@ test('an employee changes the password, signs out and deletes the account', asyn
 });
 
 test('a rating is sent once, and leaving without one is a skip', async () => {
-  await server.reset();
   const page = await openPhone();
   await server.rule({ url: 'appConfigurations', status: 500 });
   const refused = page.waitForResponse(/appConfigurations/);
@@ -128,7 +126,6 @@ test('a rating is sent once, and leaving without one is a skip', async () => {
 });
 
 test('a recommended upgrade can wait, a forced one signs the employee out', async () => {
-  await server.reset();
   const page = await openHome('10010');
 
   const url = 'about:blank';

@@ -100,7 +100,6 @@ test('a new employee signs up, forgets the password and comes back', async () =>
 });
 
 test('going back from the password step sends a new code, and a late device check does not change the screen', async () => {
-  await server.reset();
   await server.rule({ url: 'deviceStatus', delay: 5000, body: { signupRequired: true } });
   const page = await openPhone();
   const checked = page.waitForResponse(/deviceStatus/);
@@ -118,7 +117,6 @@ test('going back from the password step sends a new code, and a late device chec
 });
 
 test('a broken service signs nobody out while the authentication service knows them', async () => {
-  await server.reset();
   const outage = { status: 500, body: { error: 'Internal Server Error', error_code: 1063 } };
   await server.rule({ url: '/tasks', times: 0, ...outage });
   const page = await openHome('10012');

@@ -21,7 +21,6 @@ const isSignedIn = async (page: Page) => {
 };
 
 test('a sign-out is permanent, even if the app is killed right after it', async () => {
-  await server.reset();
   let page = await killAndStart(await openHome('10010'));
   assert.ok(await isSignedIn(page));
 
@@ -45,7 +44,6 @@ test('a sign-out is permanent, even if the app is killed right after it', async 
 });
 
 test('a storage that fails at the start is read again, and nothing in it is lost', async () => {
-  await server.reset();
   let page = await openHome('10020');
   await pickStore(page, 'KRV66300');
   await page.waitForTimeout(500);

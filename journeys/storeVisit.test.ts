@@ -21,7 +21,6 @@ const BENGALURU = { latitude: 12.9719, longitude: 77.6412 };
 useBrowser();
 
 const open = async (place?: typeof SAKET) => {
-  await server.reset();
   const page = await openHome(MANAGER);
   if (place) await goTo(page, place);
   return page;
@@ -157,7 +156,6 @@ test('the home leads back to a visit that is slow to start', async () => {
 });
 
 test('if the server sends no record of an open visit, it is requested again, and no new visit starts', async () => {
-  await server.reset();
   const page = await openPhone();
   const status = '**/visit/ongoing/status/**';
   await page.route(status, async (route) => {

@@ -91,7 +91,6 @@ test('a task reaches the people named; one completes it with proof, and its crea
 });
 
 test('tasks can be searched, filtered, sorted, loaded page by page and deleted', async () => {
-  await server.reset();
   const page = await openHome(MANAGER);
   const get = onTop(page);
   await openTasks(page);

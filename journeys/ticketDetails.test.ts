@@ -7,7 +7,6 @@ const STORE_MANAGER = '10010';
 useBrowser();
 
 test('a store reads its tickets in full, with pictures, documents and videos', async () => {
-  await server.reset();
   const page = await openHome(STORE_MANAGER);
   const on = onTop(page);
   await page.getByText('More', { exact: true }).last().click();
@@ -46,7 +45,6 @@ test('a store reads its tickets in full, with pictures, documents and videos', a
 });
 
 test('a late answer about another ticket never shows', async () => {
-  await server.reset();
   const page = await openHome(STORE_MANAGER);
   await server.rule({ url: 'ticket/ZEPH-6612000', delay: 1000 });
   await call(page, 'navigate', 'VIEW_ZEPH_DETAILS', { ticketId: 'ZEPH-6612000' });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
-import { call, errorsOf, openHome, pickStore, server } from './browser';
+import { call, errorsOf, openHome, pickStore } from './browser';
 import { PARAMS } from './params';
 
 export const SMALL = { width: 320, height: 568 };
@@ -115,7 +115,6 @@ export const visitAll = async (phones: Page[], tour: Tour = {}) => {
 };
 
 export const openPhones = async (store?: string) => {
-  await server.reset();
   const open = async () => {
     const page = await openHome('10022');
     await page.getByTestId('splashID').waitFor({ state: 'detached' });
