@@ -39,11 +39,14 @@ const getBaseURL = (moduleType?: string) => {
   return isGateway ? url_announcement : url_adapter;
 };
 
-/** Rejects when the session ends, even if the request is still under way. */
-const untilSessionEnds = (request: Promise<unknown>) =>
-  new Promise<unknown>((resolve, reject) => {
+/**
+ * Fails when the session ends, even if the work goes on. Requests do so by themselves; it is also for
+ * what a write reads before it is sent, so that it isn't sent as the next employee.
+ */
+export const duringSession = <T>(work: Promise<T>): Promise<T> =>
+  new Promise((resolve, reject) => {
     ofThisSession.add(reject);
-    request.then(resolve, reject).finally(() => ofThisSession.delete(reject));
+    work.then(resolve, reject).finally(() => ofThisSession.delete(reject));
   });
 
 /**
@@ -56,7 +59,7 @@ export const invokeRESTApi = async (action: AppAction): Promise<unknown> => {
   const token = getAccessToken();
   const request = apiClient(requestParams, getBaseURL(moduleType));
   try {
-    return await (token ? untilSessionEnds(request) : request);
+    return await (token ? duringSession(request) : request);
   } catch (caught) {
     const error = caught as ServerError;
     const isUnwanted = requestParams.isRead && requestParams.signal?.aborted;
@@ -81,16 +84,6 @@ export const callServer = async <Answer = unknown>(action: AppAction): Promise<A
   if (isRefusal(answer)) throw toRefusal(answer);
   return answer as Answer;
 };
-
-/**
- * Fails when the session ends, like a request. For what a write reads before it is sent, so that it
- * isn't sent as the next employee.
- */
-export const duringSession = <T>(work: Promise<T>): Promise<T> =>
-  new Promise((resolve, reject) => {
-    ofThisSession.add(reject);
-    work.then(resolve, reject).finally(() => ofThisSession.delete(reject));
-  });
 
 /** Resolves when there is another access token than `refused`. */
 export const renewToken = (refused: string | undefined) =>
