@@ -12,6 +12,15 @@ interface Props extends Omit<ModalProps, 'onRequestClose'> {
 /** Time for a sheet to disappear. */
 const CLOSING_MS = 300;
 
+/**
+ * Closes a modal after the one above it. Closed together, the lower one would stay on iPhones,
+ * invisible, and block all taps.
+ */
+export const closeBelow = (close: () => void) => {
+  if (isIOS) setTimeout(close, CLOSING_MS);
+  else close();
+};
+
 /** False until the screen above has gone: before that, iPhones can't open a modal. */
 const useOnTop = () => {
   const isFocused = useIsFocused();

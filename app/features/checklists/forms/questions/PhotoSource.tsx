@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { CameraView } from '@/components/files/CameraView';
+import { closeBelow } from '@/components/sheets/ScreenModal';
 import { SheetModal } from '@/components/sheets/Sheet';
 import { Touchable } from '@/components/Touchable';
 import { Images } from '@/core/theme';
@@ -29,12 +30,17 @@ export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
     onClose();
   };
 
+  const closeAll = () => {
+    setCameraOpen(false);
+    closeBelow(onClose);
+  };
+
   const camera = isCameraOpen ? (
     <CameraView
-      onBackPress={onClose}
+      onBackPress={closeAll}
       onCapturePress={(_, uri) => {
         onPhoto(uri);
-        onClose();
+        closeAll();
       }}
     />
   ) : null;
