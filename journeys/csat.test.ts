@@ -7,6 +7,7 @@ import {
   errorsOf,
   field,
   killAndStart,
+  leaveAndReturn,
   onTop,
   openHome,
   pickStore,
@@ -214,6 +215,16 @@ test("the home's ratings change with its store", async () => {
 
 test("the ratings of a store's orders open its comments", async () => {
   const page = await open();
+  const service = await figureOf(page, 'Service');
+  const now = new Date();
+  // Old enough for a refresh, and on the same day.
+  await page.clock.setFixedTime(now.getTime() + (now.getMinutes() < 30 ? 4 : -4) * 60_000);
+  const refreshed = page.waitForResponse(/service-delivery\/rating-cards/);
+  await leaveAndReturn(page);
+  await refreshed;
+  await page.waitForTimeout(100);
+  assert.equal(await figureOf(page, 'Service'), service);
+
   await kpi(page, 'Order').click();
   const toComments = page.getByText('View C-SAT Comments for Orders');
   const tab = page.getByRole('tab', { name: 'C-SAT Comments', selected: true });

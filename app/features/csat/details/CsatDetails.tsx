@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CsatHeader } from '@/components/headers/CsatHeader';
@@ -22,18 +22,20 @@ export const CsatDetails = () => {
   const { bottom } = useSafeAreaInsets();
   const [kpi, setKpi] = useFreshState<Kpi>(type || 'Product');
 
-  // "" shows the service for all order types. The section below selects one of them.
+  // "" shows the service for all order types: the first figure, also when it is refreshed. Those for
+  // another store or time are for the one that the section below has selected.
   const orderType = useRef('');
-  useEffect(() => {
-    orderType.current = ORDER_TYPES[0].code;
-  }, []);
+  const first = useRef<string>(undefined);
 
   const requests = {
     Order: useFigures('orderKpiData', fetchOrderKpiDetails),
     Product: useFigures('productKpiData', fetchProductKpiDetails),
-    Service: useFigures('serviceKpiData', (...about) =>
-      fetchServiceKpiDetails(true, orderType.current, ...about),
-    ),
+    Service: useFigures('serviceKpiData', (...about) => {
+      const filters = JSON.stringify(about);
+      first.current ??= filters;
+      if (filters !== first.current) orderType.current ||= ORDER_TYPES[0].code;
+      return fetchServiceKpiDetails(true, orderType.current, ...about);
+    }),
   };
 
   const select = (chosen: Kpi) => {
