@@ -1,5 +1,5 @@
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
-import { File, Paths } from 'expo-file-system';
+import { DownloadTask, File, Paths } from 'expo-file-system';
 import type { PickedFile } from './pick';
 
 export interface LocalFile {
@@ -44,7 +44,8 @@ export const downloadFile = async (
     if (file.exists) file.delete();
   };
   try {
-    await File.downloadFileAsync(url, file, { headers });
+    // Android gives `File.downloadFileAsync` only ten seconds, which slow networks exceed.
+    await new DownloadTask(url, file, { headers, sessionType: 'foreground' }).downloadAsync();
   } catch (error) {
     remove();
     throw error;
@@ -66,15 +67,22 @@ export const removeDownloads = async (exceptOf: string | null) => {
 /** In bytes. */
 export const getFileSize = async (uri: string): Promise<number> => new File(uri).size;
 
+/** React Native's own form data. */
+type Form = FormData & { getParts: () => { headers: Record<string, string> }[] };
+
 /** Creates the form data for the document service. */
 export const createUpload = async ({
   uri,
   name,
   type,
 }: Omit<PickedFile, 'size'>): Promise<FormData> => {
-  const form = new FormData();
+  const form = new FormData() as Form;
   // The phone streams the file itself. Android refuses a part without a type.
   const file = { uri, name, type: type || 'application/octet-stream' };
   form.append('files', file as unknown as Blob);
-  return form;
+  // React Native would send "my%20roster.pdf", and the service would store it under that name.
+  const disposition = `form-data; name="files"; filename="${name.replace(/["\r\n]/g, encodeURIComponent)}"`;
+  const parts = form.getParts();
+  for (const { headers } of parts) headers['content-disposition'] = disposition;
+  return Object.assign(form, { getParts: () => parts });
 };

@@ -26,6 +26,9 @@ const listLikeIphones = ({ prototype }: Files['Directory']) => {
   };
 };
 
+/** Can't be imported by the package's name. */
+const MOCK = '../../node_modules/expo-file-system/mocks/FileSystem';
+
 /** The package's own mock, with downloads and file types added. */
 const load = () => {
   const files = jest.requireActual<Files>('expo-file-system');
@@ -35,12 +38,16 @@ const load = () => {
       return TYPES[this.extension.slice(1)] ?? '';
     },
   });
-  files.File.downloadFileAsync = async (url, target, { headers } = {}) => {
+  const { FileSystemDownloadTask } = jest.requireActual(MOCK);
+  FileSystemDownloadTask.prototype.start = async (
+    url: string,
+    file: File,
+    { headers }: { headers: Record<string, string> },
+  ) => {
     const { answer, content } = await send(url, { headers });
-    if (!answer.ok) throw new Error(`Response status is ${answer.status}`);
-    const file = target as File;
+    if (!answer.ok) throw new Error(`HTTP ${answer.status}`);
     file.write(new Uint8Array(content));
-    return file;
+    return file.uri;
   };
   return files;
 };
