@@ -257,9 +257,10 @@ test("a task's files are uploaded as soon as they are picked; PDFs and videos op
   await startApp();
   await signIn('10010');
   open('TaskCreate');
-  await attach('roster.pdf', 5 * MEGABYTE);
+  const name = 'Roster of März, 100% "final".pdf';
+  await attach(name, 5 * MEGABYTE);
   expect(await getSent('upload')).toEqual([
-    { files: { name: 'roster.pdf', type: 'application/pdf', size: 5 * MEGABYTE } },
+    { files: { name, type: 'application/pdf', size: 5 * MEGABYTE } },
   ]);
 
   open('showDocsWrapper', { type: 'PDF', uriPath: 'samples/hygiene guide.pdf' });
@@ -268,4 +269,8 @@ test("a task's files are uploaded as soon as they are picked; PDFs and videos op
   await find('Video readyToPlay');
   open('showDocsWrapper', { type: 'PDF', uriPath: 'samples/gone.pdf' });
   await find('Document not found');
+
+  open('VIEW_ZEPH_DETAILS', { ticketId: 'ZEPH-6612000' });
+  await tap('PDF');
+  await find(/^PDF data:application/);
 });

@@ -1,3 +1,5 @@
+import { randomUUID } from 'expo-crypto';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
 
@@ -9,16 +11,21 @@ export interface PdfViewProps {
 }
 
 /** Displays the pages in the available space. Links are disabled. */
-export const PdfView = ({ uri, onLoad, onError }: PdfViewProps) => (
-  <Pdf
-    source={{ uri }}
-    trustAllCerts={false}
-    fitPolicy={0}
-    onLoadComplete={onLoad}
-    onError={onError}
-    style={styles.pages}
-  />
-);
+export const PdfView = ({ uri, onLoad, onError }: PdfViewProps) => {
+  // Otherwise the package computes a hash of the whole data URL, which blocks the app for many
+  // seconds.
+  const [cacheFileName] = useState(() => `${randomUUID()}.pdf`);
+  return (
+    <Pdf
+      source={{ uri, cacheFileName }}
+      trustAllCerts={false}
+      fitPolicy={0}
+      onLoadComplete={onLoad}
+      onError={onError}
+      style={styles.pages}
+    />
+  );
+};
 
 const styles = StyleSheet.create({
   pages: { ...StyleSheet.absoluteFill, backgroundColor: '#E4E7EA' },
