@@ -43,6 +43,12 @@ test('the session survives a restart, unless the encryption key is lost', async 
   phone.keychain.clear();
   await startApp();
   await signIn(LINE_MANAGER);
+
+  phone.cookies.add('JSESSIONID');
+  const { endSession } = require('@/network/session') as typeof import('@/network/session');
+  endSession({ byItself: false });
+  await find('loginPasswordID');
+  expect(phone.cookies.size).toBe(0);
 });
 
 test('typed text survives a kill in the background, and a return reloads the data', async () => {

@@ -26,6 +26,8 @@ const createPhone = () => ({
   /** Modules whose data survives a restart. */
   modules: new Map<string, unknown>(),
   isOnline: true,
+  /** What servers have stored. */
+  cookies: new Set<string>(),
   /** Requests without an answer so far. */
   requests: new Set<object>(),
   camera: {

@@ -17,6 +17,7 @@ import {
   isSessionOver,
 } from '@/network/restService';
 import { keepLogin } from '@/network/session';
+import { clearCookies } from '@/platform/cookies';
 import { takeNewest } from '@/state/takeNewest';
 import type { LoginRecord } from './state';
 
@@ -168,6 +169,7 @@ const tellWhy = () =>
 function* logOut({ byItself }: AppAction): Generator {
   if (byItself && getAccessToken()) tellWhy();
   abandonRequests();
+  clearCookies();
   yield put({ type: LOGOUT_ACTION_SUCCESS, byItself });
 }
 

@@ -1,0 +1,2 @@
+/** Not needed: browsers send no cookies to other servers. */
+export const clearCookies = () => {};
