@@ -79,6 +79,11 @@ export const RCTNetworking = {
   addListener: (event: string, listener: (what: unknown[]) => void) =>
     getEvents().addListener(event, listener),
 
+  clearCookies: (tell: (isDone: boolean) => void) => {
+    phone.cookies.clear();
+    tell(true);
+  },
+
   abortRequest: (id: number) => running.get(id)?.abort(),
 
   sendRequest: async (...[method, , url, headers, data, wanted, , , tellId]: Request) => {
@@ -88,6 +93,9 @@ export const RCTNetworking = {
     running.set(id, control);
     tellId(id);
     const { life } = phone;
+    if (phone.system === 'ios' && method === 'GET' && !headers['if-none-match']) {
+      throw new Error(`An iPhone may answer ${url} from its cache`);
+    }
     const events = getEvents();
     const tell = (event: string, ...what: unknown[]) =>
       phone.life === life && events.emit(event, [id, ...what]);

@@ -110,10 +110,17 @@ const send = async (request: ServiceRequest, baseURL: string) => {
   }
 };
 
-const headersOf = ({ headers = {}, data }: ServiceRequest) => {
+/**
+ * iPhones may answer a GET from their cache, even with what an earlier employee got. React Native turns
+ * the cache off only for requests that name a version, and no record has this one.
+ */
+const NO_CACHE = isIOS ? { 'if-none-match': '"none"' } : {};
+
+const headersOf = ({ method = 'GET', headers = {}, data }: ServiceRequest) => {
   const token = getAccessToken();
   const all: Record<string, string> = { accept: 'application/json, text/plain, */*' };
   if (data != null) all['content-type'] = 'application/json';
+  if (method.toUpperCase() === 'GET') Object.assign(all, NO_CACHE);
   for (const [name, value] of Object.entries(headers)) {
     if (value != null) all[name.toLowerCase()] = value;
   }
