@@ -4,7 +4,16 @@ import type { Locator, Page } from 'playwright-core';
 import type { Question, Section } from '../app/features/checklists/records';
 import { PHOTO } from '../server/features/checklistQuestions';
 import { storeBy } from '../server/organisation';
-import { call, errorsOf, killAndStart, onTop, openHome, server, useBrowser } from './browser';
+import {
+  call,
+  errorsOf,
+  killAndStart,
+  leaveAndReturn,
+  onTop,
+  openHome,
+  server,
+  useBrowser,
+} from './browser';
 
 useBrowser();
 
@@ -179,9 +188,13 @@ const checkSent = async (page: Page) => {
 };
 
 test('every type of question is answered in one list, over a killed app', async () => {
+  // A card of the home can't be drawn. It must not drop the checklist when it tries again.
+  await server.rule({ url: 'checklists/summary', spoil: { how: 'type', turn: 0, turns: 2 } });
   const first = await openAtStore();
+  await first.getByTestId('guard').waitFor();
   await openForm(first, 'Kitchen Opening');
   await parts[0](first);
+  await leaveAndReturn(first);
   await parts[1](first);
   await first.waitForTimeout(SAVING_MS);
   const page = await killAndStart(first);

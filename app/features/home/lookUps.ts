@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
@@ -125,6 +125,10 @@ export const usePullToRefresh = () => {
     if (!isLoading) setPulled(false);
   }, [isLoading]);
 
-  // After a return, widgets that failed to render try again, too.
-  return { refreshes: refreshes + returns, refresh, isRefreshing: isPulled && isLoading };
+  // Widgets that failed to render try again, also after a return. That drops the answers of all
+  // screens, so it waits while another one is open: a checklist would close.
+  const [retries, setRetries] = useState(refreshes + returns);
+  useFocusEffect(useCallback(() => setRetries(refreshes + returns), [refreshes, returns]));
+
+  return { refreshes: retries, refresh, isRefreshing: isPulled && isLoading };
 };
