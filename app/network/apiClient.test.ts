@@ -1,5 +1,6 @@
 import { apiClient, NETWORK_ERROR, type ServiceRequest } from './apiClient';
 import { toShow } from './refusals';
+import { abandonUploads } from './upload';
 
 jest.mock('@/core/session', () => ({
   getAccessToken: () => 'secret-token',
@@ -175,10 +176,14 @@ test('requests time out, uploads only after a minute without progress', async ()
     if (minute < 3) events.onprogress?.({ loaded: 1, total: 9 });
   }
   await jest.advanceTimersByTimeAsync(10_000);
+  failureOf({ isUpload: true }).then(end('upload of a past session'));
+  await jest.advanceTimersByTimeAsync(0);
+  abandonUploads();
+  await jest.advanceTimersByTimeAsync(0);
   jest.useRealTimers();
   globalThis.XMLHttpRequest = original;
   expect(passes).toEqual([['brief look'], ...Array(3).fill(['brief look', 'call'])]);
-  expect(ended).toEqual(['brief look', 'call', 'upload']);
+  expect(ended).toEqual(['brief look', 'call', 'upload', 'upload of a past session']);
   expect(upload.abort).toHaveBeenCalled();
 });
 

@@ -14,6 +14,7 @@ import { apiClient, NETWORK_ERROR, type ServerError } from './apiClient';
 import { ROUTE } from './endpoints';
 import { isRefusal, toRefusal } from './refusals';
 import { endSession, refreshTokenAction } from './session';
+import { abandonUploads } from './upload';
 
 const { ERROR_CODE, ERROR_DESC } = ROUTE;
 
@@ -115,6 +116,7 @@ export const abandonRequests = () => {
   handleTokenRefresh(SESSION_OVER);
   for (const reject of [...ofThisSession]) reject(SESSION_OVER);
   ofThisSession.clear();
+  abandonUploads();
 };
 
 const isExpired = ({ error, error_code }: ServerError) =>

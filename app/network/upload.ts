@@ -31,6 +31,13 @@ export const onLongUploads = (listener: () => void) => {
   };
 };
 
+const running = new Set<() => void>();
+
+/** For the end of a session: otherwise an upload could arrive after its form was sent again. */
+export const abandonUploads = () => {
+  for (const abandon of [...running]) abandon();
+};
+
 interface Call {
   method: string;
   headers: Record<string, string>;
@@ -53,6 +60,7 @@ export const upload = (url: string, { method, headers, body, signal }: Call) =>
         clearTimeout(still);
         clearTimeout(showing);
         signal?.removeEventListener('abort', cancel);
+        running.delete(giveUp);
         if (shown) setLong(long.filter((one) => one !== shown));
       };
       const fail = () => {
@@ -96,6 +104,7 @@ export const upload = (url: string, { method, headers, body, signal }: Call) =>
       request.onerror = fail;
       request.ontimeout = fail;
       signal?.addEventListener('abort', cancel);
+      running.add(giveUp);
 
       request.open(method, url);
       for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
