@@ -49,6 +49,21 @@ test('a gallery photo of an iPhone is a JPEG, which everybody can open', async (
   expect(Date.now()).toBeGreaterThanOrEqual(phone.pickerGoneAt);
 });
 
+test('only the documents of the employee stay in the cache', async () => {
+  jest.resetModules();
+  const { Directory, File, Paths } =
+    require('expo-file-system') as typeof import('expo-file-system');
+  const { removeDownloads } = require('@/platform/files') as typeof import('@/platform/files');
+  const hash = 'a'.repeat(64);
+  new Directory(Paths.cache, 'ImagePicker').create();
+  for (const name of [`1-${hash}.pdf`, `2-${hash}.pdf`, 'ImagePicker/bill.jpg', 'other.db']) {
+    new File(Paths.cache, name).write('any');
+  }
+  await removeDownloads('2');
+  const names = Paths.cache.list().map(({ name }) => name);
+  expect(names.sort()).toEqual([`2-${hash}.pdf`, 'other.db']);
+});
+
 const onAndroid = phone.system === 'android' ? test : test.skip;
 
 onAndroid('people are asked to switch on the location only while it is off', async () => {

@@ -56,11 +56,20 @@ export const downloadFile = async (
   return keptFile;
 };
 
-/** Deletes interrupted downloads and the documents of other employees. */
+/**
+ * Each taken or picked file leaves a copy here, which would fill the phone over the months. Forms have
+ * copies of their own.
+ */
+const LEFT_BEHIND = ['Camera', 'ImagePicker', 'DocumentPicker', 'ImageManipulator'];
+
+/** Deletes interrupted downloads, the documents of other employees, and the copies of picked files. */
 export const removeDownloads = async (exceptOf: string | null) => {
-  for (const file of Paths.cache.list()) {
-    const isDownload = file instanceof File && /[\da-f-]{36,}\.\w+$/i.test(file.name);
-    if (isDownload && !file.name.startsWith(`${exceptOf}-`)) file.delete();
+  for (const entry of Paths.cache.list()) {
+    const isDownload = entry instanceof File && /[\da-f-]{36,}\.\w+$/i.test(entry.name);
+    const isUnwanted = isDownload
+      ? !entry.name.startsWith(`${exceptOf}-`)
+      : LEFT_BEHIND.includes(entry.name);
+    if (isUnwanted) entry.delete();
   }
 };
 
