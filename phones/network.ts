@@ -93,8 +93,8 @@ export const RCTNetworking = {
     running.set(id, control);
     tellId(id);
     const { life } = phone;
-    if (phone.system === 'ios' && method === 'GET' && !headers['if-none-match']) {
-      throw new Error(`An iPhone may answer ${url} from its cache`);
+    if (method === 'GET' && !headers['if-none-match']) {
+      throw new Error(`The phone may answer ${url} from its cache`);
     }
     const events = getEvents();
     const tell = (event: string, ...what: unknown[]) =>

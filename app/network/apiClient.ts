@@ -39,11 +39,17 @@ export const NETWORK_ERROR: ServerError = {
 };
 
 const MINUTE = 60_000;
+const isPhone = isAndroid || isIOS;
 /**
  * Without this, browsers delay a request while another one to the same address hangs. On phones it
  * would add a parameter to the address.
  */
-const CACHE = isAndroid || isIOS ? undefined : 'no-store';
+const CACHE = isPhone ? undefined : 'no-store';
+/**
+ * Phones may answer a GET from their cache, even with what an earlier employee got. React Native
+ * avoids it on iPhones only for requests that name a version; no record has this one.
+ */
+const NO_CACHE = isPhone && { 'cache-control': 'no-cache, no-store', 'if-none-match': '"none"' };
 
 /** Sends one request; gives the answer's body, or throws what the caller may store of the failure. */
 export const apiClient = async (
@@ -109,12 +115,6 @@ const send = async (request: ServiceRequest, baseURL: string) => {
     endTurn?.();
   }
 };
-
-/**
- * iPhones may answer a GET from their cache, even with what an earlier employee got. React Native turns
- * the cache off only for requests that name a version, and no record has this one.
- */
-const NO_CACHE = isIOS ? { 'if-none-match': '"none"' } : {};
 
 const headersOf = ({ method = 'GET', headers = {}, data }: ServiceRequest) => {
   const token = getAccessToken();
