@@ -53,7 +53,7 @@ const withSignal = (action: AppAction, signal: AbortSignal): AppAction =>
 
 /**
  * Reloads all pages that a list holds and replaces them together, so that the scroll position
- * stays. Failures are ignored.
+ * stays. After a failure the old ones stay.
  */
 const pagesWorker = <S extends object>(
   stateOf: (all: AppState) => S,

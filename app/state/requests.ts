@@ -155,7 +155,7 @@ export const requestMarks = <S extends object>(initial: S, kinds: readonly Reque
     .concat(kinds.length ? ['askedFor' as Field<S>] : [])
     .filter((field): field is Field<S> => Boolean(field));
 
-/** Callbacks of the sender. A request with them isn't cancelled by a newer one. */
+/** Callbacks of the sender. A request with `onEnd` isn't cancelled by a newer one. */
 export interface Then {
   /** Also for an empty answer. Null fields are left out. */
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them

@@ -11,7 +11,7 @@ interface Newest {
 
 /**
  * Runs the worker for the latest action and cancels an earlier one that still runs. Actions with
- * callbacks are never cancelled: their sender must learn the outcome.
+ * `onEnd` are never cancelled: their sender must learn the outcome.
  */
 export function* takeNewest(
   type: string | readonly string[],

@@ -220,7 +220,7 @@ export interface Requested<T> {
   /** Unset if the data is unknown. */
   answeredAt?: number;
   reload: () => void;
-  /** Fetches again in the background. Failures are ignored. */
+  /** Fetches again in the background. A failure isn't shown, but repeated when back online. */
   refresh: () => void;
 }
 
