@@ -116,11 +116,13 @@ const send = async (request: ServiceRequest, baseURL: string) => {
   }
 };
 
-const headersOf = ({ method = 'GET', headers = {}, data }: ServiceRequest) => {
+const headersOf = ({ method = 'GET', headers = {}, data, isRead }: ServiceRequest) => {
   const token = getAccessToken();
   const all: Record<string, string> = { accept: 'application/json, text/plain, */*' };
   if (data != null) all['content-type'] = 'application/json';
   if (method.toUpperCase() === 'GET') Object.assign(all, NO_CACHE);
+  // See config/SendOnce.java.
+  if (isAndroid && !isRead) all['send-once'] = '1';
   for (const [name, value] of Object.entries(headers)) {
     if (value != null) all[name.toLowerCase()] = value;
   }
