@@ -17,6 +17,8 @@ const FONTS = JSON.stringify(config.plugins);
 
 const isKnown = ([name, value]: [string, unknown]) => {
   if (value === undefined) return true;
+  // Each weight has a font file. Android would draw it even bolder.
+  if (name === 'fontWeight') return false;
   if (name === 'fontFamily') return FONTS.includes(`"${value}"`);
   const style = STYLES[name];
   const isTaken = typeof style === 'object' && style.process ? style.process(value) != null : style;

@@ -91,7 +91,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     fontSize: fontScaling(32),
     fontFamily: fonts.families.interBold,
-    fontWeight: '700',
     color: colors.primaryHeader,
     textAlign: 'left',
   },

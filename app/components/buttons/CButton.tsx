@@ -114,7 +114,6 @@ const styles = StyleSheet.create({
   endIcon: { width: 14, height: 14, marginLeft: 6, resizeMode: 'contain' },
   label: {
     flexShrink: 1,
-    fontWeight: '600',
   },
   besideLabel: { paddingLeft: 5 },
 });

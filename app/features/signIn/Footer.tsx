@@ -27,7 +27,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: 24 },
   link: {
     fontFamily: fonts.families.interBold,
-    fontWeight: 'bold',
     color: readable(colors.themeColor),
     textDecorationLine: 'underline',
   },

@@ -173,7 +173,6 @@ const styles = StyleSheet.create({
   sentTo: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 8, marginBottom: 4 },
   number: {
     fontFamily: fonts.families.interBold,
-    fontWeight: 'bold',
     // Otherwise the font draws the first asterisk higher than the others.
     fontVariant: ['no-contextual'],
   },
@@ -187,7 +186,6 @@ const styles = StyleSheet.create({
   },
   resend: {
     fontFamily: fonts.families.interBold,
-    fontWeight: 'bold',
     color: readable(colors.themeColor),
     textDecorationLine: 'underline',
   },
