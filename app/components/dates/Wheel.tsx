@@ -46,8 +46,9 @@ export const Wheel = ({ last, getText = (row) => row, value, onChange, onRest, l
   }, [first]);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  // The value was changed from outside.
-  useEffect(() => {
+  // The value was changed from outside. Not in `useEffect`, which phones run after the next scroll
+  // event: the wheel would turn back to a number that it has already passed.
+  useLayoutEffect(() => {
     if (value === passed.current) return;
     passed.current = value;
     turnTo(value, true);
