@@ -66,6 +66,9 @@ export const GrowingList = <Entry,>({
       keyboardShouldPersistTaps="handled"
       {...rest}
       data={entries}
+      onScrollBeginDrag={() => {
+        followsEnd.current = false;
+      }}
       onContentSizeChange={(_, height) => {
         if (followsEnd.current) list.current?.scrollToOffset({ offset: height, animated: true });
       }}
