@@ -20,6 +20,7 @@ export const TitleStrip = ({ titles, selected, selectedColor, onPress }: Props) 
       horizontal
       role="list"
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={styles.strip}
       contentContainerStyle={styles.titles}
     >
