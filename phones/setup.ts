@@ -49,3 +49,16 @@ for (const [name, value] of Object.entries(MODULES)) {
 }
 // Lets React render asynchronously, as on a phone.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+
+/** The dates that phones can parse: ISO 8601, and what `toString` and `toUTCString` write. */
+const DATES = /^(\d{4}(-\d\d){0,2}([T ][\d:.]+(Z|[+-]\d\d:\d\d)?)?|[A-Z][a-z]{2},? .+)?$/;
+
+class PhoneDate extends Date {
+  constructor(...given: []) {
+    super(...given);
+    const [text] = given as unknown[];
+    if (typeof text === 'string' && !DATES.test(text))
+      console.error(`Phones can't parse "${text}"`);
+  }
+}
+Object.assign(globalThis, { Date: PhoneDate });
