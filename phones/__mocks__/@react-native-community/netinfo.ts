@@ -9,4 +9,4 @@ const addEventListener = (tell: (state: { isConnected: boolean }) => void) => {
   return () => subscription.remove();
 };
 
-export default { addEventListener };
+export default { addEventListener, configure: () => {} };

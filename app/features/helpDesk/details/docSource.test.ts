@@ -18,8 +18,8 @@ const answer = (fileType: string, fileName: string) =>
 test.each([
   ['counter.mp4', 'counter.mp4'],
   ['../../state/bill #2.mp4', 'bill _2.mp4'],
-  ['..\\..', 'file'],
-  ['', 'file'],
+  ['..\\..', 'file.mp4'],
+  ['counter', 'counter.mp4'],
 ])('the video %s is kept as %s', async (sent, name) => {
   answer('MP4', sent);
   const { uri } = await getDocSource(`${getAttachmentsUrl('Z 1')}a.mp4`);

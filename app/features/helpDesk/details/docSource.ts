@@ -49,7 +49,10 @@ export const removeVideos = () => tidyKept(FOLDER, () => false);
 /** For videos. Each one replaces the last. */
 const convertBase64ToFile = async (base64: string, fileName: string) => {
   await removeVideos();
-  return keepFile(FOLDER + getSafeName(fileName), { base64, type: getMediaType(MP4) });
+  const name = getSafeName(fileName);
+  // iPhones play no file without an extension.
+  const path = FOLDER + (/\.\w+$/.test(name) ? name : `${name}.mp4`);
+  return keepFile(path, { base64, type: getMediaType(MP4) });
 };
 
 /** An attachment in a form that viewers can open. Videos must be files. */
