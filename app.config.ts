@@ -108,7 +108,7 @@ const config: ExpoConfig = {
     ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/crashlytics',
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
-    './config/sendOnce.ts',
+    './config/httpClient.ts',
   ],
   extra: {
     buildValues: Object.fromEntries(

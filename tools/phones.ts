@@ -25,7 +25,7 @@ const NEEDED: Record<string, string[]> = {
     // Packages add this permission, unless it is removed.
     'com.google.android.gms.permission.AD_ID" tools:node="remove"',
   ],
-  'android/app/src/main/java/com/tavir/staff/MainApplication.kt': ['SendOnce.install()'],
+  'android/app/src/main/java/com/tavir/staff/MainApplication.kt': ['HttpClient.install()'],
   'android/app/build.gradle': ['com.google.gms.google-services', 'com.google.firebase.crashlytics'],
   'android/gradle.properties': ['expo.sqlite.useSQLCipher=true', 'expo.gif.enabled=true'],
   [IOS_TEXTS]: [

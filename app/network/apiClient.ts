@@ -121,7 +121,7 @@ const headersOf = ({ method = 'GET', headers = {}, data, isRead }: ServiceReques
   const all: Record<string, string> = { accept: 'application/json, text/plain, */*' };
   if (data != null) all['content-type'] = 'application/json';
   if (method.toUpperCase() === 'GET') Object.assign(all, NO_CACHE);
-  // See config/SendOnce.java.
+  // See config/HttpClient.java.
   if (isAndroid && !isRead) all['send-once'] = '1';
   for (const [name, value] of Object.entries(headers)) {
     if (value != null) all[name.toLowerCase()] = value;

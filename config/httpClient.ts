@@ -4,17 +4,18 @@ import { type ConfigPlugin, withMainApplication } from 'expo/config-plugins';
 
 const START = '    loadReactNative(this)';
 
-/** Adds SendOnce.java to the Android project. */
-const withSendOnce: ConfigPlugin = (config) =>
+/** Adds HttpClient.java to the Android project. */
+const withHttpClient: ConfigPlugin = (config) =>
   withMainApplication(config, ({ modResults, modRequest, ...rest }) => {
     const { path, contents } = modResults;
-    if (!contents.includes(START)) throw new Error('SendOnce.java has no place in MainApplication');
+    if (!contents.includes(START))
+      throw new Error('HttpClient.java has no place in MainApplication');
     copyFileSync(
-      join(modRequest.projectRoot, 'config/SendOnce.java'),
-      join(dirname(path), 'SendOnce.java'),
+      join(modRequest.projectRoot, 'config/HttpClient.java'),
+      join(dirname(path), 'HttpClient.java'),
     );
-    const changed = contents.replace(START, `    SendOnce.install()\n${START}`);
+    const changed = contents.replace(START, `    HttpClient.install()\n${START}`);
     return { ...rest, modRequest, modResults: { ...modResults, contents: changed } };
   });
 
-export default withSendOnce;
+export default withHttpClient;
