@@ -89,6 +89,27 @@ test('a document that failed offline comes when the phone is online again', asyn
   await open();
 });
 
+test('a document that iPhones interrupt in the background comes on return', async () => {
+  const show = (state: DocumentVisibilityState) =>
+    act(async () => {
+      jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+  let interrupt = () => {};
+  const interrupted = new Promise<never>((_, reject) => {
+    interrupt = () => reject(new Error('The network connection was lost.'));
+  });
+  jest.mocked(downloadFile).mockReturnValueOnce(interrupted);
+  jest.mocked(downloadFile).mockResolvedValueOnce({ uri: 'file:a', release });
+  await open('a');
+  await show('hidden');
+  await act(async () => interrupt());
+  expect(shown).toBeUndefined();
+  await show('visible');
+  expect(shown).toBe('file:a');
+  await open();
+});
+
 test('a file is released when its screen closes, even if it arrives later', async () => {
   jest.mocked(downloadFile).mockImplementation(async (uri) => ({ uri, release }));
   await open('a');

@@ -1,5 +1,6 @@
 import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
+import { repeatAfterSleep } from '@/network/repeatAfterSleep';
 import { renewToken } from '@/network/restService';
 import { downloadFile, removeDownloads } from '@/platform/files';
 import { useFetchedFile } from './useFetchedFile';
@@ -16,11 +17,13 @@ const download = async (url: string, extension: string, isKept: boolean) => {
       keep: owner && isKept ? { owner, beginning: '%PDF' } : undefined,
     });
   const token = getAccessToken();
-  return load().catch(async (error) => {
-    if (!/\b401\b/.test(String(error))) throw error;
-    await renewToken(token);
-    return load();
-  });
+  const loadAsSignedIn = () =>
+    load().catch(async (error) => {
+      if (!/\b401\b/.test(String(error))) throw error;
+      await renewToken(token);
+      return load();
+    });
+  return repeatAfterSleep(loadAsSignedIn, () => getLoggedInEmpId() !== owner);
 };
 
 /** Downloads a document that needs a signed-in employee. PDFs are cached by default. */

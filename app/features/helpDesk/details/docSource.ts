@@ -36,7 +36,12 @@ const fetchDocDataForZeph = async (url: string) => {
   // Only the gateway may receive the employee's token.
   if (!url.startsWith(`${GATEWAY}/`)) throw new Error('No attachment of a ticket');
   // Files may be large, so there is no time limit.
-  const requestParams = { method: 'GET', url: url.slice(GATEWAY.length), isUpload: true };
+  const requestParams = {
+    method: 'GET',
+    url: url.slice(GATEWAY.length),
+    isRead: true,
+    isUpload: true,
+  };
   return callServer<Attachment | null>({
     type: 'FETCH_ZEPH_ATTACHMENT',
     moduleType: MODULES.ANNOUNCEMENT,
