@@ -4,10 +4,12 @@ import { getDays } from '@/core/utils/dates';
 const HALF_HOUR = 30 * 60_000;
 
 /**
- * Calls back every half hour, and tells whether one of the days that screens show has changed.
+ * Calls back every half hour, and at once when one of the days that screens show has changed.
  * Returns a function that stops it.
  */
 export const onHalfHour = (tell: (isNextDay: boolean) => void) => {
+  // Counted from the app's start: the servers would feel it if all phones asked in the same second.
+  const every = setInterval(() => tell(false), HALF_HOUR);
   let days = getDays();
   let timer: ReturnType<typeof setTimeout>;
   const wait = () => {
@@ -15,12 +17,15 @@ export const onHalfHour = (tell: (isNextDay: boolean) => void) => {
       () => {
         const last = days;
         days = getDays();
-        tell(days !== last);
+        if (days !== last) tell(true);
         wait();
       },
       HALF_HOUR - (Date.now() % HALF_HOUR),
     );
   };
   wait();
-  return () => clearTimeout(timer);
+  return () => {
+    clearInterval(every);
+    clearTimeout(timer);
+  };
 };
