@@ -64,6 +64,22 @@ test('only the documents of the employee stay in the cache', async () => {
   expect(names.sort()).toEqual([`2-${hash}.pdf`, 'other.db']);
 });
 
+const onIphone = phone.system === 'ios' ? test : test.skip;
+
+onIphone('a read whose connection was closed is sent again, a write is not', async () => {
+  const { apiClient } = require('@/network/apiClient') as typeof import('@/network/apiClient');
+  const answer = { ok: true, status: 200, statusText: '', text: async () => '"sales"' };
+  const server = jest.spyOn(globalThis, 'fetch').mockResolvedValue(answer as Response);
+  const closed = new TypeError('The network connection was lost.');
+  const ask = (isRead: boolean) => apiClient({ method: 'POST', url: '/v1/sales', isRead });
+  server.mockRejectedValueOnce(closed);
+  expect(await ask(true)).toBe('sales');
+  server.mockRejectedValueOnce(closed);
+  await expect(ask(false)).rejects.toMatchObject({ code: 'ERR_NETWORK' });
+  expect(server).toHaveBeenCalledTimes(3);
+  server.mockRestore();
+});
+
 const onAndroid = phone.system === 'android' ? test : test.skip;
 
 onAndroid('people are asked to switch on the location only while it is off', async () => {

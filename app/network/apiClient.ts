@@ -57,8 +57,9 @@ export const apiClient = async (
   baseURL: string = AppConfig.api.url_adapter,
 ): Promise<unknown> => {
   const ask = () => send(request, baseURL);
+  const read = () => ask().catch((failure) => (isStale(failure) ? ask() : Promise.reject(failure)));
   const { ok, status, statusText, text } = await (request.isRead
-    ? repeatAfterSleep(ask, () => request.signal?.aborted === true)
+    ? repeatAfterSleep(read, () => request.signal?.aborted === true)
     : ask());
   const answer = parse(text);
   // The body is no JSON, such as a maintenance page.
@@ -69,6 +70,12 @@ export const apiClient = async (
   }
   throw isEmpty(answer) ? NETWORK_ERROR : toRefusal(answer);
 };
+
+/**
+ * iPhones may use a connection that the server has just closed, often when people return to the app.
+ * Other systems then repeat a read by themselves, iPhones only a GET.
+ */
+const isStale = (failure: unknown) => isIOS && failure === NO_ANSWER;
 
 const join = (baseURL: string, url: string) =>
   url ? `${baseURL.replace(/\/$/, '')}/${url.replace(/^\//, '')}` : baseURL;
