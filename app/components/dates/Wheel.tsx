@@ -100,6 +100,9 @@ export const Wheel = ({ last, getText = (row) => row, value, onChange, onRest, l
       onTouchStart={hold(true)}
       onTouchEnd={hold(false)}
       onTouchCancel={hold(false)}
+      // Android cancels the touch once the wheel turns, although the finger still holds it.
+      onScrollBeginDrag={hold(true)}
+      onScrollEndDrag={hold(false)}
     >
       <View style={{ height: (top + MARGIN) * ROW_HEIGHT }} />
       {Array.from({ length: bottom - top + 1 }, (_, index) => top + index).map((row) => (
