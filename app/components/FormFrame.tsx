@@ -95,5 +95,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
     backgroundColor: colors.whiteColor,
     boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.2)',
+    // Android draws whatever has a higher one on top, such as the home's tabs.
+    elevation: 31,
   },
 });
