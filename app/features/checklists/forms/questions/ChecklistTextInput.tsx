@@ -50,8 +50,9 @@ const ORDINARY_TYPES = ['', 'text', 'alphanumeric'];
 const getKeyboard = (inputType: string | null | undefined, unit: string): KeyboardTypeOptions => {
   const type = (inputType ?? '').toLowerCase();
   if (ORDINARY_TYPES.includes(type)) return 'default';
-  // The number keys of iPhones have no minus, which freezers need.
-  return isIOS && unit === '°C' ? 'numbers-and-punctuation' : (type as KeyboardTypeOptions);
+  // Number keys mostly have neither a point nor the minus that freezers need.
+  if (unit === '°C') return isIOS ? 'numbers-and-punctuation' : 'numeric';
+  return type as KeyboardTypeOptions;
 };
 
 /** Questions without a limit allow long answers, those with an empty one short answers. */
