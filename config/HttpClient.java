@@ -14,6 +14,7 @@ import java.util.Map;
 import java.util.WeakHashMap;
 import java.util.concurrent.TimeUnit;
 import okhttp3.Call;
+import okhttp3.ConnectionPool;
 import okhttp3.Dns;
 import okhttp3.HttpUrl;
 import okhttp3.Interceptor;
@@ -33,6 +34,11 @@ final class HttpClient {
         .dns(HttpClient::findAddresses)
         // Then it tries the server's next address.
         .connectTimeout(15, TimeUnit.SECONDS)
+        // A connection doesn't notice that its network is gone, such as after a walk or with the screen
+        // off. Each request would wait on it in vain, for up to half an hour.
+        .connectionPool(new ConnectionPool(5, 15, TimeUnit.SECONDS))
+        // Not less: on slow networks the reply waits behind an upload.
+        .pingInterval(60, TimeUnit.SECONDS)
         .addNetworkInterceptor(new SendOnce())
         .build();
   }
