@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
@@ -15,6 +16,9 @@ const MAX_LENGTH = 50;
 
 const EMPTY = { text: '' };
 
+/** Time for the sheet to open. */
+const OPENING_MS = 300;
+
 interface Props {
   visible: boolean;
   onClose: () => void;
@@ -23,6 +27,14 @@ interface Props {
 export const OtherOptionModal = ({ visible, onClose }: Props) => {
   const choose = useChooseReason();
   const [text, setText] = useField(useForm('other reason for channels off', EMPTY), 'text');
+  const input = useRef<TextInput>(null);
+
+  // Not `autoFocus`: Android opens the keyboard only in a modal that is on screen already.
+  useEffect(() => {
+    if (!visible) return;
+    const timer = setTimeout(() => input.current?.focus(), OPENING_MS);
+    return () => clearTimeout(timer);
+  }, [visible]);
 
   const confirm = () => {
     onClose();
@@ -39,12 +51,12 @@ export const OtherOptionModal = ({ visible, onClose }: Props) => {
         />
         <View>
           <CTextInput
+            ref={input}
             testID="otherReasonInput"
             value={text}
             onChangeText={setText}
             placeholder={getText('enterHere')}
             maxLength={MAX_LENGTH}
-            shouldAutoFocus
           />
           <CText
             look="hint"
