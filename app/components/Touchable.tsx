@@ -27,6 +27,8 @@ export const Touchable = ({
 }: TouchableProps) => (
   <Pressable
     role="button"
+    // Otherwise the screen reader of iPhones can't reach the buttons inside.
+    accessible={rest.role !== 'presentation'}
     {...rest}
     hitSlop={hitSlop}
     style={({ pressed }) => [style, pressed && pressedStyle]}
