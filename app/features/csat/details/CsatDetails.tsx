@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CsatHeader } from '@/components/headers/CsatHeader';
+import { Screen } from '@/components/Screen';
 import { Spacer } from '@/components/Spacer';
 import { useFreshState } from '@/components/useFreshState';
 import { useParams } from '@/core/navigation';
@@ -51,7 +52,7 @@ export const CsatDetails = () => {
   };
 
   return (
-    <View style={styles.screen}>
+    <Screen color={colors.offGray}>
       <CsatHeader />
       <Spacer />
       <CsatFilters />
@@ -67,12 +68,11 @@ export const CsatDetails = () => {
         {kpi === 'Order' && <OrderDetails request={requests.Order} />}
         {kpi === 'Service' && <ServiceDetails onChangeOrderType={changeOrderType} />}
       </ScrollView>
-    </View>
+    </Screen>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.offGray },
   kpis: { zIndex: 1, marginBottom: 4, paddingHorizontal: 16 },
   body: { gap: 12, paddingTop: 16, paddingHorizontal: 16 },
 });
