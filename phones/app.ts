@@ -1,7 +1,7 @@
 import { format } from 'node:util';
 import type { ComponentType } from 'react';
 import type { Received } from '../journeys/browser';
-import { newPhone, phone } from './phone';
+import { newPhone, phone, STATUS_BAR } from './phone';
 
 type Library = typeof import('@testing-library/react-native/pure');
 let library: Library;
@@ -119,6 +119,17 @@ export const getPresentations = () =>
   library.screen.root
     .findAll((node: Found) => String(node.type) === 'RNSScreen')
     .map(({ props }: Found) => props.stackPresentation);
+
+/** Whether the screen on top leaves space for the status bar. */
+export const isBelowStatusBar = () => {
+  const { StyleSheet } = require('react-native') as typeof import('react-native');
+  const screens = library.screen.root.findAll((node: Found) => String(node.type) === 'RNSScreen');
+  return (
+    screens[screens.length - 1].findAll(
+      ({ props }: Found) => Number(StyleSheet.flatten(props.style)?.paddingTop) >= STATUS_BAR,
+    ).length > 0
+  );
+};
 
 /** The visible texts. */
 export const read = () =>

@@ -12,6 +12,9 @@ interface Dialog {
   back?: () => void;
 }
 
+/** The height of the status bar, which covers what lies beneath. */
+export const STATUS_BAR = 59;
+
 /** The phone's data and its owner's settings. They outlive the app. */
 const createPhone = () => ({
   /** Increases with each start and kill of the app. */

@@ -1,6 +1,15 @@
 import type { NavigationState } from '@react-navigation/native';
 import { PARAMS } from '../journeys/params';
-import { getComplaints, getPresentations, getTree, open, settle, signIn, startApp } from './app';
+import {
+  getComplaints,
+  getPresentations,
+  getTree,
+  isBelowStatusBar,
+  open,
+  settle,
+  signIn,
+  startApp,
+} from './app';
 import { getFaults } from './faults';
 
 /** Opens all available screens and returns the problems. */
@@ -12,6 +21,9 @@ const visitAll = async (home: string) => {
     open(route, PARAMS[route]);
     await settle();
     const wrong = [...getFaults(getTree()), ...getComplaints()];
+    // The screens of passwords have a picture at the top, as those before signing in.
+    const hasPicture = home === 'Login' || route.endsWith('ChangePassword');
+    if (!hasPicture && !isBelowStatusBar()) wrong.push('lies under the status bar');
     faults.push(...wrong.map((fault) => `${route}: ${fault}`));
     open(home);
   }

@@ -1,12 +1,13 @@
 import NativeModules from 'react-native/Libraries/BatchedBridge/NativeModules';
 import { AlertManager, DialogManagerAndroid } from './dialogs';
 import { FileReaderModule, RCTNetworking } from './network';
-import { phone } from './phone';
+import { phone, STATUS_BAR } from './phone';
 
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
+const insets = { top: STATUS_BAR, right: 0, bottom: 34, left: 0 };
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context/jest/mock').default,
+  useSafeAreaInsets: () => insets,
+}));
 // React Native's own mocks of these never call back.
 jest.mock('react-native/Libraries/AppState/AppState', () =>
   jest.requireActual('react-native/Libraries/AppState/AppState'),
