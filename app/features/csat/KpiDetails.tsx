@@ -37,6 +37,8 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
     <Card
       aria-label={`${title}: ${stars} stars, ${ratings} Ratings`}
       aria-pressed={isSelected}
+      // Phones don't know `aria-pressed`.
+      aria-selected={isSelected}
       onPress={onPress}
       style={[styles.card, isSelected && styles.selected]}
     >

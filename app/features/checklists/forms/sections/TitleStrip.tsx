@@ -33,6 +33,8 @@ export const TitleStrip = ({ titles, selected, selectedColor, onPress }: Props) 
             testID={`section${index}`}
             role="listitem"
             aria-current={isSelected ? 'step' : undefined}
+            // Phones don't know `aria-current`.
+            aria-selected={isSelected}
             aria-label={label}
             onPress={() => onPress(index)}
             onLayout={onLayoutOf(index)}
