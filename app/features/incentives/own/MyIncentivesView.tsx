@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { Loader } from '@/components/lists/Answer';
 import { NAVIGATION, navigate } from '@/core/navigation';
@@ -25,6 +26,7 @@ interface Props {
 
 /** An employee's incentive for a quarter and its parts. */
 export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Props) => {
+  const { bottom } = useSafeAreaInsets();
   const quarters = useQuarters();
   const incentive = useRequest(
     'storeIncentivesState',
@@ -47,7 +49,10 @@ export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Pro
 
   const isFinal = isIncentivesFinalized(data.status);
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+    >
       {data.transferCase ? (
         <View style={styles.banner}>
           <CText look="strong" color={colors.white} textMessage="Transferred" />
@@ -78,7 +83,7 @@ export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Pro
 
 const styles = StyleSheet.create({
   noData: { flex: 1 },
-  content: { gap: 10, paddingHorizontal: 16, paddingTop: 10, paddingBottom: 24 },
+  content: { gap: 10, paddingHorizontal: 16, paddingTop: 10 },
   // Attached to the card above.
   banner: {
     alignItems: 'center',
