@@ -83,6 +83,7 @@ export const SearchBar = ({
         placeholder={placeholder}
         placeholderTextColor={colors.checklist_placeholder}
         returnKeyType="search"
+        autoCorrect={false}
         submitBehavior="blurAndSubmit"
         style={styles.text}
       />

@@ -32,6 +32,7 @@ export const SearchField = ({ value, onChangeText, ...rest }: Props) => {
       onChangeText={onChangeText}
       onSubmitEditing={Keyboard.dismiss}
       returnKeyType="search"
+      autoCorrect={false}
       placeholderTextColor={colors.placeHolderColor}
       inputStyleSubContainer={value ? styles.searching : styles.notSearching}
       leftIcon={clearButton(Images.images.searchIcon, value ? undefined : 'searchButton')}

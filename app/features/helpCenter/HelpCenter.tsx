@@ -60,6 +60,7 @@ const Field = (props: FieldProps) => {
         placeholder={getText('typeHere')}
         keyboardType={isNumber ? 'number-pad' : 'default'}
         autoCapitalize={isLong ? 'sentences' : 'none'}
+        autoCorrect={Boolean(isLong)}
         shouldAutoFocus={isFirst}
         multiline={isLong}
         maxLength={isLong ? MOST_CHARACTERS : 150}

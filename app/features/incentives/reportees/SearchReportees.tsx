@@ -77,6 +77,7 @@ export const SearchReportees = () => {
           aria-label={getText('searchWithNamePlaceholder')}
           placeholder={getText('searchWithNamePlaceholder')}
           returnKeyType="search"
+          autoCorrect={false}
           value={text}
           onChangeText={setText}
           textInputWrapper={styles.input}
