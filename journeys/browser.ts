@@ -109,29 +109,28 @@ const newPhone = async (): Promise<Phone> => {
 
 const hasFakeClock = (page: Page) => page.evaluate(() => '__pwClock' in globalThis);
 
-/** Closes the phone's pages and empties its storage, so that the next test can use it. */
-const clean = async (phone: Phone) => {
-  const { context, keeper } = phone;
+/** Returns whether the phone is like a new one. A fake clock can't be removed. */
+const empty = async ({ context, keeper }: Phone) => {
   const pages = context.pages().filter((page) => page !== keeper);
-  try {
-    // A fake clock can't be removed.
-    if ((await Promise.all(pages.map(hasFakeClock))).includes(true)) throw new Error('Fake clock');
-    await Promise.all(pages.map((page) => page.close()));
-    await Promise.all([
-      context.unrouteAll(),
-      context.clearPermissions(),
-      context.setOffline(false),
-      keeper.evaluate(async () => {
-        localStorage.clear();
-        for (const name of await caches.keys()) await caches.delete(name);
-        for (const { name } of await indexedDB.databases())
-          indexedDB.deleteDatabase(name as string);
-      }),
-    ]);
-    unused.push(phone);
-  } catch {
-    await context.close();
-  }
+  if ((await Promise.all(pages.map(hasFakeClock))).includes(true)) return false;
+  await Promise.all(pages.map((page) => page.close()));
+  await Promise.all([
+    context.unrouteAll(),
+    context.clearPermissions(),
+    context.setOffline(false),
+    keeper.evaluate(async () => {
+      localStorage.clear();
+      for (const name of await caches.keys()) await caches.delete(name);
+      for (const { name } of await indexedDB.databases()) indexedDB.deleteDatabase(name as string);
+    }),
+  ]);
+  return true;
+};
+
+/** Keeps a phone for the next test, unless it has crashed or can't be emptied. */
+const putBack = async (phone: Phone) => {
+  if (await empty(phone).catch(() => false)) unused.push(phone);
+  else await phone.context.close();
 };
 
 /** Provides a browser and a server for the tests of a file. Each test finds the server as new. */
@@ -145,7 +144,7 @@ export const useBrowser = () => {
   afterEach(async () => {
     const used = phones;
     phones = [];
-    await Promise.all(used.map(clean));
+    await Promise.all(used.map(putBack));
   });
   // The next file of the same process uses them, too.
   after(() => {
