@@ -49,7 +49,7 @@ const compressScripts = (folder: string) => {
   // The document viewer's are as long as all others together, and nobody waits for them at the start.
   for (const name of readdirSync(folder).filter((file) => !file.startsWith('pdf'))) {
     const script = readFileSync(join(folder, name));
-    const params = { [constants.BROTLI_PARAM_QUALITY]: 10 };
+    const params = { [constants.BROTLI_PARAM_QUALITY]: 11 };
     writeFileSync(join(folder, `${name}.br`), brotliCompressSync(script, { params }));
   }
 };
