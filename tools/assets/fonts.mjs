@@ -11,7 +11,12 @@ const STYLES = ['400Regular', '500Medium', '600SemiBold', '700Bold'];
 
 const between = (first, last) =>
   Array.from({ length: last - first + 1 }, (_, at) => String.fromCodePoint(first + at)).join('');
-const letters = `${between(0x20, 0x7e)}${between(0xa0, 0x17f)}${between(0x2010, 0x203a)}€₹™←↑→↓−×÷≤≥`;
+const western = `${between(0x20, 0x7e)}${between(0xa0, 0xff)}Œœ${between(0x2010, 0x203a)}€₹™←↑→↓−×÷≤≥`;
+// Browsers have to fetch the fonts first, and have others for rare letters.
+const FORMATS = [
+  { ending: 'ttf', targetFormat: 'truetype', letters: western + between(0x100, 0x17f) },
+  { ending: 'woff2', targetFormat: 'woff2', letters: western },
+];
 
 // Keeps the licence texts in the files.
 const options = { noLayoutClosure: true, preserveNameIds: [0, 13, 14] };
@@ -21,8 +26,7 @@ for (const family of FAMILIES) {
     const name = `@expo-google-fonts/${family.toLowerCase()}/${style}/${family}_${style}.ttf`;
     const font = fs.readFileSync(require.resolve(name));
     const target = `${folder}${family}-${style.slice(3)}`;
-    // Phones use the first format, browsers the second, which is smaller.
-    for (const [ending, targetFormat] of Object.entries({ ttf: 'truetype', woff2: 'woff2' })) {
+    for (const { ending, targetFormat, letters } of FORMATS) {
       fs.writeFileSync(
         `${target}.${ending}`,
         await subset(font, letters, { ...options, targetFormat }),

@@ -102,13 +102,13 @@ export const pictures = {
     'locationNotFound.png': scene('map-trifold', blue, 'question', yellow),
     'offlineMode.png': scene('cloud', slate, 'x', red),
     'timerHourGlass.png': duo('hourglass-medium', yellow),
-    ...branded('splash_screen_3x.png', 'splash_screen_tirvane.png', (_, brand) => splash(brand)),
-    'splash_screen_srilanka.png': splash(island, sun),
+    ...branded('splash_screen_3x.webp', 'splash_screen_tirvane.webp', (_, brand) => splash(brand)),
+    'splash_screen_srilanka.webp': splash(island, sun),
   }),
 
   ...folder('images/onboarding', {
-    ...branded('background_brontal.png', 'background_tirvane.png', (_, brand) => signIn(brand)),
-    'background_srilanka.png': signIn(island, sun),
+    ...branded('background_brontal.webp', 'background_tirvane.webp', (_, brand) => signIn(brand)),
+    'background_srilanka.webp': signIn(island, sun),
   }),
 
   ...folder('images/arrow', {

@@ -4,6 +4,7 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
 import gifenc from 'gifenc';
+import sharp from 'sharp';
 import UPNG from 'upng-js';
 import { toSvg } from './draw.mjs';
 import { pictures } from './pictures.mjs';
@@ -23,6 +24,9 @@ function still(picture) {
   const [pixels] = UPNG.toRGBA8(UPNG.decode(render(picture).asPng()));
   return Buffer.from(UPNG.encode([pixels], width, height, COLORS));
 }
+
+// Large pictures take half the space as WebP, with the same pixels.
+const toWebP = (png) => sharp(png).webp({ lossless: true, quality: 100, effort: 6 }).toBuffer();
 
 // GIFs have no partial transparency, so soft edges are mixed with white.
 function onWhite(pixels) {
@@ -68,7 +72,8 @@ for (const [file, picture] of Object.entries(pictures)) {
   if (!file.includes(wanted)) continue;
   const target = path.join(app, 'assets', file);
   fs.mkdirSync(path.dirname(target), { recursive: true });
-  fs.writeFileSync(target, picture.frames ? movie(picture) : still(picture));
+  const bytes = picture.frames ? movie(picture) : still(picture);
+  fs.writeFileSync(target, file.endsWith('.webp') ? await toWebP(bytes) : bytes);
 }
 
 const table = ['core/theme/images.ts', '../app.config.ts']
