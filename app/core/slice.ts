@@ -1,13 +1,21 @@
-import type { Saga } from 'redux-saga';
-import type { AppAction } from './store';
+import type { AppAction, AppState } from './store';
+
+/** Sends the requests of one kind. */
+export interface RequestServer {
+  send: (action: AppAction) => Generator;
+  /** Of requests with the same key only the latest counts. */
+  key: (action: AppAction) => string;
+  /** Ignores an action that isn't needed now. */
+  skip: (action: AppAction, state: AppState) => boolean;
+}
 
 /** One named part of the state, as the store and the saved copy of the state need it. */
 export interface Slice<S> {
   name: string;
   initial: S;
   reducer: (state: S | undefined, action: AppAction) => S;
-  /** Serves the requests that the slice declares. */
-  watch: Saga;
+  /** For each action type that asks the server. */
+  requests: ReadonlyMap<string, RequestServer>;
   /**
    * Loading flags and one-time results: never saved, so a restart begins with their initial values.
    */

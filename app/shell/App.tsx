@@ -58,14 +58,18 @@ export const App = () => {
           <>
             <AppNavigator />
             <Afterwards>
-              <UploadNotice />
-              <ToastHost />
+              {() => (
+                <>
+                  <UploadNotice />
+                  <ToastHost />
+                </>
+              )}
             </Afterwards>
           </>
         ) : null}
         <Splashscreen />
       </Guard>
-      <AlertHost />
+      <Afterwards>{() => <AlertHost />}</Afterwards>
     </Provider>
   );
 };

@@ -29,10 +29,21 @@ const hasMore = (
 
 type Changes<S> = Record<string, (state: S, action: AppAction) => Partial<S>>;
 
-export const requestChanges = <S extends object>(
-  initial: S,
-  kinds: readonly RequestKind<S>[],
-): Changes<S> => Object.assign({}, ...kinds.map((kind) => changesOf(initial, kind)));
+export const requestChanges = <S extends object>(initial: S, kinds: readonly RequestKind<S>[]) => {
+  const all: Changes<S> = {};
+  for (const kind of kinds) {
+    // Made when the first of them is needed: there are too many to make them all at the start.
+    let changes: Changes<S> | undefined;
+    const { LOADER, MORE, SUCCESS, FAILED, OUTDATED } = namesOf(initial, kind);
+    for (const type of [LOADER, MORE, SUCCESS, FAILED, OUTDATED]) {
+      all[type] = (state, action) => {
+        changes ??= changesOf(initial, kind);
+        return changes[type](state, action);
+      };
+    }
+  }
+  return all;
+};
 
 const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<S> => {
   const { loader, error, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = namesOf(initial, kind);

@@ -1,6 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { AppConstants } from '@/core/constants';
 import { tellFeatures } from '@/core/feature';
+import type { AnySlice, RequestServer } from '@/core/slice';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty, withoutNulls } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
@@ -11,39 +12,51 @@ import { IGNORE, idOf, namesOf, type RequestKind, typesOf } from './requests';
 import { sendOnce } from './sendOnce';
 import { takeNewest } from './takeNewest';
 
-export const serveRequests = <S extends object>(
+/** One watcher for all slices: each additional one slows down the start and every action. */
+export const serveRequests = (slices: readonly AnySlice[]) =>
+  function* watchRequests(): Generator {
+    const servers = new Map(slices.flatMap(({ requests }) => [...requests]));
+    const serverOf = ({ type }: AppAction) => servers.get(type) as RequestServer;
+    const send = function* (action: AppAction): Generator {
+      try {
+        yield* serverOf(action).send(action);
+      } catch (error) {
+        // Such as one of a callback. Uncaught, it would end all other requests, too.
+        console.error('Saga Error:', error);
+      }
+    };
+    yield* takeNewest([...servers.keys()], send, {
+      key: (action) => serverOf(action).key(action),
+      skip: (action, state) => serverOf(action).skip(action, state),
+    });
+  };
+
+export const serversOf = <S extends object>(
   slice: string,
   initial: S,
   kinds: readonly RequestKind<S>[],
-) =>
-  function* watchRequests(): Generator {
-    const stateOf = (all: AppState) => (all as unknown as Record<string, S>)[slice];
-    const served = new Map(
-      kinds.flatMap((kind) => {
-        const { loader } = namesOf(initial, kind);
-        const request = requestWorker(stateOf, initial, kind);
-        const refresh = pagesWorker(stateOf, initial, kind);
-        const worker = (action: AppAction) => (action.pages ? refresh : request)(action);
-        const entry = { kind, loader, worker };
-        return typesOf(kind).map((type) => [type, entry] as const);
-      }),
-    );
-    const find = ({ type }: AppAction) =>
-      served.get(type) as NonNullable<ReturnType<typeof served.get>>;
-    // One watcher for all kinds: each additional one slows down the start and every action.
-    yield* takeNewest([...served.keys()], (action) => find(action).worker(action), {
-      key: (action) => {
-        const { kind } = find(action);
-        return `${idOf(kind)} ${kind.key?.(action) ?? ''}`;
-      },
-      // Don't load a further page while the list itself is loading.
-      skip: (action, all) => {
-        const { kind, loader } = find(action);
-        if (!kind.pages || !action.isSilent) return false;
-        return Boolean(stateOf(all)[kind.pages.more] || (loader && stateOf(all)[loader]));
-      },
-    });
-  };
+) => {
+  const stateOf = (all: AppState) => (all as unknown as Record<string, S>)[slice];
+  const serve = (kind: RequestKind<S>): RequestServer => ({
+    send: (action) => {
+      const makeWorker = action.pages ? pagesWorker : requestWorker;
+      return makeWorker(stateOf, initial, kind)(action);
+    },
+    key: (action) => `${slice} ${idOf(kind)} ${kind.key?.(action) ?? ''}`,
+    // Don't load a further page while the list itself is loading.
+    skip: (action, all) => {
+      if (!kind.pages || !action.isSilent) return false;
+      const { loader } = namesOf(initial, kind);
+      return Boolean(stateOf(all)[kind.pages.more] || (loader && stateOf(all)[loader]));
+    },
+  });
+  return new Map(
+    kinds.flatMap((kind) => {
+      const server = serve(kind);
+      return typesOf(kind).map((type) => [type, server] as const);
+    }),
+  );
+};
 
 /** With it a read that a newer one replaces is aborted, so that it occupies no connection. */
 const withSignal = (action: AppAction, signal: AbortSignal): AppAction =>

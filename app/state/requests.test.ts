@@ -8,6 +8,7 @@ import {
   type RequestLog,
   requestFields,
 } from './requests';
+import { serveRequests } from './requestWorkers';
 import { defineSlice } from './slice';
 
 jest.mock('@/network/restService', () => ({ callServer: jest.fn(), isSessionOver: jest.fn() }));
@@ -58,7 +59,7 @@ const start = () => {
     }),
     applyMiddleware(runner),
   );
-  runner.run(slice.watch);
+  runner.run(serveRequests([slice]));
   const settle = async (then: () => void) => {
     then();
     await new Promise((resolve) => setTimeout(resolve));
@@ -213,6 +214,21 @@ test('each sender learns the outcome, even if others have sent the same request 
   await settle(() => calls[0].reject(ERROR));
   const done = ['second', 'done', { id: 1 }];
   expect(heard).toEqual(['second', done, 'first', ['first', 'refused', ERROR]]);
+});
+
+test('an error in a callback ends no other request', async () => {
+  const { dispatch, calls, settle } = start();
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  const onDone = () => {
+    throw new Error('No such screen');
+  };
+  dispatch({ type: 'SAVE', onDone });
+  dispatch({ type: 'ITEMS' });
+  await settle(() => calls[0].resolve({ id: 1 }));
+  expect(log).toHaveBeenCalled();
+  log.mockRestore();
+  const { itemsData } = await settle(() => calls[1].resolve([{ id: 2 }]));
+  expect(itemsData).toEqual([{ id: 2 }]);
 });
 
 test('a request whose session has ended stores nothing', async () => {

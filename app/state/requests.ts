@@ -124,8 +124,17 @@ export const typesOf = (kind: { type: string | readonly string[] }) =>
 export const idOf = (kind: { data?: string; type: string | readonly string[] }) =>
   kind.data ?? typesOf(kind)[0];
 
-/** The fields and action types of a request kind. */
-export const namesOf = <S extends object>(initial: S, kind: RequestKind<S>) => {
+interface Names<S> {
+  loader: Field<S> | null;
+  error: Field<S> | null;
+  LOADER: string;
+  MORE: string;
+  SUCCESS: string;
+  FAILED: string;
+  OUTDATED: string;
+}
+
+const findNames = <S extends object>(initial: S, kind: RequestKind<S>): Names<S> => {
   const own = typeof kind.results === 'object' ? kind.results : {};
   const results = typeof kind.results === 'string' ? kind.results : typesOf(kind)[0];
   const stem = kind.stem ?? stemOf(kind.data ?? '');
@@ -143,6 +152,15 @@ export const namesOf = <S extends object>(initial: S, kind: RequestKind<S>) => {
     FAILED: own.failed ?? `${results}_${kind.failure ?? 'FAILED'}`,
     OUTDATED: `${results}_OUTDATED`,
   };
+};
+
+const names = new WeakMap<object, unknown>();
+
+/** The fields and action types of a request kind. */
+export const namesOf = <S extends object>(initial: S, kind: RequestKind<S>) => {
+  // The start of the app asks several times for each of some hundred kinds.
+  if (!names.has(kind)) names.set(kind, findNames(initial, kind));
+  return names.get(kind) as Names<S>;
 };
 
 /** Fields that are not restored after a restart. */

@@ -6,7 +6,7 @@ import { isEmpty, withoutNulls } from '@/core/utils';
 import { initially } from './initially';
 import { requestChanges } from './requestChanges';
 import { declareRequests, NO_REQUESTS, type RequestKind, requestMarks } from './requests';
-import { serveRequests } from './requestWorkers';
+import { serversOf } from './requestWorkers';
 
 // biome-ignore lint/suspicious/noExplicitAny: payloads are as the server sends them
 type Change<S> = (state: S, action: AppAction & { payload?: any }) => Partial<S>;
@@ -88,7 +88,7 @@ export const defineSlice = <S extends object>(options: SliceOptions<S>): Slice<S
     migrate: options.migrate,
     // What it makes of the slice's own first state knows nothing of the log of requests.
     forNextEmployee: forNextEmployee && ((state) => ({ ...initial, ...forNextEmployee(state) })),
-    watch: serveRequests(name, initial, requests),
+    requests: serversOf(name, initial, requests),
     reducer: (state = initial, action) => {
       const change = Object.hasOwn(changes, action.type) ? changes[action.type] : undefined;
       return change ? { ...state, ...change(state, action) } : state;

@@ -16,6 +16,7 @@ import { connectivity } from './connectivity';
 import { drafts } from './drafts';
 import { persistState, RESTORE_STATE, withSaved } from './persistence';
 import { refreshes } from './refreshes';
+import { serveRequests } from './requestWorkers';
 
 type Slices = readonly AnySlice[];
 
@@ -84,7 +85,7 @@ export const configureStore = (features: readonly Feature[]) => {
     ...features.flatMap((feature) => feature.slices ?? []),
   ];
   const watchers = [
-    ...slices.map((slice) => slice.watch),
+    serveRequests(slices),
     ...features.flatMap((feature) => feature.watchers ?? []),
   ];
   const runner = createSagaMiddleware();

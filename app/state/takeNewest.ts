@@ -18,9 +18,11 @@ export function* takeNewest(
   worker: (action: AppAction) => Generator,
   { key = () => '', skip = () => false }: Newest = {},
 ): Generator {
+  const types = new Set([type].flat());
+  const isOne = (action: AppAction) => types.has(action.type);
   const running = new Map<string, Task | undefined>();
   while (true) {
-    const action = (yield take(type as string[])) as AppAction;
+    const action = (yield take(isOne)) as AppAction;
     if (skip(action, (yield select()) as AppState)) continue;
     const earlier = running.get(key(action));
     if (earlier) yield cancel(earlier);

@@ -24,24 +24,28 @@ export const Splashscreen = () => {
   return (
     <View style={styles.screen} testID="splashID">
       <Afterwards>
-        <StatusBar
-          animated
-          barStyle="light-content"
-          backgroundColor={isAndroid ? colors.blackColor : undefined}
-        />
-        <Image source={Images.images.splashImage} style={styles.picture} resizeMode="cover" />
-        <Turning style={styles.loader}>
-          <Image
-            source={Images.images.splashNewLoader}
-            style={styles.loaderPicture}
-            resizeMode="contain"
-          />
-        </Turning>
-        <CText
-          look="caption"
-          textMessage={getText('version') + appVersion}
-          style={styles.version}
-        />
+        {() => (
+          <>
+            <StatusBar
+              animated
+              barStyle="light-content"
+              backgroundColor={isAndroid ? colors.blackColor : undefined}
+            />
+            <Image source={Images.images.splashImage} style={styles.picture} resizeMode="cover" />
+            <Turning style={styles.loader}>
+              <Image
+                source={Images.images.splashNewLoader}
+                style={styles.loaderPicture}
+                resizeMode="contain"
+              />
+            </Turning>
+            <CText
+              look="caption"
+              textMessage={getText('version') + appVersion}
+              style={styles.version}
+            />
+          </>
+        )}
       </Afterwards>
     </View>
   );
