@@ -210,6 +210,16 @@ test('open screens show changes that were made on the screens above', async () =
   const colleague = await openHome(LINE_MANAGER);
   await onTop(colleague)('pendingRequestTile').click();
   await decide(colleague, 'approveBtn');
+  await sees(store, 'Zomato', 'Resuming at');
+  await get('modifyBtn').click();
+  await get('timerPlusBtn').click();
+  await submit(store, 'Power Cut');
+  // The list still shows the first request, which needed an approval, too.
+  await card.getByTestId('approveBtn').click();
+  await manager.getByText('This request has changed meanwhile').waitFor();
+  assert.equal((await server.requests()).filter(({ url }) => /APPROVED$/.test(url)).length, 1);
+  await card.getByText('Awaiting Modification').waitFor();
+  await decide(colleague, 'approveBtn');
   await card.getByTestId('approveBtn').click();
   await manager.getByText('The request has been decided already').waitFor();
   await card.waitFor({ state: 'detached' });

@@ -42,7 +42,8 @@ const SAYS_NOTHING = { message: 'The answer is empty' };
 /** Ids of the records that writes of this phone have made. */
 const known: unknown[] = [];
 
-const saying = (text: string): ServerError => ({ error: text, error_description: text });
+/** A failure that the app itself explains. */
+export const saying = (text: string): ServerError => ({ error: text, error_description: text });
 
 const idOf = ({ recordId }: Sending, record: unknown) =>
   recordId && (record as Record<string, unknown> | null)?.[recordId];

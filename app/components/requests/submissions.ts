@@ -9,7 +9,10 @@ export const byConfirmation =
   (outcome, { confirmObj = {} }) =>
     record(outcome, confirmObj);
 
-type Submission = Pick<RequestKind<object>, 'type' | 'isTaken' | 'findArrived' | 'recordId'> & {
+type Submission = Pick<
+  RequestKind<object>,
+  'type' | 'ask' | 'isTaken' | 'findArrived' | 'recordId'
+> & {
   /** For error logs. */
   path: string;
   recorders: Recorder[];

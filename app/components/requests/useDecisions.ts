@@ -2,12 +2,13 @@ import { useCallback, useRef, useState } from 'react';
 
 type Kind = 'approve' | 'reject';
 
-type Decide = (requestId: string) => void;
+/** `seen` is the request as the screen shows it. */
+type Decide<Request> = (requestId: string, seen: Request) => void;
 
-interface Ways {
+interface Ways<Request> {
   /** Unset if the employee may not do this. */
-  approve?: Decide;
-  reject: Decide;
+  approve?: Decide<Request>;
+  reject: Decide<Request>;
   /** The ids of the requests whose decisions are being sent. */
   running: readonly string[];
 }
@@ -16,16 +17,16 @@ interface Ways {
  * The actions for the buttons of each request. Decisions on several requests can be sent at the
  * same time. The returned function changes only with what the buttons show.
  */
-export const useDecisions = ({ running, ...ways }: Ways) => {
+export const useDecisions = <Request>({ running, ...ways }: Ways<Request>) => {
   const [kinds, setKinds] = useState<Record<string, Kind>>({});
   const latest = useRef(ways);
   latest.current = ways;
   const mayApprove = ways.approve !== undefined;
   return useCallback(
-    (requestId: string) => {
+    (requestId: string, seen: Request) => {
       const decide = (kind: Kind) => () => {
         setKinds((known) => ({ ...known, [requestId]: kind }));
-        latest.current[kind]?.(requestId);
+        latest.current[kind]?.(requestId, seen);
       };
       return {
         running: running.includes(requestId) ? kinds[requestId] : undefined,

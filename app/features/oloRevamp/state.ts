@@ -1,3 +1,4 @@
+import { decideAsSeen } from '@/components/requests/decideAsSeen';
 import { askWithEarlier, withEarlierPages } from '@/components/requests/earlier';
 import { MODULES, OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
@@ -181,10 +182,29 @@ const findDecision =
   (...decisions: string[]) =>
   async (write: SentWrite) => {
     const details = await readDetails(write.requestId);
-    const { currentStatus } = details;
-    const isPending = [PENDING, MODIFICATIONAPPROVALPENDING].some((one) => one === currentStatus);
-    return !isPending && eventsSince(details, write, ...decisions).length ? details : undefined;
+    return !isPending(details) && eventsSince(details, write, ...decisions).length
+      ? details
+      : undefined;
   };
+
+/** Lists don't have the history. */
+export type SeenRequest = Pick<Olo.RequestDetails, 'requestId' | 'currentStatus' | 'oloHistory'>;
+
+const isPending = ({ currentStatus }: SeenRequest) =>
+  [PENDING, MODIFICATIONAPPROVALPENDING].some((one) => one === currentStatus);
+
+const decide = decideAsSeen<SeenRequest>(
+  async ({ requestId }, read) => {
+    const details = requestId && (await read<Olo.RequestDetails>(getOloReqDetails(requestId)));
+    return details && isPending(details) ? details : undefined;
+  },
+  ({ currentStatus, oloHistory }) => {
+    const asked = asList(oloHistory).findLast(
+      ({ oloHistoryEventType }) => oloHistoryEventType === EXTENSION_REQUEST_PLACED,
+    );
+    return `${currentStatus} ${asked?.time ?? ''}`.trim();
+  },
+);
 
 /** Looks for the resumption of one channel, or of all channels of the request. */
 const findResumption = async (write: SentWrite) => {
@@ -248,16 +268,22 @@ export const oloRevamp = defineSlice<OloRevampState>({
       ...write('MODIFY_OLO_STOP_REQUEST', 'modifyStopRequestResult', findChange),
       ask: askForChange,
     },
-    write(
-      'OLO_REQUEST_APPROVED',
-      'oloRequestApprovedData',
-      findDecision(REQUEST_APPROVED, EXTENSION_REQUEST_APPROVED),
-    ),
-    write(
-      'OLO_REQUEST_REJECT',
-      'oloRequestRejectData',
-      findDecision(REQUEST_REJECTED, EXTENSION_REQUEST_REJECTED),
-    ),
+    {
+      ...write(
+        'OLO_REQUEST_APPROVED',
+        'oloRequestApprovedData',
+        findDecision(REQUEST_APPROVED, EXTENSION_REQUEST_APPROVED),
+      ),
+      ask: decide,
+    },
+    {
+      ...write(
+        'OLO_REQUEST_REJECT',
+        'oloRequestRejectData',
+        findDecision(REQUEST_REJECTED, EXTENSION_REQUEST_REJECTED),
+      ),
+      ask: decide,
+    },
     write('OLO_RESUME_ALL_CHANNELS', 'oloResumeAllData', findResumption),
     write('OLO_RESUME_SINGLE_CHANNEL', 'oloResumeSingleData', findResumption),
     {
@@ -378,14 +404,17 @@ const about = (what: string, requestId: string) => ({
   requestId,
   form: getFormId(`${what} ${requestId}`),
 });
-export const getOLORequestApproved = (requestId: string) =>
+// `request` is what people see of it.
+export const getOLORequestApproved = (requestId: string, request: SeenRequest) =>
   ask('OLO_REQUEST_APPROVED', {
     variables: { ...me(), requestId },
+    request,
     ...about('approval of channels', requestId),
   });
-export const getOLORequestReject = (requestId: string) =>
+export const getOLORequestReject = (requestId: string, request: SeenRequest) =>
   ask('OLO_REQUEST_REJECT', {
     variables: { ...me(), requestId },
+    request,
     ...about('rejection of channels', requestId),
   });
 export const oloResumeAllChannels = (requestId: string) =>

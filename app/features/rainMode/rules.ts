@@ -54,6 +54,10 @@ export const isExtending = ({ requestStatus }: RainModeRequest) =>
 
 const getStages = ({ requestStatus }: RainModeRequest): Stage[] => requestStatus?.stages ?? [];
 
+/** The latest extension that somebody has asked for. */
+export const getAskedExtension = (request: RainModeRequest) =>
+  getStages(request).findLast(({ stageType }) => stageType === 'EXTENSION');
+
 /** The approved extensions. */
 export const getExtensionDetails = (request: RainModeRequest) =>
   getStages(request).filter(

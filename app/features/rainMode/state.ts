@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { decideAsSeen } from '@/components/requests/decideAsSeen';
 import {
   askWithEarlier,
   getEarlierDays,
@@ -30,7 +31,13 @@ import type {
   RequestPage,
   Restriction,
 } from './records';
-import { getApprovals, getExtensionDetails, isExtending, isRequestClosed } from './rules';
+import {
+  getApprovals,
+  getAskedExtension,
+  getExtensionDetails,
+  isExtending,
+  isRequestClosed,
+} from './rules';
 
 /** "YYYY-MM-DD", or null for today. */
 type Day = string | null;
@@ -213,6 +220,18 @@ const findDecision = async (sent: SentWrite) => {
   return isApproved === (sent.status === 'APPROVED') ? request : undefined;
 };
 
+const isWaiting = (request: RainModeRequest) =>
+  request.requestStatus?.statusDetail === RAINMODE.STATUSDETAILS.AWAITING || isExtending(request);
+
+const decide = decideAsSeen<RainModeRequest>(
+  async ({ rdmRequestId }, read) => {
+    const request = await read<RainModeRequest>(fetchRainModeRequestDetailById(rdmRequestId ?? ''));
+    return request && isWaiting(request) ? request : undefined;
+  },
+  (request) =>
+    isExtending(request) ? `extension ${getAskedExtension(request)?.createdDateTime ?? ''}` : 'new',
+);
+
 const findEnd = async (sent: SentWrite) => {
   const request = await fetchNow(sent);
   return isRequestClosed(request) ? request : undefined;
@@ -293,6 +312,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
     }),
     // Successful decisions and endings have an empty answer.
     write('APPROVE_REJECT_RAIN_MODE_REQUEST', null, {
+      ask: decide,
       isTaken: () => true,
       findArrived: findDecision,
     }),
@@ -406,15 +426,17 @@ export const fetchRainModeRequestDetailById = (id: string) =>
 
 export const submitNewRainModeRequest = (data: NewRequest, form: string) =>
   askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form });
-/** Decides on a request or on its extension. */
+/** Decides on a request or on its extension. `request` is what people see of it. */
 export const approveRejectNewRainModeRequest = (
   requestId: string,
   status: 'APPROVED' | 'REJECTED',
+  request?: RainModeRequest,
 ) =>
   askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', {
     variables: { requestId, status },
     requestId,
     status,
+    request,
     form: getFormId(`decision on restrictions ${requestId}`),
   });
 export const endRainModeRequest = (requestId: string, form: string) =>

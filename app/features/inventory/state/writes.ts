@@ -1,3 +1,4 @@
+import { decideAsSeen } from '@/components/requests/decideAsSeen';
 import { byConfirmation, submission } from '@/components/requests/submissions';
 import type { ConfirmParams } from '@/components/requests/useSubmit';
 import {
@@ -21,7 +22,7 @@ import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
 import type * as Inventory from '../records';
 import { getItems, getTab, hasExtension } from '../report';
-import { fetchInvRequestAction } from './inventoryReportState';
+import { fetchExtensionAction, fetchInvRequestAction } from './inventoryReportState';
 
 // The actions are sent with `useSubmit`. Their `form` identifies the write for the look-up after a
 // lost answer. `request` is its current state.
@@ -142,6 +143,16 @@ const isWaiting = (request: Inventory.StoredRequest) =>
 const isRejected = (request: Inventory.StoredRequest) =>
   getTab(request) === AppConstants.REQ_REJECT;
 
+const decide = decideAsSeen<Inventory.StoredRequest>(
+  async (seen, read) => {
+    const report = await read<Inventory.Report>(fetchExtensionAction(seen));
+    return asList(report?.inventoryRequests).find(
+      (one) => one.requestId === seen.requestId && getTab(one) === AppConstants.REQ_PENDING,
+    );
+  },
+  ({ submissionTimeStamp }) => String(submissionTimeStamp ?? ''),
+);
+
 /** Successful requests return the request. */
 const isReply = (answer: unknown) =>
   !isEmpty(answer) && isEmpty((answer as { error_description?: string }).error_description);
@@ -177,6 +188,7 @@ export const writes = [
   submission({
     type: 'INVENTORY_APPROVE_PENDING_REQUEST',
     path: ROUTE.OLO.APPROVE,
+    ask: decide,
     isTaken: isEmpty,
     findArrived: findChange((now) => !isWaiting(now) && !isRejected(now)),
     recorders: [recordApprovedInvReq, byConfirmation(recordApprovedOloReq)],
@@ -184,6 +196,7 @@ export const writes = [
   submission({
     type: 'INV_REJECT_REQUEST_ACTION',
     path: ROUTE.OLO.REJECT,
+    ask: decide,
     isTaken: isEmpty,
     findArrived: findChange((now, before) =>
       hasExtension(before) ? !isWaiting(now) : isRejected(now),

@@ -19,7 +19,6 @@ import { convertTimeToUtcTime } from '@/core/utils/dates';
 import { useField, useIsSending } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
 import { confirmRejection } from '../confirmations';
-import { isExtension } from '../report';
 import { rejectRequestAction } from '../state';
 
 const MAX_LENGTH = 70;
@@ -48,7 +47,7 @@ export const RejectRequest = () => {
       },
       confirmRejection({ requestId: id, storeId, actions }),
       draft.id,
-      isExtension(params),
+      params,
     );
 
   const reject = () => {

@@ -34,7 +34,7 @@ export const useDecision = () => {
           approverRemarks: API_REQ_APPROVED_REMARK,
         },
         confirmApproval(request),
-        isExtension(request),
+        request,
       ),
     );
     recordClick(getText('approve'), INV_CHANNEL_OLO);

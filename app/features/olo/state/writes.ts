@@ -1,3 +1,4 @@
+import { decideAsSeen } from '@/components/requests/decideAsSeen';
 import { byConfirmation, submission } from '@/components/requests/submissions';
 import type { ConfirmParams } from '@/components/requests/useSubmit';
 import {
@@ -44,16 +45,22 @@ const decides = ({ requestId }: { requestId: number }) => ({
   afterwards: { type: 'OLO_REQUEST_DECIDED', requestId },
 });
 
-/** `extendsRequest` tells that the decision is on an extension; the request itself stays approved. */
+/** After a decision on an extension the request itself stays approved. */
+const on = (request: Partial<Olo.OloRequest> = {}) => ({
+  request,
+  extendsRequest: isExtension(request),
+});
+
+/** `request` is the request or the extension as people see it. */
 export const approvedRequestAction = (
   data: Olo.Approval,
   confirmObj: ConfirmParams,
-  extendsRequest = false,
+  seen?: Partial<Olo.OloRequest>,
 ) =>
   requestAction('APPROVE_REQUEST_ACTION', {
     data,
     confirmObj,
-    extendsRequest,
+    ...on(seen),
     form: getFormId(`approval of request ${data.requestId}`),
     ...decides(data),
   });
@@ -61,13 +68,13 @@ export const rejectRequestAction = (
   data: Olo.Rejection,
   confirmObj: ConfirmParams,
   form?: string,
-  extendsRequest = false,
+  seen?: Partial<Olo.OloRequest>,
 ) =>
   requestAction('REJECT_REQUEST_ACTION', {
     data,
     confirmObj,
     form,
-    extendsRequest,
+    ...on(seen),
     ...decides(data),
   });
 
@@ -136,6 +143,14 @@ const findDecision = async ({ requestParams, confirmObj, extendsRequest }: SentW
   return isRejected === (status === 'REJECTED') ? {} : undefined;
 };
 
+const decide = decideAsSeen<Partial<Olo.OloRequest>>(
+  async ({ requestId, storeId }, read) => {
+    const pending = storeId && (await read<Olo.RequestList>(askForPending(storeId)));
+    return pending && asList(pending.requestsList).find((one) => one.requestId === requestId);
+  },
+  ({ submissionTimeStamp }) => String(submissionTimeStamp ?? ''),
+);
+
 /** Successful requests return the request. */
 const isRequest = (answer: unknown) =>
   typeof answer === 'object' && answer !== null && 'actions' in answer;
@@ -169,6 +184,7 @@ const kinds = [
   submission({
     type: 'APPROVE_REQUEST_ACTION',
     path: APPROVE,
+    ask: decide,
     isTaken: isEmpty,
     findArrived: findDecision,
     recorders: [recordApprovedInvReq, byConfirmation(recordApprovedOloReq)],
@@ -176,6 +192,7 @@ const kinds = [
   submission({
     type: 'REJECT_REQUEST_ACTION',
     path: REJECT,
+    ask: decide,
     isTaken: isEmpty,
     findArrived: findDecision,
     recorders: [recordRejectedInvReq],

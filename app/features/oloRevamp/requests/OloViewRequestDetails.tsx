@@ -71,7 +71,7 @@ export const OloViewRequestDetails = () => {
   const mayResume = useMay('resume_olo');
 
   const renderButtons = (details: RequestDetails) => {
-    if (canDecide(details)) return <DecisionButtons {...decide(requestId)} />;
+    if (canDecide(details)) return <DecisionButtons {...decide(requestId, details)} />;
     return mayResume && canResumeAll(details) ? (
       <CButton
         testID="resumeAllBtn"

@@ -35,7 +35,9 @@ interface RowProps {
 /** Memoised, so that scrolling renders only new rows. */
 const Row = memo(({ item, isPendingList, decide }: RowProps) => (
   <RequestItemCard item={item} onPress={() => open(item.requestId)}>
-    {canDecideInList(item, isPendingList) ? <DecisionButtons {...decide(item.requestId)} /> : null}
+    {canDecideInList(item, isPendingList) ? (
+      <DecisionButtons {...decide(item.requestId, item)} />
+    ) : null}
   </RequestItemCard>
 ));
 

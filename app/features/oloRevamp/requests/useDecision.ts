@@ -2,21 +2,23 @@ import { useDecisions } from '@/components/requests/useDecisions';
 import { useWrites } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { useMay } from '@/state/home';
-import { getOLORequestApproved, getOLORequestReject } from '../state';
+import { getOLORequestApproved, getOLORequestReject, type SeenRequest } from '../state';
 
 /** Approves and rejects requests. A sheet shows the result. */
 export const useDecision = () => {
   const mayApprove = useMay('approve_olo');
   const [send, running] = useWrites();
-  return useDecisions({
+  return useDecisions<SeenRequest>({
     running,
     approve: mayApprove
-      ? (requestId) =>
-          send(requestId, getOLORequestApproved(requestId), (data) =>
+      ? (requestId, seen) =>
+          send(requestId, getOLORequestApproved(requestId, seen), (data) =>
             navigate(NAVIGATION.OLO_REQUEST_APPROVED_SCREEN, { data }),
           )
       : undefined,
-    reject: (requestId) =>
-      send(requestId, getOLORequestReject(requestId), () => navigate(NAVIGATION.OLO_REJECT_SCREEN)),
+    reject: (requestId, seen) =>
+      send(requestId, getOLORequestReject(requestId, seen), () =>
+        navigate(NAVIGATION.OLO_REJECT_SCREEN),
+      ),
   });
 };

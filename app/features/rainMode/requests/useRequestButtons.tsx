@@ -21,8 +21,8 @@ const showInfo = (requestDetails: RainModeRequest) =>
 /** The buttons of requests. `onDone` is called after a decision or an ending. */
 export const useRequestButtons = (onDone?: () => void) => {
   const [send, running] = useWrites();
-  const decide = (status: 'APPROVED' | 'REJECTED') => (requestId: string) =>
-    send(requestId, approveRejectNewRainModeRequest(requestId, status), onDone, (error) =>
+  const decide = (status: 'APPROVED' | 'REJECTED') => (requestId: string, seen: RainModeRequest) =>
+    send(requestId, approveRejectNewRainModeRequest(requestId, status, seen), onDone, (error) =>
       navigate(NAVIGATION.FAILURE_REQUEST, { error }),
     );
   const getDecision = useDecisions({
@@ -35,7 +35,7 @@ export const useRequestButtons = (onDone?: () => void) => {
     (request: RainModeRequest) => {
       const shown = showBottomButtonsOnStatus(request);
       if (shown.approveReject) {
-        const decision = getDecision(request.rdmRequestId ?? '');
+        const decision = getDecision(request.rdmRequestId ?? '', request);
         return <DecisionButtons {...decision} isExtension={isExtending(request)} />;
       }
       const end: CardButton = {
