@@ -62,6 +62,15 @@ test('a task reaches the people named; one completes it with proof, and its crea
   await staff.waitForTimeout(500);
 
   // The comment is kept until the task is opened again.
+  // The store's phone has the task open, too.
+  const ofStore = await openInTheMorning(STAFF);
+  await openTasks(ofStore);
+  await ofStore
+    .getByTestId('taskCard')
+    .filter({ hasText: 'Repair the till' })
+    .getByText('Mark as Done')
+    .click();
+
   const again = await killAndStart(staff);
   await again.getByTestId('homeBottomBar').waitFor();
   await openTasks(again);
@@ -76,6 +85,9 @@ test('a task reaches the people named; one completes it with proof, and its crea
   await onTop(again)('okayBtn').click();
   await again.getByTestId('tasksCard').waitFor();
   assert.equal(await again.getByTestId('quickTask').filter({ hasText: 'the till' }).count(), 0);
+  await onTop(ofStore)('taskComments').fill('Done');
+  await button(ofStore, 'Submit & Mark As Done').click();
+  await ofStore.getByText('This task is completed already').waitFor();
 
   await openTasks(manager);
   await get('forOthers').click();

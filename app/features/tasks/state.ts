@@ -1,13 +1,17 @@
 import { AppConstants } from '@/core/constants';
-import { taskSortBy } from '@/core/constants/shared';
+import { done, taskSortBy } from '@/core/constants/shared';
 import { getVisitAtHand } from '@/core/session';
+import type { AppAction } from '@/core/store';
+import { getText } from '@/core/texts';
 import { asList } from '@/core/utils/asList';
 import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { tryFor, within } from '@/network/tryFor';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { saying } from '@/state/sendOnce';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type * as Tasks from './records';
@@ -129,6 +133,19 @@ const findDeleted = async ({ taskId, title }: SentWrite) => {
     : undefined;
 };
 
+/** People wait for this look at the task before they complete it. */
+const LOOK_MS = 3000;
+
+/** A second submission would replace the first, which may have come from another phone. */
+const submitOnce = async (action: AppAction) => {
+  const { taskId, assignmentId } = action;
+  const look = within(LOOK_MS, askGateway('GET_TASK_DETAILS', { variables: { taskId } }));
+  const task = await tryFor(callServer<Sent<Tasks.Task> | null>(look), LOOK_MS);
+  const own = task?.recipients?.find((one) => one.assignmentId === assignmentId);
+  if (own?.acknowledgement === done) throw saying(getText('taskIsDone'));
+  return callServer(action);
+};
+
 /** Looks for the employee's submission of a task. */
 const findSubmission = async ({ assignmentId, requestParams }: SentWrite) => {
   const { messageDetail, proofs } = requestParams.data as Tasks.SubmissionBody;
@@ -166,6 +183,7 @@ export const taskManager = defineSlice<TaskManagerState>({
     write('DELETE_TASK', 'taskDeleteData', { findArrived: findDeleted }),
     {
       ...write('POST_TASK', 'postTaskData'),
+      ask: submitOnce,
       // Sends the submission, then marks the task as done. One request kind for both, so that
       // leaving the screen in between doesn't matter.
       findArrived: findSubmission,
@@ -230,7 +248,13 @@ const markTaskDone = (assignmentId: string) =>
   askGateway('MARK_DONE', { variables: { assignmentId } });
 /** Sends the submission and marks the assignment as done. */
 export const submitTask = (taskId: string, data: Tasks.SubmissionBody, form: string) =>
-  askGateway('POST_TASK', { variables: { taskId }, data, assignmentId: data.assignmentId, form });
+  askGateway('POST_TASK', {
+    variables: { taskId },
+    data,
+    taskId,
+    assignmentId: data.assignmentId,
+    form,
+  });
 
 export const fetchGdmForStore = (data: Tasks.StaffQuery) => askGateway('FETCH_GDM_DATA', { data });
 export const getStoreBeatTasks = (data: Tasks.VisitTask, storeId: string, form: string) =>
