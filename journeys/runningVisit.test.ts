@@ -373,11 +373,19 @@ test("two phones in one visit keep each other's notes, even after one has ended 
     await saveAndLeave(phone);
   }
   const visit = (await sent('update')).at(-1);
+  const [removed] = visit.attachments;
   assert.deepEqual([visit.growthIdeas, visit.privateNotes], Array(2).fill('Ask about the rota'));
   assert.deepEqual([visit.attachments.length, visit.associatedTasks.length], [2, 1]);
 
   await button(other, 'Resume').click();
   await onTop(other)('removeAttachment1').waitFor();
+  // One removes a photo while the other one adds another.
+  await takePhoto(other);
+  await onTop(other)('removeAttachment2').waitFor();
+  await other.getByTestId('uploading').waitFor({ state: 'detached' });
+  await button(page, 'Resume').click();
+  await onTop(page)('removeAttachment0').click();
+  await saveAndLeave(page);
   const saveIdea = async (idea: string) => {
     await button(page, 'Resume').click();
     await type(page, 'growthIdeas', idea);
@@ -392,7 +400,10 @@ test("two phones in one visit keep each other's notes, even after one has ended 
   await button(other, 'End Visit').click();
   await onTop(other)('visitAction').click();
   await other.getByText('Visit Complete!').waitFor();
-  assert.equal((await sent('end'))[0].growthIdeas, 'Pack the sauces early');
+  const [ended] = await sent('end');
+  assert.equal(ended.growthIdeas, 'Pack the sauces early');
+  assert.equal(ended.attachments.length, 2);
+  assert.ok(!ended.attachments.some(({ url }: { url: string }) => url === removed.url));
   await type(page, 'growthIdeas', 'Late idea');
   await button(page, 'Save Draft').click();
   await page.getByText('has ended').waitFor();

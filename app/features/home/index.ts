@@ -34,9 +34,7 @@ export const home: Feature = {
     CREATEACTIONSBUTTON: { component: views.CreateActionsScreen, as: 'sheet' },
     StoreDetails: { component: views.StoreDetails, as: 'sheet' },
   },
-  // In the background: rights that are known from the last answer stay after a failure.
-  whenSignedIn: (employeeId) =>
-    Object.values(ACCESS_LOOK_UPS).map((lookUp) => ({ ...lookUp(employeeId), isSilent: true })),
+  whenSignedIn: (employeeId) => Object.values(ACCESS_LOOK_UPS).map((lookUp) => lookUp(employeeId)),
   whenOnline: renew,
   atReturn: renew,
   whileOpen: renew,

@@ -1,6 +1,7 @@
 import { provideStore } from '@/core/store';
 import { openDraft } from '@/state/drafts';
 import { configureStore } from '@/state/store';
+import { setOpenVisit, storeBeat } from '../state';
 import { findBegunOffline, openEarlyForm, takeNewPhotos, toForm } from './visitForm';
 
 jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
@@ -9,8 +10,8 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('photos of another phone are added to a list that was changed here, but none that was removed', () => {
-  const { store } = configureStore([]);
+test('a list of photos that was changed here follows what another phone adds and removes', () => {
+  const { store } = configureStore([{ slices: [storeBeat] }]);
   provideStore(() => store);
   const [first, second, third] = ['1', '2', '3'].map((url) => ({ url, fileType: 'JPG' }));
   const open = (...attachments: object[]) => openDraft('visit 7', toForm({ attachments }));
@@ -20,6 +21,9 @@ test('photos of another phone are added to a list that was changed here, but non
   const later = open(first, second, third);
   takeNewPhotos(later);
   expect(later.get('attachments')).toEqual([first, third]);
+  store.dispatch(setOpenVisit({ attachments: [third] }));
+  takeNewPhotos(open(third));
+  expect(later.get('attachments')).toEqual([third]);
 });
 
 test('a visit that was begun offline can be resumed after midnight, but not the next evening', () => {

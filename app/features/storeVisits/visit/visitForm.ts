@@ -48,14 +48,20 @@ const keepEarly = (early: VisitDraft, form: VisitDraft) => {
   early.discard();
 };
 
-/** Once photos were added or removed here, adds those that another phone has saved since. */
+/**
+ * Once photos were added or removed here, adds those that another phone has saved since, and drops
+ * those that it has removed.
+ */
 export const takeNewPhotos = (form: VisitDraft, held: AddedFile[] = form.get('attachments')) => {
   const { attachments: saved } = form.initial;
   if (held === saved) return;
   const { knownPhotos } = form.read();
   const isNew = ({ url = '' }: AddedFile) =>
     knownPhotos?.includes(url) === false && !held.some((one) => one.url === url);
-  form.set('attachments', [...held, ...saved.filter(isNew)]);
+  // An answer may lack the list.
+  const isGone = ({ url = '' }: AddedFile) =>
+    readVisit().attachments && knownPhotos?.includes(url) && !saved.some((one) => one.url === url);
+  form.set('attachments', [...held.filter((one) => !isGone(one)), ...saved.filter(isNew)]);
   form.set(
     'knownPhotos',
     saved.flatMap(({ url }) => url ?? []),
