@@ -37,11 +37,14 @@ test('only a new message or a notification of the app opens a screen at the star
   expect(await getOpeningNotification()).toBe(phone.opening);
 });
 
-test('a gallery photo of an iPhone is a JPEG, which everybody can open', async () => {
-  const { pickPhoto } = require('@/platform/pick') as typeof import('@/platform/pick');
-  phone.picked = { name: 'IMG_0042', type: 'image/heic', bytes: new Uint8Array(3) };
-  const type = phone.system === 'ios' ? 'image/jpeg' : 'image/heic';
-  expect(await pickPhoto()).toMatchObject({ type, size: 3 });
+test('photos and files can be opened by everybody, whatever the phone stores', async () => {
+  const { pickAnyFile, pickFile, pickPhoto } =
+    require('@/platform/pick') as typeof import('@/platform/pick');
+  phone.picked = { name: 'IMG_0042.heic', type: 'image/heic', bytes: new Uint8Array(3) };
+  const jpeg = { name: 'IMG_0042.jpg', type: 'image/jpeg' };
+  expect(await pickPhoto()).toMatchObject(jpeg);
+  expect(await pickFile()).toMatchObject(jpeg);
+  expect(await pickAnyFile()).toMatchObject({ type: 'image/heic', size: 3 });
 
   phone.picked = undefined;
   expect(await pickPhoto()).toBeUndefined();

@@ -61,6 +61,8 @@ export const CameraPreview = ({ side, ref }: CameraPreviewProps) => {
       facing={side}
       flash="auto"
       mute
+      // Otherwise iPhones whose screen doesn't turn save photos in landscape on their side.
+      responsiveOrientationWhenOrientationLocked
       onCameraReady={ready.give}
     />
   );

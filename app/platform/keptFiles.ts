@@ -22,12 +22,21 @@ export interface FileContent {
 const folder = () => new Directory(Paths.document, 'kept');
 const fileAt = (address: string) => new File(folder(), nameOf(address));
 
+const copy = async (source: File, target: File) => {
+  const isCopied = await source.copy(target, { overwrite: true }).then(
+    // Android copies nothing if a cloud sends the file without telling its length.
+    () => target.size > 0,
+    () => false,
+  );
+  if (!isCopied) target.write(await source.bytes());
+};
+
 /** Stores a file under a unique name, such as "photos/1.png", and returns its address. */
 export const keepFile = async (name: string, source: Source): Promise<string> => {
   const address = KEPT + name;
   const file = fileAt(address);
   file.parentDirectory.create({ intermediates: true, idempotent: true });
-  if ('uri' in source) await new File(source.uri).copy(file, { overwrite: true });
+  if ('uri' in source) await copy(new File(source.uri), file);
   else file.write(source.base64, { encoding: 'base64' });
   return address;
 };

@@ -9,9 +9,10 @@ import { Platform } from 'react-native';
 import { getFileSize } from './files';
 
 export interface PickedFile {
+  /** On Android the file may still be in a cloud. */
   uri: string;
   name: string;
-  /** In bytes. */
+  /** In bytes; 0 if unknown. */
   size: number;
   /** Such as "image/jpeg". */
   type: string;
@@ -52,6 +53,23 @@ const untilClosed = async <Answer>(picker: Promise<Answer>): Promise<Answer> => 
 
 const nameOf = (uri: string) => uri.split('/').pop() ?? '';
 
+/** Formats that neither the app nor many computers can show. */
+const TOO_NEW = /^image\/(hei[cf]|webp|avif)/;
+
+const toJpeg = async (photo: PickedFile): Promise<PickedFile> => {
+  if (!TOO_NEW.test(photo.type)) return photo;
+  try {
+    const picture = await ImageManipulator.manipulate(photo.uri).renderAsync();
+    const { uri } = await picture.saveAsync({ compress: 0.8 });
+    picture.release();
+    const name = photo.name.replace(/(\.\w+)?$/, '.jpg');
+    return { uri, name, type: 'image/jpeg', size: await getFileSize(uri) };
+  } catch {
+    // The phone lacks the memory. Others may still be able to open the photo.
+    return photo;
+  }
+};
+
 const pickImage = async (options?: ImagePickerOptions): ReturnType<Pick> => {
   const picker = launchImageLibraryAsync({
     ...options,
@@ -72,10 +90,15 @@ const pickImage = async (options?: ImagePickerOptions): ReturnType<Pick> => {
   );
 };
 
-export const pickPhoto = alone(() => pickImage());
+const pickJpeg = async (options?: ImagePickerOptions): ReturnType<Pick> => {
+  const photo = await pickImage(options);
+  return photo && toJpeg(photo);
+};
+
+export const pickPhoto = alone(() => pickJpeg());
 
 /** A quality at which the text on a screenshot is readable. */
-export const pickClearPhoto = alone(() => pickImage({ quality: 0.6 }));
+export const pickClearPhoto = alone(() => pickJpeg({ quality: 0.6 }));
 
 const LARGEST = 400;
 
@@ -94,12 +117,17 @@ export const pickSmallPhoto = alone(async () => {
 });
 
 const pickDocument = async (type: string | string[]): ReturnType<Pick> => {
-  const { assets } = await untilClosed(getDocumentAsync({ type }));
+  // On Android the picker's own copy would freeze the app until a cloud has sent the whole file.
+  const copyToCacheDirectory = Platform.OS !== 'android';
+  const { assets } = await untilClosed(getDocumentAsync({ type, copyToCacheDirectory }));
   const [file] = assets ?? [];
-  return file && { ...file, size: await getFileSize(file.uri), type: file.mimeType ?? '' };
+  return file && { ...file, size: file.size ?? 0, type: file.mimeType ?? '' };
 };
 
 /** An image, a PDF or a video. */
-export const pickFile = alone(() => pickDocument(['image/*', 'application/pdf', 'video/*']));
+export const pickFile = alone(async () => {
+  const file = await pickDocument(['image/*', 'application/pdf', 'video/*']);
+  return file && toJpeg(file);
+});
 
 export const pickAnyFile = alone(() => pickDocument('*/*'));

@@ -13,9 +13,10 @@ interface Control {
 interface Props {
   ref: Ref<Control>;
   onCameraReady?: () => void;
+  responsiveOrientationWhenOrientationLocked?: boolean;
 }
 
-export const CameraView = ({ ref, onCameraReady }: Props) => {
+export const CameraView = ({ ref, onCameraReady, ...props }: Props) => {
   const isReady = useRef(false);
   useEffect(() => {
     setTimeout(() => {
@@ -27,6 +28,9 @@ export const CameraView = ({ ref, onCameraReady }: Props) => {
     takePictureAsync: async () => {
       // Like the package on Android.
       if (!isReady.current) await new Promise(() => {});
+      if (!props.responsiveOrientationWhenOrientationLocked) {
+        throw new Error('Photos in landscape would lie on their side');
+      }
       phone.camera.photos += 1;
       const file = new File(Paths.cache, `${phone.camera.photos}.jpg`);
       file.write(phone.camera.picture, { encoding: 'base64' });

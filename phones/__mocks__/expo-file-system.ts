@@ -26,6 +26,15 @@ const listLikeIphones = ({ prototype }: Files['Directory']) => {
   };
 };
 
+/** Android copies nothing if a cloud sends a file without telling its length. */
+const copyLikeAndroid = ({ prototype }: Files['File']) => {
+  const { copy } = prototype;
+  prototype.copy = async function (this: File, target, options) {
+    if (!this.uri.startsWith('content:')) return copy.call(this, target, options);
+    (target as File).write('');
+  };
+};
+
 /** Can't be imported by the package's name. */
 const MOCK = '../../node_modules/expo-file-system/mocks/FileSystem';
 
@@ -33,6 +42,7 @@ const MOCK = '../../node_modules/expo-file-system/mocks/FileSystem';
 const load = () => {
   const files = jest.requireActual<Files>('expo-file-system');
   if (phone.system === 'ios') listLikeIphones(files.Directory);
+  else copyLikeAndroid(files.File);
   Object.defineProperty(files.File.prototype, 'type', {
     get(this: File) {
       return TYPES[this.extension.slice(1)] ?? '';

@@ -1,5 +1,5 @@
 import { phone } from '../phone';
-import { getDocumentAsync } from './expo-document-picker';
+import { pickCopy } from './expo-document-picker';
 
 export const UIImagePickerPreferredAssetRepresentationMode = { Compatible: 'compatible' };
 
@@ -8,13 +8,13 @@ interface Options {
 }
 
 export const launchImageLibraryAsync = async (options: Options = {}) => {
-  const { canceled, assets } = await getDocumentAsync();
+  const { canceled, assets } = await pickCopy();
   const isConverted =
     phone.system === 'ios' && options.preferredAssetRepresentationMode === 'compatible';
   const photos = assets?.map(({ name, size, mimeType, ...photo }) => ({
     ...photo,
     mimeType: isConverted ? mimeType.replace('heic', 'jpeg') : mimeType,
-    fileName: name,
+    fileName: isConverted ? name.replace('heic', 'jpg') : name,
     fileSize: size,
     // Swapped, as real pickers do with some upright photos.
     width: phone.gallery.height,

@@ -11,6 +11,7 @@ import { showOKAlert } from '@/core/utils/alerts';
 import type { Photo } from '@/platform/camera';
 import { type PickedFile, pickFile, pickPhoto } from '@/platform/pick';
 import { CameraView, readPhoto } from './CameraView';
+import { usePickerWait } from './usePickerWait';
 
 export type { PickedFile } from '@/platform/pick';
 
@@ -24,11 +25,12 @@ export const AttachmentPicker = () => {
   const { onAttachmentSelected } = useParams('ATTACHMENT_PICKER');
   const [isCameraOpen, setCameraOpen] = useState(false);
   const closeCamera = () => setCameraOpen(false);
+  const [wait, spinner] = usePickerWait();
 
   const handleAttachment = async (source: () => Promise<PickedFile | undefined>) => {
     const isStillOpen = watchScreen();
     try {
-      const file = await source();
+      const file = await wait(source);
       if (!file || !isStillOpen()) return;
       onAttachmentSelected?.(file.uri, file);
       navigateBack();
@@ -62,6 +64,7 @@ export const AttachmentPicker = () => {
         <AttachmentOption label="Files" icon={files} onPress={() => handleAttachment(pickFile)} />
         <AttachmentOption label="Camera" icon={camera} onPress={() => setCameraOpen(true)} />
       </View>
+      {spinner}
       {isCameraOpen ? (
         <CameraView
           isFullMetaDataRequired

@@ -146,7 +146,7 @@ export const en = {
   weAreFacingIssueToLoadAuditReport: 'We are facing some issues to load the selected audit report',
   docSizeExceeds: 'File size should be less than 10 MB',
   fileNotKept:
-    'This phone could not save the file, maybe because its storage is full. Free some space and try again.',
+    'This phone could not save the file. Free some space, or check the connection if the file is in a cloud.',
   notSaved:
     'This phone could not save your answers, maybe because its storage is full. Free some space and try again.',
   uploading: 'Uploading…',

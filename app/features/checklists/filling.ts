@@ -9,6 +9,7 @@ import { useRequest } from '@/state/useRequest';
 import { withDefaults } from './defaults';
 import { type Answers, createSubmission, fillIn, findAllChanges, getAnswers } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
+import { isAddingFile } from './photos';
 import type { ChecklistDocument, Question } from './records';
 import { checkListTimeCheck, getSuccessText } from './rules';
 import { fetchLatLong, updateChecklistAction } from './state';
@@ -141,6 +142,7 @@ export const useSubmission = ({ document, target, draft }: Filling) => {
   const submit = async (latest: ChecklistDocument, filled: ChecklistDocument) => {
     if (isBusy.current || isSending) return;
     if (!checkListTimeCheck(document.Header)) return showOKAlert();
+    if (isAddingFile()) return ShowToastMessage(getText('filesNotUploaded'));
     // Created now, because another employee may have signed in while the phone was located.
     const submission = createSubmission(filled, target);
     const changed = findAllChanges(latest, filled);

@@ -12,9 +12,22 @@ const FOLDER = 'checklists/';
 let count = 0;
 const newName = () => `${Date.now()}_${count++}`;
 
+/** How many picked files are still being stored. */
+let waiting = 0;
+
+/** True while a picked file is being stored. That takes long if it comes from a cloud. */
+export const isAddingFile = () => waiting > 0;
+
 /** Stores a file for an answer and returns its address. */
-export const keepAnswerFile = (source: Source, extension = 'png'): Promise<string> =>
-  keepFile(`${FOLDER}added/${newName()}.${extension}`, source);
+export const keepAnswerFile = async (source: Source, extension = 'png'): Promise<string> => {
+  const share = 'uri' in source ? 1 : 0;
+  waiting += share;
+  try {
+    return await keepFile(`${FOLDER}added/${newName()}.${extension}`, source);
+  } finally {
+    waiting -= share;
+  }
+};
 
 const PHOTO = 'data:image/png;base64,';
 

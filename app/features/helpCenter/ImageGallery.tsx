@@ -3,6 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { addFile, MEGABYTE } from '@/components/files/addedFiles';
 import { CameraView } from '@/components/files/CameraView';
+import { usePickerWait } from '@/components/files/usePickerWait';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { Touchable } from '@/components/Touchable';
@@ -23,11 +24,12 @@ export const ImageGallery = () => {
   const [session] = useState(openSession);
   const [isCameraOpen, setCameraOpen] = useState(false);
   const closeCamera = () => setCameraOpen(false);
+  const [wait, spinner] = usePickerWait();
 
   const add = async (source: () => Promise<PickedFile | undefined>) => {
     const isStillOpen = watchScreen();
     try {
-      const photo = await source();
+      const photo = await wait(source);
       if (!photo || !isStillOpen()) return;
       if (photo.size / MEGABYTE > MOST_MEGABYTES) ShowToastMessage(getText('imageSizeExceeds'));
       else await addFile(session, photo);
@@ -60,6 +62,7 @@ export const ImageGallery = () => {
           <CText look="value" testID="getHelpID" textMessage={entry.text} numberOfLines={1} />
         </Touchable>
       ))}
+      {spinner}
       {isCameraOpen ? (
         <CameraView onBackPress={closeCamera} onCapturePress={(_, uri) => takePhoto(uri)} />
       ) : null}

@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { AddTile, FileTile, tiles } from '@/components/files/FileTile';
 import { ShowToastMessage } from '@/components/messages/toast';
@@ -25,6 +26,7 @@ export const DocumentPick = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
   const files = textsIn(item.inputValue);
   const most = getMost(item);
+  const [isAdding, setAdding] = useState(false);
 
   const change = (next: (files: string[]) => string[]) =>
     answer(({ inputValue }) => ({ inputValue: next(textsIn(inputValue)) }));
@@ -33,20 +35,27 @@ export const DocumentPick = (field: FieldProps) => {
     try {
       const file = await pickAnyFile();
       if (!file) return;
+      setAdding(true);
       const [, extension = 'bin'] = /\.(\w{1,5})$/.exec(file.name) ?? [];
       const address = await keepAnswerFile({ uri: file.uri }, extension);
       if (files.length < most) change((held) => [...held, address]);
       else ShowToastMessage(`There can be no more than ${most}.`);
     } catch {
       showOKAlert('', getText('fileNotKept'));
+    } finally {
+      setAdding(false);
     }
   };
 
   return (
     <QuestionFrame item={item} isMissing={isMissed(field, files.length === 0)}>
       {files.length === 0 && !isFromReport ? (
-        <Touchable testID="uploadButton" onPress={add} style={styles.upload}>
-          <Image source={Images.images.uploadIcon} style={styles.icon} />
+        <Touchable testID="uploadButton" disabled={isAdding} onPress={add} style={styles.upload}>
+          {isAdding ? (
+            <ActivityIndicator color={colors.themeColor} style={styles.icon} />
+          ) : (
+            <Image source={Images.images.uploadIcon} style={styles.icon} />
+          )}
           <CText look="link" testID="label" textMessage={item.label} style={styles.link} />
         </Touchable>
       ) : (
@@ -70,7 +79,12 @@ export const DocumentPick = (field: FieldProps) => {
             );
           })}
           {files.length < MOST && !isFromReport ? (
-            <AddTile testID="addDocument" label={`Add a file: ${item.label ?? ''}`} onPress={add} />
+            <AddTile
+              testID="addDocument"
+              label={`Add a file: ${item.label ?? ''}`}
+              isBusy={isAdding}
+              onPress={add}
+            />
           ) : null}
         </View>
       )}

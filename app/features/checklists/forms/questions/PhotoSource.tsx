@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { CText } from '@/components/CText';
 import { CameraView } from '@/components/files/CameraView';
+import { usePickerWait } from '@/components/files/usePickerWait';
 import { closeBelow } from '@/components/sheets/ScreenModal';
 import { SheetModal } from '@/components/sheets/Sheet';
 import { Touchable } from '@/components/Touchable';
@@ -19,10 +20,11 @@ interface Props {
 /** Asks for the source of a photo: camera or, if allowed, gallery. */
 export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
   const [isCameraOpen, setCameraOpen] = useState(isOnlyCamera);
+  const [wait, spinner] = usePickerWait();
 
   const pick = async () => {
     try {
-      const uri = await pickSmallPhoto();
+      const uri = await wait(pickSmallPhoto);
       if (uri) onPhoto(uri);
     } catch {
       onPhoto();
@@ -57,6 +59,7 @@ export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
     <SheetModal visible testID="modal" closeID="closeModal" flexValue={3.5} onClose={onClose}>
       {option('addImageFromCamera', 'Take a Picture', cameraIcon, () => setCameraOpen(true))}
       {option('addImageFromLibrary', 'Choose from a Gallery', gallary, pick)}
+      {spinner}
       {camera}
     </SheetModal>
   );
