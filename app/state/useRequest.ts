@@ -124,8 +124,10 @@ const useSender = (name: keyof AppState, field: string, ask: Ask<[page: number]>
   /** Loads everything again that is shown, without a loader. */
   const refresh = useCallback(() => {
     setMissed(false);
+    const { heldPages, isAsked } = read();
+    // A screen above shows something else now. This one loads its data again on return.
+    if (!isAsked) return;
     const then: Then = { onRefused: () => setMissed(true) };
-    const { heldPages } = read();
     if (!heldPages) return load(0, true, then);
     const pages = Array.from({ length: heldPages }, (_, page) => getAction(page));
     const [first] = pages;

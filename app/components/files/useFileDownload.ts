@@ -16,13 +16,14 @@ const download = async (url: string, extension: string, isKept: boolean) => {
       extension,
       keep: owner && isKept ? { owner, beginning: '%PDF' } : undefined,
     });
-  const token = getAccessToken();
-  const loadAsSignedIn = () =>
-    load().catch(async (error) => {
+  const loadAsSignedIn = () => {
+    const token = getAccessToken();
+    return load().catch(async (error) => {
       if (!/\b401\b/.test(String(error))) throw error;
       await renewToken(token);
       return load();
     });
+  };
   return repeatAfterSleep(loadAsSignedIn, () => getLoggedInEmpId() !== owner);
 };
 

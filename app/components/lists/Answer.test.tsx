@@ -78,9 +78,10 @@ const Shop = () => {
 };
 
 let reload: () => void;
+let refresh: () => void;
 const Form = () => {
   const shop = useRequest('shopState', 'shopData', () => ({ type: 'SHOP' }), []);
-  reload = shop.reload;
+  ({ reload, refresh } = shop);
   return (
     <Answer request={shop} stays>
       {({ name }) => <Text>{name}</Text>}
@@ -110,6 +111,16 @@ test('a form waits for its first answer, and stays while that is asked for anew'
   await settle(() => calls[0].answer({ name: 'Corner' }));
   await settle(reload);
   expect([calls.length, text()]).toEqual([2, 'Corner']);
+});
+
+test('a refresh never replaces what the screen above has asked for', async () => {
+  const { dispatch } = await open(Form);
+  await settle(() => calls[0].answer({ name: 'Corner' }));
+  await settle(refresh);
+  expect(calls).toHaveLength(2);
+  await settle(() => dispatch({ type: 'SHOP', of: '["B"]' }));
+  await settle(refresh);
+  expect(calls).toHaveLength(3);
 });
 
 test('a loading flag that a screen does not show does not redraw it', async () => {

@@ -153,6 +153,17 @@ test('back online, the home reloads its store, and the rights that are unknown',
   expect(asked().map(({ type }) => type)).toEqual(ofStore);
 });
 
+test('rights that are known stay if the server fails when the session is renewed', async () => {
+  const rights = { oloAccess: { approve_olo: 'ACCESS_NONE' } };
+  const renew = async (answer: Promise<unknown>) => {
+    jest.mocked(apiClient).mockReturnValue(answer);
+    for (const action of home.whenSignedIn?.('7') ?? []) await ask(action);
+    return state().homeState.accessLevel;
+  };
+  expect(await renew(Promise.resolve(rights))).toEqual(rights);
+  expect(await renew(Promise.reject({ error: 'Down' }))).toEqual(rights);
+});
+
 test('a changed role is noticed once the phone is online', async () => {
   await arrive(employee('DM', 'A', 'B'));
   await ask(fetchEmployeeDetailsAction('7'));

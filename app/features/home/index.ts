@@ -34,7 +34,9 @@ export const home: Feature = {
     CREATEACTIONSBUTTON: { component: views.CreateActionsScreen, as: 'sheet' },
     StoreDetails: { component: views.StoreDetails, as: 'sheet' },
   },
-  whenSignedIn: (employeeId) => Object.values(ACCESS_LOOK_UPS).map((lookUp) => lookUp(employeeId)),
+  // In the background: rights that are known from the last answer stay after a failure.
+  whenSignedIn: (employeeId) =>
+    Object.values(ACCESS_LOOK_UPS).map((lookUp) => ({ ...lookUp(employeeId), isSilent: true })),
   whenOnline: renew,
   atReturn: renew,
   whileOpen: renew,
