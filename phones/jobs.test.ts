@@ -181,6 +181,16 @@ test('forms stay visible above the keyboard, which closes when a sheet opens', a
   expect(await canScroll()).toBe(true);
 });
 
+const pick = (name: string, size: number, button: string) => {
+  phone.picked = { name, type: 'application/pdf', bytes: new Uint8Array(size) };
+  return tap(button);
+};
+
+const attach = async (name: string, size: number) => {
+  await tap('addAttachment');
+  await pick(name, size, 'Files');
+};
+
 test('a checklist with a photo and a signature waits for the network, over a restart', async () => {
   phone.location.position = storeBy('KRV66120');
   await startApp();
@@ -201,6 +211,11 @@ test('a checklist with a photo and a signature waits for the network, over a res
   await tap(/Grant/);
   await tap('Take a photo');
   await find('deleteButton0');
+  // Phones lack the memory to send it.
+  await pick('Kitchen.mp4', 21 * MEGABYTE, 'uploadButton');
+  await find('Total size should be less than 20 MB');
+  await pick('Lunch & Dinner.pdf', 3, 'uploadButton');
+  await find('deleteDocument0');
   await draw('signature');
 
   phone.isOnline = false;
@@ -220,16 +235,14 @@ test('a checklist with a photo and a signature waits for the network, over a res
     expect.arrayContaining([
       expect.objectContaining({ label: 'Manager on duty', inputValue: 'Asha' }),
       expect.objectContaining({ label: 'Photo of the counter', imagesUploaded: [picture] }),
+      expect.objectContaining({
+        label: 'Upload the cleaning roster',
+        inputValue: ['data:application/pdf;base64,AAAA'],
+      }),
       expect.objectContaining({ label: 'Signature of the manager', inputValues: [signature] }),
     ]),
   );
 });
-
-const attach = async (name: string, size: number) => {
-  phone.picked = { name, type: 'application/pdf', bytes: new Uint8Array(size) };
-  await tap('addAttachment');
-  await tap('Files');
-};
 
 test('a ticket takes 20 MB of files, and no more', async () => {
   await startApp();

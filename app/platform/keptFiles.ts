@@ -44,7 +44,9 @@ export const keepFile = async (name: string, source: Source): Promise<string> =>
 /** Undefined if the file is gone. */
 export const readKept = async (address: string): Promise<FileContent | undefined> => {
   const file = fileAt(address);
-  return file.exists ? { base64: await file.base64(), type: file.type } : undefined;
+  if (!file.exists) return undefined;
+  // Phones don't know every extension.
+  return { base64: await file.base64(), type: file.type || 'application/octet-stream' };
 };
 
 /** Returns an address that images can use. */

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { MEGABYTE } from '@/components/files/addedFiles';
 import { AddTile, FileTile, tiles } from '@/components/files/FileTile';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { Touchable } from '@/components/Touchable';
+import { HELPDESK_MAX_UPLOAD_SIZE } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { showOKAlert } from '@/core/utils/alerts';
@@ -14,6 +16,8 @@ import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 
 const MOST = 5;
+/** Phones lack the memory to send much more, so the whole checklist would never arrive. */
+const MOST_BYTES = HELPDESK_MAX_UPLOAD_SIZE * MEGABYTE;
 
 /** "PDF" for "roster.pdf" and for "data:application/pdf;base64,…" */
 const getType = (address: string) => {
@@ -35,6 +39,7 @@ export const DocumentPick = (field: FieldProps) => {
     try {
       const file = await pickAnyFile();
       if (!file) return;
+      if (file.size > MOST_BYTES) return ShowToastMessage(getText('totalSizeExceeds'));
       setAdding(true);
       const [, extension = 'bin'] = /\.(\w{1,5})$/.exec(file.name) ?? [];
       const address = await keepAnswerFile({ uri: file.uri }, extension);
