@@ -108,22 +108,26 @@ test('a service that hangs gets three reads at a time, and keeps no other reques
   expect(sent().slice(5)).toEqual(['v1/sales/4']);
 });
 
-test('a read that fails in the background is repeated on return, a write is not', async () => {
+test('a read that fails in the background is repeated on return, if it is still wanted, a write is not', async () => {
   const show = (state: DocumentVisibilityState) => {
     jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
     document.dispatchEvent(new Event('visibilitychange'));
   };
   answerWith('"late"');
-  server.mockRejectedValueOnce(new Error('Connection lost'));
-  server.mockRejectedValueOnce(new Error('Connection lost'));
+  for (let call = 0; call < 3; call++) server.mockRejectedValueOnce(new Error('Connection lost'));
+  const replaced = new AbortController();
+  const unwanted = failureOf({ isRead: true, signal: replaced.signal });
   const read = ask({ isRead: true });
   const write = failureOf();
   show('hidden');
   expect(await write).toMatchObject({ code: 'ERR_NETWORK' });
-  expect(server).toHaveBeenCalledTimes(2);
+  expect(server).toHaveBeenCalledTimes(3);
+  await new Promise((resolve) => setTimeout(resolve));
+  replaced.abort();
   show('visible');
   expect(await read).toBe('late');
-  expect(server).toHaveBeenCalledTimes(3);
+  expect(await unwanted).toMatchObject({ code: 'ETIMEDOUT' });
+  expect(server).toHaveBeenCalledTimes(4);
 });
 
 test('a slow service answers all reads, however many wait', async () => {

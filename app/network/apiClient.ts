@@ -101,6 +101,8 @@ const startLimit = (limit: number, signal?: AbortSignal) => {
 
 const send = async (request: ServiceRequest, baseURL: string) => {
   const { method = 'GET', data, isRead, isUpload, limit = MINUTE, signal } = request;
+  // A read that waited for a new token or for the app's return may have been replaced meanwhile.
+  if (isRead && signal?.aborted) throw GIVEN_UP;
   const url = join(baseURL, request.url);
   const headers = headersOf(request);
   const body = data instanceof FormData ? data : JSON.stringify(data ?? undefined);
