@@ -30,7 +30,7 @@ function pick(usual: Load, tirvane: Load, sriLanka: Load = usual): Load {
   return isSriLanka ? sriLanka : usual;
 }
 
-// The pictures are drawn by tools/pictures.
+// The pictures are drawn by tools/assets.
 export const Images = lazily({
   images: {
     calendarIconNew: () => require('../../assets/images/calanderIcon.png'),
