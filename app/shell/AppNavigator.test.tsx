@@ -79,11 +79,15 @@ test('the app follows its employee, its phone and its screens', async () => {
   const report = (isConnected: boolean | null) =>
     act(async () => reach.mock.calls[0][0]({ isConnected } as never));
   for (const isConnected of [false, null, true, true]) await report(isConnected);
+  const ring = () => act(async () => jest.mocked(onHalfHour).mock.calls[0][0](false));
   for (const now of ['background', 'active'] as const) {
     await act(async () => change.mock.calls[0][1](now));
-    // Half an hour later.
-    await act(async () => jest.mocked(onHalfHour).mock.calls[0][0](false));
+    // On return, this was due while the phone slept.
+    await ring();
   }
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1_800_000);
+  await ring();
+  later.mockRestore();
   expect(happened).toEqual(['start', '10010', '10010', 'online', 'return', 'still open']);
   expect(store.getState().connectivityReducer.isConnected).toBe(true);
 

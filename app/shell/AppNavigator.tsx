@@ -14,6 +14,7 @@ import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
+import { getDays } from '@/core/utils/dates';
 import { fetchAllViews } from '@/core/views';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { onReachability } from '@/platform/reachability';
@@ -46,23 +47,27 @@ const usePageVisits = () => {
   return { onReady: follow, onStateChange: follow };
 };
 
+const MINUTE = 60_000;
+
 const useAppEvents = () => {
   useEffect(() => {
     start();
+    let renewed = { at: 0, days: '' };
+    const renew = (moment: 'atReturn' | 'whileOpen') => {
+      renewed = { at: Date.now(), days: getDays() };
+      tellFeatures(moment);
+      getStore().dispatch(renewScreens());
+    };
     let last = Phone.currentState;
     const phone = Phone.addEventListener('change', (now) => {
-      if (now === 'active' && last !== 'active') {
-        tellFeatures('atReturn');
-        getStore().dispatch(renewScreens());
-      }
+      if (now === 'active' && last !== 'active') renew('atReturn');
       last = now;
     });
     const stopWatching = onHalfHour((isNextDay) => {
+      // Timers that were due while the phone slept fire right after the return.
+      const isNew = Math.abs(Date.now() - renewed.at) < MINUTE && getDays() === renewed.days;
       // Store phones may lie open on the counter all day.
-      if (last !== 'background') {
-        tellFeatures('whileOpen');
-        getStore().dispatch(renewScreens());
-      }
+      if (last !== 'background' && !isNew) renew('whileOpen');
       // Some phones run the app for weeks.
       if (isNextDay) tidyFiles();
     });
@@ -85,8 +90,6 @@ const useAppEvents = () => {
   }, []);
 };
 
-const RENEWAL_PAUSE = 60_000;
-
 /**
  * Tells the features who is signed in, and again when the token is renewed: rights may have changed.
  * Not after every renewal, because what they ask for then may be refused as expired and renew the
@@ -101,7 +104,7 @@ const useSignedIn = () => {
   useEffect(() => {
     const employeeId = isSignedIn ? loggedInEmpId : null;
     const isKnown = employeeId === last.current.employeeId;
-    if (isKnown && Date.now() - last.current.at < RENEWAL_PAUSE) return;
+    if (isKnown && Date.now() - last.current.at < MINUTE) return;
     last.current = { employeeId, at: Date.now() };
     if (employeeId) tellFeatures('whenSignedIn', employeeId);
   }, [loginUserData, loggedInEmpId]);
