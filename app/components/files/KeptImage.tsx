@@ -8,5 +8,10 @@ interface Props extends Omit<ImageProps, 'source'> {
 
 /** A picture that may have to be read from the phone's storage first. */
 export const KeptImage = ({ address, ...image }: Props) => (
-  <Image {...image} source={{ uri: useKeptFile(address) ?? undefined }} />
+  <Image
+    {...image}
+    // Otherwise Android decodes servers' photos in full size. A report with a dozen would fill its memory.
+    resizeMethod="resize"
+    source={{ uri: useKeptFile(address) ?? undefined }}
+  />
 );
