@@ -32,7 +32,7 @@ export const ImageGallery = () => {
       const photo = await wait(source);
       if (!photo || !isStillOpen()) return;
       if (photo.size / MEGABYTE > MOST_MEGABYTES) ShowToastMessage(getText('imageSizeExceeds'));
-      else await addFile(session, photo);
+      else await addFile(session, photo).catch(() => ShowToastMessage(getText('fileNotKept')));
       if (isStillOpen()) navigateBack();
     } catch (error) {
       showOKAlert(getText('error'), `Image picker error: ${(error as Error).message}`);
