@@ -227,7 +227,7 @@ export const en = {
   sessionEnded: 'Your session has ended. Please log in again',
   hasNotArrived: 'This has not arrived. Please send it again',
   hasArrived: 'This has arrived',
-  requestHasChanged: 'This request has changed meanwhile. Please check it before you decide',
+  requestHasChanged: 'This request has changed meanwhile. Please check it and try again',
   earlierHasArrived: 'What you sent before has arrived after all. Send this, too?',
   checkNow: 'Check now',
   resetToToday: 'Reset to Today',

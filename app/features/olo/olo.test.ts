@@ -87,6 +87,16 @@ test.each([
   ]);
 });
 
+test("an extension isn't added to one that a colleague has made meanwhile", async () => {
+  const off = (stopFor: number) =>
+    ({ ...request(1, 'APPROVED'), actions: [{ type: 'D', stopFor }] }) as OloRequest;
+  const onRefused = jest.fn();
+  const extension = olo.extendOloAction(body, {}, undefined, off(30));
+  await ask({ ...extension, onRefused } as never, off(60));
+  const error = expect.stringContaining('has changed meanwhile');
+  expect(onRefused).toHaveBeenCalledWith(expect.objectContaining({ error }));
+});
+
 test('days and times of the report', () => {
   const day = new Date(2026, 2, 5);
   expect(showTodayDate({ startDate: day, endDate: day.toISOString() })).toBe(

@@ -1,5 +1,5 @@
-import { decideAsSeen } from '@/components/requests/decideAsSeen';
 import { askWithEarlier, withEarlierPages } from '@/components/requests/earlier';
+import { sendAsSeen } from '@/components/requests/sendAsSeen';
 import { MODULES, OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -193,7 +193,7 @@ export type SeenRequest = Pick<Olo.RequestDetails, 'requestId' | 'currentStatus'
 const isPending = ({ currentStatus }: SeenRequest) =>
   [PENDING, MODIFICATIONAPPROVALPENDING].some((one) => one === currentStatus);
 
-const decide = decideAsSeen<SeenRequest>(
+const decide = sendAsSeen<SeenRequest>(
   async ({ requestId }, read) => {
     const details = requestId && (await read<Olo.RequestDetails>(getOloReqDetails(requestId)));
     return details && isPending(details) ? details : undefined;

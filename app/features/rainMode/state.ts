@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { decideAsSeen } from '@/components/requests/decideAsSeen';
 import {
   askWithEarlier,
   getEarlierDays,
   getEvening,
   withEarlierPages,
 } from '@/components/requests/earlier';
+import { sendAsSeen } from '@/components/requests/sendAsSeen';
 import { RAINMODE } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -223,7 +223,7 @@ const findDecision = async (sent: SentWrite) => {
 const isWaiting = (request: RainModeRequest) =>
   request.requestStatus?.statusDetail === RAINMODE.STATUSDETAILS.AWAITING || isExtending(request);
 
-const decide = decideAsSeen<RainModeRequest>(
+const decide = sendAsSeen<RainModeRequest>(
   async ({ rdmRequestId }, read) => {
     const request = await read<RainModeRequest>(fetchRainModeRequestDetailById(rdmRequestId ?? ''));
     return request && isWaiting(request) ? request : undefined;

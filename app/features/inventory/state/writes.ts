@@ -1,4 +1,4 @@
-import { decideAsSeen } from '@/components/requests/decideAsSeen';
+import { sendAsSeen } from '@/components/requests/sendAsSeen';
 import { byConfirmation, submission } from '@/components/requests/submissions';
 import type { ConfirmParams } from '@/components/requests/useSubmit';
 import {
@@ -143,7 +143,15 @@ const isWaiting = (request: Inventory.StoredRequest) =>
 const isRejected = (request: Inventory.StoredRequest) =>
   getTab(request) === AppConstants.REQ_REJECT;
 
-const decide = decideAsSeen<Inventory.StoredRequest>(
+const extend = sendAsSeen<Inventory.StoredRequest>(
+  ({ requestId }, read) => read(fetchInvRequestAction(requestId)),
+  (request) =>
+    getItems(request)
+      .map(({ itemId, duration, eodFlag }) => `${itemId} ${eodFlag ? '' : duration};`)
+      .join(''),
+);
+
+const decide = sendAsSeen<Inventory.StoredRequest>(
   async (seen, read) => {
     const report = await read<Inventory.Report>(fetchExtensionAction(seen));
     return asList(report?.inventoryRequests).find(
@@ -171,6 +179,7 @@ export const writes = [
   submission({
     type: 'INVENTORY_EXTEND',
     path: routes.INVENTORY_EXTEND,
+    ask: extend,
     isTaken: isReply,
     findArrived: findChange((now, before) => hasExtension(now) || isLonger(now, before)),
     recorders: [recordExtendInvReq],

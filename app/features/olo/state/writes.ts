@@ -1,4 +1,4 @@
-import { decideAsSeen } from '@/components/requests/decideAsSeen';
+import { sendAsSeen } from '@/components/requests/sendAsSeen';
 import { byConfirmation, submission } from '@/components/requests/submissions';
 import type { ConfirmParams } from '@/components/requests/useSubmit';
 import {
@@ -143,7 +143,15 @@ const findDecision = async ({ requestParams, confirmObj, extendsRequest }: SentW
   return isRejected === (status === 'REJECTED') ? {} : undefined;
 };
 
-const decide = decideAsSeen<Partial<Olo.OloRequest>>(
+const extend = sendAsSeen<Olo.OloRequest>(
+  ({ requestId }, read) => read(fetchExtendRequestAction(String(requestId))),
+  ({ actions }) =>
+    asList(actions)
+      .map(({ type, stopFor }) => `${type} ${stopFor};`)
+      .join(''),
+);
+
+const decide = sendAsSeen<Partial<Olo.OloRequest>>(
   async ({ requestId, storeId }, read) => {
     const pending = storeId && (await read<Olo.RequestList>(askForPending(storeId)));
     return pending && asList(pending.requestsList).find((one) => one.requestId === requestId);
@@ -169,6 +177,7 @@ const kinds = [
   submission({
     type: 'EXTEND_OLO_ACTION',
     path: EXTEND,
+    ask: extend,
     isTaken: isRequest,
     findArrived: findExtension,
     recorders: [byConfirmation(recordExtendOLOReq)],

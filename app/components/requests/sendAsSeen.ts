@@ -4,21 +4,22 @@ import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
 import { saying } from '@/state/sendOnce';
 
-/** People wait for this look at the request before their decision is sent. */
+/** People wait for this look at the request before their decision or extension is sent. */
 const LOOK_MS = 3000;
 
-/** What people were told to check. Their next decision on it counts. */
+/** What people were told to check. What they send next counts. */
 const told = new Set<string>();
 
 /**
- * Sends a decision on the action's `request`, which is what people see. The decision names only its
- * id, so it would also count for an extension that was asked for after the screen had loaded. So
- * this looks at the request first, and refuses if something else waits for a decision now. `name`
- * tells extensions apart; lists may know only the beginning of that name.
+ * Sends a decision on the action's `request`, which is what people see, or an extension of it.
+ * Both name only its id. So a decision would also count for what was asked for after the screen had
+ * loaded, and an extension would be added to a colleague's. Therefore this looks at the request
+ * first, and refuses if it has changed. `name` tells its states apart; lists may know only the
+ * beginning of that name.
  */
-export const decideAsSeen =
+export const sendAsSeen =
   <Request>(
-    /** Gives nothing if no decision is needed any more: then the server says so. */
+    /** Gives nothing if the request is over or was decided: then the server says so. */
     find: (seen: Request, read: <Answer>(ask: AppAction) => Promise<Answer | null>) => unknown,
     name: (request: Request) => string,
   ) =>

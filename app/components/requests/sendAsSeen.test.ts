@@ -1,6 +1,6 @@
 import type { AppAction } from '@/core/store';
 import { callServer } from '@/network/restService';
-import { decideAsSeen } from './decideAsSeen';
+import { sendAsSeen } from './sendAsSeen';
 
 jest.mock('@/network/restService');
 
@@ -21,7 +21,7 @@ test.each<[string, Wish | undefined, (wish: Wish) => unknown, number[]]>([
   ['without an answer the decision goes on', LATER, () => Promise.reject({ status: 500 }), [1]],
   ['a request that nobody knows is not looked at', undefined, () => LATER, [1]],
 ])('%s', async (form, request, find, sent) => {
-  const decide = decideAsSeen<Wish>(find, ({ asked = '' }) => asked);
+  const decide = sendAsSeen<Wish>(find, ({ asked = '' }) => asked);
   for (const times of sent) {
     jest.mocked(callServer).mockClear();
     const decision = decide({ type: 'APPROVE', request, form } satisfies AppAction);
