@@ -12,6 +12,7 @@ import { useAppState } from '@/state/hooks';
 import { AccessErrorOverlay } from './AccessErrorOverlay';
 import { BottomTabsHome } from './BottomTabsHome';
 import { HomeLoader } from './HomeLoader';
+import { ColumnPart, useJumpShield } from './jumps';
 import { StoreLookUps, usePullToRefresh } from './lookUps';
 
 type GetColumn = (home: HomeState) => HomeWidgetName[];
@@ -19,14 +20,23 @@ type GetColumn = (home: HomeState) => HomeWidgetName[];
 const Widgets = ({ getColumn, ...props }: HomeWidgetProps & { getColumn: GetColumn }) => {
   // Joined to a string, so that it redraws only if the widgets change.
   const column = useAppState((state) => getColumn(state.homeState).join(' '));
-  return column.split(' ').map((name) => {
+  const [shield, raiseShield] = useJumpShield();
+  const widgets = column.split(' ').map((name) => {
     const Widget = findDeclared('homeWidgets', name as HomeWidgetName);
     return Widget ? (
-      <Guard key={name} {...props}>
-        <Widget {...props} />
-      </Guard>
+      <ColumnPart key={name} onJump={raiseShield}>
+        <Guard {...props}>
+          <Widget {...props} />
+        </Guard>
+      </ColumnPart>
     ) : null;
   });
+  return (
+    <>
+      {widgets}
+      {shield}
+    </>
+  );
 };
 
 const getHomeWork = () => getFeatures().flatMap(({ homeWork }) => homeWork ?? []);
@@ -61,6 +71,8 @@ export const HomeFrame = ({ header, getColumn, children }: Props) => {
             contentContainerStyle={styles.column}
             showsVerticalScrollIndicator={false}
             refreshControl={pullToReload(refresh, isRefreshing)}
+            // Browsers do this by themselves: late answers above don't move what people look at.
+            maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
           >
             <Widgets getColumn={getColumn} refreshes={refreshes} refresh={refresh} />
           </ScrollView>
@@ -77,5 +89,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.homeNewBackgroud },
   body: { flex: 1 },
   // Leaves space for the create button below the last widget.
-  column: { flexGrow: 1, gap: 16, paddingTop: 16, paddingBottom: 100 },
+  column: { flexGrow: 1, paddingTop: 16, paddingBottom: 84 },
 });
