@@ -9,14 +9,24 @@ const LINE_MANAGER = '10021';
 /** What is off till the end of the day is on again after midnight. */
 const AFTERNOON = '2026-12-30T15:00:00';
 
+const whenShielded = () =>
+  new Promise<void>((done) => {
+    new MutationObserver(() => {
+      if (document.querySelector('[data-testid=tapShield]')) done();
+    }).observe(document.body, { subtree: true, childList: true });
+  });
+
 test('a store sees what is off, for how long, and what can be switched on again', async () => {
   await server.reset(AFTERNOON);
   await server.rule({ url: 'getStoreStatus', status: 500, body: { error: 'Closed for repairs' } });
   const page = await openHome(STORE_MANAGER);
   const get = onTop(page);
   await get('inventoryStatus').getByText('Closed for repairs').waitFor();
+  const ignoresTaps = page.evaluate(whenShielded);
   await get('inventoryStatus').getByTestId('refreshBtn').click();
   await get('inventoryStatus').getByText('4 Items turned off').waitFor();
+  // The items push down what people may be about to tap.
+  await ignoresTaps;
 
   const card = get('inventoryHomeCard');
   const times = () => card.getByTestId('itemTimeLeft').allInnerTexts();

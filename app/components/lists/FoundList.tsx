@@ -14,5 +14,8 @@ export const FoundList = <Entry,>({ search, ...list }: Props<Entry>) => {
     if (last.current !== search) rows.current?.scrollToOffset({ offset: 0, animated: false });
     last.current = search;
   }, [search]);
-  return <FlatList ref={rows} keyboardShouldPersistTaps="handled" {...list} />;
+  return (
+    // Few rows beyond the screen: each letter and "All" redraw every one that is mounted.
+    <FlatList ref={rows} windowSize={5} keyboardShouldPersistTaps="handled" {...list} />
+  );
 };
