@@ -20,8 +20,9 @@ export const ColumnPart = ({ onJump, children }: Props) => {
       style={styles.part}
       onLayout={({ nativeEvent }) => {
         const { y, height } = nativeEvent.layout;
-        if (Math.abs(height - last.current) > LEAST_JUMP) onJump(y + Math.min(height, last.current));
+        const before = last.current;
         last.current = height;
+        if (Math.abs(height - before) > LEAST_JUMP) onJump(y + Math.min(height, before));
       }}
     >
       {children}
