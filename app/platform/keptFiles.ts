@@ -22,6 +22,15 @@ export interface FileContent {
 const folder = () => new Directory(Paths.document, 'kept');
 const fileAt = (address: string) => new File(folder(), nameOf(address));
 
+/** The form waits for the file, but a cloud may never send it. */
+const PATIENCE = 5 * 60_000;
+
+const inTime = <Result>(work: Promise<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    const timer = setTimeout(reject, PATIENCE, new Error('The file has not come'));
+    work.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+
 const copy = async (source: File, target: File) => {
   const isCopied = await source.copy(target, { overwrite: true }).then(
     // Android copies nothing if a cloud sends the file without telling its length.
@@ -36,7 +45,7 @@ export const keepFile = async (name: string, source: Source): Promise<string> =>
   const address = KEPT + name;
   const file = fileAt(address);
   file.parentDirectory.create({ intermediates: true, idempotent: true });
-  if ('uri' in source) await copy(new File(source.uri), file);
+  if ('uri' in source) await inTime(copy(new File(source.uri), file));
   else file.write(source.base64, { encoding: 'base64' });
   return address;
 };

@@ -56,11 +56,14 @@ const nameOf = (uri: string) => uri.split('/').pop() ?? '';
 /** Formats that neither the app nor many computers can show. */
 const TOO_NEW = /^image\/(hei[cf]|webp|avif)/;
 
+/** A quality at which the text on a screenshot is readable. */
+const CLEAR = 0.6;
+
 const toJpeg = async (photo: PickedFile): Promise<PickedFile> => {
   if (!TOO_NEW.test(photo.type)) return photo;
   try {
     const picture = await ImageManipulator.manipulate(photo.uri).renderAsync();
-    const { uri } = await picture.saveAsync({ compress: 0.8 });
+    const { uri } = await picture.saveAsync({ compress: CLEAR });
     picture.release();
     const name = photo.name.replace(/(\.\w+)?$/, '.jpg');
     return { uri, name, type: 'image/jpeg', size: await getFileSize(uri) };
@@ -97,8 +100,7 @@ const pickJpeg = async (options?: ImagePickerOptions): ReturnType<Pick> => {
 
 export const pickPhoto = alone(() => pickJpeg());
 
-/** A quality at which the text on a screenshot is readable. */
-export const pickClearPhoto = alone(() => pickJpeg({ quality: 0.6 }));
+export const pickClearPhoto = alone(() => pickJpeg({ quality: CLEAR }));
 
 const LARGEST = 400;
 
