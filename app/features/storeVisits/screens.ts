@@ -59,7 +59,8 @@ export const screens: Screens = {
   VISIT_SUCCESS: { component: views.VisitSuccess, as: 'sheet' },
 
   // The running visit
-  VisitOngoing: { component: views.VisitOngoing },
+  // Close and the back key save the notes. An iPhone's swipe would leave without that.
+  VisitOngoing: { component: views.VisitOngoing, as: 'fixed' },
   VisitOloInsight: { component: views.OLOInsightStoreBeat, as: 'sheet' },
 
   // The managers' views
