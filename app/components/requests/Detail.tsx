@@ -17,7 +17,7 @@ interface Props {
 export const Detail = ({ icon, ...value }: Props) => (
   <View style={styles.detail}>
     <Image source={icon} resizeMode="contain" style={styles.icon} />
-    <LabelledValue small {...value} style={styles.value} />
+    <LabelledValue small numberOfLines={0} {...value} style={styles.value} />
   </View>
 );
 

@@ -9,6 +9,8 @@ interface Props {
   children?: ReactNode;
   /** The size in cards of a list. */
   small?: boolean;
+  /** How many lines of the value are shown; 0 for all. */
+  numberOfLines?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   labelID?: string;
@@ -20,6 +22,7 @@ export const LabelledValue = ({
   value,
   children,
   small = false,
+  numberOfLines = 2,
   style,
   testID,
   labelID,
@@ -32,7 +35,7 @@ export const LabelledValue = ({
         look={small ? 'body' : 'value'}
         testID={valueID}
         textMessage={value}
-        numberOfLines={2}
+        numberOfLines={numberOfLines}
       />
     )}
   </View>

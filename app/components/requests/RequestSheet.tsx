@@ -16,7 +16,7 @@ export const Facts = ({ rows }: { rows: FactRows }) => (
     {rows.map((row) => (
       <View key={row[0].label} style={styles.row}>
         {row.map((fact) => (
-          <LabelledValue key={fact.label} {...fact} style={styles.fact} />
+          <LabelledValue key={fact.label} numberOfLines={0} {...fact} style={styles.fact} />
         ))}
       </View>
     ))}

@@ -19,7 +19,13 @@ const toPage = (
   request: Requested<HomeCard<unknown>>,
   section: Section,
   figures: ReactElement,
-): FiguresPage => ({ title: request.data.cardTitle, request, section, figures });
+): FiguresPage => ({
+  title: request.data.cardTitle,
+  request,
+  entries: request.data.cardData,
+  section,
+  figures,
+});
 
 /** Shown only if it has data or has failed to load. */
 const toExtraPage = (...[request, section, figures]: Parameters<typeof toPage>) =>

@@ -81,12 +81,14 @@ export const FiguresOfYear = () => {
           {
             title: sales.data.label,
             request: sales,
+            entries: sales.data.details,
             figures: <Sales {...sales.data} />,
             section: salesSection,
           },
           {
             title: keyFigures.data.label,
             request: keyFigures,
+            entries: keyFigures.data.details?.[0]?.details,
             figures: <KeyFigures {...keyFigures.data} />,
             section: keyFiguresSection,
           },

@@ -7,6 +7,7 @@ import { CText } from '@/components/CText';
 import { Reason } from '@/components/dashboards/FiguresCard';
 import { Guard } from '@/components/Guard';
 import { Loader } from '@/components/lists/Answer';
+import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import type { Requested } from '@/state/useRequest';
@@ -17,6 +18,8 @@ export interface FiguresPage {
   /** The server's title. Until it is loaded, the section's title is used. */
   title?: string | null;
   request: Requested<unknown>;
+  /** The server's entries that the figures are drawn from. */
+  entries: unknown;
   figures: ReactElement;
   /** The section of the dashboard that a tap opens. */
   section: Section;
@@ -35,9 +38,9 @@ const ARROW = { icon: Images.images.arrow.rightArrow, size: 14, tint: colors.the
 export const PerformanceCard = ({ pages, route }: Props) => {
   const [index, setIndex] = useState(0);
   const current = pages[index] ? index : 0;
-  const { title, request, figures, section } = pages[current] ?? pages[0];
+  const { title, request, entries, figures, section } = pages[current] ?? pages[0];
   const { isLoading } = request;
-  const hasFigures = !isEmpty(request.data);
+  const hasFigures = !isEmpty(entries);
   const turn = (by: number) => {
     let next = current;
     do next = (next + by + pages.length) % pages.length;
@@ -75,7 +78,10 @@ export const PerformanceCard = ({ pages, route }: Props) => {
         ) : isLoading ? (
           <Loader />
         ) : (
-          <Reason request={request} />
+          <Reason
+            request={request}
+            emptyText={isEmpty(request.data) ? undefined : getText('noDataAvailable')}
+          />
         )}
       </View>
     </Card>

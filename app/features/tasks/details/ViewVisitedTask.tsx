@@ -3,6 +3,7 @@ import { NO_DATA } from '@/components/lists/NoDataAvailable';
 import { HighSheet } from '@/components/sheets/HighSheet';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
 import { getVisitTaskDetails } from '@/features/storeVisits/state';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -25,7 +26,7 @@ export const ViewVisitedTask = () => {
       title={getText('viewTask')}
       backID="goToHome"
       flexValue={task.message?.attachments?.length ? 0.1 : 0.4}
-      aside={<StatusBadge requestData={task} isFromHome={false} />}
+      aside={!isEmpty(task) && <StatusBadge requestData={task} isFromHome={false} />}
     >
       <Answer request={request} errorText={NO_DATA}>
         {() => <TaskDetails task={task} isReceived />}
