@@ -40,7 +40,7 @@ export const features: readonly Feature[] = [
     signInScreens: sharedSignInScreens,
     atRestore: forgetDistrusted,
     whenUnsaved: () => {
-      ShowToastMessage(getText('notSaved'), { visibilityTime: 7000 });
+      ShowToastMessage(getText('notSaved'));
       return [];
     },
   },

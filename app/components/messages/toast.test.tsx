@@ -16,3 +16,16 @@ test.each([
   await press('toastMessageID');
   expect(find('toastMessageID')).toBeUndefined();
 });
+
+test('a long message stays until it can be read', async () => {
+  const { find } = await openScreen(ToastHost);
+  jest.useFakeTimers();
+  const isThereAfter = async (message: string, ms: number) => {
+    await act(async () => ShowToastMessage(message));
+    await act(async () => jest.advanceTimersByTime(ms));
+    return find('toastMessageID') !== undefined;
+  };
+  expect(await isThereAfter('Choose a store', 3000)).toBe(false);
+  expect(await isThereAfter(general, 3000)).toBe(true);
+  expect(await isThereAfter(general, 6000)).toBe(false);
+});

@@ -6,16 +6,19 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 
 const SHORT_MS = 2000;
+const LONGEST_MS = 10_000;
+/** The time that people need to read a letter. */
+const LETTER_MS = 60;
 
-/** Shows a text for a moment. Anything but a text gives a general error message. */
+/** Shows a text until it can be read. Anything but a text gives a general error message. */
 export const ShowToastMessage = (
   message?: unknown,
   place?: Pick<ToastShowParams, 'position' | 'topOffset' | 'visibilityTime'>,
-) =>
-  Toast.show({
-    ...place,
-    text1: typeof message === 'string' ? message : getText('somethingWrongTryAgainMesg'),
-  });
+) => {
+  const text = typeof message === 'string' ? message : getText('somethingWrongTryAgainMesg');
+  const readingTime = Math.min(text.length * LETTER_MS, LONGEST_MS);
+  Toast.show({ visibilityTime: Math.max(readingTime, SHORT_MS), ...place, text1: text });
+};
 
 export const hideToast = () => Toast.hide();
 
@@ -39,7 +42,6 @@ export const ToastHost = () => (
     position="bottom"
     // Above the buttons at the bottom of most screens.
     bottomOffset={100}
-    visibilityTime={SHORT_MS}
     config={{ message: (toast) => <Message {...toast} /> }}
   />
 );
