@@ -90,6 +90,8 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
       ]}
     >
       <ScrollView style={styles.fields} contentContainerStyle={styles.content}>
+        {/* On small phones it would be out of sight below the fields. */}
+        {failed[0] ? <Nothing request={{ ...failed[0], reload }} /> : null}
         {LEVELS.map((level) => (
           <LevelField
             key={level}
@@ -100,7 +102,6 @@ export const Recipients = ({ draft, title, openLevel, openByName, openForm }: Pr
             onOpen={() => openLevel(level)}
           />
         ))}
-        {failed[0] ? <Nothing request={{ ...failed[0], reload }} /> : null}
       </ScrollView>
     </ChoiceSheet>
   );
@@ -121,7 +122,7 @@ const LevelField = ({ level, recipients, offer, requests, onOpen }: FieldProps) 
   const isAwaited = entries.length === 0 && requests.some(({ isLoading }) => isLoading);
   // A level with a selection can always be changed, even if only one entry is left.
   const isOpen = !isAwaited && (entries.length > 1 || recipients.chosen[level] !== null);
-  // Below the fields it says why, with a way to try again.
+  // Above the fields it says why, with a way to try again.
   const none = requests.every(({ error }) => isEmpty(error)) ? 'No Data' : '-';
   const fixed = isAwaited ? getText('loading') : (entries[0]?.text ?? none);
   return (
