@@ -6,7 +6,7 @@ export const provideTapShield = (shield: () => void) => {
 };
 
 /**
- * Ignores taps for a moment, such as after a sheet has closed: the second tap of a double tap would
- * press what was beneath.
+ * Ignores taps for a moment, such as after a sheet has closed or a list has jumped: the second tap of
+ * a double tap, or a tap meant for the next row, would press what is now in its place.
  */
 export const ignoreSecondTap = () => raise();

@@ -4,6 +4,7 @@ import { CText } from '@/components/CText';
 import { FoldArrow } from '@/components/FoldArrow';
 import { Touchable } from '@/components/Touchable';
 import { feature, recordClick } from '@/core/analytics';
+import { ignoreSecondTap } from '@/core/doubleTaps';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling, prefixZero } from '@/core/utils';
@@ -107,7 +108,13 @@ export const InventoryList = ({ form, storeId, lists, category, title }: Props) 
   );
 
   const top = (
-    <View onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}>
+    <View
+      onLayout={({ nativeEvent }) => {
+        setTopHeight(nativeEvent.layout.height);
+        // A ticked item moves the others away from under the finger.
+        ignoreSecondTap();
+      }}
+    >
       <View testID="headerView" style={styles.header}>
         <Image
           testID="landingScreenIcon"
