@@ -4,6 +4,7 @@ import { pullToReload } from '@/components/lists/pullToReload';
 import type { Pages } from '@/state/useRequest';
 import { type InPlace, Nothing } from './Answer';
 import { ListEnd } from './ListEnd';
+import { useMovedRows } from './useMovedRows';
 import { usePlace } from './usePlace';
 
 interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'>, InPlace {
@@ -23,6 +24,8 @@ export const PagedList = <Entry,>({
   const { list, isLoading, isLoadingMore, error, reload, loadMore, retryMore } = request;
   const height = useRef(0);
   const { ref, onScroll, restore } = usePlace(request);
+  const { keyExtractor = (_, place) => String(place) } = rest;
+  useMovedRows(list.map(keyExtractor));
   return (
     <FlatList
       ref={ref}

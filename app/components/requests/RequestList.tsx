@@ -6,6 +6,7 @@ import { Guard } from '@/components/Guard';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { Nothing } from '@/components/lists/Answer';
 import { pullToReload } from '@/components/lists/pullToReload';
+import { useMovedRows } from '@/components/lists/useMovedRows';
 import { AppConstants } from '@/core/constants';
 import { getText, type TextKey } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -55,6 +56,7 @@ export const RequestList = <Request,>(props: Props<Request>) => {
   const { tab, days, onChooseDays, children, getSections = inOne } = props;
   const [search, setSearch] = useState('');
   const found = search ? requests.filter((request) => matches(request, search)) : requests;
+  useMovedRows(found.map(getKey));
   // Shows the known requests during a refresh.
   const isComing = report.isLoading && report.answeredAt === undefined;
 
