@@ -1,6 +1,7 @@
 import { act, useState } from 'react';
 import { Text } from 'react-native';
 import { openScreen } from '@/components/openScreen';
+import { provideTapShield } from '@/core/doubleTaps';
 import type { AppAction } from '@/core/store';
 import { callServer } from '@/network/restService';
 import { setNetworkStatus } from '@/state/connectivity';
@@ -149,7 +150,11 @@ const Items = () => {
   const items = usePages('shopState', 'items', (page) => page < 2 && { type: 'ITEMS', page }, []);
   return (
     <>
-      <PagedList request={items} renderItem={({ item }) => <Text>{item.id}</Text>} />
+      <PagedList
+        request={items}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <Text>{item.id}</Text>}
+      />
       <Text role="button" onPress={items.loadMore}>
         more
       </Text>
@@ -165,6 +170,22 @@ test('a list grows page by page, as far as there are any', async () => {
   expect(text()).toBe('abmore');
   await press('more');
   expect(calls).toHaveLength(2);
+});
+
+test('taps are ignored when rows take the place of others, but not when a list grows', async () => {
+  const ignoreTaps = jest.fn();
+  provideTapShield(ignoreTaps);
+  const { text, press, dispatch } = await open(Items);
+  await settle(() => calls[0].answer({ content: [{ id: 'a' }, { id: 'b' }] }));
+  expect(ignoreTaps).not.toHaveBeenCalled();
+  const first = { type: 'ITEMS', page: 0, of: '[]', isSilent: true };
+  await settle(() => dispatch({ ...first, pages: [first] }));
+  await settle(() => calls[1].answer({ content: [{ id: 'b' }] }));
+  expect(ignoreTaps).toHaveBeenCalledTimes(1);
+  await press('more');
+  await settle(() => calls[2].answer({ content: [{ id: 'c' }] }));
+  expect(text()).toBe('bcmore');
+  expect(ignoreTaps).toHaveBeenCalledTimes(1);
 });
 
 test('pages that failed offline are loaded once the phone is online', async () => {
