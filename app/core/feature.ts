@@ -55,7 +55,7 @@ export interface Feature {
   whenChannelsSwitch?: Then;
   /** Likewise for items of the inventory. */
   whenItemsSwitch?: Then;
-  /** When an employee is signed in, and at each renewed login record. */
+  /** When an employee is signed in, and when their session is renewed, at most once a minute. */
   whenSignedIn?: Then<[employeeId: string]>;
 }
 
