@@ -78,6 +78,10 @@ export const handleRecordUserInteractionForButtonClick = recordClickOn(clickIden
 export const recordClick = (action: string, feature?: Text): void =>
   handleRecordUserInteractionForButtonClick(getCurrentRouteName(), action, feature);
 
+/** "Okay" on a sheet with the result of a request. */
+export const recordOkay = (feature?: Text): void =>
+  handleRecordUserInteractionForButtonClick('Confirm Request', 'Okay', feature);
+
 export const handleRecordUserInteractionForImageClick = recordClickOn(clickIdentifiers.image);
 export const handleRecordUserInteractionForListItem = recordClickOn(clickIdentifiers.listItem);
 export const handleRecordUserInteractionForDropdownItem = recordClickOn(

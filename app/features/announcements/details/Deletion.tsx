@@ -1,6 +1,7 @@
 import { DeletionSheet } from '@/components/sheets/DeletionSheet';
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { useBackButton } from '@/components/useBackButton';
+import { feature, recordOkay } from '@/core/analytics';
 import { NAVIGATION, navigate, navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -21,9 +22,14 @@ export const DeleteConfiramtion = () => {
   );
 };
 
+const leave = () => {
+  recordOkay(feature.olo);
+  navigateHome();
+};
+
 export const AnnouncementDeleteSheet = () => {
   // Overrides the sheet's own back action, which would open the list.
-  useBackButton(navigateHome);
+  useBackButton(leave);
   return (
     <OutcomeSheet
       picture={Images.announcements.delBin}

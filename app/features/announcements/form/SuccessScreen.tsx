@@ -1,11 +1,17 @@
 import { nameFirst } from '@/components/recipients/users';
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { Summary } from '@/components/sheets/Summary';
+import { feature, recordOkay } from '@/core/analytics';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { returnToList } from '../returnToList';
 import { getAttachmentCountText } from '../texts';
+
+const close = () => {
+  recordOkay(feature.olo);
+  returnToList();
+};
 
 export const SuccessScreen = () => {
   const { created, requestedData = {} } = useParams('AnnouncementSuccess');
@@ -19,7 +25,7 @@ export const SuccessScreen = () => {
       buttonID="viewAttBtn"
       buttonText={getText('ViewAnnouncement')}
       testIDs={['sucessIcon', 'heading', 'subHeading']}
-      onClose={returnToList}
+      onClose={close}
     >
       <Summary
         testID="announcementSummary"

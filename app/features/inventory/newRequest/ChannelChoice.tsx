@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { CRadioButton } from '@/components/inputs/CRadioButton';
 import { Nothing } from '@/components/lists/Answer';
-import { feature, recordClick } from '@/core/analytics';
+import { feature, handleRecordUserInteractionForListItem } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
@@ -27,7 +27,7 @@ export const ChannelChoice = ({ entry, onChoose }: Props) => {
     ({ name }) => entry.impacted_products.length > 0 || name === INV_CHANNEL_POS,
   );
   const choose = (name: string) => {
-    recordClick(name, feature.inventory);
+    handleRecordUserInteractionForListItem(getText('turnOffInv'), name, feature.inventory);
     onChoose(name);
   };
   return (

@@ -2,11 +2,11 @@ import type { ComponentProps, ReactNode } from 'react';
 import { goHome } from '@/components/sheets/goHome';
 import { Outcome } from '@/components/sheets/Outcome';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
-import { handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { recordOkay } from '@/core/analytics';
 import { getText } from '@/core/texts';
 
 const end = () => {
-  handleRecordUserInteractionForButtonClick('Confirm Request', getText('Okay'));
+  recordOkay();
   goHome();
 };
 

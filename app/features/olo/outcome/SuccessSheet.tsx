@@ -2,7 +2,7 @@ import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader'
 import { goHome } from '@/components/sheets/goHome';
 import { Outcome } from '@/components/sheets/Outcome';
 import { Sheet } from '@/components/sheets/Sheet';
-import { feature, handleRecordUserInteractionForButtonClick } from '@/core/analytics';
+import { feature, recordOkay } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
 import { isSignedIn } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -10,7 +10,7 @@ import { Images } from '@/core/theme';
 
 /** Resets the finished help request, also for people without a session. */
 const end = () => {
-  handleRecordUserInteractionForButtonClick('Confirm Request', getText('okay'), feature.olo);
+  recordOkay(feature.olo);
   tellFeatures('whenSheetCloses', isSignedIn());
   tellFeatures('whenScrollSheetCloses', isSignedIn());
   goHome();
