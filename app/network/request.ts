@@ -6,8 +6,10 @@ import { getServiceConfig, type Request } from './serviceConfig';
 
 /** The server call behind a request: where it goes and what it carries. */
 export const getRequestObj = (request: Request): ServiceRequest => {
-  const { method, headers, isRead, isUpload, url = '' } = getServiceConfig(request) ?? {};
-  const data = method?.toLowerCase() === 'get' ? null : request.data;
+  const config = getServiceConfig(request);
+  if (!config) throw new Error(`${request.type} has no route in app/network/routes`);
+  const { method, headers, isRead, isUpload, url } = config;
+  const data = method === 'GET' ? null : request.data;
   return { method, headers, data, url, isRead, isUpload };
 };
 
@@ -15,28 +17,29 @@ interface Options {
   /** Fills the places in the route's path. */
   variables?: Record<string, unknown>;
   data?: unknown;
-  /** Which server: see `MODULES`; the adapter service if unset. */
-  moduleType?: string;
   /** The key in the route table, if it differs from the action's type. */
   route?: string;
   /** Further fields of the action. */
   [field: string]: unknown;
 }
 
+/** Which service a path belongs to; the adapter if undefined. See `endpoints.ts`. */
+const moduleOf = (url: string) => {
+  const [first] = url.replace(/^\//, '').split('/');
+  if (first === 'v1') return undefined;
+  return first === 'auth' ? MODULES.AUTH : MODULES.ANNOUNCEMENT;
+};
+
 /** Creates an action that sends a request. Nearly all action creators of the features use it. */
 export const requestAction = (type: string, options: Options = {}): AppAction => {
   const { variables, data, route = type, ...fields } = options;
-  return {
-    type,
-    requestParams: getRequestObj({ type: route, data, requestVariables: variables }),
-    ...fields,
-  };
+  const requestParams = getRequestObj({ type: route, data, requestVariables: variables });
+  return { type, requestParams, moduleType: moduleOf(requestParams.url), ...fields };
 };
 
 /** The same for gateway services that take the employee id in the path. */
 export const askGateway = (type: string, { variables, ...rest }: Options = {}) =>
   requestAction(type, {
-    moduleType: MODULES.ANNOUNCEMENT,
     variables: { empId: getLoggedInEmpId(), ...variables },
     ...rest,
   });

@@ -1,5 +1,5 @@
 import { AppConfig, getCurrentBrand } from '@/core/config';
-import { BRANDS, MODULES } from '@/core/constants';
+import { BRANDS } from '@/core/constants';
 import { userLogoutAction } from '@/core/sessionActions';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import { type AppState, getStore } from '@/core/store';
@@ -15,7 +15,6 @@ export const refreshTokenAction = (employeeId: string) => {
   };
   return requestAction('REFRESH_TOKEN', {
     employeeId,
-    moduleType: MODULES.AUTH,
     data: {
       employeeId,
       refreshToken: signUpState?.loginUserData.refresh_token,

@@ -1,5 +1,4 @@
 import { showError } from '@/components/messages/showError';
-import { MODULES } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { toRefusal } from '@/network/refusals';
@@ -48,7 +47,7 @@ const send = async (
   const file = await openKept(address);
   try {
     const data = await createUpload({ uri: file.uri, name, type: mediaType });
-    const action = requestAction('UPLOAD_DOC', { moduleType: MODULES.ANNOUNCEMENT, data });
+    const action = requestAction('UPLOAD_DOC', { data });
     const request = { ...action, requestParams: { ...action.requestParams, signal } };
     const [stored] = [await callServer(request)].flat() as Stored[];
     if (!stored?.filePath) throw new Error('The server has not stored the file');

@@ -1,4 +1,4 @@
-import { AppConstants, MODULES } from '@/core/constants';
+import { AppConstants } from '@/core/constants';
 import { getStoreID, isUserGdmOrStoreManager } from '@/core/session';
 import type { AppState } from '@/core/store';
 import { requestAction } from '@/network/request';
@@ -43,7 +43,6 @@ const ask = (
   const own = Object.entries(headers).map(([name, value]) => [name, toHeader(value)]);
   return requestAction(type, {
     route,
-    moduleType: MODULES.ANNOUNCEMENT,
     data: body,
     variables: { headersData: { ...getApiHeaders(dates, times), ...Object.fromEntries(own) } },
   });

@@ -1,4 +1,3 @@
-import { MODULES } from '@/core/constants';
 import { getLoggedInEmpId, getVisitAtHand } from '@/core/session';
 import { getStore } from '@/core/store';
 import { asList } from '@/core/utils/asList';
@@ -188,9 +187,8 @@ export const chooseHelpDeskStore = (storeId: string) => {
 };
 export const refreshMsDynamicsList = setter<boolean>('SET_REFRESH_LIST');
 
-/** Sends a request through the gateway. */
 const ask = (type: string, variables: Record<string, unknown> = {}, further: object = {}) =>
-  requestAction(type, { moduleType: MODULES.ANNOUNCEMENT, variables, ...further });
+  requestAction(type, { variables, ...further });
 
 const PAGE_SIZE = 10;
 

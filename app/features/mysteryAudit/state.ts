@@ -1,4 +1,3 @@
-import { MODULES } from '@/core/constants';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction, type Sent } from '@/network/request';
@@ -75,13 +74,10 @@ export const mysteryAuditSlice = defineSlice<MysteryAuditState>({
   },
 });
 
-const ask = (type: string, options: object) =>
-  requestAction(type, { moduleType: MODULES.ANNOUNCEMENT, ...options });
-
 export const fetchMysteryAuditConfig = (variables: { employeeId: string | null }) =>
-  ask('FETCH_AUDIT_CONFIG', { variables });
+  requestAction('FETCH_AUDIT_CONFIG', { variables });
 export const fetchMysteryAuditListing = (data: { storeId: string; reportType: string }) =>
-  ask('FETCH_AUDIT_LIST', { data });
+  requestAction('FETCH_AUDIT_LIST', { data });
 export const setSelectedStoreForMysteryAudit = (data: string | null) => ({
   type: 'SET_SELECTED_STORE_FOR_MYSTERY_AUDIT',
   data,

@@ -1,6 +1,6 @@
 import { askWithEarlier, withEarlierPages } from '@/components/requests/earlier';
 import { sendAsSeen } from '@/components/requests/sendAsSeen';
-import { MODULES, OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
+import { OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
@@ -370,10 +370,6 @@ export const setConsolidatedScreenTab = setter<string | null>('SET_CONSOLIDATED_
 export const setStoreForOLO = setter<string | null>('SET_OLO_STORE');
 export const setYourStoreTab = setter<string | null>('SET_YOUR_STORE_TAB');
 
-/** All calls go through the gateway. */
-const ask = (type: string, options: Parameters<typeof requestAction>[1] = {}) =>
-  requestAction(type, { moduleType: MODULES.ANNOUNCEMENT, ...options });
-
 const me = () => ({ userId: getLoggedInEmpId() });
 
 /** The filters of the request lists. */
@@ -382,18 +378,18 @@ interface ListFilter {
   statuses?: string[];
 }
 
-export const fetchNewOloStopReasonList = () => ask('FETCH_NEW_OLO_STOP_REASON_LIST');
+export const fetchNewOloStopReasonList = () => requestAction('FETCH_NEW_OLO_STOP_REASON_LIST');
 
 // `form` is the id of the draft. If the answer is lost, it identifies the write for the look-up.
 export const createNewOloStopRequest = (data: Olo.StopRequest, form?: string) =>
-  ask('CREATE_NEW_OLO_STOP_REQUEST', { data, form });
+  requestAction('CREATE_NEW_OLO_STOP_REQUEST', { data, form });
 /** `knownEvents`: the times of earlier changes, to tell this one from them. */
 export const modifyOloStopRequest = (
   data: Olo.StopRequest,
   form?: string,
   knownEvents: (Olo.Time | null | undefined)[] = [],
 ) =>
-  ask('MODIFY_OLO_STOP_REQUEST', {
+  requestAction('MODIFY_OLO_STOP_REQUEST', {
     variables: { requestId: data.oloRequestId },
     data,
     form,
@@ -406,59 +402,59 @@ const about = (what: string, requestId: string) => ({
 });
 // `request` is what people see of it.
 export const getOLORequestApproved = (requestId: string, request: SeenRequest) =>
-  ask('OLO_REQUEST_APPROVED', {
+  requestAction('OLO_REQUEST_APPROVED', {
     variables: { ...me(), requestId },
     request,
     ...about('approval of channels', requestId),
   });
 export const getOLORequestReject = (requestId: string, request: SeenRequest) =>
-  ask('OLO_REQUEST_REJECT', {
+  requestAction('OLO_REQUEST_REJECT', {
     variables: { ...me(), requestId },
     request,
     ...about('rejection of channels', requestId),
   });
 export const oloResumeAllChannels = (requestId: string) =>
-  ask('OLO_RESUME_ALL_CHANNELS', {
+  requestAction('OLO_RESUME_ALL_CHANNELS', {
     variables: { ...me(), requestId },
     ...about('resumption of channels', requestId),
   });
 export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string) =>
-  ask('OLO_RESUME_SINGLE_CHANNEL', {
+  requestAction('OLO_RESUME_SINGLE_CHANNEL', {
     variables: { requestId },
     data,
     ...about(`resumption of ${data.channels?.[0]?.channelType}`, requestId),
   });
 
 export const fetchNewOloStoreStatus = (storeId: string) =>
-  ask('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, storeId });
+  requestAction('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, storeId });
 export const fetchNewOloStoreSummaryCount = () =>
-  ask('FETCH_NEW_OLO_STORES_SUMMARY_COUNT', { variables: me() });
-export const getYourStoresCount = () => ask('GET_YOUR_STORES_COUNT', { variables: me() });
+  requestAction('FETCH_NEW_OLO_STORES_SUMMARY_COUNT', { variables: me() });
+export const getYourStoresCount = () => requestAction('GET_YOUR_STORES_COUNT', { variables: me() });
 export const getYourStores = (filter: string) =>
-  ask('GET_OLO_YOUR_STORES', { variables: { ...me(), filter } });
+  requestAction('GET_OLO_YOUR_STORES', { variables: { ...me(), filter } });
 export const fetchOloLiveStatus = (storeId: string) =>
-  ask('GET_OLO_LIVE_STATUS', { variables: { storeId }, storeId });
+  requestAction('GET_OLO_LIVE_STATUS', { variables: { storeId }, storeId });
 export const fetchOloNewBulkLiveStatus = (pageNo: number, pageSize: number) =>
-  ask('FETCH_OLO_NEW_BULK_LIVE_STATUS', { variables: { ...me(), pageNo, pageSize } });
+  requestAction('FETCH_OLO_NEW_BULK_LIVE_STATUS', { variables: { ...me(), pageNo, pageSize } });
 export const getOloStoreStatus = (storeId: string) =>
-  ask('GET_OLO_STORE_STATUS', { variables: { storeId } });
+  requestAction('GET_OLO_STORE_STATUS', { variables: { storeId } });
 
 export const fetchOloInsightDuration = (data: ListFilter & Olo.Person) =>
-  ask('GET_OLO_INSIGHT_DURATION', { data });
+  requestAction('GET_OLO_INSIGHT_DURATION', { data });
 export const fetchOloInsightStore = (data: ListFilter & { storeId: string }) =>
-  ask('GET_OLO_INSIGHT_STORE', { data });
+  requestAction('GET_OLO_INSIGHT_STORE', { data });
 export const fetchOLORequestList = (
   pageNo: number,
   pageSize: number,
   data: ListFilter & Olo.Person,
-) => ask('GET_OLO_REQUEST_LIST', { variables: { pageNo, pageSize }, data });
+) => requestAction('GET_OLO_REQUEST_LIST', { variables: { pageNo, pageSize }, data });
 export const fetchOLOStoreRequestList = (
   pageNo: number,
   pageSize: number,
   data: ListFilter & { storeId: string },
-) => ask('GET_OLO_STORE_REQUEST_DATA', { variables: { pageNo, pageSize }, data });
+) => requestAction('GET_OLO_STORE_REQUEST_DATA', { variables: { pageNo, pageSize }, data });
 
 export const getOloReqDetails = (requestId: string) =>
-  ask('GET_OLO_STOP_REQ_DETAILS', { variables: { requestId } });
+  requestAction('GET_OLO_STOP_REQ_DETAILS', { variables: { requestId } });
 export const getOloStoreOngoingReqStatus = (storeId: string) =>
-  ask('GET_STORE_ONGOING_REQ_STATUS', { variables: { storeId } });
+  requestAction('GET_STORE_ONGOING_REQ_STATUS', { variables: { storeId } });

@@ -1,4 +1,3 @@
-import { MODULES } from '@/core/constants';
 import { LOGIN_USER_SUCCESS, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
@@ -236,12 +235,9 @@ interface Helped extends Employee {
   mobileNo: string;
 }
 
-const forAuth = { moduleType: MODULES.AUTH };
-
 export const loginUserAction = (data: Password & Device & { vyrBrandKey?: string }) =>
-  requestAction('LOGIN_USER', { data, employeeId: data.employeeId, ...forAuth });
-export const logoutApiAction = (data: object) =>
-  requestAction('LOGOUT_API_ACTION', { data, ...forAuth });
+  requestAction('LOGIN_USER', { data, employeeId: data.employeeId });
+export const logoutApiAction = (data: object) => requestAction('LOGOUT_API_ACTION', { data });
 export const saveLoginUserData = (data: LoginRecord) => ({ type: 'SAVE_LOGIN_USER_DATA', data });
 export const setSignUpRouteStatus = (data: { deviceId: string }) =>
   requestAction('SET_FIRST_SIGNUP_SCREEN', { data });

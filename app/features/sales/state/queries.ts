@@ -1,4 +1,4 @@
-import { AppConstants, BRANDS, MODULES } from '@/core/constants';
+import { AppConstants, BRANDS } from '@/core/constants';
 import { getLoggedInEmpId, getLoggedInUserStores, getUserType } from '@/core/session';
 import { type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
@@ -132,7 +132,6 @@ const getRiderApiHeaders = (businessDate: string, start: string, end: string) =>
 const askRiders = (type: string, { storeId, businessDate }: DayQuery, start: string, end: string) =>
   requestAction(type, {
     route: 'RIDER_DETAILS_BY_SOURCE',
-    moduleType: MODULES.ANNOUNCEMENT,
     variables: { headersData: getRiderApiHeaders(businessDate, start, end) },
     data: { storeId: storeId.join(',') },
   });
