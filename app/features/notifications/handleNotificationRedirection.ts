@@ -4,13 +4,10 @@ import { getFeatures } from '@/core/feature';
 import { interrupt, isBarred } from '@/core/navigation';
 import { KEY_VALUE, StorageUtils } from '@/core/storage';
 import type { LocalNotification, PushMessage } from '@/platform/push';
-import { labels } from './labels';
+import { LEADING_TYPES, labels } from './labels';
 import { findPush, openSignedIn, tellMissing } from './push';
 
-const { ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP } = labels.NOTIFICATION_IDENTIFIERS;
-
-/** For these types the type decides what opens; for the others the title does. */
-const LEADING_TYPES: (string | undefined)[] = [ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP];
+const TYPES: (string | undefined)[] = [...LEADING_TYPES];
 const TITLES: (string | undefined)[] = Object.values(labels.NOTIFICATION_IDENTIFIERS);
 
 /** Opens the screen for a tapped notification. */
@@ -23,7 +20,7 @@ export const handleNotificationRedirection = async ({
   try {
     const title = data?.title || shownTitle || notification?.title;
     const type = data?.notification_type;
-    if (title && LEADING_TYPES.includes(type)) {
+    if (title && TYPES.includes(type)) {
       return interrupt(() => openSignedIn(findPush('byType', type) ?? tellMissing));
     }
 

@@ -36,3 +36,8 @@ export const labels = {
 
 type Identifiers = typeof labels.NOTIFICATION_IDENTIFIERS;
 export type NotificationIdentifier = Identifiers[keyof Identifiers];
+
+const { ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP } = labels.NOTIFICATION_IDENTIFIERS;
+
+/** For messages of these types the type decides what opens; for the others the title does. */
+export const LEADING_TYPES = [ANNOUNCEMENT, RAINMODE, MANUAL_TASK, OLO_REVAMP] as const;

@@ -4,7 +4,7 @@ import { navigationReady } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import type { NotificationIdentifier } from './labels';
+import type { LEADING_TYPES, NotificationIdentifier } from './labels';
 import type { Redirection } from './state';
 
 type By<Value> = Partial<Record<NotificationIdentifier, Value>>;
@@ -13,7 +13,7 @@ export type InboxTarget = 'audit_mystery' | 'olo' | 'inventory' | 'rainmode' | '
 
 interface Push {
   /** Opens the screen for a notification type. */
-  byType?: By<() => void>;
+  byType?: Partial<Record<(typeof LEADING_TYPES)[number], () => void>>;
   /** For the other notifications: selects by the title what the home opens. */
   byTitle?: By<() => void>;
   /**
