@@ -1,21 +1,26 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { SelectionBar, type SelectionProps } from './SelectionBar';
 
-interface Props extends SelectionProps {
-  /** The bordered style of the task forms. */
-  isTask?: boolean;
-}
-
+/** A field of a form. A press opens the screen that selects its value. */
 export const SelectionField = memo(
-  ({ isTask = false, valueStyle, placeHolderStyle, ...rest }: Props) => (
+  ({
+    testID = 'selectFunctionalityTestId',
+    placeholderText = getText('select'),
+    valueStyle,
+    placeHolderStyle,
+    ...rest
+  }: SelectionProps) => (
     <SelectionBar
       {...rest}
+      testID={testID}
+      placeholderText={placeholderText}
       valueStyle={[rest.disabled && styles.faded, valueStyle]}
       placeHolderStyle={[rest.disabled ? styles.faded : styles.placeholder, placeHolderStyle]}
-      barStyle={[styles.bar, isTask && styles.task, isTask && rest.disabled && styles.disabledTask]}
+      barStyle={[styles.bar, rest.disabled && styles.disabled]}
     />
   ),
 );
@@ -26,9 +31,10 @@ const styles = StyleSheet.create({
   bar: {
     minHeight: fontScaling(50),
     paddingVertical: 8,
+    borderWidth: 1.5,
     borderRadius: 5,
+    borderColor: colors.moonMist,
     backgroundColor: colors.white,
   },
-  task: { borderWidth: 1.5, borderColor: colors.moonMist },
-  disabledTask: { backgroundColor: colors.greenWhiteGrey },
+  disabled: { backgroundColor: colors.greenWhiteGrey },
 });

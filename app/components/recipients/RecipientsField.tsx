@@ -13,7 +13,7 @@ export const RecipientsField = ({ recipients, ...field }: Props) => {
   const places = showPlaces(recipients);
   return (
     <View>
-      <SelectionField isTask testID="selectFunctionalityTestId" {...field} />
+      <SelectionField {...field} />
       {places ? (
         <CText
           look="hint"

@@ -118,8 +118,6 @@ export const HelpCenter = () => {
           />
         ))}
         <SelectionField
-          isTask
-          testID="selectFunctionalityTestId"
           componentTitle={getText('selectFunctionality')}
           value={modules[0] ?? ''}
           placeholderText={getText('selectPlaceHolder')}

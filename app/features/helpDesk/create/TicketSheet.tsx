@@ -61,8 +61,6 @@ interface RowProps {
 /** A field that opens a list. */
 export const ChoiceRow = ({ title, value, waitsFor, disabled, action }: RowProps) => (
   <SelectionField
-    isTask
-    testID="selectFunctionalityTestId"
     componentTitle={title}
     value={value}
     placeholderText={waitsFor || getText('select')}

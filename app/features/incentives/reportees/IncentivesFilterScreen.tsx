@@ -117,7 +117,6 @@ export const IncentivesFilterScreen = () => {
     >
       <View style={styles.rows}>
         <SelectionField
-          isTask
           testID="select-region"
           componentTitle="Select Region"
           value={region ?? ALL_REGIONS.regionName}
@@ -126,7 +125,6 @@ export const IncentivesFilterScreen = () => {
           }
         />
         <SelectionField
-          isTask
           testID="select-circle"
           componentTitle="Select Circle"
           value={region && (circle ?? ALL_CIRCLES.circleName)}
@@ -137,7 +135,6 @@ export const IncentivesFilterScreen = () => {
           }
         />
         <SelectionField
-          isTask
           testID="select-cluster"
           componentTitle="Select Cluster"
           value={circle && (cluster ?? ALL_CLUSTERS.clusterName)}

@@ -82,8 +82,6 @@ const ByStore = () => {
       {ROWS.slice(-(SHOWN[getUserType() ?? ''] ?? ROWS.length)).map(([isFrom, key]) => (
         <SelectionField
           key={isFrom}
-          isTask
-          testID="selectFunctionalityTestId"
           componentTitle={getText(key)}
           value={values[isFrom]}
           action={() =>

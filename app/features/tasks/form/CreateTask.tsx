@@ -49,14 +49,7 @@ export const CreateTask = () => {
   };
 
   const field = (name: string, value: string, action: () => void) => (
-    <SelectionField
-      isTask
-      testID="selectFunctionalityTestId"
-      componentTitle={name}
-      value={value}
-      placeholderText={getText('select')}
-      action={action}
-    />
+    <SelectionField componentTitle={name} value={value} action={action} />
   );
 
   return (
