@@ -21,20 +21,20 @@ export const forgetChoices = (): AppAction => ({ type: FORGET_ANSWERS, andChoice
  * Marks the answers of the named slice, or of all, as stale: open screens fetch again and show the
  * old ones meanwhile.
  */
-export const doubtAnswers = (slice?: string): AppAction => ({
+export const outdateAnswers = (slice?: string): AppAction => ({
   type: FORGET_ANSWERS,
   slice,
-  isDoubt: true,
+  isOutdated: true,
 });
 
 export const withoutAnswers = (
   slices: readonly AnySlice[],
   state: AppState,
-  { slice: only, isDoubt, andChoices }: AppAction,
+  { slice: only, isOutdated, andChoices }: AppAction,
 ) => {
   const held = state as unknown as Record<string, object>;
   const fieldsOf = ({ initial, answers, transient, forNextEmployee }: AnySlice) => {
-    if (isDoubt) return answers.filter((field) => field === 'askedFor');
+    if (isOutdated) return answers.filter((field) => field === 'askedFor');
     if (!andChoices || forNextEmployee) return answers;
     return [...answers, ...Object.keys(initial).filter((field) => !transient.includes(field))];
   };

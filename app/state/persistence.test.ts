@@ -1,7 +1,7 @@
 import { provideFeatures } from '@/core/feature';
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
-import { doubtAnswers, forgetAnswers, forgetChoices } from './answers';
+import { forgetAnswers, forgetChoices, outdateAnswers } from './answers';
 import { saveNow } from './persistence';
 import { requestFields } from './requests';
 import { defineSlice } from './slice';
@@ -265,7 +265,7 @@ test('answers can be dropped in one slice or in all, but running requests stay',
     expect(store.getState()).toMatchObject({ one: states[0], two: states[1] });
   };
   store.dispatch({ type: 'FILL', payload: full });
-  store.dispatch(doubtAnswers());
+  store.dispatch(outdateAnswers());
   expectStates(full, full);
   store.dispatch(forgetAnswers('two'));
   expectStates(full, left);

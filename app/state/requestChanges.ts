@@ -105,7 +105,7 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
     }),
     [OUTDATED]: (state) => {
       const { askedFor, answeredFor } = log(state);
-      const doubt = (field: string) => {
+      const outdate = (field: string) => {
         const answered = answeredFor[field];
         return [field, answered && { ...answered, isOutdated: true }];
       };
@@ -114,7 +114,7 @@ const changesOf = <S extends object>(initial: S, kind: RequestKind<S>): Changes<
           ...askedFor,
           ...Object.fromEntries(outdates.map((field) => [field, undefined])),
         },
-        answeredFor: { ...answeredFor, ...Object.fromEntries(outdates.map(doubt)) },
+        answeredFor: { ...answeredFor, ...Object.fromEntries(outdates.map(outdate)) },
       };
     },
   };

@@ -61,8 +61,8 @@ export interface RequestKind<S> extends Sending {
   /** Requests with different keys don't cancel each other. */
   key?: (action: AppAction) => string;
   /**
-   * For writes: fields of this slice that are stale afterwards, also after a refusal. Screens that
-   * show them fetch again.
+   * For writes: the `data` fields of this slice's requests that are stale afterwards, also after a
+   * refusal. Screens that show them fetch again.
    */
   outdates?: readonly Field<S>[];
   /** For writes: tells the features that show the same things, on the same occasions. */

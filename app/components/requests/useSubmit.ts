@@ -6,7 +6,7 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import type { Picture } from '@/core/theme/images';
-import { doubtAnswers } from '@/state/answers';
+import { outdateAnswers } from '@/state/answers';
 
 /** The content of the sheet that confirms a request or a decision. */
 export interface ConfirmParams extends Confirmation {
@@ -55,7 +55,7 @@ export const useSubmit = (isLast = false, renew?: () => void) => {
         ShowToastMessage(shown.desc ?? getText('sitBack'));
         correctLists();
         // Open screens have loaded their data before this change.
-        getStore().dispatch(doubtAnswers());
+        getStore().dispatch(outdateAnswers());
         tellFeatures('atReturn');
       },
     );

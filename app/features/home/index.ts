@@ -4,7 +4,7 @@ import { getCurrentRouteName } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
-import { doubtAnswers } from '@/state/answers';
+import { outdateAnswers } from '@/state/answers';
 import {
   allStoreDetailSlice,
   chooseStore,
@@ -41,7 +41,7 @@ export const home: Feature = {
   atReturn: renew,
   whileOpen: renew,
   whenChannelsSwitch: getLookUps,
-  whenItemsSwitch: () => [doubtAnswers('allStoreDetailState')],
+  whenItemsSwitch: () => [outdateAnswers('allStoreDetailState')],
   storeOrigins: {
     home: { current: getStoreID, choose: ({ storeId }) => chooseStore(storeId), isForAll: true },
     other: {

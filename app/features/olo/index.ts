@@ -1,6 +1,6 @@
 import type { Feature } from '@/core/feature';
 import { navigateHome } from '@/core/navigation';
-import { doubtAnswers } from '@/state/answers';
+import { outdateAnswers } from '@/state/answers';
 import { openTab } from './doors';
 import { screens, signInScreens, views } from './screens';
 import { clearOloReportFilter, reportsSlice, resumeSlice, stopOloSlice } from './state';
@@ -16,7 +16,7 @@ export const olo: Feature = {
     countdown: views.Countdown,
     channelCounts: views.ChannelCounts,
   },
-  whenChannelsSwitch: () => [doubtAnswers('stopOloState')],
+  whenChannelsSwitch: () => [outdateAnswers('stopOloState')],
   whenSheetCloses: () => [clearOloReportFilter()],
   whenReportCloses: () => [clearOloReportFilter()],
   push: {

@@ -5,7 +5,7 @@ import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
-import { doubtAnswers } from '@/state/answers';
+import { outdateAnswers } from '@/state/answers';
 import { showAllStores } from '@/state/home';
 import { refreshScreen } from '@/state/refreshes';
 import { openTab, startRequest } from './doors';
@@ -35,7 +35,7 @@ export const oloRevamp: Feature = {
   storeOrigins: { [names.navName]: storeOrigin, [names.pushNotifNavName]: storeOrigin },
   // The last tab may not exist for the new store.
   whenStoreIsChosen: ({ storeId }) => [setStoreForOLO(storeId), setConsolidatedScreenTab(null)],
-  whenChannelsSwitch: () => [doubtAnswers('oloRevampState')],
+  whenChannelsSwitch: () => [outdateAnswers('oloRevampState')],
   push: {
     byType: {
       OLO: () => {

@@ -17,7 +17,10 @@ declare module '@/core/navigation/routes' {
     TaskByName: { storeId?: string[] };
     /** "Regions", "Circles" or "Clusters". */
     FilterTaskRegion: { from: string };
-    /** Selects a day, passes it to `onChange` and goes back. */
+    /**
+     * Selects a day, passes it to `onChange` and goes back: from today on, or, if `from` names
+     * another feature than "task", a past one.
+     */
     TaskDatePicker: { from?: string; value?: Date; onChange: (day: Date) => void };
     /** Picks a time such as "9:05 PM". */
     TaskTimePicker: {
