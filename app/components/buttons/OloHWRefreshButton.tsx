@@ -1,8 +1,8 @@
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
-import { Images } from '@/core/theme';
+import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 
 interface Props {
@@ -23,16 +23,17 @@ export const OloHWRefreshButton = ({
     disabled={isBusy}
     aria-busy={isBusy}
     onPress={onPress}
-    style={[styles.row, isBusy && styles.busy]}
+    style={styles.row}
   >
     <Image source={Images.olo_revamp.refresh} style={styles.icon} />
     <CText look="link" testID="refreshBtnLabel" textMessage={label} style={styles.label} />
+    {isBusy ? <View testID="refreshBtnDisableView" style={styles.cover} /> : null}
   </Touchable>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  busy: { opacity: 0.4 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: `${colors.white}99` },
   icon: { width: fontScaling(14), height: fontScaling(14) },
   label: { textDecorationLine: 'underline' },
 });

@@ -6,6 +6,7 @@ import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 
 interface ButtonProps {
+  kind: 'approve' | 'reject';
   testID: string;
   label: string;
   icon?: Picture;
@@ -15,7 +16,7 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-const DecisionButton = ({ testID, label, icon, color, isBusy, ...rest }: ButtonProps) => (
+const DecisionButton = ({ kind, testID, label, icon, color, isBusy, ...rest }: ButtonProps) => (
   <Touchable
     {...rest}
     testID={testID}
@@ -24,7 +25,7 @@ const DecisionButton = ({ testID, label, icon, color, isBusy, ...rest }: ButtonP
     style={[styles.button, { backgroundColor: color }, rest.disabled && !isBusy && styles.disabled]}
   >
     {isBusy ? (
-      <ActivityIndicator testID={`${testID}Loader`} size="small" color={colors.white} />
+      <ActivityIndicator testID={`${kind}-loader`} size="small" color={colors.white} />
     ) : (
       <>
         {icon ? <Image testID={`${testID}Icon`} source={icon} style={styles.icon} /> : null}
@@ -71,6 +72,7 @@ export const DecisionButtons = ({
         <View testID="reject-button" style={styles.place}>
           <DecisionButton
             {...shared}
+            kind="reject"
             testID={rejectID}
             label={getText(isExtension ? 'rejectExt' : 'Reject')}
             icon={isExtension ? undefined : Images.olo_revamp.thickCrossIcon}
@@ -84,6 +86,7 @@ export const DecisionButtons = ({
         <View testID="approve-button" style={styles.place}>
           <DecisionButton
             {...shared}
+            kind="approve"
             testID={approveID}
             label={getText(isExtension ? 'approveExt' : 'approve')}
             icon={isExtension ? undefined : Images.olo_revamp.thickTickIcon}

@@ -12,18 +12,20 @@ import { DirectQuestionForm } from './DirectQuestionForm';
 import { SectionFormWithSteps } from './SectionFormWithSteps';
 
 interface Props extends Partial<FormParams> {
+  testID: string;
   Form: ComponentType<{ listData: ChecklistDocument; filledFor: FilledFor }>;
 }
 
 /** Shows a filled checklist, or the form of the current one. */
-const FormSheet = ({ Form, isFromReport, storeId = '', date, frequency, ...filled }: Props) => {
+const FormSheet = ({ testID, Form, isFromReport, storeId = '', ...rest }: Props) => {
+  const { date, frequency, ...filled } = rest;
   const document = useAppState(({ ChecklistState }) => ChecklistState.checklistDetail);
   const isOver = !isFromReport && !document;
   useEffect(() => {
     if (isOver) navigateHome();
   }, [isOver]);
   return (
-    <ScreenContainerHOC flexValue={0.15}>
+    <ScreenContainerHOC testID={testID} flexValue={0.15}>
       {isFromReport ? <ChecklistReport storeId={storeId} {...filled} /> : null}
       {!isFromReport && document ? (
         <Form
@@ -41,10 +43,14 @@ const FormSheet = ({ Form, isFromReport, storeId = '', date, frequency, ...fille
 
 /** A checklist without sections. */
 export const DirectQuestion = () => (
-  <FormSheet {...useParams('DirectQuestionForm')} Form={DirectQuestionForm} />
+  <FormSheet testID="onFireBtn" {...useParams('DirectQuestionForm')} Form={DirectQuestionForm} />
 );
 
 /** A checklist with sections. */
 export const SectionBasedCheckList = () => (
-  <FormSheet {...useParams('SectionBasedForm')} Form={SectionFormWithSteps} />
+  <FormSheet
+    testID="onCloseResetCheckList"
+    {...useParams('SectionBasedForm')}
+    Form={SectionFormWithSteps}
+  />
 );
