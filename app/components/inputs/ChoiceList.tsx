@@ -52,7 +52,6 @@ export const ChoiceList = <Entry,>({
   <FoundList
     search={search}
     testID={listID}
-    keyboardShouldPersistTaps="handled"
     data={entries}
     // Some servers send duplicates.
     keyExtractor={(_, index) => String(index)}

@@ -75,7 +75,6 @@ export const RecipientList = <One extends Recipient>({
         data={found}
         keyExtractor={({ recipientId }, index) => `${recipientId} ${index}`}
         renderItem={renderItem}
-        keyboardShouldPersistTaps="handled"
         ListEmptyComponent={<NoDataAvailable message={getText('noRecordFound')} />}
         style={styles.list}
         contentContainerStyle={styles.content}

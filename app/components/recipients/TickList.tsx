@@ -116,7 +116,6 @@ export const TickList = ({ ticking, rowIDs, children, empty }: Props) => {
         extraData={ticks}
         keyExtractor={({ key }) => key}
         initialNumToRender={20}
-        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={styles.list}
         contentContainerStyle={styles.rows}

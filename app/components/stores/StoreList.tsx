@@ -101,7 +101,6 @@ export const StoreList = <Store extends ListedStore>(props: Props<Store>) => {
         renderItem={(row) => <Row {...row} draw={renderStore} />}
         ListEmptyComponent={empty ?? <EmptyCheckListView message={getText('storeEmpty')} />}
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
         style={styles.stores}
         contentContainerStyle={styles.list}
       />

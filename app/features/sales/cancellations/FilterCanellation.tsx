@@ -58,7 +58,6 @@ export const FilterCanellation = () => {
         data={found.length ? found : reasons}
         keyExtractor={(_, index) => String(index)}
         renderItem={renderReason}
-        keyboardShouldPersistTaps="handled"
         style={styles.list}
         contentContainerStyle={styles.reasons}
       />
