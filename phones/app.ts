@@ -114,21 +114,25 @@ export const getSent = async (part: string, least = 1) => {
 
 export const getTree = () => library.screen.toJSON();
 
+const getScreens = () =>
+  library.screen.root.findAll((node: Found) => String(node.type) === 'RNSScreen');
+
 /** How the open screens lie above each other. */
 export const getPresentations = () =>
-  library.screen.root
-    .findAll((node: Found) => String(node.type) === 'RNSScreen')
-    .map(({ props }: Found) => props.stackPresentation);
+  getScreens().map(({ props }: Found) => props.stackPresentation);
+
+/** Whether an iPhone's swipe closes the page on top. */
+export const canSwipeAway = () => getScreens().at(-1)?.props.gestureEnabled !== false;
 
 /** Whether the screen on top leaves space for the status bar. */
 export const isBelowStatusBar = () => {
   const { StyleSheet } = require('react-native') as typeof import('react-native');
-  const screens = library.screen.root.findAll((node: Found) => String(node.type) === 'RNSScreen');
-  return (
-    screens[screens.length - 1].findAll(
+  const within = getScreens()
+    .at(-1)
+    ?.findAll(
       ({ props }: Found) => Number(StyleSheet.flatten(props.style)?.paddingTop) >= STATUS_BAR,
-    ).length > 0
-  );
+    );
+  return Boolean(within?.length);
 };
 
 /** The visible texts. */

@@ -1,6 +1,7 @@
 import { storeBy } from '../server/organisation';
 import {
   answer,
+  canSwipeAway,
   draw,
   find,
   focus,
@@ -140,7 +141,7 @@ onAndroid('the back key closes one thing at a time, and at last the app', async 
   expect(phone.isAppInFront).toBe(false);
 });
 
-test('a refused position is found once it is allowed and switched on', async () => {
+test('a refused position is found once it is allowed, and a visit starts there', async () => {
   phone.location.allows = false;
   phone.location.position = storeBy('KRV64030');
   await startApp();
@@ -160,7 +161,10 @@ test('a refused position is found once it is allowed and switched on', async () 
   phone.location.isOn = true;
   await tap('Enable Location');
   await find(/^KRV64030/);
-  await find('Confirm & Start');
+  await tap('Confirm & Start');
+  await find('brightSpots');
+  // A swipe would leave without saving the notes.
+  expect(canSwipeAway()).toBe(false);
 });
 
 test('forms stay visible above the keyboard, which closes when a sheet opens', async () => {
