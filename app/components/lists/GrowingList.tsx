@@ -10,6 +10,7 @@ import type { Requested } from '@/state/useRequest';
 import { Nothing } from './Answer';
 import { EmptyCheckListView } from './EmptyCheckListView';
 import { ListEnd } from './ListEnd';
+import { useMovedRows } from './useMovedRows';
 
 interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'> {
   request: Requested<{ content?: Entry[] | null; totalElements?: number | null }>;
@@ -33,6 +34,9 @@ export const GrowingList = <Entry,>({
   const entries = request.data.content ?? [];
   const total = request.data.totalElements ?? 0;
   const isGrowing = entries.length < Math.min(pageSize, total);
+
+  const { keyExtractor = (_, place) => String(place) } = rest;
+  useMovedRows(entries.map(keyExtractor));
 
   const list = useRef<FlatList>(null);
   // Scrolls to the new entries after "more".

@@ -4,6 +4,7 @@ import { CText } from '@/components/CText';
 import { Nothing } from '@/components/lists/Answer';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { pullToReload } from '@/components/lists/pullToReload';
+import { useMovedRows } from '@/components/lists/useMovedRows';
 import { useAtTime } from '@/components/useClock';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -54,6 +55,7 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
   useAfterSync(request.refresh);
 
   const { press, isBusy, isOpening } = useListOpening(store);
+  useMovedRows((request.data.list ?? []).map(({ id }) => String(id)));
 
   if (!isConnected) return <Offline onRefresh={request.reload} />;
   // Shows the old list during a refresh, but disables its buttons.
