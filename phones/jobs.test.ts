@@ -211,6 +211,8 @@ test('a checklist with a photo and a signature waits for the network, over a res
   phone.camera.allows = false;
   await tap('Add a photo: Photo of the counter');
   await tap('addImageFromCamera');
+  // A second tap doesn't open the gallery as well.
+  await tap('addImageFromLibrary');
   phone.camera.allows = true;
   await tap(/Grant/);
   await tap('Take a photo');

@@ -20,6 +20,8 @@ interface Props {
 /** Asks for the source of a photo: camera or, if allowed, gallery. */
 export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
   const [isCameraOpen, setCameraOpen] = useState(isOnlyCamera);
+  // What another tap opens would close together with the sheet, and iPhones would freeze.
+  const [isChosen, setChosen] = useState(false);
   const [wait, spinner] = usePickerWait();
 
   const pick = async () => {
@@ -49,7 +51,15 @@ export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
   if (isOnlyCamera) return camera;
 
   const option = (testID: string, text: string, icon: Picture, onPress: () => void) => (
-    <Touchable testID={testID} onPress={onPress} style={styles.option}>
+    <Touchable
+      testID={testID}
+      disabled={isChosen}
+      onPress={() => {
+        setChosen(true);
+        onPress();
+      }}
+      style={styles.option}
+    >
       <Image source={icon} style={styles.icon} />
       <CText look="value" textMessage={text} />
     </Touchable>
