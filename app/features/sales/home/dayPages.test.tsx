@@ -1,6 +1,9 @@
 import type { ReactElement } from 'react';
 import { openScreen } from '@/components/openScreen';
+import { SalesDetailsScreen } from '@/core/constants/shared';
+import { NAVIGATION } from '@/core/navigation';
 import { Cancelled, Compared, Delivered, Discounted, Sold } from './dayPages';
+import { PerformanceCard } from './PerformanceCard';
 
 const sold = (targetPercentage: string, rider: object = {}) => (
   <Sold
@@ -34,4 +37,21 @@ test.each<[string, ReactElement, string]>([
 ])('the home tells of %s', async (_, page, expected) => {
   const { text } = await openScreen(() => page);
   expect(text()).toContain(expected);
+});
+
+test('the home says when a day has no figures yet', async () => {
+  const data = { cardTitle: 'Total Sales', cardData: [] };
+  const request = { data, isLoading: false, error: {}, reload: jest.fn(), refresh: jest.fn() };
+  const page = {
+    request,
+    entries: data.cardData,
+    figures: <Sold {...data} riders={{}} />,
+    section: SalesDetailsScreen.salesCardsData[0],
+  };
+  const { text, press } = await openScreen(() => (
+    <PerformanceCard route={NAVIGATION.SALESDETAILS} pages={[page]} />
+  ));
+  expect(text()).toContain('There is no data available');
+  await press('retryBtn');
+  expect(request.reload).toHaveBeenCalled();
 });
