@@ -72,10 +72,12 @@ test('the store that a manager picks stays, and the module menu leads on from it
     await row.elementHandle(),
   );
   await row.click();
+  const picked = page.getByTestId('homeStore').getByText('KRV91001');
+  await picked.waitFor();
   // The state is saved shortly after a change.
   await page.waitForTimeout(500);
   await page.reload();
-  await page.getByTestId('homeStore').getByText('KRV91001').waitFor();
+  await picked.waitFor();
   await page.getByTestId('homeBottomBar').getByText('More').click();
   await page.getByText('Truck Tracker').waitFor();
   await page.getByText('OLO', { exact: true }).last().click();
