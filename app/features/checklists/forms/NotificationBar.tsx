@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
+import { useJump } from '@/components/useJump';
 import { watchLocation } from '@/core/location';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
@@ -75,6 +76,9 @@ export const NotificationBar = ({
     { again: [place] },
   );
 
+  const isAway = isFenceOn && answeredAt !== undefined && !data.radiusSatisfied;
+  useJump(isAway || Boolean(message));
+
   if (message) {
     return (
       <View role="alert" style={styles.bar}>
@@ -82,7 +86,7 @@ export const NotificationBar = ({
       </View>
     );
   }
-  if (!isFenceOn || answeredAt === undefined || data.radiusSatisfied) return null;
+  if (!isAway) return null;
   const isRefreshing = isLocating || isLoading;
   return (
     <Touchable

@@ -1,5 +1,4 @@
-import { useEffect, useRef } from 'react';
-import { ignoreSecondTap } from '@/core/doubleTaps';
+import { useJump } from '@/components/useJump';
 import { textsIn } from '../../values';
 import { Details } from './Details';
 import type { FieldProps } from './props';
@@ -10,13 +9,7 @@ export const SingleValueSelectionWithDetails = (field: FieldProps) => {
   const { inputValue, values, detailsYes, detailsNo } = field.item;
   const lists = ['detailsYes', 'detailsNo'] as const;
   const open = inputValue ? lists[textsIn(values).indexOf(String(inputValue))] : undefined;
-
-  // The nested questions move the next one away from under the finger.
-  const last = useRef(open);
-  useEffect(() => {
-    if (last.current !== open) ignoreSecondTap();
-    last.current = open;
-  }, [open]);
+  useJump(open);
   return (
     <>
       <SingleValueSelection {...field} />
