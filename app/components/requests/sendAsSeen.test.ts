@@ -19,6 +19,7 @@ test.each<[string, Wish | undefined, (wish: Wish) => unknown, number[]]>([
   ],
   ['the server tells who was faster', { asked: '10:00' }, () => undefined, [1]],
   ['without an answer the decision goes on', LATER, () => Promise.reject({ status: 500 }), [1]],
+  ['nonsense is no change', LATER, () => ({ asked: {} }), [1]],
   ['a request that nobody knows is not looked at', undefined, () => LATER, [1]],
 ])('%s', async (form, request, find, sent) => {
   const decide = sendAsSeen<Wish>(find, ({ asked = '' }) => asked);

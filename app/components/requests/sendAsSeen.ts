@@ -26,11 +26,14 @@ export const sendAsSeen =
   async (action: AppAction) => {
     const { request: seen, form } = action;
     const read = <Answer>(ask: AppAction) => callServer<Answer | null>(within(LOOK_MS, ask));
-    const found = async () => (await find(seen, read)) as Request | undefined;
-    const waiting = seen && (await tryFor(found(), LOOK_MS));
-    const wish = waiting && name(waiting);
-    if (wish && !wish.startsWith(name(seen)) && !told.has(`${form} ${wish}`)) {
-      told.add(`${form} ${wish}`);
+    const findOther = async () => {
+      const waiting = (await find(seen, read)) as Request | undefined;
+      const wish = waiting && name(waiting);
+      return wish?.startsWith(name(seen)) ? undefined : wish;
+    };
+    const other = seen && (await tryFor(findOther(), LOOK_MS));
+    if (other && !told.has(`${form} ${other}`)) {
+      told.add(`${form} ${other}`);
       throw saying(getText('requestHasChanged'));
     }
     return callServer(action);

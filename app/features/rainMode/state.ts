@@ -210,18 +210,17 @@ const findExtension = async (sent: SentWrite) => {
   return isAsked ? request : undefined;
 };
 
+const isWaiting = (request: RainModeRequest) =>
+  request.requestStatus?.statusDetail === RAINMODE.STATUSDETAILS.AWAITING || isExtending(request);
+
 /** Looks up a decision on a request or on its extension. */
 const findDecision = async (sent: SentWrite) => {
   const request = await fetchNow(sent);
-  const isOpen = request?.requestStatus?.statusDetail === RAINMODE.STATUSDETAILS.AWAITING;
-  if (isEmpty(request) || isOpen || isExtending(request)) return undefined;
+  if (isEmpty(request) || isWaiting(request)) return undefined;
   const approvals = [...getApprovals(request), ...getExtensionDetails(request)];
   const isApproved = approvals.some(({ createdDateTime }) => isSince(createdDateTime, sent));
   return isApproved === (sent.status === 'APPROVED') ? request : undefined;
 };
-
-const isWaiting = (request: RainModeRequest) =>
-  request.requestStatus?.statusDetail === RAINMODE.STATUSDETAILS.AWAITING || isExtending(request);
 
 const decide = sendAsSeen<RainModeRequest>(
   async ({ rdmRequestId }, read) => {
