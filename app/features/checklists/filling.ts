@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, watchScreen } from '@/core/navigation';
@@ -9,7 +9,7 @@ import { useRequest } from '@/state/useRequest';
 import { withDefaults } from './defaults';
 import { type Answers, createSubmission, fillIn, findAllChanges, getAnswers } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
-import { isAddingFile } from './photos';
+import { isAddingFile, stopWaitingForFiles } from './photos';
 import type { ChecklistDocument, Question } from './records';
 import { checkListTimeCheck, getSuccessText } from './rules';
 import { fetchLatLong, updateChecklistAction } from './state';
@@ -119,6 +119,7 @@ export const useSubmission = ({ document, target, draft }: Filling) => {
   const [send, isSending] = useWrite();
   const [isChecking, setChecking] = useState(false);
   const isBusy = useRef(false);
+  useEffect(stopWaitingForFiles, []);
 
   const showResult = (params: object) =>
     navigate(NAVIGATION.CHECKLISTSUCCESSMESSAGE, {

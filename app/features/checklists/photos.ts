@@ -12,20 +12,23 @@ const FOLDER = 'checklists/';
 let count = 0;
 const newName = () => `${Date.now()}_${count++}`;
 
-/** How many picked files are still being stored. */
-let waiting = 0;
+/** The picked files that are still being stored. */
+const waiting = new Set<string>();
 
 /** True while a picked file is being stored. That takes long if it comes from a cloud. */
-export const isAddingFile = () => waiting > 0;
+export const isAddingFile = () => waiting.size > 0;
+
+/** For a form that opens: a file that never comes holds up neither other checklists nor this one. */
+export const stopWaitingForFiles = () => waiting.clear();
 
 /** Stores a file for an answer and returns its address. */
 export const keepAnswerFile = async (source: Source, extension = 'png'): Promise<string> => {
-  const share = 'uri' in source ? 1 : 0;
-  waiting += share;
+  const name = `${FOLDER}added/${newName()}.${extension}`;
+  if ('uri' in source) waiting.add(name);
   try {
-    return await keepFile(`${FOLDER}added/${newName()}.${extension}`, source);
+    return await keepFile(name, source);
   } finally {
-    waiting -= share;
+    waiting.delete(name);
   }
 };
 
