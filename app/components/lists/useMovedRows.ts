@@ -8,7 +8,7 @@ import { ignoreSecondTap } from '@/core/doubleTaps';
 export const useMovedRows = (keys: readonly string[]) => {
   const last = useRef(keys);
   useLayoutEffect(() => {
-    const hasMoved = last.current.some((key, place) => keys[place] !== key);
+    const hasMoved = keys.some((key, place) => key !== (last.current[place] ?? key));
     last.current = keys;
     if (hasMoved) ignoreSecondTap();
   });

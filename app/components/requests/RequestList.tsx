@@ -56,7 +56,8 @@ export const RequestList = <Request,>(props: Props<Request>) => {
   const { tab, days, onChooseDays, children, getSections = inOne } = props;
   const [search, setSearch] = useState('');
   const found = search ? requests.filter((request) => matches(request, search)) : requests;
-  useMovedRows(found.map(getKey));
+  // Not those found: people who type a search expect other rows.
+  useMovedRows(requests.map(getKey));
   // Shows the known requests during a refresh.
   const isComing = report.isLoading && report.answeredAt === undefined;
 

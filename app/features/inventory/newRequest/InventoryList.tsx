@@ -112,7 +112,7 @@ export const InventoryList = ({ form, storeId, lists, category, title }: Props) 
       onLayout={({ nativeEvent }) => {
         setTopHeight(nativeEvent.layout.height);
         // A ticked item moves the others away from under the finger.
-        ignoreSecondTap();
+        if (topHeight) ignoreSecondTap();
       }}
     >
       <View testID="headerView" style={styles.header}>
