@@ -3,8 +3,8 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { FoldArrow } from '@/components/FoldArrow';
 import { Touchable } from '@/components/Touchable';
+import { useJump } from '@/components/useJump';
 import { feature, recordClick } from '@/core/analytics';
-import { ignoreSecondTap } from '@/core/doubleTaps';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling, prefixZero } from '@/core/utils';
@@ -62,6 +62,7 @@ export const InventoryList = ({ form, storeId, lists, category, title }: Props) 
     () => (category ? getCategoryRows(category, chosen) : getAllRows(lists, chosen, folded)),
     [category, lists, chosen, folded],
   );
+  useJump(ticked.length);
   const searched = useMemo(
     () => (category ? [category] : lists).flatMap(({ entries }) => entries),
     [category, lists],
@@ -108,13 +109,7 @@ export const InventoryList = ({ form, storeId, lists, category, title }: Props) 
   );
 
   const top = (
-    <View
-      onLayout={({ nativeEvent }) => {
-        setTopHeight(nativeEvent.layout.height);
-        // A ticked item moves the others away from under the finger.
-        if (topHeight) ignoreSecondTap();
-      }}
-    >
+    <View onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}>
       <View testID="headerView" style={styles.header}>
         <Image
           testID="landingScreenIcon"
