@@ -1,6 +1,6 @@
 let raise = () => {};
 
-/** Sets the function behind `ignoreSecondTap`. */
+/** Sets the function behind `ignoreTaps`. */
 export const provideTapShield = (shield: () => void) => {
   raise = shield;
 };
@@ -9,4 +9,4 @@ export const provideTapShield = (shield: () => void) => {
  * Ignores taps for a moment, such as after a sheet has closed or a list has jumped: the second tap of
  * a double tap, or a tap meant for the next row, would press what is now in its place.
  */
-export const ignoreSecondTap = () => raise();
+export const ignoreTaps = () => raise();

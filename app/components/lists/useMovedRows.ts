@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { ignoreSecondTap } from '@/core/doubleTaps';
+import { ignoreTaps } from '@/core/doubleTaps';
 
 /**
  * Ignores taps for a moment when a refresh gives rows the place of others, such as after a decision on
@@ -10,6 +10,6 @@ export const useMovedRows = (keys: readonly string[]) => {
   useLayoutEffect(() => {
     const hasMoved = keys.some((key, place) => key !== (last.current[place] ?? key));
     last.current = keys;
-    if (hasMoved) ignoreSecondTap();
+    if (hasMoved) ignoreTaps();
   });
 };

@@ -7,33 +7,32 @@ import { saying } from '@/state/sendOnce';
 /** People wait for this look at the request before their decision or extension is sent. */
 const LOOK_MS = 3000;
 
-/** What people were told to check. What they send next counts. */
+/** The changes that people were told about. What they send afterwards takes them into account. */
 const told = new Set<string>();
 
 /**
- * Sends a decision on the action's `request`, which is what people see, or an extension of it.
- * Both name only its id. So a decision would also count for what was asked for after the screen had
- * loaded, and an extension would be added to a colleague's. Therefore this looks at the request
- * first, and refuses if it has changed. `name` tells its states apart; lists may know only the
- * beginning of that name.
+ * Sends a decision or an extension, unless the request has changed since the screen loaded it (that
+ * is the action's `request`). The server only gets the request's id: a decision would also count for
+ * what was asked for meanwhile, and an extension would be added to a colleague's.
  */
 export const sendAsSeen =
   <Request>(
     /** Gives nothing if the request is over or was decided: then the server says so. */
     find: (seen: Request, read: <Answer>(ask: AppAction) => Promise<Answer | null>) => unknown,
-    name: (request: Request) => string,
+    /** Differs for each change of the request. Lists may know only the beginning of this text. */
+    getVersion: (request: Request) => string,
   ) =>
   async (action: AppAction) => {
     const { request: seen, form } = action;
     const read = <Answer>(ask: AppAction) => callServer<Answer | null>(within(LOOK_MS, ask));
-    const findOther = async () => {
-      const waiting = (await find(seen, read)) as Request | undefined;
-      const wish = waiting && name(waiting);
-      return wish?.startsWith(name(seen)) ? undefined : wish;
+    const findChange = async () => {
+      const now = (await find(seen, read)) as Request | undefined;
+      const version = now && getVersion(now);
+      return version?.startsWith(getVersion(seen)) ? undefined : version;
     };
-    const other = seen && (await tryFor(findOther(), LOOK_MS));
-    if (other && !told.has(`${form} ${other}`)) {
-      told.add(`${form} ${other}`);
+    const change = seen && (await tryFor(findChange(), LOOK_MS));
+    if (change && !told.has(`${form} ${change}`)) {
+      told.add(`${form} ${change}`);
       throw saying(getText('requestHasChanged'));
     }
     return callServer(action);

@@ -10,7 +10,7 @@ import { useFormStore } from '@/components/stores/useFormStore';
 import { useArrival } from '@/components/useForm';
 import { feature, recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { ignoreSecondTap } from '@/core/doubleTaps';
+import { ignoreTaps } from '@/core/doubleTaps';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -100,7 +100,7 @@ export const LandingScreen = () => {
           style={styles.scroll}
           contentContainerStyle={styles.list}
           // Late entries and the fields of a ticked one move what people may be about to tap.
-          onContentSizeChange={ignoreSecondTap}
+          onContentSizeChange={ignoreTaps}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         >
