@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { useMovedRows } from '@/components/lists/useMovedRows';
 import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -21,6 +22,8 @@ export const OLOApprovalReject = () => {
     [store],
     { atFocus: true },
   );
+  // A refresh may show another one.
+  useMovedRows(data.slice(0, 1).map(({ requestId }) => String(requestId)));
   const [request] = data;
   if (!request) return null;
 
