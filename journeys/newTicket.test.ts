@@ -37,7 +37,6 @@ const finish = async (page: Page, system: string) => {
 test('a ticket for the IT system carries its files, after a kill and a refusal', async () => {
   let page = await openHome(MANAGER);
   await openTickets(page);
-  // In the browser the press that ends the typing is lost: the search starts with it.
   await onTop(page)('searchList').fill('chiller');
   await onTop(page)('searchList').press('Enter');
   await begin(page, 'Software/Application');
@@ -53,7 +52,6 @@ test('a ticket for the IT system carries its files, after a kill and a refusal',
   page = await killAndStart(page);
   await openTickets(page);
   await onTop(page)('searchList').fill('chiller');
-  await onTop(page)('searchList').press('Enter');
   await begin(page, 'Software/Application');
   assert.equal(await box(page, 'Title').inputValue(), 'Printer at the counter');
   const refusal = { error: 'Internal Server Error', error_code: 1044 };
