@@ -77,6 +77,8 @@ test('a task reaches the people named; one completes it with proof, and its crea
   const entry = again.getByTestId('taskCard').filter({ hasText: 'Repair the till' });
   await entry.getByText('Mark as Done').click();
   assert.equal(await onTop(again)('taskComments').inputValue(), 'New roll, new belt');
+  // The look before it is sent gets a damaged answer.
+  await server.rule({ url: 'view/task/', body: { recipients: {} } });
   await server.rule({ url: 'status/DONE', status: 500, body: { error: 'Not now' } });
   await button(again, 'Submit & Mark As Done').click();
   await again.getByText('Not now').waitFor();

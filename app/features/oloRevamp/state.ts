@@ -146,11 +146,12 @@ const askForChange = async (action: AppAction) => {
   const latest = channels.length
     ? await tryFor(readDetails(oloRequestId, RENEWAL_MS), RENEWAL_MS)
     : undefined;
-  if (!latest?.channels) return callServer(action);
+  if (!Array.isArray(latest?.channels)) return callServer(action);
+  const held = asList(latest.channels);
   const added = channels.filter(({ channelStatus }) => !channelStatus);
   const named = Object.values(OLO_CHANNEL_TYPE).flatMap((channelType) => {
     const isThis = (one: Olo.Channel) => one.channelType === channelType;
-    const channelStatus = latest.channels?.find(isThis)?.channelStatus || undefined;
+    const channelStatus = held.find(isThis)?.channelStatus || undefined;
     return channelStatus || added.some(isThis) ? { channelType, channelStatus } : [];
   });
   const data = { ...requestParams.data, channels: named };

@@ -141,7 +141,7 @@ const submitOnce = async (action: AppAction) => {
   const { taskId, assignmentId } = action;
   const look = within(LOOK_MS, askGateway('GET_TASK_DETAILS', { variables: { taskId } }));
   const task = await tryFor(callServer<Sent<Tasks.Task> | null>(look), LOOK_MS);
-  const own = task?.recipients?.find((one) => one.assignmentId === assignmentId);
+  const own = asList(task?.recipients).find((one) => one.assignmentId === assignmentId);
   if (own?.acknowledgement === done) throw saying(getText('taskIsDone'));
   return callServer(action);
 };
