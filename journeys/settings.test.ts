@@ -21,7 +21,14 @@ test('an employee changes the password, signs out and deletes the account', asyn
   const page = await openHome('10010');
 
   await call(page, 'navigate', 'Setting');
-  await page.getByText('Reset Password').click();
+  // A press that has begun counts, even if something covers the button from then on.
+  const shield = await page.addStyleTag({ content: '[data-testid=tapShield] { animation: none }' });
+  await page.getByText('Reset Password').hover();
+  await page.mouse.down();
+  await call(page, 'navigate', 'Setting');
+  await page.waitForTimeout(50);
+  await page.mouse.up();
+  await shield.evaluate((style) => (style as Element).remove());
   const password = page.getByTestId('textInput');
   const goOn = page.getByRole('button', { name: 'Continue' }).last();
   await password.fill(NEW);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { provideTapShield } from '@/core/doubleTaps';
 import { navigationRef } from '@/core/navigation';
+import { whenLetGo } from '@/platform/touch';
 
 const DOUBLE_TAP_MS = 300;
 
@@ -13,11 +14,12 @@ export const TapShield = () => {
   const [isUp, setUp] = useState(false);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    const raise = () => {
-      setUp(true);
-      clearTimeout(timer);
-      timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
-    };
+    const raise = () =>
+      whenLetGo(() => {
+        setUp(true);
+        clearTimeout(timer);
+        timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
+      });
     provideTapShield(raise);
     // The action comes first, so that the shield is there together with the next screen.
     const stops = [

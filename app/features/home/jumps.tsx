@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { whenLetGo } from '@/platform/touch';
 
 /** The time that people need to notice that something has moved. */
 const NOTICING_MS = 300;
@@ -43,7 +44,8 @@ export const useJumpShield = () => {
     return () => clearTimeout(timer);
   }, [moved]);
   const raise = useCallback(
-    (from: number) => setMoved((before) => ({ from: Math.min(from, before?.from ?? from) })),
+    (from: number) =>
+      whenLetGo(() => setMoved((before) => ({ from: Math.min(from, before?.from ?? from) }))),
     [],
   );
   const shield = moved ? (
