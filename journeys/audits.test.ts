@@ -38,7 +38,7 @@ test('a manager reads the audit reports of two stores', async () => {
   await tab('Mystery Shopper').click({ force: true });
   letGo();
   await rows.first().click();
-  await onTop(page)('document-pdf').waitFor();
+  await page.getByTestId('document-pdf').waitFor();
   await page.getByTestId('loading-indicator').waitFor({ state: 'detached' });
   const files = (await server.requests()).filter(({ url }) => url.includes('key='));
   assert.match(files[0].url, /key=audits\/KRV66300\/AUDIT\/food%20%26%20service%20\w+\.pdf$/);

@@ -34,7 +34,7 @@ export const PdfView = ({ uri, onLoad, onError }: PdfViewProps) => {
   }, [uri]);
 
   return (
-    <div data-testid="document-pdf" style={styles.pages}>
+    <div style={styles.pages}>
       {pages.map((page) => (
         <Page key={page.pageNumber} page={page} />
       ))}
