@@ -4,6 +4,7 @@ import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, fonts, Images } from '@/core/theme';
 import { hp } from '@/core/utils';
+import { whenLetGo } from '@/platform/touch';
 import { TextBox } from './TextBox';
 
 interface Props {
@@ -29,6 +30,7 @@ export const SearchBar = ({
   /** Typed text that wasn't reported yet. */
   const [unsent, setUnsent] = useState<string>();
   const isClearing = useRef(false);
+  const bar = useRef<View>(null);
 
   const search = (searched: string) => {
     setUnsent(undefined);
@@ -49,7 +51,10 @@ export const SearchBar = ({
 
   const submitSearch = () => {
     // Pressing the clear button blurs the box first.
-    if (unsent !== undefined && !isClearing.current) search(unsent);
+    if (unsent === undefined || isClearing.current) return;
+    // A press on a row blurs the box, too, and would be lost if the search removed the row. If the press
+    // has closed the list, there is nothing left to search.
+    whenLetGo(() => bar.current && search(unsent));
   };
 
   const startClearing = () => {
@@ -64,7 +69,7 @@ export const SearchBar = ({
   };
 
   return (
-    <View style={[styles.bar, searchBarTextInputStyle]}>
+    <View ref={bar} style={[styles.bar, searchBarTextInputStyle]}>
       {text ? null : (
         <Image testID="searchIcon" source={Images.images.searchListIcon} style={styles.icon} />
       )}
