@@ -142,6 +142,9 @@ test('tasks can be searched, filtered, sorted, loaded page by page and deleted',
   }
 
   await get('searchList').fill('rota');
+  // This press ends the typing, and the search removes the card.
+  await last.click();
+  await button(page, 'Close').click();
   await page.getByText('Open (1)').waitFor();
   assert.deepEqual(await titles(page), ['Send the signed rota for next week']);
   await button(page, 'Edit').click();
