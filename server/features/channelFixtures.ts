@@ -123,10 +123,13 @@ export const channelFixtures = (now: Date): ChannelRequest[] => {
 
   const monthStart = (offset: number) =>
     new Date(now.getFullYear(), now.getMonth() + offset, 1).getTime();
-  /** A time in the current month, early enough that the request is over. */
+  /**
+   * A time in the current month, early enough that the request is over. In the month's first
+   * hours there is none, so the request is from the evening before.
+   */
   const thisMonth = (part: number) => {
     const latest = minutesAgo(180);
-    return monthStart(0) + Math.max(0, latest - monthStart(0)) * part;
+    return Math.min(latest, monthStart(0) + (latest - monthStart(0)) * part);
   };
   const lastMonth = (day: number) => monthStart(-1) + day * DAY + 13 * 60 * MINUTE;
 
