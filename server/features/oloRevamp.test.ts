@@ -171,6 +171,8 @@ test('channels are resumed one by one or all at once', async () => {
 });
 
 test('a manager of 25 stores pages through requests and stores, and filters them', async () => {
+  // In a month's first hours it has no requests yet.
+  await call('front', 'POST /control/reset', { body: { now: '2031-03-04T15:00:00' } });
   const dm = await as(EAST_MANAGER);
   const page = async (pageNo: number, statuses: string[], start = 'THIS_MONTH') =>
     (
