@@ -93,8 +93,9 @@ test('if no store is near, one is selected by hand, and the visit is marked as s
   await onTop(page)('select-manually').click();
   assert.ok(await button(page, 'Select & Continue').isDisabled());
   await onTop(page)('searchList').fill('saket');
-  await page.getByText('1 stores available in filter selection').waitFor();
+  // The tap ends the typing, which moves the row.
   await page.getByRole('radio').filter({ hasText: 'KRV64030' }).click();
+  await page.getByText('1 stores available in filter selection').waitFor();
   await button(page, 'Select & Continue').click();
   await page.getByText('Visit Started Outside Store Location').waitFor();
 

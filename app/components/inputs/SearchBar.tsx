@@ -79,7 +79,8 @@ export const SearchBar = ({
         aria-label={placeholder}
         value={text}
         onChangeText={setChangeText}
-        onBlur={submitSearch}
+        // A tap on a result ends the typing: the results must not move before it counts.
+        onBlur={() => whenLetGo(submitSearch)}
         onFocus={() => {
           isClearing.current = false;
           onFocus?.();
