@@ -79,8 +79,7 @@ export const SearchBar = ({
         aria-label={placeholder}
         value={text}
         onChangeText={setChangeText}
-        // A tap on a result ends the typing: the results must not move before it counts.
-        onBlur={() => whenLetGo(submitSearch)}
+        onBlur={submitSearch}
         onFocus={() => {
           isClearing.current = false;
           onFocus?.();
