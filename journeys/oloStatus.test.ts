@@ -1,12 +1,23 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { errorsOf, hold, onTop, openHome, pickStore, server, useBrowser } from './browser';
+import {
+  errorsOf,
+  hold,
+  onTop,
+  openHome,
+  openPhone,
+  pickStore,
+  server,
+  signIn,
+  useBrowser,
+} from './browser';
 
 const DEPUTY = '10013';
 const LINE_MANAGER = '10020';
 const EAST_LINE_MANAGER = '10022';
 const CIRCLE_HEAD = '10040';
+const MIDDLE_OF_MONTH = '2031-03-20T12:00:00';
 
 useBrowser();
 
@@ -109,7 +120,12 @@ for (const [what, door, list, entry, calls, total] of [
   ['requests', 'pendingRequestTile', 'requestList', 'requestCard', 'requestHistory', 23],
 ] as const) {
   test(`the ${what} come page by page`, async () => {
-    const page = await openHome(EAST_LINE_MANAGER);
+    // At the beginning of a month there are no requests yet.
+    await server.reset(MIDDLE_OF_MONTH);
+    const page = await openPhone();
+    await page.clock.install({ time: new Date(MIDDLE_OF_MONTH) });
+    await page.reload();
+    await signIn(page, EAST_LINE_MANAGER);
     // If a page fails, the loaded ones stay.
     await server.rule({ url: 'pageNo=1', status: 500, body: { error: 'No answer' } });
     await page.getByTestId(door).click();

@@ -1,6 +1,7 @@
 import { networkInterfaces } from 'node:os';
 import { BRANDS } from './core/page';
 import { ADDRESS, startServer } from './core/server';
+import { followBrowser } from './core/zone';
 import { DEMO_OTP, DEMO_PASSWORD } from './features/accounts';
 import { organisation } from './organisation';
 
@@ -35,6 +36,7 @@ const brand = process.env.BRAND || 'Brontal';
 
 const main = async () => {
   if (!BRANDS.includes(brand)) throw new Error(`BRAND must be one of ${BRANDS.join(', ')}`);
+  followBrowser();
   const close = await startServer(port, brand);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, close);
 

@@ -1,6 +1,6 @@
 import { buildWeb } from './webBuild';
 
-// The demo's stores and phones are in India.
+// The demo's stores are in India, and its phones, too, until a browser comes from elsewhere.
 process.env.TZ = 'Asia/Kolkata';
 buildWeb();
 import('../server/index');

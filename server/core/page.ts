@@ -4,6 +4,7 @@ import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import { type BrotliOptions, brotliCompress, constants, gzip } from 'node:zlib';
+import { zoneScript } from './zone';
 
 const ROOT = fileURLToPath(new URL('../../dist/web', import.meta.url));
 export const BRANDS = ['Brontal', 'TIRVANE', 'ZORIK', 'FELTRA', 'BRONTAL_SL'];
@@ -105,7 +106,7 @@ export const createPages =
       TRUCK_TRACKER_URL: 'https://trucks.tavir.example/',
       HOD_EMAIL_ID: 'hod.support@tavir.example',
     };
-    const script = `<script>window.tavirBuild = ${JSON.stringify(values).replace(/</g, '\\u003c')};</script>`;
+    const script = `<script>window.tavirBuild = ${JSON.stringify(values).replace(/</g, '\\u003c')};${zoneScript}</script>`;
     const bytes = Buffer.from(page.replace('<script', () => `${script}<script`));
     return send(request, response, { name: 'index.html', bytes });
   };
