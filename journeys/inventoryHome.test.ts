@@ -73,7 +73,7 @@ test('a manager sees the figures of all stores, period by period', async () => {
   await get('inventoryInsights').click();
   await page.getByText('Inventory Off Requests').last().waitFor();
   await get('tabLast Month').click();
-  await page.getByText('8', { exact: true }).waitFor();
+  await page.getByText('8Products Turned Off').waitFor();
   const [asked] = (await server.requests()).filter(({ url }) => url.includes('insights')).slice(-1);
   const { searchParams } = new URL(asked.url, 'http://localhost');
   const [from, until] = ['fromDateTime', 'toDateTime'].map((name) =>
@@ -90,7 +90,7 @@ test('a manager sees the figures of all stores, period by period', async () => {
     body: { allInventoryStoresInsight: { totalOffRequests: 42 } },
   });
   await get('inventoryInsights').click();
-  await page.getByText('42', { exact: true }).waitFor();
+  await page.getByText('42Inventory Off Requests').waitFor();
   await page.waitForTimeout(1000);
-  await page.getByText('42', { exact: true }).waitFor({ timeout: 100 });
+  await page.getByText('42Inventory Off Requests').waitFor({ timeout: 100 });
 });
