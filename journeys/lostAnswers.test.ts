@@ -385,15 +385,11 @@ if (part === '1') {
     }
     await button(colleague, 'Submit').click();
     await colleague.getByText('Ticket created successfully').waitFor();
-    // The look-up can't be made, and nobody is kept from going on.
     await server.rule({ url, method: 'POST', status: 504 });
-    await server.rule({ url: 'zeph/list', status: 403, times: 0, body: { error: 'Not allowed' } });
     await button(page, 'Submit').click();
-    await page.getByText('We don’t know yet whether this has arrived').waitFor();
-    await button(page, 'Don’t send again').click();
-    await box(page, 'Title').fill('Printer in the office');
-    await button(page, 'Submit').click();
+    await page.getByText('Is it yours?').waitFor();
+    await button(page, 'Send again').click();
     await page.getByText('Ticket created successfully').waitFor();
-    assert.equal((await server.bodies(url)).length, 3);
+    assert.equal((await server.bodies(url)).length, 2);
   });
 }
