@@ -76,6 +76,7 @@ test("a store's restrictions are approved, extended and ended early", async () =
   await onTop(store)('plusButton').click();
   await button(store, 'Submit').click();
   await store.getByText('Extension Under Processing', { exact: true }).waitFor();
+  await store.getByText('30 mins + 60 mins').waitFor();
   await button(store, 'Okay').click();
   assert.match((await sent('extend'))[0], /duration\/60$/);
 
@@ -83,7 +84,9 @@ test("a store's restrictions are approved, extended and ended early", async () =
   await onTop(manager)('backButton').click();
   await manager.getByRole('button', { name: /^Notifications/ }).click();
   const notice = manager.getByTestId('notification').filter({ hasText: STORE }).first();
+  await notice.getByText('for 60 more minutes').waitFor();
   await notice.getByTestId('viewNotification').click();
+  await manager.getByText('Extension Requested').locator('xpath=..').getByText('60 mins').waitFor();
   await button(manager, 'Approve Extension').click();
   await notice.waitFor({ state: 'detached' });
   await widget(manager).click();

@@ -7,7 +7,9 @@ import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import type { Duration, Person, RainModeRequest, Restriction } from './records';
 import {
   getApprovals,
+  getAskedExtension,
   getExtensionDetails,
+  isExtending,
   isRequestActive,
   retrieveInfoForActivate,
   retrieveInfoForDeactivate,
@@ -32,6 +34,10 @@ export const showRemainingTime = (request: RainModeRequest, now?: number) => {
     : (duration?.durationInMins ?? 0);
   return `${requestStatus.statusDetail || NO_STATUS}, ${minutes} minutes remaining`;
 };
+
+/** The time that a waiting extension would add; undefined if none waits. */
+export const getAskedTime = (request: RainModeRequest) =>
+  isExtending(request) ? `${getAskedExtension(request)?.durationInMins ?? '-'} mins` : undefined;
 
 /** A time of day, such as "9.05 PM". */
 export const convertIsoToReadableTime = (time: DateValue) => {
