@@ -8,9 +8,13 @@ interface Request {
 
 const is = ({ currentStatus }: Request, ...words: string[]) => words.includes(currentStatus ?? '');
 
-/** Stores can't decide on their own requests, and the office only looks at them. */
+/**
+ * Stores can't decide on their own requests, and the office only looks at them. Others may at least
+ * reject, unless even looking at channels is none of their business.
+ */
 export const canDecide = (request: Request) =>
   !isUserGdmOrStoreManager() &&
+  may('view_olo') &&
   (!isUserCorpUser() || may('approve_olo')) &&
   is(request, OLOSTATUS.PENDING, OLOSTATUS.MODIFICATIONAPPROVALPENDING);
 
