@@ -7,9 +7,8 @@ import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import type { Duration, Person, RainModeRequest, Restriction } from './records';
 import {
   getApprovals,
-  getAskedExtension,
+  getAskedMinutes,
   getExtensionDetails,
-  isExtending,
   isRequestActive,
   retrieveInfoForActivate,
   retrieveInfoForDeactivate,
@@ -35,9 +34,11 @@ export const showRemainingTime = (request: RainModeRequest, now?: number) => {
   return `${requestStatus.statusDetail || NO_STATUS}, ${minutes} minutes remaining`;
 };
 
-/** The time that a waiting extension would add; undefined if none waits. */
-export const getAskedTime = (request: RainModeRequest) =>
-  isExtending(request) ? `${getAskedExtension(request)?.durationInMins ?? '-'} mins` : undefined;
+/** What a waiting extension asks for; undefined if none waits. */
+export const getAskedTime = (request: RainModeRequest) => {
+  const minutes = getAskedMinutes(request);
+  return minutes === undefined ? undefined : `${minutes ?? '-'} mins`;
+};
 
 /** A time of day, such as "9.05 PM". */
 export const convertIsoToReadableTime = (time: DateValue) => {

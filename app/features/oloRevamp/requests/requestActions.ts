@@ -1,9 +1,12 @@
-import { OLOSTATUS } from '@/core/constants';
+import { OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { isUserCorpUser, isUserGdmOrStoreManager } from '@/core/session';
+import { asList } from '@/core/utils/asList';
 import { may } from '@/state/home';
+import type { HistoryEvent } from '../records';
 
 interface Request {
   currentStatus?: string | null;
+  oloHistory?: HistoryEvent[] | null;
 }
 
 const is = ({ currentStatus }: Request, ...words: string[]) => words.includes(currentStatus ?? '');
@@ -33,6 +36,15 @@ export const isOver = (request: Request) =>
     'INAVLID',
   );
 
-/** Changes of requests can be decided only in the list of pending ones. */
+/** The change of a running request that waits for a decision. */
+export const getAskedChange = (request: Request) =>
+  is(request, OLOSTATUS.MODIFICATIONAPPROVALPENDING)
+    ? asList(request.oloHistory).findLast(
+        ({ oloHistoryEventType: type }) => type === OLO_HISTORY_STATUS.EXTENSION_REQUEST_PLACED,
+      )
+    : undefined;
+
+/** Changes of requests can be decided only in the list of pending ones, which tells what they are. */
 export const canDecideInList = (request: Request, isPendingList: boolean) =>
-  canDecide(request) && (isPendingList || is(request, OLOSTATUS.PENDING));
+  canDecide(request) &&
+  (is(request, OLOSTATUS.PENDING) || (isPendingList && getAskedChange(request) !== undefined));
