@@ -169,6 +169,14 @@ test('rights that are known stay if the server fails when the session is renewed
   expect(await renew(Promise.reject({ error: 'Down' }))).toEqual(rights);
 });
 
+test('a store that was taken away leaves the home when the session is renewed', async () => {
+  await arrive(employee('DM', 'A', 'B'));
+  getStore().dispatch(setSelectedStoreData('A'));
+  jest.mocked(apiClient).mockResolvedValueOnce(employee('DM', 'B', 'C'));
+  for (const action of home.whenSignedIn?.('7') ?? []) await ask(action);
+  expect(state().homeState).toMatchObject({ selectedStore: 'All Stores', totalStoreListCount: 2 });
+});
+
 test('a changed role is noticed once the phone is online', async () => {
   await arrive(employee('DM', 'A', 'B'));
   await ask(fetchEmployeeDetailsAction('7'));
