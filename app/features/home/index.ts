@@ -43,6 +43,7 @@ export const home: Feature = {
   whenOnline: renew,
   atReturn: renew,
   whileOpen: renew,
+  whenTold: renew,
   whenChannelsSwitch: getLookUps,
   whenItemsSwitch: () => [outdateAnswers('allStoreDetailState')],
   storeOrigins: {
