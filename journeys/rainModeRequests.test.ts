@@ -2,17 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import dayjs from 'dayjs';
 import type { Page } from 'playwright-core';
-import {
-  button,
-  call,
-  errorsOf,
-  leaveAndReturn,
-  onTop,
-  openHome,
-  pickStore,
-  server,
-  useBrowser,
-} from './browser';
+import { button, call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
 import { chooseRainReason } from './sending';
 
 const STORE = 'KRV66120';
@@ -67,7 +57,8 @@ test("a store's restrictions are approved, extended and ended early", async () =
   await manager.getByText('Active (5)').waitFor();
   assert.equal((await sent('status/APPROVED')).length, 2);
 
-  await leaveAndReturn(store);
+  const told = { notification: { title: 'Rain' }, data: { notification_type: 'RAIN_MODE' } };
+  await call(store, 'push', told, 'foreground');
   await widget(store).getByText('Restricted Delivery').waitFor();
   await widget(store)
     .getByText(/^(30|29) mins remaining, tap to turn off$/)
