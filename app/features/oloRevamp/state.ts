@@ -257,7 +257,7 @@ const askForList = askWithEarlier(
  */
 const askForRequests = async (action: AppAction) => {
   const page = (await askForList(action)) as Olo.Page | null;
-  if (!action.isToDecide || !page) return page;
+  if (!action.isToDecide || !Array.isArray(page?.content)) return page;
   const withHistory = async (entry: Olo.RequestEntry) => {
     if (entry.currentStatus !== MODIFICATIONAPPROVALPENDING) return entry;
     const details = await tryFor(readDetails(entry.requestId, RENEWAL_MS), RENEWAL_MS);
