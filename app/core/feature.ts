@@ -51,6 +51,8 @@ export interface Feature {
   whenOnline?: Then;
   /** When the phone can't save what people have typed. Not again before it has saved it. */
   whenUnsaved?: Then;
+  /** When a push message reports something new while the app is open. */
+  whenTold?: Then;
   /** When people have asked to switch channels, or have decided on it: several features show them. */
   whenChannelsSwitch?: Then;
   /** Likewise for items of the inventory. */

@@ -21,7 +21,7 @@ import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/s
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
-import { canResumeAll, isOver } from './requests/requestActions';
+import { canResumeAll, getAskedChange, isOver } from './requests/requestActions';
 import { ALL } from './requests/statusFilters';
 
 /** The server's answers, one field for each kind of request. */
@@ -219,23 +219,23 @@ const findDecision =
       : undefined;
   };
 
-/** Lists don't have the history. */
 export type SeenRequest = Pick<Olo.RequestDetails, 'requestId' | 'currentStatus' | 'oloHistory'>;
 
 const isPending = ({ currentStatus }: SeenRequest) =>
   [PENDING, MODIFICATIONAPPROVALPENDING].some((one) => one === currentStatus);
+
+const getWish = (request: SeenRequest) => {
+  const { channels, duration, reason } = getAskedChange(request) ?? {};
+  const types = asList(channels).map(({ channelType }) => channelType);
+  return [request.currentStatus, ...types.sort(), duration?.durationInMins, reason].join();
+};
 
 const decide = sendAsSeen<SeenRequest>(
   async ({ requestId }, read) => {
     const details = requestId && (await read<Olo.RequestDetails>(getOloReqDetails(requestId)));
     return details && isPending(details) ? details : undefined;
   },
-  ({ currentStatus, oloHistory }) => {
-    const asked = asList(oloHistory).findLast(
-      ({ oloHistoryEventType }) => oloHistoryEventType === EXTENSION_REQUEST_PLACED,
-    );
-    return `${currentStatus} ${asked?.time ?? ''}`.trim();
-  },
+  (seen, now) => getWish(seen) !== getWish(now),
 );
 
 /** Looks for the resumption of one channel, or of all channels of the request. */
@@ -274,13 +274,28 @@ const reset =
     initially(initial, ...fields);
 
 /** At the beginning of a month, requests of the last one are loaded, too. */
-const askForRequests = askWithEarlier(
+const askForList = askWithEarlier(
   withEarlierPages({
     getId: ({ requestId }: Olo.RequestEntry) => requestId,
     getCreated: ({ createdTimestamp }) => createdTimestamp,
     isOver,
   }),
 );
+
+/**
+ * Lists don't say which change of a request is asked for. With the action's `isToDecide` it is looked
+ * up, because people decide on it there.
+ */
+const askForRequests = async (action: AppAction) => {
+  const page = (await askForList(action)) as Olo.Page | null;
+  if (!action.isToDecide || !Array.isArray(page?.content)) return page;
+  const withHistory = async (entry: Olo.RequestEntry) => {
+    if (entry.currentStatus !== MODIFICATIONAPPROVALPENDING) return entry;
+    const details = await tryFor(readDetails(entry.requestId, RENEWAL_MS), RENEWAL_MS);
+    return { ...entry, oloHistory: details?.oloHistory };
+  };
+  return { ...page, content: await Promise.all(asList(page.content).map(withHistory)) };
+};
 
 /** Ignores an answer about another store. */
 const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppAction) =>

@@ -34,7 +34,7 @@ import type {
 } from './records';
 import {
   getApprovals,
-  getAskedExtension,
+  getAskedMinutes,
   getExtensionDetails,
   isExtending,
   isRequestClosed,
@@ -236,8 +236,7 @@ const decide = sendAsSeen<RainModeRequest>(
     const request = await read<RainModeRequest>(fetchRainModeRequestDetailById(rdmRequestId ?? ''));
     return request && isWaiting(request) ? request : undefined;
   },
-  (request) =>
-    isExtending(request) ? `extension ${getAskedExtension(request)?.createdDateTime ?? ''}` : 'new',
+  (seen, now) => getAskedMinutes(seen) !== getAskedMinutes(now),
 );
 
 const findEnd = async (sent: SentWrite) => {

@@ -22,7 +22,7 @@ import { Alike, findMade } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import type * as Inventory from '../records';
-import { getItems, getTab, hasExtension } from '../report';
+import { getItems, getTab, hasExtension, isExtension } from '../report';
 import { fetchExtensionAction, fetchInvRequestAction } from './inventoryReportState';
 
 // The actions are sent with `useSubmit`. Their `form` identifies the write for the look-up after a
@@ -162,13 +162,21 @@ const isWaiting = (request: Inventory.StoredRequest) =>
 const isRejected = (request: Inventory.StoredRequest) =>
   getTab(request) === AppConstants.REQ_REJECT;
 
+const getTime = ({ itemId, duration, eodFlag, otrFlag }: Inventory.StoredItem) =>
+  `${itemId} ${(eodFlag && 'EOD') || (otrFlag && 'OTR') || duration}`;
+
 const extend = sendAsSeen<Inventory.StoredRequest>(
   ({ requestId }, read) => read(fetchInvRequestAction(requestId)),
-  (request) =>
-    getItems(request)
-      .map(({ itemId, duration, eodFlag }) => `${itemId} ${eodFlag ? '' : duration};`)
-      .join(''),
+  (seen, now, { requestParams }) => {
+    const { items } = requestParams.data as Inventory.Extension;
+    const asked = getItems(now).filter((one) => items.some(({ itemId }) => itemId === one.itemId));
+    const known = getItems(seen).map(getTime);
+    return asked.some((item) => !known.includes(getTime(item)));
+  },
 );
+
+const getWish = (request: Inventory.StoredRequest) =>
+  [isExtension(request), ...getItems(request).map(getTime).sort()].join();
 
 const decide = sendAsSeen<Inventory.StoredRequest>(
   async (seen, read) => {
@@ -177,7 +185,7 @@ const decide = sendAsSeen<Inventory.StoredRequest>(
       (one) => one.requestId === seen.requestId && getTab(one) === AppConstants.REQ_PENDING,
     );
   },
-  ({ submissionTimeStamp }) => String(submissionTimeStamp ?? ''),
+  (seen, now) => getWish(seen) !== getWish(now),
 );
 
 /** Successful requests return the request. */

@@ -155,18 +155,26 @@ const findDecision = async ({ requestParams, confirmObj, extendsRequest }: SentW
 
 const extend = sendAsSeen<Olo.OloRequest>(
   ({ requestId }, read) => read(fetchExtendRequestAction(String(requestId))),
-  ({ actions }) =>
-    asList(actions)
-      .map(({ type, stopFor }) => `${type} ${stopFor};`)
-      .join(''),
+  (seen, now, { requestParams }) =>
+    asList(now.actions).some(
+      ({ type, stopFor }) =>
+        (requestParams.data as Olo.Extension).actions.some((asked) => asked.type === type) &&
+        seen.actions?.find((held) => held.type === type)?.stopFor !== stopFor,
+    ),
 );
+
+const getWish = ({ actions }: Partial<Olo.OloRequest>) =>
+  asList(actions)
+    .map(({ action, type, stopFor }) => `${action} ${type} ${stopFor}`)
+    .sort()
+    .join();
 
 const decide = sendAsSeen<Partial<Olo.OloRequest>>(
   async ({ requestId, storeId }, read) => {
     const pending = storeId && (await read<Olo.RequestList>(askForPending(storeId)));
     return pending && asList(pending.requestsList).find((one) => one.requestId === requestId);
   },
-  ({ submissionTimeStamp }) => String(submissionTimeStamp ?? ''),
+  (seen, now) => getWish(seen) !== getWish(now),
 );
 
 /** Successful requests return the request. */

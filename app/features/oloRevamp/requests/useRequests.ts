@@ -11,7 +11,7 @@ import {
   fetchOloInsightStore,
 } from '../state';
 import { getSelectedDurationValue } from '../status';
-import type { StatusFilter } from './statusFilters';
+import { PENDING, type StatusFilter } from './statusFilters';
 
 const PAGE_SIZE = 10;
 /** The most requests from the last month. They are loaded together. */
@@ -23,7 +23,8 @@ const MOST_LEFT = 50;
 const isMonthNew = () => dayjs().date() <= 2;
 
 /** The requests of a period and how long channels were off, for one store or all of them. */
-export const useRequests = (storeId: string | null, period: string, { statuses }: StatusFilter) => {
+export const useRequests = (storeId: string | null, period: string, filter: StatusFilter) => {
+  const { statuses } = filter;
   const start = getSelectedDurationValue(period);
   const userId = getLoggedInEmpId();
   const ask = (page: number, size: number, wanted: { start: string; statuses: string[] }) =>
@@ -44,7 +45,10 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
     'oloRevampState',
     storeId ? 'oloStoreRequestList' : 'oloRequestList',
     (page) => {
-      const list = ask(page, PAGE_SIZE, { start, statuses });
+      const list = {
+        ...ask(page, PAGE_SIZE, { start, statuses }),
+        isToDecide: filter === PENDING,
+      };
       if (page > 0 || start !== 'THIS_MONTH' || !isMonthNew()) return list;
       const open = statuses.filter((status) => status !== 'CLOSED');
       // At night people also look for requests that have ended in the evening.
