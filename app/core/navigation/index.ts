@@ -147,6 +147,12 @@ export const getCurrentRouteName = (): string | undefined =>
 export const isOpen = (name: RouteName): boolean =>
   navigationRef.getRootState()?.routes.some((one) => one.name === name) ?? false;
 
+/** Ends some steps at the screen that they belong to. It opens over the home if it isn't open yet. */
+export const returnTo = (name: RouteName) => {
+  if (!isOpen(name)) navigateHome();
+  navigate(name);
+};
+
 /** For analytics: what the screen on top shows, where one screen shows several things. */
 export const getCurrentRouteParams = (): string | undefined => {
   const params = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.params : undefined;

@@ -1,6 +1,6 @@
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { Summary } from '@/components/sheets/Summary';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { NAVIGATION, returnTo, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { useDispatch } from '@/state/hooks';
@@ -13,7 +13,7 @@ export const TicketCreationSuccess = () => {
 
   const close = () => {
     dispatch(refreshMsDynamicsList(true));
-    navigate(NAVIGATION.HELP_DESK_LIST);
+    returnTo(NAVIGATION.HELP_DESK_LIST);
   };
 
   return (
