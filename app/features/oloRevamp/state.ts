@@ -242,7 +242,7 @@ const reset =
   () =>
     initially(initial, ...fields);
 
-/** At the beginning of a month, requests of the last one are loaded, too. */
+/** What is open from earlier periods is loaded, too. */
 const askForRequests = askWithEarlier(
   withEarlierPages({
     getId: ({ requestId }: Olo.RequestEntry) => requestId,
