@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { SearchBar } from '@/components/inputs/SearchBar';
@@ -7,14 +7,13 @@ import { PagedList } from '@/components/lists/PagedList';
 import { helpDesk } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { useDispatch, useFields } from '@/state/hooks';
+import { useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
 import {
   fetchDynamicsCount,
   fetchDynamicsTicketList,
   fetchZephCount,
   fetchZephTicketList,
-  refreshMsDynamicsList,
   type Ticket,
 } from './state';
 import { TicketItemCard } from './TicketItemCard';
@@ -53,14 +52,8 @@ const CHIPS = [
 /** The store's tickets in one system, with a search and filters. */
 export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
   const { list, count, fetchList, fetchCount, renderItem } = SYSTEMS[system];
-  const dispatch = useDispatch();
-  const { selectedHelpDeskStore: store, isRefreshList } = useFields(
-    'helpDeskState',
-    'selectedHelpDeskStore',
-    'isRefreshList',
-  );
+  const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
   const [searchText, setSearchText] = useState('');
-  const [searchBar, emptySearchBar] = useReducer((count: number) => count + 1, 0);
   const [chip, setChip] = useState<(typeof CHIPS)[number]>(CHIPS[1]);
   const request = usePages(
     'helpDeskState',
@@ -75,14 +68,6 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
     [store?.storeId, searchText],
   );
 
-  useEffect(() => {
-    if (!isRefreshList) return;
-    // Clears the search, so that a new ticket is visible.
-    setSearchText('');
-    emptySearchBar();
-    dispatch(refreshMsDynamicsList(false));
-  }, [isRefreshList, dispatch]);
-
   const reload = () => {
     request.reload();
     counts.refresh();
@@ -91,7 +76,6 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
   return (
     <View style={styles.part}>
       <SearchBar
-        key={searchBar}
         searchBarLabel={getText('searchOnTitleTicket')}
         onSearch={(text) => setSearchText(text.trim())}
       />
