@@ -7,6 +7,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { helpDesk } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { getReason } from '@/network/refusals';
 import { useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
 import {
@@ -61,6 +62,7 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
     store && ((page) => fetchList(store, { status: chip.status, page, searchText })),
     [store?.storeId, chip.status, searchText],
   );
+  const { error_description } = request.error;
   const counts = useRequest(
     'helpDeskState',
     count,
@@ -88,7 +90,7 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
         testID="renderConcerns"
         request={{ ...request, reload }}
         emptyText={getText('noTicketAvailable')}
-        errorText={request.error.error_description}
+        errorText={getReason({ error_description }) ?? getText('someErrorOccMsg')}
         keyExtractor={({ ticketId }, index) => ticketId ?? String(index)}
         renderItem={renderItem}
         style={styles.list}
