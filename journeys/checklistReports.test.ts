@@ -66,9 +66,12 @@ test('a manager follows an audit from all stores down to the answers of one', as
   await chooseDay(page, 2);
   await page.getByText('10 / 60').waitFor();
 
+  // The arrow leads through the same screens as the phone's back key: the trend of the store, the
+  // stores, the trend of all.
   await page.keyboard.press('Escape');
-  await page.keyboard.press('Escape');
-  await page.keyboard.press('Escape');
+  await onTop(page)('goToHome').click();
+  await onTop(page)('searchList').click({ trial: true });
+  await onTop(page)('goToHome').click();
   await button(page, 'View Stores').waitFor();
   assert.deepEqual(errorsOf(page), []);
 });

@@ -170,9 +170,20 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   await button(page, 'Earlier quarter').click();
   await page.waitForTimeout(400);
   assert.equal(await page.getByText('Please clear filter').count(), 1);
+  const roles = async () => (await server.bodies('incentives/employee-details')).length;
+  const before = await roles();
   await onTop(page)('clearFilter').click();
   await page.getByText('Store Manager (25)').waitFor();
   await people(page).first().waitFor();
+  await button(page, 'Next designation').click();
+  await page.getByText('Shift Manager (7)').waitFor();
+  await people(page).first().waitFor();
+  await onTop(page)('filterReportees').click();
+  await button(page, 'Reset to Default').click();
+  await button(page, 'Apply Filter(s)').click();
+  await page.getByText('Store Manager (25)').waitFor();
+  await people(page).first().waitFor();
+  assert.equal((await roles()) - before, 2, 'the designations are asked for again, too');
 
   // A search that opens before the quarter changes uses the old quarter, and so does the list
   // below.

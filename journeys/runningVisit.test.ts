@@ -322,6 +322,12 @@ test('a ticket raised during a visit stays linked once; sales show the visited s
   await onTop(page)('hocCloseButtonTestId').click();
 
   await openVisit(page);
+  await type(page, 'brightSpots', WELL);
+  await button(page, 'Checklist Compliance').click();
+  await onTop(page)('tabReports').click();
+  await onTop(page)('goToHome').click();
+  await onTop(page)('goToHome').waitFor({ state: 'detached' });
+  assert.equal(await read(page, 'brightSpots'), WELL);
   await button(page, 'Week-On-Week Performance').click();
   await page.getByText(STORE.storeId).filter({ visible: true }).last().waitFor();
   const mark = async () => (await call(page, 'getState')).storeBeatState.setBeatScreen;

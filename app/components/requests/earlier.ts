@@ -9,11 +9,8 @@ import { callServer } from '@/network/restService';
 
 export const hasDays = ({ startDate, endDate }: DateRange) => Boolean(startDate && endDate);
 
-/**
- * The range in which earlier requests are looked for. A year only for single stores, which have
- * few.
- */
-export const getEarlierDays = (span: 'month' | 'year' = 'month'): DateRange => ({
+/** The range in which earlier requests are looked for. A year's are too many for several stores. */
+export const getEarlierDays = (span: 'month' | 'year'): DateRange => ({
   startDate: dayjs().subtract(1, span).toDate(),
   endDate: new Date(),
 });

@@ -147,6 +147,16 @@ export const getCurrentRouteName = (): string | undefined =>
 export const isOpen = (name: RouteName): boolean =>
   navigationRef.getRootState()?.routes.some((one) => one.name === name) ?? false;
 
+/**
+ * Ends some steps at the screen that they belong to. It keeps the parameters that aren't given here.
+ * If it isn't open yet, it opens over the home.
+ */
+export const returnTo = <Name extends RouteName>(name: Name, params?: ParamsOf<Name> & object) => {
+  if (isOpen(name)) return dispatch(StackActions.popTo(name, params, { merge: true }));
+  navigateHome();
+  navigate(name, params);
+};
+
 /** For analytics: what the screen on top shows, where one screen shows several things. */
 export const getCurrentRouteParams = (): string | undefined => {
   const params = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.params : undefined;

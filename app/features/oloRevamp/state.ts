@@ -273,7 +273,7 @@ const reset =
   () =>
     initially(initial, ...fields);
 
-/** At the beginning of a month, requests of the last one are loaded, too. */
+/** What is open from earlier periods is loaded, too. */
 const askForList = askWithEarlier(
   withEarlierPages({
     getId: ({ requestId }: Olo.RequestEntry) => requestId,

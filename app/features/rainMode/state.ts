@@ -373,7 +373,7 @@ export const getToday = (): Period => {
 
 /** The period in which open requests are looked for. */
 export const getOpenPeriod = (): Period => {
-  const { startDate, endDate } = getEarlierDays();
+  const { startDate, endDate } = getEarlierDays('year');
   return { startDate: toDay(startDate), endDate: toDay(endDate) };
 };
 

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { isNight } from '@/components/requests/earlier';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { getLoggedInEmpId } from '@/core/session';
@@ -14,13 +13,14 @@ import { getSelectedDurationValue } from '../status';
 import { PENDING, type StatusFilter } from './statusFilters';
 
 const PAGE_SIZE = 10;
-/** The most requests from the last month. They are loaded together. */
+/** The most requests from an earlier period. They are loaded together. */
 const MOST_LEFT = 50;
 
-/**
- * Channels are off for a day at most, so only then requests of the last month may still be open.
- */
-const isMonthNew = () => dayjs().date() <= 2;
+/** Requests may wait for long, so the current periods also show what is open from earlier ones. */
+const EARLIER: Record<string, string[]> = {
+  THIS_WEEK: ['THIS_MONTH', 'LAST_MONTH'],
+  THIS_MONTH: ['LAST_MONTH'],
+};
 
 /** The requests of a period and how long channels were off, for one store or all of them. */
 export const useRequests = (storeId: string | null, period: string, filter: StatusFilter) => {
@@ -49,13 +49,17 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
         ...ask(page, PAGE_SIZE, { start, statuses }),
         isToDecide: filter === PENDING,
       };
-      if (page > 0 || start !== 'THIS_MONTH' || !isMonthNew()) return list;
+      if (page > 0) return list;
       const open = statuses.filter((status) => status !== 'CLOSED');
       // At night people also look for requests that have ended in the evening.
       const ended = isNight() ? statuses.filter((status) => status === 'CLOSED') : [];
       const earlier = [open, ended]
         .filter(({ length }) => length > 0)
-        .map((wanted) => ask(0, MOST_LEFT, { start: 'LAST_MONTH', statuses: wanted }));
+        .flatMap((wanted) =>
+          (EARLIER[start] ?? []).map((before) =>
+            ask(0, MOST_LEFT, { start: before, statuses: wanted }),
+          ),
+        );
       return { ...list, earlier };
     },
     [storeId, start, statuses],
