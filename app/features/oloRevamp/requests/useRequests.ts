@@ -57,7 +57,7 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
     [storeId, start, statuses],
     { atRefresh: true },
   );
-  useRunOut(getEndsOfRunning(requests.list), insight.refresh, requests.refresh);
+  useRunOut(getEndsOfRunning(requests.list), insight, requests);
   const reload = () => {
     insight.reload();
     requests.reload();
