@@ -144,8 +144,7 @@ export const AppNavigator = () => {
         onUnhandledAction={() => {}}
         {...usePageVisits()}
       >
-        {isSignedIn ? <DashboardStack /> : <NormalLoginStack />}
-        <TapShield />
+        <TapShield>{isSignedIn ? <DashboardStack /> : <NormalLoginStack />}</TapShield>
       </NavigationContainer>
     </>
   );

@@ -5,7 +5,7 @@ import type { AnySlice, RequestServer } from '@/core/slice';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty, withoutNulls } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
-import { isUnheard } from '@/network/refusals';
+import { isCancelled, isUnheard } from '@/network/refusals';
 import { callServer, isSessionOver } from '@/network/restService';
 import { discardDraft } from './formActions';
 import { IGNORE, idOf, namesOf, type RequestKind, typesOf } from './requests';
@@ -131,8 +131,8 @@ const requestWorker = <S extends object>(
       kind.record?.(AppConstants.SUCCESS, action);
       after = () => action.onDone?.(withoutNulls(answer));
     } catch (error) {
-      // Store nothing: the next employee may be signing in already.
-      if (isSessionOver(error)) yield busy(false);
+      // Store nothing: the next employee may be signing in already. A cancelled upload is no failure.
+      if (isSessionOver(error) || isCancelled(error)) yield busy(false);
       else if (isDropped(error)) {
         yield busy(false);
         // It may have arrived all the same.

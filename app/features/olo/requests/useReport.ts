@@ -39,6 +39,6 @@ export const useReport = () => {
     [stores, selectedDates, selectedDurationList, channels, getShiftDay()],
     { atFocus: true },
   );
-  useRunOut(getEnds(report.data.APPROVED), report.refresh);
+  useRunOut(getEnds(report.data.APPROVED), report);
   return report;
 };

@@ -65,7 +65,7 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
     [storeId, start, statuses],
     { atRefresh: true },
   );
-  useRunOut(getEndsOfRunning(requests.list), insight.refresh, requests.refresh);
+  useRunOut(getEndsOfRunning(requests.list), insight, requests);
   const reload = () => {
     insight.reload();
     requests.reload();
