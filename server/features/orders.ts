@@ -100,23 +100,26 @@ const RUSH = [3, 2, 1, 0, 0, 0, 0, 0, 0, 1, 3, 5, 8, 9, 6, 4, 5, 6, 8, 11, 13, 1
 const ALL_PRODUCTS = Object.values(PRODUCTS).flat();
 const ONLINE = SOURCES.slice(0, 3);
 const AT_THE_STORE = ['App', 'Counter', 'Counter'];
-const ASPECTS = ['order accuracy', 'packaging', 'staff behaviour'];
+const ASPECTS = ['order accuracy', 'packaging', 'staff behaviour', 'rider behaviour'];
 
 const createDay = (store: string, kind: number): Order[] => {
   const next = numbersFor(`${store} ${kind}`);
   const size = (0.6 + chance(store)) * (0.85 + 0.15 * Math.floor(kind / KINDS));
 
-  const rate = (channel: string, dish: string): Rating => {
+  /** What the store is good at. */
+  const skills: Record<string, number> = {};
+  for (const what of [...CHANNELS, ...ALL_PRODUCTS, ...ASPECTS])
+    skills[what] = chance(what + store);
+
+  const rate = (channel: string, product: string): Rating => {
     const mood = Math.sqrt(next());
     const stars = (what: string) =>
-      1 + Math.floor(5 * (0.55 * mood + 0.15 * next() + 0.3 * chance(what)));
-    const aspects = channel === 'Delivery' ? [...ASPECTS, 'rider behaviour'] : ASPECTS;
-    return {
-      order: stars(`${store} ${channel}`),
-      product: stars(dish),
-      service: Object.fromEntries(aspects.map((one) => [one, stars(`${one} ${store}`)])),
-      remark: next(),
-    };
+      1 + Math.floor(5 * (0.55 * mood + 0.15 * next() + 0.3 * skills[what]));
+    const service: Rating['service'] = {};
+    for (const aspect of ASPECTS) {
+      if (channel === 'Delivery' || aspect !== 'rider behaviour') service[aspect] = stars(aspect);
+    }
+    return { order: stars(channel), product: stars(product), service, remark: next() };
   };
 
   const create = (at: number): Order => {
