@@ -23,9 +23,11 @@ test('a manager looks at one store, what its figures are made of, and at another
   await openDashboard(page, 'KRV66300');
   await figures(page).nth(6).waitFor();
   const { data } = (await call(page, 'getState')).StorePerformance.storePerformanceDetails;
-  const variances = data.items.flatMap((section: { data: { variance: number }[] }) =>
-    section.data.map(({ variance }) => `${variance > 0 ? '+' : ''}${variance}%`),
-  );
+  const variances = data.items
+    .flatMap((section: { data: { variance: number | 'NA' }[] }) => section.data)
+    .map(({ variance }: { variance: number | 'NA' }) => variance)
+    .filter((variance: number | 'NA') => variance !== 'NA')
+    .map((variance: number) => `${variance > 0 ? '+' : ''}${variance}%`);
   assert.deepEqual(
     await figures(page).getByTestId('variancePercentage').allInnerTexts(),
     variances,

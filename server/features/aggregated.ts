@@ -19,7 +19,7 @@ import {
   sold,
   storeTime,
 } from './orders';
-import { cancelled, deliveries, deliveryTime, items, late, others } from './salesCards';
+import { cancelled, deliveries, deliveryTime, items, onTime, others } from './salesCards';
 import {
   change,
   inPercent,
@@ -89,7 +89,7 @@ const badFood = bad(only(({ concern }) => concern?.category === 'Food'));
 const veryLate = bad(only((order) => order.minutes >= 40 && !badFood.amountOf(order), deliveries));
 const refunded = bad(only((order) => badFood.amountOf(order) || veryLate.amountOf(order)));
 
-const concernsPerThousand: Value = (period) => 1000 * shareOf(concerned)(period);
+const concernsPerThousand: Value = (period) => 1000 * shareOf(({ concern }) => concern)(period);
 
 // Months and years
 
@@ -234,7 +234,11 @@ const deliveryTrends = (about: Asked): Aggregated.DeliveryTrends => {
       relatedData: [
         series('Delivery Time', 'm', minutes),
         about.place === SPARSE ? { ...wait, dataSet: [] } : wait,
-        series('Late Orders', '%', (period) => 100 * shareOf(late(deliveries), deliveries)(period)),
+        series(
+          'Late Orders',
+          '%',
+          (period) => 100 * shareOf((order) => !onTime(order), deliveries)(period),
+        ),
         series('Load Time', 'm', (period) => 0.3 * minutes(period)),
       ],
     },

@@ -23,6 +23,7 @@ import {
   pick,
   type Rating,
   sold,
+  where,
 } from './orders';
 import { averageOf, perOrder, shareOf } from './salesFigures';
 
@@ -96,34 +97,38 @@ const CHANNELS: Record<string, string> = { D: 'Delivery', I: 'Dine-In', C: 'Take
 
 const byOrderType = (stars: Figure) => (asked: Asked) =>
   ratings(asked, stars, {
-    delivery: only(({ channel }) => channel === 'Delivery', stars),
-    'dine in': only(({ channel }) => channel === 'Dine-In', stars),
-    takeaway: only(({ channel }) => channel === 'Takeaway', stars),
+    delivery: where('channel', 'Delivery', stars),
+    'dine in': where('channel', 'Dine-In', stars),
+    takeaway: where('channel', 'Takeaway', stars),
   });
 
 /** Of the order type in the filter, or of all. */
 const ofType = ({ filter }: Asked, stars = ofService) =>
-  only(({ channel }) => !filter() || channel === CHANNELS[filter()], stars);
+  filter() ? where('channel', CHANNELS[filter()], stars) : stars;
 
 const service = (asked: Asked) => {
   const aspects = ['order accuracy', 'packaging', 'staff behaviour'];
   if (asked.filter() === 'D') aspects.push('rider behaviour');
-  const parts = aspects.map((name) => [
-    name,
-    ofType(
+  const parts: Record<string, Figure> = { overall: ofType(asked) };
+  for (const name of aspects)
+    parts[name] = ofType(
       asked,
       starsOf((one) => one.service[name]),
-    ),
-  ]);
-  return ratings(asked, ofType(asked), { overall: ofType(asked), ...Object.fromEntries(parts) });
+    );
+  return ratings(asked, parts.overall, parts);
 };
 
 /** The worst first. */
-const table = (field: string, rows: [name: string, Period, Figure][]): RatedTable => ({
-  tableData: rows
-    .map(([name, period, figure]) => ({ name, ...rated(period, figure) }))
+const table = (
+  field: 'product' | 'storeName',
+  names: readonly string[],
+  ratedFor: (name: string) => ReturnType<typeof rated>,
+): RatedTable => ({
+  tableData: names
+    .map((name) => ({ name, ...ratedFor(name) }))
     .filter(({ count }) => count > 0)
     .sort((one, other) => Number(one.stars) - Number(other.stars))
+    .slice(0, 9)
     .map(({ name, count, stars }) => ({ [field]: name, orders: count, rating: stars })),
 });
 
@@ -132,24 +137,10 @@ const productsOf = ({ filter }: Asked) =>
   (filter() ? filter().split(',') : Object.keys(PRODUCTS)).flatMap((name) => PRODUCTS[name] ?? []);
 
 const products = (asked: Asked) =>
-  table(
-    'product',
-    productsOf(asked).map((name) => [
-      name,
-      asked,
-      only(({ product }) => product === name, ofProduct),
-    ]),
-  );
+  table('product', productsOf(asked), (name) => rated(asked, where('product', name, ofProduct)));
 
-const stores = (asked: Asked) => {
-  const rows = asked.stores.map((id) => [id, { ...asked, stores: [id] }, ofType(asked)] as const);
-  return {
-    tableData: table(
-      'storeName',
-      rows.map((row) => [...row]),
-    ).tableData?.slice(0, 5),
-  };
-};
+const stores = (asked: Asked) =>
+  table('storeName', asked.stores, (id) => rated({ ...asked, stores: [id] }, ofType(asked)));
 
 // What customers tick: good things first, then as many bad ones
 
@@ -185,10 +176,7 @@ const tags = (asked: Asked, names: string[], stars: Figure): Tags => {
     response: names
       .filter((_, index) => asked.filter(index < half ? 'promoter' : 'detractor') === 'true')
       .map((key) => {
-        const share = shareOf(
-          only((order) => tagOf(order) === key, stars),
-          stars,
-        )(asked);
+        const share = shareOf((order) => tagOf(order) === key, stars)(asked);
         return { key, rating: Math.round(1000 * share) / 10 };
       }),
   };
@@ -222,7 +210,7 @@ const ratingIn = (asked: Asked, from: number, days: number, stars: Figure) => {
   return Number(perOrder(stars)({ ...asked, from, until }).toFixed(3));
 };
 
-const delivered = only(({ channel }) => channel === 'Delivery', ofOrder);
+const delivered = where('channel', 'Delivery', ofOrder);
 const others = only(({ channel }) => channel !== 'Delivery', ofOrder);
 
 const daily = (asked: Asked): DailyTrend => {

@@ -222,6 +222,9 @@ export const only = (fits: (order: Order) => unknown, figure = sales): Figure =>
   amountOf: (order) => (fits(order) ? figure.amountOf(order) : 0),
 });
 
+export const where = (field: 'channel' | 'source' | 'product', name: string, figure?: Figure) =>
+  only((order) => order[field] === name, figure);
+
 /** For what should happen rarely. */
 export const bad = (figure: Figure): Figure => ({ ...figure, isLessBetter: true });
 

@@ -12,7 +12,7 @@ import { refuseWith } from '../core/answer';
 import { type Call, type Route, route } from '../core/router';
 import { type Employee, findEmployee, organisation } from '../organisation';
 import { denied, storeFor } from './access';
-import { chance, dayOf, only, type Period, SOURCES, sold } from './orders';
+import { chance, dayOf, only, type Period, SOURCES, sold, where } from './orders';
 import { cancelled, deliveries, onTime, ridersOn, SLOTS } from './salesCards';
 import {
   businessDay,
@@ -57,9 +57,7 @@ const section = (
 const KINDS = ['Express', 'Dine In', 'Mall'];
 const kindOf = (store: string) => KINDS[Number(store.at(-1)) % KINDS.length];
 
-const bySource = SOURCES.map(
-  (name): Metric => [name, salesOf(only(({ source }) => source === name)), inRupees],
-);
+const bySource = SOURCES.map((name): Metric => [name, salesOf(where('source', name)), inRupees]);
 const byTime = SLOTS.map(
   ([name, ...hours]): Metric => [name, (period) => sold({ ...period, hours }).sales, inRupees],
 );
@@ -137,14 +135,8 @@ const summary = (call: Call): CategorySummary => {
   };
 };
 
-const fast = shareOf(
-  only(({ minutes }) => minutes < 20, deliveries),
-  deliveries,
-);
-const extreme = shareOf(
-  only(({ minutes }) => minutes > 45, deliveries),
-  deliveries,
-);
+const fast = shareOf(({ minutes }) => minutes < 20, deliveries);
+const extreme = shareOf(({ minutes }) => minutes > 45, deliveries);
 const critical = ordersOf(only(({ concern }) => concern?.category === 'Food'));
 
 /** The app draws every increase in green, so what should be rare comes without its change. */

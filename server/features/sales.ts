@@ -14,6 +14,7 @@ import {
   SOURCES,
   sold,
   storeTime,
+  where,
 } from './orders';
 import {
   bpoTile,
@@ -87,7 +88,7 @@ const coverOf = ({ stores, now }: Asked): Sales.Covered => ({
 // What is counted
 
 const online = only(({ source }) => source !== 'Counter');
-const fromApp = only(({ source }) => source === 'App');
+const fromApp = where('source', 'App');
 const fromNewCustomers = only(({ isNewCustomer }) => isNewCustomer);
 const discounts: Figure = { amountOf: ({ discount }) => discount };
 /** Customers of the app earn a point for every ten rupees. */
@@ -351,7 +352,7 @@ export const salesRoutes: Route[] = [
     title: 'By Rider',
     otherDeliveryKpiData: tiles(
       {
-        'Own Riders': only(({ source }) => source === 'App', deliveries),
+        'Own Riders': where('source', 'App', deliveries),
         'Third Party': only(({ source }) => source !== 'App', deliveries),
       },
       period,

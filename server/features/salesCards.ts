@@ -19,6 +19,7 @@ import {
   type Sold,
   sales,
   sold,
+  where,
 } from './orders';
 import {
   averageOf,
@@ -31,14 +32,14 @@ import {
   weekBefore,
 } from './salesFigures';
 
-export const deliveries = only(({ channel }) => channel === 'Delivery');
+export const deliveries = where('channel', 'Delivery');
 export const others = only(({ channel }) => channel !== 'Delivery');
 export const cancelled = bad(only((order) => order.cancelled));
 
 export const onTime = ({ minutes }: Order) => minutes < 30;
 export const late = (figure: Figure) => bad(only((order) => !onTime(order), figure));
 
-export const deliveryTime = only(({ channel }) => channel === 'Delivery', {
+export const deliveryTime = where('channel', 'Delivery', {
   amountOf: ({ minutes }) => minutes,
   isLessBetter: true,
 });
@@ -164,7 +165,7 @@ export const items = (
 ): KpiItem[] => {
   const whole = sold(period, figure).sales;
   return names.map((label) => {
-    const part = only((order) => order[field] === label, figure);
+    const part = where(field, label, figure);
     const figures = compare(period, part, earlier);
     return {
       label,
@@ -200,28 +201,16 @@ export const bpoTile = (period: Period): KpiTile => {
     title,
     score: Math.round(averageOf(sold(period, figure))),
   });
+  const online = ['App', 'Zomato', 'Swiggy'].map((name) =>
+    row(name, where('source', name, deliveries)),
+  );
+  const atTheStore = ['Takeaway', 'Dine-In'].map((name) => row(name, where('channel', name)));
   return {
     ...tile('BPO', averageOf(now), averageOf(before), false, inRupees),
     relatedData: [
       row('Overall'),
-      {
-        ...row('Delivery', deliveries),
-        sectionData: ['App', 'Zomato', 'Swiggy'].map((name) =>
-          row(
-            name,
-            only(({ source }) => source === name, deliveries),
-          ),
-        ),
-      },
-      {
-        ...row('Non-Delivery', others),
-        sectionData: ['Takeaway', 'Dine-In'].map((name) =>
-          row(
-            name,
-            only(({ channel }) => channel === name),
-          ),
-        ),
-      },
+      { ...row('Delivery', deliveries), sectionData: online },
+      { ...row('Non-Delivery', others), sectionData: atTheStore },
     ],
   };
 };

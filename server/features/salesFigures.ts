@@ -3,6 +3,8 @@ import {
   dayOf,
   type Figure,
   HOUR,
+  type Order,
+  only,
   type Period,
   type Sold,
   sales,
@@ -50,11 +52,11 @@ export const perOrder =
   (period) =>
     averageOf(sold(period, figure));
 
-/** The share of the orders, from 0 to 1. */
+/** The share of a figure's orders, from 0 to 1. */
 export const shareOf =
-  (figure: Figure, whole?: Figure): Value =>
+  (fits: (order: Order) => unknown, whole?: Figure): Value =>
   (period) =>
-    ordersOf(figure)(period) / (ordersOf(whole)(period) || 1);
+    ordersOf(only(fits, whole))(period) / (ordersOf(whole)(period) || 1);
 
 /**
  * The business day until now. Before the stores open it is the previous one, except for the first
