@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { employeeBy } from '../organisation';
 import { call, serveTests, signIn } from '../testing';
+import { SLOTS } from './salesCards';
 
 serveTests();
 
@@ -43,11 +44,11 @@ for (const [when, now] of [
       const { access_token: token } = await signIn(employeeId);
       const post = async (path: string, body: object): Promise<Answer> =>
         (await call('adapter', `POST /v1/${path}`, { token, body })).body;
-      const at = new Date(Date.parse(now) + 5.5 * 3_600_000);
+      const inIndia = new Date(Date.parse(now) + 5.5 * 3_600_000);
       const dayBefore = (days: number) =>
-        new Date(at.getTime() - days * 24 * 3_600_000).toISOString().slice(0, 10);
-      const daily = (path: string, businessDate = dayBefore(0), stores = storeId) =>
-        post(`sales/${path}`, { employeeId, storeId: stores, businessDate });
+        new Date(inIndia.getTime() - days * 24 * 3_600_000).toISOString().slice(0, 10);
+      const daily = (path: string, businessDate = dayBefore(0), rest: object = {}) =>
+        post(`sales/${path}`, { employeeId, storeId, businessDate, ...rest });
       const yearly = (path: string) => post(`aggregated/${path}`, { empId: employeeId });
       const listOf = (rows: Answer[], field: string) => rows.map((row) => row[field]);
 
@@ -97,11 +98,29 @@ for (const [when, now] of [
       }
 
       // Stores
-      const each = await Promise.all(storeId.map((id) => daily('sales/detail', undefined, [id])));
+      const each = await Promise.all(
+        storeId.map((id) => daily('sales/detail', undefined, { storeId: [id] })),
+      );
       addsUp(
         each.map((one) => one.bookedSales.ordersToday),
         ordersToday,
         'stores',
+      );
+
+      // The time slots of yesterday. The app writes midnight as 23:59.
+      const yesterday = dayBefore(1);
+      const at = (hour: number) =>
+        `${yesterday} ${hour === 24 ? '23:59' : `${String(hour).padStart(2, '0')}:00`}:00.000`;
+      const slots = await Promise.all(
+        SLOTS.map(([, from, until]) =>
+          daily('sales/detail', yesterday, { startDateTime: at(from), endDateTime: at(until) }),
+        ),
+      );
+      const { bookedSales: ofYesterday } = await daily('sales/detail', yesterday);
+      addsUp(
+        slots.map((one) => one.bookedSales.ordersToday),
+        ofYesterday.ordersToday,
+        'time slots',
       );
 
       // Days and a month, until yesterday

@@ -41,6 +41,7 @@ import {
   inPercent,
   inRupees,
   inShort,
+  lastReport,
   ordersOf,
   perOrder,
   RED,
@@ -53,7 +54,9 @@ import { salesFilterRoutes } from './salesFilters';
 /** The subject of an answer. */
 type Asked = Period & { now: Date };
 
-const timeOf = (text: string) => Date.parse(`${text.replace(' ', 'T')}Z`);
+/** The app writes the end of a day as 23:59. */
+const timeOf = (text: string) =>
+  Date.parse(`${text.replace(' ', 'T').replace(/T23:59.*/, 'T24:00')}Z`);
 
 /** The requested stores without duplicates, and the part of the business day until now. */
 const periodOf = ({ employee, body, now }: Call): Asked => {
@@ -67,7 +70,7 @@ const periodOf = ({ employee, body, now }: Call): Asked => {
   return {
     stores: [...new Set<string>(storeId)].map((id) => storeFor(employee, id).storeId),
     from: Math.max(from, day),
-    until: Math.min(until, day + DAY, storeTime(now)),
+    until: Math.min(until, day + DAY, lastReport(now)),
     now,
   };
 };

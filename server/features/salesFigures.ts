@@ -58,6 +58,9 @@ export const shareOf =
   (period) =>
     ordersOf(only(fits, whole))(period) / (ordersOf(whole)(period) || 1);
 
+/** Stores report every ten minutes. So cards that load one after the other agree. */
+export const lastReport = (now: Date) => storeTime(now) - (storeTime(now) % (HOUR / 6));
+
 /**
  * The business day until now. Before the stores open it is the previous one, except for the first
  * hours after midnight.
@@ -66,7 +69,7 @@ export const businessDay = (stores: readonly string[], now: Date): Period => {
   const time = storeTime(now);
   const hour = (time % DAY) / HOUR;
   const from = dayOf(time) - (hour > 3.5 && hour < 10 ? DAY : 0);
-  return { stores, from, until: Math.min(time, from + DAY) };
+  return { stores, from, until: Math.min(lastReport(now), from + DAY) };
 };
 
 /**
