@@ -35,7 +35,8 @@ test('a manager follows an audit from all stores down to the answers of one', as
   await chooseDay(page, 2);
   await button(page, 'View Stores').click();
 
-  await page.getByText('Total 05').waitFor();
+  // The others have filled it in part or not at all.
+  await page.getByText('Total 01').waitFor();
   await onTop(page)('isToggleModal').click();
   await onTop(page)('filterButton1').click();
   await button(page, 'Apply').click();

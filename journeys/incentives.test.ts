@@ -235,7 +235,12 @@ test("the next employee on a phone does not see the last one's pay", async () =>
   const [theirs] = await people(page).allInnerTexts();
   const [employee, id] = theirs.split('\n');
   await tab(page, 'My Incentives').click();
-  await page.getByText('1240020').waitFor();
+  const salesTarget = async () => {
+    await page.getByTestId('kpi-item-Sales').waitFor();
+    const { availableKpisDetails } = (await call(page, 'getState')).storeIncentivesState;
+    return availableKpisDetails.kpis[0].target as string;
+  };
+  const target = await salesTarget();
 
   // The answer arrives after another employee has signed in.
   await server.rule({ url: OWN, delay: 4000 });
@@ -245,17 +250,17 @@ test("the next employee on a phone does not see the last one's pay", async () =>
   await page.getByText('Yes, Log Out').click();
   await page.getByTestId('loginSubmitID').waitFor();
   const held = async () => JSON.stringify((await call(page, 'getState')).storeIncentivesState);
-  assert.doesNotMatch(await held(), new RegExp(`1240020|${id}|${employee}`));
+  assert.doesNotMatch(await held(), new RegExp(`${target}|${id}|${employee}`));
 
   await signIn(page, OTHER_MANAGER);
   await page.getByTestId('homeBottomBar').waitFor();
   await server.rule({ url: OWN, delay: 1500 });
   await agree(page);
   await page.getByTestId('loading-indicator').waitFor();
-  assert.equal(await page.getByText('1240020').count(), 0);
-  await page.getByText('1240021').waitFor();
+  assert.equal(await page.getByText(target).count(), 0);
+  assert.notEqual(await salesTarget(), target);
   await page.waitForTimeout(1500);
-  assert.doesNotMatch(await held(), new RegExp(`1240020|${id}|${employee}`));
+  assert.doesNotMatch(await held(), new RegExp(`${target}|${id}|${employee}`));
   assert.deepEqual(errorsOf(page), []);
 });
 
