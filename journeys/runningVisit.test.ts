@@ -152,6 +152,7 @@ test('a visit that could not be started keeps its notes and starts with the next
 
   await server.rule({ url: 'store/visit/start', status: 500 });
   await openVisit(page);
+  await page.getByText('We don’t know yet whether this has arrived').waitFor();
   await page.context().setOffline(true);
   await page.waitForTimeout(SAVING_MS);
   await onTop(page)('hocCloseButtonTestId').click();
