@@ -1,11 +1,17 @@
 import type { ExpoConfig } from 'expo/config';
 
+/** While developing, the app talks to the stand-in services of `npm start`. */
+const service = (offset: number) =>
+  process.env.NODE_ENV === 'development'
+    ? `http://localhost:${Number(process.env.PORT || 8080) + offset}`
+    : '';
+
 /** What a build fixes. The names are those of the environment variables that set them. */
 const buildValues = {
-  API_URL_AUTH: '',
-  API_URL_ADAPTER: '',
-  API_URL_ANNOUNCEMENT: '',
-  API_URL: '',
+  API_URL_AUTH: service(1),
+  API_URL_ADAPTER: service(2),
+  API_URL_ANNOUNCEMENT: service(3),
+  API_URL: service(2),
   BRAND: 'Brontal',
   TRUCK_TRACKER_URL: '',
   HOD_EMAIL_ID: '',
