@@ -5,14 +5,6 @@ import { readFileSync } from 'node:fs';
 import { globSync } from 'tinyglobby';
 import { exportApp } from './webBuild';
 
-exportApp(['android', 'ios'], 'dist/phones');
-console.log('Both bundles compile');
-
-execFileSync('npx', ['expo', 'prebuild', '--no-install', '--clean'], {
-  stdio: ['ignore', 'ignore', 'inherit'],
-  env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_GIT_STATUS: '1' },
-});
-
 const ANDROID_RIGHTS = 'android/app/src/main/AndroidManifest.xml';
 const IOS_TEXTS = 'ios/*/Info.plist';
 
@@ -49,15 +41,26 @@ const read = (pattern: string) => {
   return file ? readFileSync(file, 'utf8') : '';
 };
 
-for (const [pattern, texts] of Object.entries(NEEDED)) {
-  const missing = texts.filter((text) => !read(pattern).includes(text));
-  if (missing.length) throw new Error(`${pattern} lacks ${missing.join(', ')}`);
-}
-for (const [pattern, unwanted] of Object.entries(UNWANTED)) {
-  const lines = read(pattern)
-    .split('\n')
-    .filter((line) => unwanted.test(line) && !line.includes('tools:node="remove"'));
-  if (lines.length)
-    throw new Error(`${pattern} asks for more than the app uses:\n${lines.join('\n')}`);
-}
-console.log('Both native projects generate');
+const main = async () => {
+  await exportApp(['android', 'ios'], 'dist/phones');
+  console.log('Both bundles compile');
+
+  execFileSync('npx', ['expo', 'prebuild', '--no-install', '--clean'], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_GIT_STATUS: '1' },
+  });
+  for (const [pattern, texts] of Object.entries(NEEDED)) {
+    const missing = texts.filter((text) => !read(pattern).includes(text));
+    if (missing.length) throw new Error(`${pattern} lacks ${missing.join(', ')}`);
+  }
+  for (const [pattern, unwanted] of Object.entries(UNWANTED)) {
+    const lines = read(pattern)
+      .split('\n')
+      .filter((line) => unwanted.test(line) && !line.includes('tools:node="remove"'));
+    if (lines.length)
+      throw new Error(`${pattern} asks for more than the app uses:\n${lines.join('\n')}`);
+  }
+  console.log('Both native projects generate');
+};
+
+main();
