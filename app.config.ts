@@ -17,6 +17,10 @@ const buildValues = {
   HOD_EMAIL_ID: '',
 };
 
+const buildNumber = Number(process.env.BUILD_NUMBER || 1);
+if (!Number.isInteger(buildNumber) || buildNumber < 1)
+  throw new Error(`BUILD_NUMBER must be a whole number, not "${process.env.BUILD_NUMBER}".`);
+
 const WEIGHTS = ['Regular', 'Medium', 'SemiBold', 'Bold'];
 /** The font files are called as the styles call them. */
 const fonts = ['Montserrat', 'Inter'].flatMap((family) =>
@@ -34,6 +38,7 @@ const config: ExpoConfig = {
   icon: './app/assets/icon.png',
   platforms: ['ios', 'android', 'web'],
   ios: {
+    buildNumber: String(buildNumber),
     bundleIdentifier: 'com.tavir.staff',
     googleServicesFile:
       process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.example.plist',
@@ -41,6 +46,7 @@ const config: ExpoConfig = {
     appleTeamId: process.env.APPLE_TEAM_ID,
   },
   android: {
+    versionCode: buildNumber,
     package: 'com.tavir.staff',
     adaptiveIcon: { foregroundImage: './app/assets/icon.png', backgroundColor: '#006491' },
     permissions: ['android.permission.POST_NOTIFICATIONS'],

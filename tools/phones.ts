@@ -8,6 +8,13 @@ import { exportApp } from './webBuild';
 const ANDROID_RIGHTS = 'android/app/src/main/AndroidManifest.xml';
 const IOS_TEXTS = 'ios/*/Info.plist';
 
+const RELEASE = {
+  BUILD_NUMBER: '42',
+  API_URL_AUTH: 'https://auth.example',
+  API_URL_ADAPTER: 'https://adapter.example',
+  API_URL_ANNOUNCEMENT: 'https://gateway.example',
+};
+
 /** Required settings of each project. */
 const NEEDED: Record<string, string[]> = {
   [ANDROID_RIGHTS]: [
@@ -18,12 +25,17 @@ const NEEDED: Record<string, string[]> = {
     'com.google.android.gms.permission.AD_ID" tools:node="remove"',
   ],
   'android/app/src/main/java/com/tavir/staff/MainApplication.kt': ['HttpClient.install()'],
-  'android/app/build.gradle': ['com.google.gms.google-services', 'com.google.firebase.crashlytics'],
+  'android/app/build.gradle': [
+    'com.google.gms.google-services',
+    'com.google.firebase.crashlytics',
+    'versionCode 42',
+  ],
   'android/gradle.properties': ['expo.sqlite.useSQLCipher=true', 'expo.gif.enabled=true'],
   [IOS_TEXTS]: [
     'NSCameraUsageDescription',
     'NSLocationWhenInUseUsageDescription',
     'NSPhotoLibraryUsageDescription',
+    '<string>42</string>',
   ],
   'ios/*/*.entitlements': ['aps-environment'],
   'ios/Podfile.properties.json': ['expo.sqlite.useSQLCipher'],
@@ -42,6 +54,7 @@ const read = (pattern: string) => {
 };
 
 const main = async () => {
+  Object.assign(process.env, RELEASE);
   await exportApp(['android', 'ios'], 'dist/phones');
   console.log('Both bundles compile');
 
