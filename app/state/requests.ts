@@ -71,6 +71,20 @@ export interface RequestKind<S> extends Sending {
   record?: (outcome: Outcome, action: AppAction, error?: unknown) => void;
 }
 
+/**
+ * Declares the writes of a slice, which share `common`, such as the fields that are stale afterwards.
+ * The answer is only for the screen that has sent the write.
+ */
+export const writesOf =
+  <S extends object>(common: Partial<RequestKind<S>>) =>
+  (type: string, data: Field<S>, own?: Partial<RequestKind<S>>): RequestKind<S> => ({
+    type,
+    data,
+    fresh: true,
+    ...common,
+    ...own,
+  });
+
 export type Outcome = typeof AppConstants.SUCCESS | typeof AppConstants.FAILED;
 
 export type Field<S> = keyof S & string;

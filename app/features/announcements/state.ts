@@ -5,7 +5,7 @@ import { callServer } from '@/network/restService';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
-import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { type RequestFields, type RequestKind, requestFields, writesOf } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type { Announcement, AnnouncementPage, NewAnnouncement } from './records';
@@ -65,21 +65,13 @@ const list = (type: string, data: Kind['data']): Kind => ({
   failed: 'keep',
 });
 
-/**
- * For requests that change something: the result is for the screen, and the lists are stale
- * afterwards.
- */
-const write = (type: string, data: Kind['data'], rest?: Partial<Kind>): Kind => ({
-  type,
-  data,
-  fresh: true,
+const write = writesOf<AnnouncementsState>({
   outdates: [
     'quickViewData',
     'announcementsReceivedData',
     'announcementsCreatedData',
     'announcementCount',
   ],
-  ...rest,
 });
 
 /** The employee's latest announcements with this text. */

@@ -14,7 +14,13 @@ import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { initially } from '@/state/initially';
 import { isSince } from '@/state/isSince';
-import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import {
+  IGNORE,
+  type RequestFields,
+  type RequestKind,
+  requestFields,
+  writesOf,
+} from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
@@ -218,19 +224,12 @@ const findResumption = async (write: SentWrite) => {
   return resumed && { resumedChannels: resumed.channels };
 };
 
-/** A request that changes something. Only the screen that sent it needs the answer. */
-const write = (
-  type: string,
-  data: Name,
-  findArrived: RequestKind<OloRevampState>['findArrived'],
-): RequestKind<OloRevampState> => ({
-  type,
-  data,
-  fresh: true,
+const change = writesOf<OloRevampState>({
   isTaken: (answer) => !isEmpty(answer),
-  findArrived,
   tells: 'whenChannelsSwitch',
 });
+const write = (type: string, data: Name, findArrived: RequestKind<OloRevampState>['findArrived']) =>
+  change(type, data, { findArrived });
 
 const set =
   (field: Name) =>

@@ -20,7 +20,7 @@ import { getServerTime } from '@/network/serverClock';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
-import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
+import { NO_REQUESTS, type RequestKind, type RequestLog, writesOf } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type {
@@ -152,19 +152,9 @@ const resultsOf = (stem: string, loader = `${stem}_REQUEST`) => ({
   failed: `${stem}_FAILED`,
 });
 
-const write = (
-  type: string,
-  loader: Name | null,
-  rest?: Partial<RequestKind<RainModeState>>,
-): RequestKind<RainModeState> => ({
-  type,
-  data: 'rainModeReply',
-  loader,
-  error: null,
-  fresh: true,
-  outdates: SHOWN,
-  ...rest,
-});
+const change = writesOf<RainModeState>({ error: null, outdates: SHOWN });
+const write = (type: string, loader: Name | null, own?: Partial<RequestKind<RainModeState>>) =>
+  change(type, 'rainModeReply', { loader, ...own });
 
 const MOST_OF_DAYS = 50;
 

@@ -3,7 +3,13 @@ import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { tryFor } from '@/network/tryFor';
 import { initially } from '@/state/initially';
-import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import {
+  IGNORE,
+  type RequestFields,
+  type RequestKind,
+  requestFields,
+  writesOf,
+} from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import { findAbandoned, findEnded, findSaved, findStarted } from './arrivals';
@@ -107,13 +113,8 @@ const look = (type: string, data: Name): RequestKind<StoreBeatState> => ({ type,
 /** Only one is shown at a time, so the data of the last one is cleared first. */
 const lookAnew = (type: string, data: Name) => ({ ...look(type, data), fresh: true });
 
-/** For requests that change the visit: its status and the reports are stale afterwards. */
-const write = (
-  type: string,
-  data: Name,
-  rest: Pick<RequestKind<StoreBeatState>, 'findArrived' | 'pick' | 'fresh'>,
-): RequestKind<StoreBeatState> => ({
-  ...lookAnew(type, data),
+const write = writesOf<StoreBeatState>({
+  empty: {},
   outdates: [
     'onGoingStatusData',
     'onGoingStatusDataForCbhAndAbove',
@@ -124,7 +125,6 @@ const write = (
     'analyticsInfoData',
     'visitsListByIdData',
   ],
-  ...rest,
 });
 
 /** Without its store the visit couldn't be opened again. */

@@ -10,7 +10,7 @@ import { tryFor, within } from '@/network/tryFor';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { isSince } from '@/state/isSince';
-import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { type RequestFields, requestFields, writesOf } from '@/state/requests';
 import { saying } from '@/state/sendOnce';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
@@ -74,20 +74,8 @@ const initial: TaskManagerState = {
 
 type Name = keyof TaskManagerState & string;
 
-/**
- * For requests that change something: the result is for the screen, and the lists are stale
- * afterwards.
- */
-const write = (
-  type: string,
-  data: Name,
-  rest?: Partial<RequestKind<TaskManagerState>>,
-): RequestKind<TaskManagerState> => ({
-  type,
-  data,
-  fresh: true,
+const write = writesOf<TaskManagerState>({
   outdates: ['quickViewData', 'availableTaskListData', 'taskCountData', 'getTaskSubmissionData'],
-  ...rest,
 });
 
 /** For requests that create a task. */
