@@ -7,6 +7,7 @@ import { isEmpty, withoutNulls } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { isUnheard } from '@/network/refusals';
 import { callServer, isSessionOver } from '@/network/restService';
+import { reportCrash } from '@/platform/reportCrash';
 import { discardDraft, releaseForm } from './formActions';
 import { IGNORE, idOf, namesOf, type RequestKind, typesOf } from './requests';
 import { sendOnce } from './sendOnce';
@@ -23,6 +24,7 @@ export const serveRequests = (slices: readonly AnySlice[]) =>
       } catch (error) {
         // Such as one of a callback. Uncaught, it would end all other requests, too.
         console.error('Saga Error:', error);
+        reportCrash(error, action.type);
       }
     };
     yield* takeNewest([...servers.keys()], send, {
@@ -58,6 +60,11 @@ export const serversOf = <S extends object>(
   );
 };
 
+/** Failed calls are records. An `Error` is a fault of the app, such as in reading an answer. */
+const reportFault = (failure: unknown, { type }: AppAction) => {
+  if (failure instanceof Error) reportCrash(failure, type);
+};
+
 /** With it a read that a newer one replaces is aborted, so that it occupies no connection. */
 const withSignal = (action: AppAction, signal: AbortSignal): AppAction =>
   action.requestParams?.isRead
@@ -75,7 +82,8 @@ const pagesWorker = <S extends object>(
 ) => {
   const { SUCCESS } = namesOf(initial, kind);
   const { ask = callServer, pick = (answer: unknown) => answer } = kind;
-  return function* refresh({ pages, of, onRefused }: AppAction): Generator {
+  return function* refresh(action: AppAction): Generator {
+    const { pages, of, onRefused } = action;
     const reading = new AbortController();
     const read = (page: AppAction) => ask(withSignal(page, reading.signal));
     try {
@@ -91,6 +99,7 @@ const pagesWorker = <S extends object>(
         yield put({ type: SUCCESS, payload, further: page > 0, of });
       }
     } catch (error) {
+      reportFault(error, action);
       // A background refresh shows no error.
       onRefused?.(error as ServerError);
     } finally {
@@ -134,6 +143,7 @@ const requestWorker = <S extends object>(
       // Store nothing: the next employee may be signing in already.
       if (isSessionOver(error)) yield busy(false);
       else {
+        reportFault(error, action);
         if (action.form) yield put(releaseForm(action.form));
         kind.record?.(AppConstants.FAILED, action, error);
         if (further || !isSilent) yield put({ type: FAILED, payload: error, further });
