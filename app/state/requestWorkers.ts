@@ -6,6 +6,7 @@ import type { AppAction, AppState } from '@/core/store';
 import { isEmpty, withoutNulls } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { isUnheard } from '@/network/refusals';
+import type { RequestAction } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
 import { reportCrash } from '@/platform/reportCrash';
 import { discardDraft, releaseForm } from './formActions';
@@ -61,12 +62,12 @@ export const serversOf = <S extends object>(
 };
 
 /** Failed calls are records. An `Error` is a fault of the app, such as in reading an answer. */
-const reportFault = (failure: unknown, { type }: AppAction) => {
+const reportFault = (failure: unknown, { type }: RequestAction) => {
   if (failure instanceof Error) reportCrash(failure, type);
 };
 
 /** With it a read that a newer one replaces is aborted, so that it occupies no connection. */
-const withSignal = (action: AppAction, signal: AbortSignal): AppAction =>
+const withSignal = (action: RequestAction, signal: AbortSignal): AppAction =>
   action.requestParams?.isRead
     ? { ...action, requestParams: { ...action.requestParams, signal } }
     : action;
@@ -82,8 +83,8 @@ const pagesWorker = <S extends object>(
 ) => {
   const { SUCCESS } = namesOf(initial, kind);
   const { ask = callServer, pick = (answer: unknown) => answer } = kind;
-  return function* refresh(action: AppAction): Generator {
-    const { pages, of, onRefused } = action;
+  return function* refresh(action: RequestAction): Generator {
+    const { pages = [], of, onRefused } = action;
     const reading = new AbortController();
     const read = (page: AppAction) => ask(withSignal(page, reading.signal));
     try {
@@ -115,7 +116,7 @@ const requestWorker = <S extends object>(
 ) => {
   const { loader, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = namesOf(initial, kind);
   const { pick = (answer: unknown) => answer } = kind;
-  return function* request(action: AppAction): Generator {
+  return function* request(action: RequestAction): Generator {
     const { of } = action;
     const further = Boolean(kind.pages && action.isSilent);
     // If people are waiting for the request that this refresh replaces, show the loader on.

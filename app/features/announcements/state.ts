@@ -140,7 +140,10 @@ export const fetchCreatedAnnouncements = askForList('GET_CREATED_ANNOUNCEMENTS',
 export const fetchAnnouncementCount = () => askGateway('GET_ANNOUNCEMNET_COUNT');
 
 export const sendReadAcknowledgement = (announcementId: number) =>
-  askGateway('SEND_READ_ACKNOWLEDGEMENT', { variables: { announcementId }, announcementId });
+  askGateway('SEND_READ_ACKNOWLEDGEMENT', {
+    variables: { announcementId },
+    fields: { announcementId },
+  });
 /** `form` is the id of the draft. */
 export const createAnnouncement = (data: NewAnnouncement, form: string) =>
   askGateway('CREATE_ANNOUNCEMENT', { data, form });
@@ -150,7 +153,6 @@ export const editAnnouncement = (announcementID?: number) =>
 export const deleteAnnouncement = ({ notificationId: announcementId, message }: Announcement) =>
   askGateway('DELETE_ANNOUNCEMENT', {
     variables: { announcementId, employeeCode: getLoggedInEmpId() },
-    announcementId,
-    title: message?.title,
+    fields: { announcementId, title: message?.title },
     form: getFormId(`deletion of announcement ${announcementId}`),
   });

@@ -393,7 +393,7 @@ export const modifyOloStopRequest = (
     variables: { requestId: data.oloRequestId },
     data,
     form,
-    knownEvents,
+    fields: { knownEvents },
   });
 
 const about = (what: string, requestId: string) => ({
@@ -404,13 +404,13 @@ const about = (what: string, requestId: string) => ({
 export const getOLORequestApproved = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_APPROVED', {
     variables: { ...me(), requestId },
-    request,
+    fields: { request },
     ...about('approval of channels', requestId),
   });
 export const getOLORequestReject = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_REJECT', {
     variables: { ...me(), requestId },
-    request,
+    fields: { request },
     ...about('rejection of channels', requestId),
   });
 export const oloResumeAllChannels = (requestId: string) =>
@@ -426,14 +426,14 @@ export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string
   });
 
 export const fetchNewOloStoreStatus = (storeId: string) =>
-  requestAction('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, storeId });
+  requestAction('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, fields: { storeId } });
 export const fetchNewOloStoreSummaryCount = () =>
   requestAction('FETCH_NEW_OLO_STORES_SUMMARY_COUNT', { variables: me() });
 export const getYourStoresCount = () => requestAction('GET_YOUR_STORES_COUNT', { variables: me() });
 export const getYourStores = (filter: string) =>
   requestAction('GET_OLO_YOUR_STORES', { variables: { ...me(), filter } });
 export const fetchOloLiveStatus = (storeId: string) =>
-  requestAction('GET_OLO_LIVE_STATUS', { variables: { storeId }, storeId });
+  requestAction('GET_OLO_LIVE_STATUS', { variables: { storeId }, fields: { storeId } });
 export const fetchOloNewBulkLiveStatus = (pageNo: number, pageSize: number) =>
   requestAction('FETCH_OLO_NEW_BULK_LIVE_STATUS', { variables: { ...me(), pageNo, pageSize } });
 export const getOloStoreStatus = (storeId: string) =>

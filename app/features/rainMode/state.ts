@@ -404,7 +404,7 @@ export const fetchRequestCountByStoreId = (
   });
 
 export const fetchRainModeStatusForStore = ({ storeId }: { storeId: string }) =>
-  askGateway('FETCH_RAIN_MODE_STATUS_FOR_STORE', { variables: { storeId }, storeId });
+  askGateway('FETCH_RAIN_MODE_STATUS_FOR_STORE', { variables: { storeId }, fields: { storeId } });
 export const fetchReasonListForRainModeRequest = () =>
   askGateway('FETCH_REASONS_LIST_FOR_RAIN_MODE_REQUEST');
 export const fetchRainModeRestrictionList = () => askGateway('FETCH_RAIN_MODE_RESTRICTION_LIST');
@@ -423,13 +423,15 @@ export const approveRejectNewRainModeRequest = (
 ) =>
   askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', {
     variables: { requestId, status },
-    requestId,
-    status,
-    request,
+    fields: { requestId, status, request },
     form: getFormId(`decision on restrictions ${requestId}`),
   });
 export const endRainModeRequest = (requestId: string, form: string) =>
-  askGateway('END_REQUEST_FOR_RAIN_MODE', { variables: { requestId }, requestId, form });
+  askGateway('END_REQUEST_FOR_RAIN_MODE', {
+    variables: { requestId },
+    fields: { requestId },
+    form,
+  });
 export const extendRainModeRequest = (
   { rdmRequestId: requestId = '', requestStatus }: RainModeRequest,
   minutes: number,
@@ -437,9 +439,11 @@ export const extendRainModeRequest = (
 ) =>
   askGateway('EXTEND_REQUEST_FOR_RAIN_MODE', {
     variables: { id: requestId, duration: minutes },
-    requestId,
-    minutes,
-    // It may have been extended by the same time before.
-    knownStages: asList(requestStatus?.stages).map(({ createdDateTime }) => createdDateTime),
+    fields: {
+      requestId,
+      minutes,
+      // It may have been extended by the same time before.
+      knownStages: asList(requestStatus?.stages).map(({ createdDateTime }) => createdDateTime),
+    },
     form,
   });

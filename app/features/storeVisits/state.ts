@@ -335,16 +335,16 @@ export const startStoreVisit = (data: Visits.StartBody, form?: string) =>
 export const saveStoreVisit = (data: Visits.VisitBody, form?: string) =>
   askGateway('SAVE_VISIT', { data, form });
 export const endStoreVisit = (data: Visits.VisitBody, form?: string) =>
-  askGateway('END_VISIT', { data, form, visitId: data.visitId });
+  askGateway('END_VISIT', { data, form, fields: { visitId: data.visitId } });
 export const abandonStoreVisit = (visitId: string, form?: string) =>
-  askGateway('ABANDON_VISIT', { variables: { visitId }, form, visitId });
+  askGateway('ABANDON_VISIT', { variables: { visitId }, form, fields: { visitId } });
 
 export const getVisitOngoingStatus = () => askGateway('ON_GOING_STATUS');
 /** The same after a refusal. Offline it fails without a message. */
 export const lookForVisit = () => ({ ...getVisitOngoingStatus(), worksOffline: true });
 /** Needed before a save, because the server replaces the whole visit. */
 export const renewVisit = (visitId?: string) =>
-  askGateway('RENEW_VISIT', { route: 'ON_GOING_STATUS', visitId, worksOffline: true });
+  askGateway('RENEW_VISIT', { route: 'ON_GOING_STATUS', fields: { visitId }, worksOffline: true });
 export const getVisitOngoingStatusForCbhAndAbove = (data: OfReportees) =>
   askGateway('ON_GOING_STATUS_CBH_ABOVE', { data });
 export const getVisitTaskDetails = (taskId: string) =>

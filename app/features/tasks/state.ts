@@ -228,8 +228,7 @@ export const editTask = (taskId: string) => askGateway('EDIT_TASK', { variables:
 export const deleteTask = ({ notificationId: taskId = '', message }: Tasks.Task) =>
   askGateway('DELETE_TASK', {
     variables: { taskId },
-    taskId,
-    title: message?.title ?? '',
+    fields: { taskId, title: message?.title ?? '' },
     form: getFormId(`deletion of task ${taskId}`),
   });
 const markTaskDone = (assignmentId: string) =>
@@ -239,8 +238,7 @@ export const submitTask = (taskId: string, data: Tasks.SubmissionBody, form: str
   askGateway('POST_TASK', {
     variables: { taskId },
     data,
-    taskId,
-    assignmentId: data.assignmentId,
+    fields: { taskId, assignmentId: data.assignmentId },
     form,
   });
 

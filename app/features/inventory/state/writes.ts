@@ -35,7 +35,7 @@ export const extendInventoryAction = (
   confirmObj: ConfirmParams,
   request: Inventory.StoredRequest,
   form: string,
-) => requestAction('INVENTORY_EXTEND', { data, confirmObj, request, form });
+) => requestAction('INVENTORY_EXTEND', { data, fields: { confirmObj, request }, form });
 
 const about = (what: string, request: Inventory.StoredRequest) => ({
   request,
@@ -49,11 +49,16 @@ export const resumeInventoryAction = (
   data: Inventory.Resumption,
   confirmObj: ConfirmParams,
   request: Inventory.StoredRequest,
-) => requestAction('INVENTORY_RESUME', { data, confirmObj, ...about('resumption', request) });
+) =>
+  requestAction('INVENTORY_RESUME', {
+    data,
+    fields: { confirmObj },
+    ...about('resumption', request),
+  });
 export const inventoryRetryAction = (confirmObj: ConfirmParams, request: Inventory.StoredRequest) =>
   requestAction('INVENTORY_RETRY', {
     variables: { requestId: request.requestId },
-    confirmObj,
+    fields: { confirmObj },
     ...about('retry', request),
     ...moves(request),
   });
@@ -63,7 +68,7 @@ export const inventoryApproveAction = (
 ) =>
   requestAction('INVENTORY_APPROVE_PENDING_REQUEST', {
     data: { requestId: request.requestId, approverEmployeeCode: getLoggedInEmpId() ?? '' },
-    confirmObj,
+    fields: { confirmObj },
     ...about('approval', request),
     ...moves(request),
   });
@@ -79,8 +84,7 @@ export const rejectInvRequestAction = (
       rejectedByUserEmployeeCode: getLoggedInEmpId() ?? '',
       approverComments,
     },
-    confirmObj,
-    request,
+    fields: { confirmObj, request },
     form,
     ...moves(request),
   });
