@@ -44,7 +44,7 @@ export interface RequestAction extends RequestControl {
   requestParams?: ServiceRequest;
 }
 
-interface Options extends RequestControl {
+export interface RequestOptions extends RequestControl {
   /** Fills the places in the route's path. */
   variables?: Record<string, unknown>;
   data?: unknown;
@@ -62,14 +62,14 @@ const moduleOf = (url: string) => {
 };
 
 /** Creates an action that sends a request. Nearly all action creators of the features use it. */
-export const requestAction = (type: string, options: Options = {}): AppAction => {
+export const requestAction = (type: string, options: RequestOptions = {}): AppAction => {
   const { variables, data, route = type, fields, ...control } = options;
   const requestParams = getRequestObj({ type: route, data, requestVariables: variables });
   return { type, requestParams, moduleType: moduleOf(requestParams.url), ...fields, ...control };
 };
 
 /** The same for gateway services that take the employee id in the path. */
-export const askGateway = (type: string, { variables, ...rest }: Options = {}) =>
+export const askGateway = (type: string, { variables, ...rest }: RequestOptions = {}) =>
   requestAction(type, {
     variables: { empId: getLoggedInEmpId(), ...variables },
     ...rest,

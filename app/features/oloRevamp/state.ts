@@ -396,33 +396,31 @@ export const modifyOloStopRequest = (
     fields: { knownEvents },
   });
 
-const about = (what: string, requestId: string) => ({
-  requestId,
-  form: getFormId(`${what} ${requestId}`),
-});
 // `request` is what people see of it.
 export const getOLORequestApproved = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_APPROVED', {
     variables: { ...me(), requestId },
-    fields: { request },
-    ...about('approval of channels', requestId),
+    fields: { requestId, request },
+    form: getFormId(`approval of channels ${requestId}`),
   });
 export const getOLORequestReject = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_REJECT', {
     variables: { ...me(), requestId },
-    fields: { request },
-    ...about('rejection of channels', requestId),
+    fields: { requestId, request },
+    form: getFormId(`rejection of channels ${requestId}`),
   });
 export const oloResumeAllChannels = (requestId: string) =>
   requestAction('OLO_RESUME_ALL_CHANNELS', {
     variables: { ...me(), requestId },
-    ...about('resumption of channels', requestId),
+    fields: { requestId },
+    form: getFormId(`resumption of channels ${requestId}`),
   });
 export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string) =>
   requestAction('OLO_RESUME_SINGLE_CHANNEL', {
     variables: { requestId },
     data,
-    ...about(`resumption of ${data.channels?.[0]?.channelType}`, requestId),
+    fields: { requestId },
+    form: getFormId(`resumption of ${data.channels?.[0]?.channelType} ${requestId}`),
   });
 
 export const fetchNewOloStoreStatus = (storeId: string) =>

@@ -37,10 +37,8 @@ export const extendInventoryAction = (
   form: string,
 ) => requestAction('INVENTORY_EXTEND', { data, fields: { confirmObj, request }, form });
 
-const about = (what: string, request: Inventory.StoredRequest) => ({
-  request,
-  form: getFormId(`${what} of inventory request ${request.requestId}`),
-});
+const nameForm = (what: string, { requestId }: Inventory.StoredRequest) =>
+  getFormId(`${what} of inventory request ${requestId}`);
 /** The request leaves its tab of the report. */
 const moves = (request: Inventory.StoredRequest) => ({
   afterwards: { type: 'INVENTORY_REQUEST_MOVED', request },
@@ -52,15 +50,14 @@ export const resumeInventoryAction = (
 ) =>
   requestAction('INVENTORY_RESUME', {
     data,
-    fields: { confirmObj },
-    ...about('resumption', request),
+    fields: { confirmObj, request },
+    form: nameForm('resumption', request),
   });
 export const inventoryRetryAction = (confirmObj: ConfirmParams, request: Inventory.StoredRequest) =>
   requestAction('INVENTORY_RETRY', {
     variables: { requestId: request.requestId },
-    fields: { confirmObj },
-    ...about('retry', request),
-    ...moves(request),
+    fields: { confirmObj, request, ...moves(request) },
+    form: nameForm('retry', request),
   });
 export const inventoryApproveAction = (
   confirmObj: ConfirmParams,
@@ -68,9 +65,8 @@ export const inventoryApproveAction = (
 ) =>
   requestAction('INVENTORY_APPROVE_PENDING_REQUEST', {
     data: { requestId: request.requestId, approverEmployeeCode: getLoggedInEmpId() ?? '' },
-    fields: { confirmObj },
-    ...about('approval', request),
-    ...moves(request),
+    fields: { confirmObj, request, ...moves(request) },
+    form: nameForm('approval', request),
   });
 export const rejectInvRequestAction = (
   approverComments: string,
@@ -84,9 +80,8 @@ export const rejectInvRequestAction = (
       rejectedByUserEmployeeCode: getLoggedInEmpId() ?? '',
       approverComments,
     },
-    fields: { confirmObj, request },
+    fields: { confirmObj, request, ...moves(request) },
     form,
-    ...moves(request),
   });
 
 const DAY = 24 * 3600 * 1000;

@@ -59,10 +59,8 @@ export const approvedRequestAction = (
 ) =>
   requestAction('APPROVE_REQUEST_ACTION', {
     data,
-    fields: { confirmObj },
-    ...on(seen),
+    fields: { confirmObj, ...on(seen), ...decides(data) },
     form: getFormId(`approval of request ${data.requestId}`),
-    ...decides(data),
   });
 export const rejectRequestAction = (
   data: Olo.Rejection,
@@ -72,10 +70,8 @@ export const rejectRequestAction = (
 ) =>
   requestAction('REJECT_REQUEST_ACTION', {
     data,
-    fields: { confirmObj },
+    fields: { confirmObj, ...on(seen), ...decides(data) },
     form,
-    ...on(seen),
-    ...decides(data),
   });
 
 const listOf = (type: string) => (storeId: string) =>
