@@ -26,6 +26,8 @@ export interface RequestControl {
   pages?: AppAction[];
   /** The draft that a write sends: locked until the answer comes, and discarded after a success. */
   form?: string;
+  /** An earlier write without an answer: the server is searched for it before anything is sent. */
+  write?: AppAction;
   /** For writes that wait on the phone until it is online. */
   worksOffline?: boolean;
   /** Tells people about the success if they have left the screen. */
@@ -34,6 +36,8 @@ export interface RequestControl {
   // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
   onDone?: (answer: any) => void;
   onRefused?: (error: ServerError) => void;
+  /** The answer to a write was lost: nobody knows whether it has arrived. */
+  onDoubt?: () => void;
   /** Whatever the outcome. A request with `onEnd` isn't cancelled by a newer one. */
   onEnd?: () => void;
 }
