@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { Saga } from 'redux-saga';
+import { reportCrash } from '@/platform/reportCrash';
 import { recordPageErrors } from './analytics';
 import type { RouteName } from './navigation/routes';
 import type { AnySlice } from './slice';
@@ -87,7 +88,7 @@ export const tellFeatures = <M extends Moment>(
       for (const action of then?.(...args) ?? []) getStore().dispatch(action);
     } catch (error) {
       // An error in one feature doesn't stop the others.
-      recordPageErrors(error);
+      reportCrash(error, moment);
     }
   }
 };

@@ -14,7 +14,7 @@ export const refreshTokenAction = (employeeId: string) => {
     signUpState?: { loginUserData: { refresh_token?: string } };
   };
   return requestAction('REFRESH_TOKEN', {
-    employeeId,
+    fields: { employeeId },
     data: {
       employeeId,
       refreshToken: signUpState?.loginUserData.refresh_token,

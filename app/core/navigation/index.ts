@@ -21,13 +21,9 @@ export const navigationReady = () =>
     else navigationRef.addListener('ready', () => resolve());
   });
 
-/**
- * The navigation library accepts only records as parameters, but some screens take a string or a
- * route key.
- */
+/** The navigation library accepts only records as parameters, but some screens take a string. */
 interface Envelope {
   plainParams?: string;
-  routeKey?: object;
 }
 
 /** Route keys of screens that can't be left, such as a mandatory announcement. */
@@ -106,25 +102,14 @@ const dispatch = (action: NavigationAction) => {
   if (navigationRef.isReady() && !isBarred()) navigationRef.dispatch(action);
 };
 
-/**
- * Goes to a route: back to it, with these parameters, if it is open, and to a new one otherwise. A
- * key always opens a new route, which reads it with `useRouteKey`.
- */
-export const navigate = <Name extends RouteName>(
-  name: Name,
-  params?: ParamsOf<Name>,
-  routeKey?: object,
-) => {
+/** Goes to a route: back to it, with these parameters, if it is open, and to a new one otherwise. */
+export const navigate = <Name extends RouteName>(name: Name, params?: ParamsOf<Name>) => {
   isInterruption = false;
   if (!navigationRef.isReady() || (isBarred() && name !== NAVIGATION.FORCE_UPGRADE)) return;
   closeKeyboard();
   const record: object | undefined =
     typeof params === 'string' ? ({ plainParams: params } satisfies Envelope) : params;
-  navigationRef.dispatch(
-    routeKey
-      ? StackActions.push(name, { ...record, routeKey } satisfies Envelope)
-      : CommonActions.navigate(name, record, { pop: true }),
-  );
+  navigationRef.dispatch(CommonActions.navigate(name, record, { pop: true }));
 };
 
 /** Goes back; with parameters, hands them to the screen below. */
@@ -190,6 +175,3 @@ export const useParams = <Name extends keyof RouteParams>(
   const { plainParams, ...params } = (useRoute().params ?? {}) as Envelope;
   return (plainParams ?? params) as Partial<RouteParams[Name]>;
 };
-
-export const useRouteKey = <T extends object>(): T | undefined =>
-  (useRoute().params as Envelope | undefined)?.routeKey as T | undefined;

@@ -244,9 +244,7 @@ export const fetchChecklistDetailAction = ({ checklistName, date, storeId, resum
     route: resumes && 'FETCH_PARTIAL_CHECK_LIST_DETAIL_ACTION',
     variables: { role: getRole(), checklistName, storeId, date, ...resumes },
     of: nameForm(checklistName, storeId),
-    checklistName,
-    storeId,
-    date,
+    fields: { checklistName, storeId, date },
   });
 
 export const fetchChecklistSummary = (date: string, storeIds: string[]) =>

@@ -1,7 +1,7 @@
 import { getLoggedInEmpId, getVisitAtHand } from '@/core/session';
 import { getStore } from '@/core/store';
 import { asList } from '@/core/utils/asList';
-import { requestAction, type Sent } from '@/network/request';
+import { type RequestOptions, requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { findMade } from '@/state/arrivals';
 import type { SentWrite } from '@/state/formActions';
@@ -188,7 +188,7 @@ export const chooseHelpDeskStore = (storeId: string) => {
   return setStoreForHelpDesk(store ?? { storeId });
 };
 
-const ask = (type: string, variables: Record<string, unknown> = {}, further: object = {}) =>
+const ask = (type: string, variables: Record<string, unknown> = {}, further?: RequestOptions) =>
   requestAction(type, { variables, ...further });
 
 const PAGE_SIZE = 10;

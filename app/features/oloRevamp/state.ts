@@ -17,7 +17,13 @@ import { Alike, findMade, getTimeSince, isMe } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { initially } from '@/state/initially';
-import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import {
+  IGNORE,
+  type RequestFields,
+  type RequestKind,
+  requestFields,
+  writesOf,
+} from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
@@ -249,19 +255,12 @@ const findResumption = async (write: SentWrite) => {
   return resumed && { resumedChannels: resumed.channels };
 };
 
-/** A request that changes something. Only the screen that sent it needs the answer. */
-const write = (
-  type: string,
-  data: Name,
-  findArrived: RequestKind<OloRevampState>['findArrived'],
-): RequestKind<OloRevampState> => ({
-  type,
-  data,
-  fresh: true,
+const change = writesOf<OloRevampState>({
   isTaken: (answer) => !isEmpty(answer),
-  findArrived,
   tells: 'whenChannelsSwitch',
 });
+const write = (type: string, data: Name, findArrived: RequestKind<OloRevampState>['findArrived']) =>
+  change(type, data, { findArrived });
 
 const set =
   (field: Name) =>
@@ -437,44 +436,42 @@ export const modifyOloStopRequest = (data: Olo.StopRequest, form?: string) =>
     form,
   });
 
-const about = (what: string, requestId: string) => ({
-  requestId,
-  form: getFormId(`${what} ${requestId}`),
-});
 // `request` is what people see of it.
 export const getOLORequestApproved = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_APPROVED', {
     variables: { ...me(), requestId },
-    request,
-    ...about('approval of channels', requestId),
+    fields: { requestId, request },
+    form: getFormId(`approval of channels ${requestId}`),
   });
 export const getOLORequestReject = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_REJECT', {
     variables: { ...me(), requestId },
-    request,
-    ...about('rejection of channels', requestId),
+    fields: { requestId, request },
+    form: getFormId(`rejection of channels ${requestId}`),
   });
 export const oloResumeAllChannels = (requestId: string) =>
   requestAction('OLO_RESUME_ALL_CHANNELS', {
     variables: { ...me(), requestId },
-    ...about('resumption of channels', requestId),
+    fields: { requestId },
+    form: getFormId(`resumption of channels ${requestId}`),
   });
 export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string) =>
   requestAction('OLO_RESUME_SINGLE_CHANNEL', {
     variables: { requestId },
     data,
-    ...about(`resumption of ${data.channels?.[0]?.channelType}`, requestId),
+    fields: { requestId },
+    form: getFormId(`resumption of ${data.channels?.[0]?.channelType} ${requestId}`),
   });
 
 export const fetchNewOloStoreStatus = (storeId: string) =>
-  requestAction('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, storeId });
+  requestAction('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, fields: { storeId } });
 export const fetchNewOloStoreSummaryCount = () =>
   requestAction('FETCH_NEW_OLO_STORES_SUMMARY_COUNT', { variables: me() });
 export const getYourStoresCount = () => requestAction('GET_YOUR_STORES_COUNT', { variables: me() });
 export const getYourStores = (filter: string) =>
   requestAction('GET_OLO_YOUR_STORES', { variables: { ...me(), filter } });
 export const fetchOloLiveStatus = (storeId: string) =>
-  requestAction('GET_OLO_LIVE_STATUS', { variables: { storeId }, storeId });
+  requestAction('GET_OLO_LIVE_STATUS', { variables: { storeId }, fields: { storeId } });
 export const fetchOloNewBulkLiveStatus = (pageNo: number, pageSize: number) =>
   requestAction('FETCH_OLO_NEW_BULK_LIVE_STATUS', { variables: { ...me(), pageNo, pageSize } });
 export const getOloStoreStatus = (storeId: string) =>

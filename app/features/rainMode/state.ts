@@ -21,7 +21,7 @@ import { getServerTime } from '@/network/serverClock';
 import { Alike, findMade, getTimeSince, isMe } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
+import { NO_REQUESTS, type RequestKind, type RequestLog, writesOf } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type {
@@ -153,19 +153,9 @@ const resultsOf = (stem: string, loader = `${stem}_REQUEST`) => ({
   failed: `${stem}_FAILED`,
 });
 
-const write = (
-  type: string,
-  loader: Name | null,
-  rest?: Partial<RequestKind<RainModeState>>,
-): RequestKind<RainModeState> => ({
-  type,
-  data: 'rainModeReply',
-  loader,
-  error: null,
-  fresh: true,
-  outdates: SHOWN,
-  ...rest,
-});
+const change = writesOf<RainModeState>({ error: null, outdates: SHOWN });
+const write = (type: string, loader: Name | null, own?: Partial<RequestKind<RainModeState>>) =>
+  change(type, 'rainModeReply', { loader, ...own });
 
 const MOST_OF_DAYS = 50;
 
@@ -422,7 +412,7 @@ export const fetchRequestCountByStoreId = (
   });
 
 export const fetchRainModeStatusForStore = ({ storeId }: { storeId: string }) =>
-  askGateway('FETCH_RAIN_MODE_STATUS_FOR_STORE', { variables: { storeId }, storeId });
+  askGateway('FETCH_RAIN_MODE_STATUS_FOR_STORE', { variables: { storeId }, fields: { storeId } });
 export const fetchReasonListForRainModeRequest = () =>
   askGateway('FETCH_REASONS_LIST_FOR_RAIN_MODE_REQUEST');
 export const fetchRainModeRestrictionList = () => askGateway('FETCH_RAIN_MODE_RESTRICTION_LIST');
@@ -441,13 +431,15 @@ export const approveRejectNewRainModeRequest = (
 ) =>
   askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', {
     variables: { requestId, status },
-    requestId,
-    status,
-    request,
+    fields: { requestId, status, request },
     form: getFormId(`${status} restrictions ${requestId}`),
   });
 export const endRainModeRequest = (requestId: string, form: string) =>
-  askGateway('END_REQUEST_FOR_RAIN_MODE', { variables: { requestId }, requestId, form });
+  askGateway('END_REQUEST_FOR_RAIN_MODE', {
+    variables: { requestId },
+    fields: { requestId },
+    form,
+  });
 export const extendRainModeRequest = (
   { rdmRequestId: requestId = '' }: RainModeRequest,
   minutes: number,
@@ -455,7 +447,6 @@ export const extendRainModeRequest = (
 ) =>
   askGateway('EXTEND_REQUEST_FOR_RAIN_MODE', {
     variables: { id: requestId, duration: minutes },
-    requestId,
-    minutes,
+    fields: { requestId, minutes },
     form,
   });

@@ -36,12 +36,10 @@ export const extendInventoryAction = (
   confirmObj: ConfirmParams,
   request: Inventory.StoredRequest,
   form: string,
-) => requestAction('INVENTORY_EXTEND', { data, confirmObj, request, form });
+) => requestAction('INVENTORY_EXTEND', { data, fields: { confirmObj, request }, form });
 
-const about = (what: string, request: Inventory.StoredRequest) => ({
-  request,
-  form: getFormId(`${what} of inventory request ${request.requestId}`),
-});
+const nameForm = (what: string, { requestId }: Inventory.StoredRequest) =>
+  getFormId(`${what} of inventory request ${requestId}`);
 /** The request leaves its tab of the report. */
 const moves = (request: Inventory.StoredRequest) => ({
   afterwards: { type: 'INVENTORY_REQUEST_MOVED', request },
@@ -50,13 +48,17 @@ export const resumeInventoryAction = (
   data: Inventory.Resumption,
   confirmObj: ConfirmParams,
   request: Inventory.StoredRequest,
-) => requestAction('INVENTORY_RESUME', { data, confirmObj, ...about('resumption', request) });
+) =>
+  requestAction('INVENTORY_RESUME', {
+    data,
+    fields: { confirmObj, request },
+    form: nameForm('resumption', request),
+  });
 export const inventoryRetryAction = (confirmObj: ConfirmParams, request: Inventory.StoredRequest) =>
   requestAction('INVENTORY_RETRY', {
     variables: { requestId: request.requestId },
-    confirmObj,
-    ...about('retry', request),
-    ...moves(request),
+    fields: { confirmObj, request, ...moves(request) },
+    form: nameForm('retry', request),
   });
 export const inventoryApproveAction = (
   confirmObj: ConfirmParams,
@@ -64,9 +66,8 @@ export const inventoryApproveAction = (
 ) =>
   requestAction('INVENTORY_APPROVE_PENDING_REQUEST', {
     data: { requestId: request.requestId, approverEmployeeCode: getLoggedInEmpId() ?? '' },
-    confirmObj,
-    ...about('approval', request),
-    ...moves(request),
+    fields: { confirmObj, request, ...moves(request) },
+    form: nameForm('approval', request),
   });
 export const rejectInvRequestAction = (
   approverComments: string,
@@ -80,10 +81,8 @@ export const rejectInvRequestAction = (
       rejectedByUserEmployeeCode: getLoggedInEmpId() ?? '',
       approverComments,
     },
-    confirmObj,
-    request,
+    fields: { confirmObj, request, ...moves(request) },
     form,
-    ...moves(request),
   });
 
 const DAY = 24 * 3600 * 1000;
