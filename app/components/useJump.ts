@@ -1,5 +1,5 @@
-import { NavigationContext } from '@react-navigation/native';
-import { use, useLayoutEffect, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useLayoutEffect, useRef } from 'react';
 import { ignoreTaps } from '@/core/doubleTaps';
 
 const differ = (last: unknown, now: unknown) => last !== now;
@@ -12,12 +12,13 @@ export const useJump = <Cause>(
   cause: Cause,
   isJump: (last: Cause, now: Cause) => boolean = differ,
 ) => {
-  const navigation = use(NavigationContext);
-  const last = useRef(cause);
+  const isOnTop = useIsFocused();
+  const seen = useRef(cause);
   useLayoutEffect(() => {
-    const hasJumped = isJump(last.current, cause);
-    last.current = cause;
-    // What moves on a screen below is in nobody's way.
-    if (hasJumped && navigation?.isFocused() !== false) ignoreTaps();
+    // What moves below another screen surprises people only when they are back.
+    if (!isOnTop) return;
+    const hasJumped = isJump(seen.current, cause);
+    seen.current = cause;
+    if (hasJumped) ignoreTaps();
   });
 };

@@ -53,5 +53,6 @@ addEventListener(
  * that were made on the one before.
  */
 export const dropEarlierTaps = () => {
-  changedAt = performance.now();
+  // By the clock of all events.
+  changedAt = new Event('change').timeStamp;
 };
