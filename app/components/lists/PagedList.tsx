@@ -7,6 +7,9 @@ import { ListEnd } from './ListEnd';
 import { useMovedRows } from './useMovedRows';
 import { usePlace } from './usePlace';
 
+/** The next page is asked for when less than this share of the list's height is left. */
+const NEAR_END = 0.3;
+
 interface Props<Entry> extends Omit<FlatListProps<Entry>, 'data'>, InPlace {
   request: Pages<Entry>;
 }
@@ -27,23 +30,34 @@ export const PagedList = <Entry,>({
   const { keyExtractor = (_, place) => String(place) } = rest;
   useMovedRows(list.map(keyExtractor));
 
-  // The list tells its end only once. If a refresh was under way then, or comes in between, the next
-  // page is still missing.
+  // The next page may not be asked for yet, such as during a refresh. Then it is afterwards.
   const endedAt = useRef<number>(undefined);
   useEffect(() => {
     if (endedAt.current === list.length && !isLoading && !isLoadingMore) loadMore();
   }, [list, isLoading, isLoadingMore, loadMore]);
+  // The last event of a scroll may come to an earlier render.
+  const reachEnd = useRef(loadMore);
+  reachEnd.current = () => {
+    endedAt.current = list.length;
+    loadMore();
+  };
   return (
     <FlatList
       ref={ref}
-      onScroll={onScroll}
+      onScroll={(event) => {
+        onScroll(event);
+        // On slow phones the list misses its end if its last rows aren't drawn yet.
+        const { contentOffset, contentSize, layoutMeasurement: shown } = event.nativeEvent;
+        const left = contentSize.height - contentOffset.y - shown.height;
+        if (left < NEAR_END * shown.height) reachEnd.current();
+      }}
       scrollEventThrottle={100}
       initialNumToRender={10}
       maxToRenderPerBatch={10}
       windowSize={11}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      onEndReachedThreshold={0.3}
+      onEndReachedThreshold={NEAR_END}
       {...rest}
       // Loads more until the list can be scrolled; otherwise its end is never reached.
       onLayout={({ nativeEvent }) => {
@@ -55,10 +69,7 @@ export const PagedList = <Entry,>({
       }}
       contentContainerStyle={[contentContainerStyle, !isLoading && list.length > 0 && styles.full]}
       data={isLoading ? [] : list}
-      onEndReached={() => {
-        endedAt.current = list.length;
-        loadMore();
-      }}
+      onEndReached={() => reachEnd.current()}
       refreshControl={pullToReload(reload)}
       ListEmptyComponent={<Nothing {...{ request, emptyText, errorText, loader, failure }} />}
       ListFooterComponent={
