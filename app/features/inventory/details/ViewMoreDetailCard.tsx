@@ -105,7 +105,12 @@ export const ViewMoreDetailCard = ({ request, productId }: Props) => {
   const open = productId || items[0]?.itemId;
   return (
     <>
-      <CText look="subtitle" role="heading" textMessage="List of Items" style={styles.title} />
+      <CText
+        look="subtitle"
+        role="heading"
+        textMessage={getText('listOfItems')}
+        style={styles.title}
+      />
       {items.map((item) => (
         <ItemCard
           key={item.itemId}

@@ -22,7 +22,7 @@ export const KpiHomeWidget = ({ refresh }: HomeWidgetProps) => {
   return (
     <View testID="kpiHomeWidget">
       <ChoiceHeader
-        title={isSriLanka ? 'DAILY KPI' : 'PERFORMANCE'}
+        title={isSriLanka ? getText('dailyKpiTitle') : getText('performanceTitle')}
         choices={isSriLanka ? undefined : MODES.map(({ name }) => name)}
         selected={mode}
         onSelect={setMode}
