@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Guard } from '@/components/Guard';
 import { pullToReload } from '@/components/lists/pullToReload';
 import { findDeclared, getFeatures } from '@/core/feature';
-import type { HomeWidgetName, HomeWidgetProps } from '@/core/home';
+import type { HomeWidgetName, HomeWidgetProps } from '@/core/homeParts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { Coverable } from '@/platform/Coverable';

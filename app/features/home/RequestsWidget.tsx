@@ -5,7 +5,7 @@ import { ChoiceHeader } from '@/components/headers/ChoiceHeader';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { findDeclared } from '@/core/feature';
-import type { HomeRequestsName, HomeWidgetProps } from '@/core/home';
+import type { HomeRequestsName, HomeWidgetProps } from '@/core/homeParts';
 import { getText } from '@/core/texts';
 import { checkShowAllWidget } from '@/state/home';
 import { useAppState } from '@/state/hooks';

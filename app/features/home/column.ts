@@ -1,7 +1,7 @@
 import { getCurrentBrand } from '@/core/config';
 import { AppConstants, BRANDS } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';
-import type { HomeWidgetName } from '@/core/home';
+import type { HomeWidgetName } from '@/core/homeParts';
 import {
   getUserType,
   isUserCbhPlusUser,

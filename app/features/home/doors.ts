@@ -9,7 +9,7 @@ import {
   CreateTasksListGDM,
 } from '@/core/constants/shared';
 import { findDeclared } from '@/core/feature';
-import type { HomeTarget } from '@/core/home';
+import type { HomeTarget } from '@/core/homeParts';
 import { navigateBack } from '@/core/navigation';
 import { isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
 import { getText } from '@/core/texts';

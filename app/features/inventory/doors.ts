@@ -4,7 +4,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
 import { setNavigationScreenOnNotification, storeDataFromPendingRequest } from '@/state/home';
-import type { ReportTab } from './report';
+import type { ReportTab } from './rules';
 import { clearInventoryFilter, inventoryInitialTabAction } from './state';
 
 const type = AppConstants.INVENTORY_OFF_SERVICE;

@@ -12,7 +12,7 @@ import {
   createRequestObjectForResume,
 } from './orders';
 import type { StoredRequest } from './records';
-import { getEndDateTime, getEnds, getExtendable, getFromDateTime, getRequestTime } from './report';
+import { getEndDateTime, getEnds, getExtendable, getFromDateTime, getRequestTime } from './rules';
 import * as inventory from './state';
 
 jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));

@@ -4,7 +4,7 @@ import { apiClient } from '@/network/apiClient';
 import { homeSlice } from '@/state/home';
 import { configureStore } from '@/state/store';
 import type { OloRequest } from './records';
-import { getTimeStamp, getValidDate, makeApprovedReportList, showTodayDate } from './report';
+import { getTimeStamp, getValidDate, makeApprovedReportList, showTodayDate } from './rules';
 import * as olo from './state';
 import { oloWorkflows } from './workflows';
 

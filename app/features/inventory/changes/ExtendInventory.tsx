@@ -33,7 +33,7 @@ import { InventorySheetButtons } from '../InventorySheetButtons';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { createRequestObject, enableExtendAction } from '../orders';
 import type { StoredItem, StoredRequest } from '../records';
-import { getExtendable, joinKnown } from '../report';
+import { getExtendable, joinKnown } from '../rules';
 import { extendInventoryAction, fetchInvRequestAction } from '../state';
 import { useTicks } from './useTicks';
 

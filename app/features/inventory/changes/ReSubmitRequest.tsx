@@ -22,7 +22,7 @@ import { InventoryItemCard } from '../newRequest/InventoryItemCard';
 import { useItemChoices } from '../newRequest/useItemChoices';
 import { createOffInventoryData } from '../orders';
 import type { TurnOffReply } from '../records';
-import { getItems } from '../report';
+import { getItems } from '../rules';
 import { createNewInventoryTurnOffRequest } from '../state';
 import { useTicks } from './useTicks';
 

@@ -5,7 +5,7 @@ import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useMay } from '@/state/home';
 import type { StoredRequest } from '../records';
-import { isOver, type ReportTab } from '../report';
+import { isOver, type ReportTab } from '../rules';
 import { getSteps } from './steps';
 import { useDecides, useDecision } from './useDecision';
 

@@ -12,7 +12,7 @@ import { Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
 import { getDuration, getDurationText } from '../entries';
 import type { StoredItem, StoredRequest } from '../records';
-import { getItems, joinKnown } from '../report';
+import { getItems, joinKnown } from '../rules';
 import { OffProducts } from './OffProducts';
 import { OffTimeRing } from './OffTimeRing';
 

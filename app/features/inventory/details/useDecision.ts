@@ -6,7 +6,7 @@ import { useMay } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { getConfirmObjectForInventory, getConfirmObjectForInventoryReject } from '../confirmations';
 import type { StoredRequest } from '../records';
-import { isExtension } from '../report';
+import { isExtension } from '../rules';
 import { inventoryApproveAction, rejectInvRequestAction } from '../state';
 import { recordPress } from './steps';
 import { useProducts } from './useProducts';

@@ -7,7 +7,7 @@ import { WidgetHeader } from '@/components/headers/WidgetHeader';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
-import type { HomeWidgetProps } from '@/core/home';
+import type { HomeWidgetProps } from '@/core/homeParts';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useMay } from '@/state/home';

@@ -13,7 +13,7 @@ import { useFields } from '@/state/hooks';
 import { getSteps, recordPress } from '../details/steps';
 import { useDecides, useDecision } from '../details/useDecision';
 import type { StoredRequest } from '../records';
-import { getExtendable, joinKnown, type ReportTab } from '../report';
+import { getExtendable, joinKnown, type ReportTab } from '../rules';
 import { InventoryRequestCard } from './InventoryRequestCard';
 
 const { GDM, REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;

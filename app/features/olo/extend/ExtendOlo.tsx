@@ -15,7 +15,7 @@ import { useFields } from '@/state/hooks';
 import { useChoices } from '@/state/useChoices';
 import { useRequest } from '@/state/useRequest';
 import { confirmExtension } from '../confirmations';
-import { StepButtons } from '../forms/StepButtons';
+import { OloStepButtons } from '../forms/OloStepButtons';
 import { getSubmitter } from '../forms/submitter';
 import { extendOloAction, fetchDurationListAction, fetchExtendRequestAction } from '../state';
 import { ExtendOloCard } from './ExtendOloCard';
@@ -93,7 +93,7 @@ export const ExtendOlo = () => {
           )}
         </Answer>
       </View>
-      <StepButtons
+      <OloStepButtons
         onBack={navigateBack}
         {...toSubmit(access, send)}
         isDisable={!enabledSubmitButton(extended, actions)}

@@ -9,7 +9,7 @@ import { useMay } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { confirmApproval } from '../confirmations';
 import type { OloRequest } from '../records';
-import { isExtension } from '../report';
+import { isExtension } from '../rules';
 import { approvedRequestAction } from '../state';
 
 const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, INV_CHANNEL_OLO } = AppConstants;

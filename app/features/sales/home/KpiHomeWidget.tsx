@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ChoiceHeader } from '@/components/headers/ChoiceHeader';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
-import type { HomeWidgetProps } from '@/core/home';
+import type { HomeWidgetProps } from '@/core/homeParts';
 import { getText } from '@/core/texts';
 import { FiguresOfDay } from './FiguresOfDay';
 import { FiguresOfYear } from './FiguresOfYear';

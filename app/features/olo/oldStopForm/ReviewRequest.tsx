@@ -17,8 +17,8 @@ import { useAccess } from '@/state/home';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { confirmStop } from '../confirmations';
-import { SheetTitle } from '../forms/SheetTitle';
-import { StepButtons } from '../forms/StepButtons';
+import { OloSheetTitle } from '../forms/OloSheetTitle';
+import { OloStepButtons } from '../forms/OloStepButtons';
 import { getSubmitter } from '../forms/submitter';
 import type { OloRequest } from '../records';
 import { RequestedChannels } from '../requests/RequestedChannels';
@@ -57,7 +57,7 @@ export const ReviewRequest = () => {
 
   return (
     <ScrollScreenContainerHOC>
-      <SheetTitle
+      <OloSheetTitle
         title={getText('ReviewReq')}
         storeId={storeId}
         onBack={() => navigateBack({ isEdit: false })}
@@ -85,7 +85,7 @@ export const ReviewRequest = () => {
           <RequestedChannels actions={channels} formatDuration={setDuration} />
         </View>
       </Card>
-      <StepButtons
+      <OloStepButtons
         backText={getText('Edit')}
         onBack={isPending ? undefined : () => navigateBack({ isEdit: true })}
         {...toSubmit(access, send)}

@@ -9,8 +9,8 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useChoices } from '@/state/useChoices';
-import { SheetTitle } from '../forms/SheetTitle';
-import { StepButtons } from '../forms/StepButtons';
+import { OloSheetTitle } from '../forms/OloSheetTitle';
+import { OloStepButtons } from '../forms/OloStepButtons';
 import { fetchChannelListAction, fetchDurationListAction, fetchReasonListAction } from '../state';
 import { ChannelItem, type Entry } from './ChannelItem';
 import {
@@ -66,7 +66,7 @@ export const NewRequest = () => {
   return (
     <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.4}>
       <View style={styles.sheet}>
-        <SheetTitle title={getText('oloOffReq')} storeId={storeId} />
+        <OloSheetTitle title={getText('oloOffReq')} storeId={storeId} />
         {missing ? (
           <Nothing request={missing} />
         ) : (
@@ -85,7 +85,7 @@ export const NewRequest = () => {
             ))}
           </ScrollView>
         )}
-        <StepButtons
+        <OloStepButtons
           onBack={() => (isEdit ? review(confirmed) : navigateBack())}
           nextText={getText(isEdit ? 'Update' : 'Confirm')}
           onNext={confirm}
