@@ -7,7 +7,7 @@ import type { HomeWidgetName, HomeWidgetProps } from '@/core/homeParts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { Coverable } from '@/platform/Coverable';
-import type { HomeState } from '@/state/home';
+import type { HomeState } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 import { AccessErrorOverlay } from './AccessErrorOverlay';
 import { BottomTabsHome } from './BottomTabsHome';

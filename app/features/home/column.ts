@@ -9,7 +9,7 @@ import {
   isUserCmAndAbove,
   isUserGdmOrStoreManager,
 } from '@/core/session';
-import { checkShowAllWidget, type HomeState } from '@/state/home';
+import { checkShowAllWidget, type HomeState } from '@/state/employee';
 
 const { ALLSTORES, DM, GDM, REQ_APPROVED, HRISROLES } = AppConstants;
 

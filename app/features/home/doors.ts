@@ -13,7 +13,7 @@ import type { HomeTarget } from '@/core/homeParts';
 import { navigateBack } from '@/core/navigation';
 import { isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
 import { getText } from '@/core/texts';
-import { may, type Right } from '@/state/home';
+import { may, type Right } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 
 const isOwn = (redirection: HomeTarget) => redirection === 'Home' || redirection === 'More';

@@ -3,7 +3,7 @@ import { getStore, provideStore } from '@/core/store';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { noteServerTime } from '@/network/serverClock';
-import { homeSlice } from '@/state/home';
+import { homeSlice } from '@/state/employee';
 import { configureStore } from '@/state/store';
 import * as entries from './entries';
 import {

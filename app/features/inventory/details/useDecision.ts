@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { getConfirmObjectForInventory, getConfirmObjectForInventoryReject } from '../confirmations';
 import type { StoredRequest } from '../records';

@@ -10,7 +10,7 @@ import { AppConstants } from '@/core/constants';
 import type { HomeWidgetProps } from '@/core/homeParts';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { openReport, recordHomeClick } from '../doors';
 import type { OffItem, OffRequest } from '../records';
 import { ItemOffDetailsCard } from './ItemOffDetailsCard';

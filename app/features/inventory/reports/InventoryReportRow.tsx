@@ -8,7 +8,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { getSteps, recordPress } from '../details/steps';
 import { useDecides, useDecision } from '../details/useDecision';

@@ -10,7 +10,7 @@ import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { getApproverDetails } from '@/core/utils';
 import { useField, useIsSending } from '@/state/drafts';
-import { useAccess } from '@/state/home';
+import { useAccess } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { useChoices } from '@/state/useChoices';
 import { useRequest } from '@/state/useRequest';

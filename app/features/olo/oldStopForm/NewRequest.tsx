@@ -25,7 +25,10 @@ import { useStopForm } from './useStopForm';
 
 const ALL: Entry = { type: STOPOLO_CHANNEL_TYPE.ALL, channel: getText('AllChannel') };
 
-/** Selects the channels to switch off, with reason and duration. */
+/**
+ * Selects the channels to switch off, with reason and duration. The app has no link to this old form,
+ * only the route: people use `oloRevamp/stopRequest`.
+ */
 export const NewRequest = () => {
   const { isEdit = false, ...params } = useParams('NewRequest');
   const storeId = useFormStore(params.storeId);

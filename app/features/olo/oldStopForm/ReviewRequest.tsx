@@ -13,7 +13,7 @@ import { getText } from '@/core/texts';
 import { getApproverDetails, setDuration } from '@/core/utils';
 import { dateFormat, getMaxDuration } from '@/core/utils/dates';
 import { useIsSending } from '@/state/drafts';
-import { useAccess } from '@/state/home';
+import { useAccess } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { confirmStop } from '../confirmations';

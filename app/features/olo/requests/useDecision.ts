@@ -5,7 +5,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { convertTimeToUtcTime } from '@/core/utils/dates';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { confirmApproval } from '../confirmations';
 import type { OloRequest } from '../records';

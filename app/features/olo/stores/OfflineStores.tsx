@@ -2,7 +2,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
-import { fetchOfflineStoreList, fetchSelectedStore } from '@/state/home';
+import { fetchOfflineStoreList, fetchSelectedStore } from '@/state/employee';
 import { useDispatch } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import type { StoreWithRequest } from '../records';

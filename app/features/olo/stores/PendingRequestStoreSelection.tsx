@@ -7,7 +7,7 @@ import {
   fetchInventoryAllStoreDetailAction,
   fetchSelectedStore,
   storeDataFromPendingRequest,
-} from '@/state/home';
+} from '@/state/employee';
 import { useDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { StoresToCheck } from './StoresToCheck';

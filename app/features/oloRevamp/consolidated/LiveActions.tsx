@@ -4,7 +4,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { findFirstOloRequestId } from '../channels';
 import { startRequest } from '../doors';
 import type { LiveStatus } from '../records';

@@ -12,7 +12,7 @@ import { isUserCbhPlusUser } from '@/core/session';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { getStoreStatusAction, useMay } from '@/state/home';
+import { getStoreStatusAction, useMay } from '@/state/employee';
 import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { openTab, startRequest } from '../doors';

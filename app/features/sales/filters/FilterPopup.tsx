@@ -12,7 +12,7 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getUserType } from '@/core/session';
 import type { AppState } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
-import { setDefaultSelectedStoreData, setStoreBeatScreen } from '@/state/home';
+import { setDefaultSelectedStoreData, setStoreBeatScreen } from '@/state/employee';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import {
   getChosenStore,

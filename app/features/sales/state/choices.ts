@@ -5,7 +5,7 @@ import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { getStoresCombinedArray } from '@/core/utils/dashboard';
 import { getDefaultDate, getStoreClock, NO_DATE_PICKED } from '@/core/utils/dates';
-import { setAggregateSelectedStoreData, setDefaultSelectedStoreData } from '@/state/home';
+import { setAggregateSelectedStoreData, setDefaultSelectedStoreData } from '@/state/employee';
 import type * as Sales from '../records';
 import {
   pickPlaces,
