@@ -26,12 +26,12 @@ const NO_PROVIDER = 'NoLocationProviderError';
 export const askWhetherToAllow = (reason = getText('enableLocationToProceedDesc')) =>
   new Promise<boolean>((resolve) => {
     showAlert(
-      'Location Permission',
+      getText('locationPermission'),
       reason,
       [
-        { text: 'Ask Me Later', onPress: () => resolve(false) },
-        { text: 'Cancel', style: 'cancel', onPress: () => resolve(false) },
-        { text: 'OK', onPress: () => resolve(true) },
+        { text: getText('askLater'), onPress: () => resolve(false) },
+        { text: getText('Cancel'), style: 'cancel', onPress: () => resolve(false) },
+        { text: getText('ok'), onPress: () => resolve(true) },
       ],
       { cancelable: false },
     );
@@ -109,11 +109,11 @@ export const isLocationServiceEnabled = async (): Promise<{
 export const showLocationDeniedAlert = (): Promise<'settings' | 'ignore'> =>
   new Promise((resolve) => {
     showAlert(
-      'Location Permission Denied',
+      getText('locationPermissionDenied'),
       getText('enableLocationToProceedDesc'),
       [
-        { text: 'Open Settings', onPress: () => resolve('settings') },
-        { text: 'Ignore', style: 'cancel', onPress: () => resolve('ignore') },
+        { text: getText('openSettings'), onPress: () => resolve('settings') },
+        { text: getText('ignore'), style: 'cancel', onPress: () => resolve('ignore') },
       ],
       { cancelable: false },
     );

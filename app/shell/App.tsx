@@ -24,7 +24,7 @@ LaunchScreen.preventAutoHideAsync();
 const refuse = () =>
   showAlert(
     getText('error'),
-    'This phone is rooted or jailbroken. For the safety of the stores, Tavir does not run on it.',
+    getText('phoneNotSafe'),
     [{ text: getText('Close'), onPress: leave }],
     { cancelable: false },
   );

@@ -36,7 +36,7 @@ export const AttachmentPicker = () => {
       navigateBack();
     } catch (error) {
       const { message } = error as Error;
-      showOKAlert(getText('error'), message || 'Failed to pick an attachment!');
+      showOKAlert(getText('error'), message || getText('attachmentNotPicked'));
     }
   };
 
@@ -57,12 +57,20 @@ export const AttachmentPicker = () => {
       <View style={styles.options}>
         <AttachmentOption
           testID="Photo_Gallery"
-          label="Photo Gallery"
+          label={getText('photoGallery')}
           icon={gallary}
           onPress={() => handleAttachment(pickPhoto)}
         />
-        <AttachmentOption label="Files" icon={files} onPress={() => handleAttachment(pickFile)} />
-        <AttachmentOption label="Camera" icon={camera} onPress={() => setCameraOpen(true)} />
+        <AttachmentOption
+          label={getText('files')}
+          icon={files}
+          onPress={() => handleAttachment(pickFile)}
+        />
+        <AttachmentOption
+          label={getText('camera')}
+          icon={camera}
+          onPress={() => setCameraOpen(true)}
+        />
       </View>
       {spinner}
       {isCameraOpen ? (

@@ -138,7 +138,7 @@ export const CameraView = ({
 
 const CaptureButton = ({ onPress, isBusy }: { onPress: () => void; isBusy: boolean }) => (
   <Touchable
-    aria-label="Take a photo"
+    aria-label={getText('takePhoto')}
     aria-busy={isBusy}
     disabled={isBusy}
     style={[styles.ring, isBusy && styles.busy]}
@@ -149,7 +149,7 @@ const CaptureButton = ({ onPress, isBusy }: { onPress: () => void; isBusy: boole
 );
 
 const CameraRotate = ({ onPress }: { onPress: () => void }) => (
-  <Touchable aria-label="Switch camera" style={styles.rotate} onPress={onPress}>
+  <Touchable aria-label={getText('switchCamera')} style={styles.rotate} onPress={onPress}>
     <Icon path={CAMERA_REVERSE} color={colors.blackColor} />
   </Touchable>
 );

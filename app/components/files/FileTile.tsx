@@ -37,7 +37,7 @@ export const FileTile = ({ testID, onRemove, isBusy, onRetry, disabled, children
     ) : null}
     <Touchable
       testID={testID}
-      aria-label="Remove"
+      aria-label={getText('remove')}
       hitSlop={10}
       disabled={disabled}
       onPress={onRemove}

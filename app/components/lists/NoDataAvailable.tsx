@@ -1,8 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 
-export const NO_DATA = 'Data not available. Please check again later.';
+export const NO_DATA = getText('dataNotAvailableNow');
 
 interface Props {
   message?: string;

@@ -10,9 +10,9 @@ import { TickList, useTicking } from './TickList';
 
 const TITLES: Record<Level, string> = {
   role: getText('SelectRole'),
-  region: `Select ${PLACES.region}`,
-  circle: `Select ${PLACES.circle}`,
-  cluster: `Select ${PLACES.cluster}`,
+  region: `${getText('select')} ${PLACES.region}`,
+  circle: `${getText('select')} ${PLACES.circle}`,
+  cluster: `${getText('select')} ${PLACES.cluster}`,
   store: getText('selectStore'),
 };
 
@@ -31,7 +31,11 @@ export const LevelFilter = ({ draft, level, confirmText }: Props) => {
   const { chosen } = recipients;
   const offer = useOffer();
   const entries = useMemo(() => getEntries(level, offer, chosen), [level, offer, chosen]);
-  const ticking = useTicking(entries, chosen[level], level === 'role' ? 'All Roles' : undefined);
+  const ticking = useTicking(
+    entries,
+    chosen[level],
+    level === 'role' ? getText('allRoles') : undefined,
+  );
   const { taken, reset } = ticking;
 
   const apply = () => {

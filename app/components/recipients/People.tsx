@@ -54,7 +54,7 @@ export const People = ({
   };
 
   const self = withSelf && (
-    <Group text="Self" isMarked={!hasTicks} onPress={() => setTicks(() => NOBODY)} />
+    <Group text={getText('self')} isMarked={!hasTicks} onPress={() => setTicks(() => NOBODY)} />
   );
 
   return (
@@ -88,7 +88,7 @@ export const People = ({
           {withSelf && shown.length > 0 ? (
             <>
               <Group
-                text="Others"
+                text={getText('others')}
                 isMarked={hasTicks}
                 onPress={() => setTicks(() => startTicks(entries, null))}
               />

@@ -123,7 +123,7 @@ const LevelField = ({ level, recipients, offer, requests, onOpen }: FieldProps) 
   // A level with a selection can always be changed, even if only one entry is left.
   const isOpen = !isAwaited && (entries.length > 1 || recipients.chosen[level] !== null);
   // Above the fields it says why, with a way to try again.
-  const none = requests.every(({ error }) => isEmpty(error)) ? 'No Data' : '-';
+  const none = requests.every(({ error }) => isEmpty(error)) ? getText('noData') : '-';
   const fixed = isAwaited ? getText('loading') : (entries[0]?.text ?? none);
   return (
     <SelectionPressBar

@@ -186,15 +186,15 @@ export const showChosen = ({ chosen }: RecipientChoice, level: Level) => {
   const keys = chosen[level];
   if (!keys) return getText('All');
   if (level === 'role') return keys.join(', ');
-  return keys.length > 1 ? 'Multi' : nameOf(keys[0]);
+  return keys.length > 1 ? getText('multi') : nameOf(keys[0]);
 };
 
 export const LEVEL_NAMES: Record<Level, string> = {
-  role: 'Role',
-  region: 'Region',
-  circle: 'Circle',
-  cluster: 'Cluster',
-  store: 'Store',
+  role: getText('role'),
+  region: getText('region'),
+  circle: getText('circle'),
+  cluster: getText('cluster'),
+  store: getText('store'),
 };
 
 /** The names of the places in routes. */

@@ -1,3 +1,4 @@
+import { getText } from '@/core/texts';
 import { asList } from '@/core/utils/asList';
 import { findMade } from '@/state/arrivals';
 import type { SentWrite } from '@/state/formActions';
@@ -41,7 +42,7 @@ export const findMessage = <Entry extends Message>(
       asList(message?.attachments).length === asList(sent.attachments).length;
     const isForThem = listIds(recipients) === listIds(named);
     if (!isSame || (named.length > 0 && !isForThem)) return [];
-    const words = `“${sent.title}” to ${nameFirst(recipients)}`;
+    const words = `“${sent.title}” ${getText('to')} ${nameFirst(recipients)}`;
     return [{ record, id, madeAt, isCertain: isForThem, words }];
   });
   return findMade(alike, write);

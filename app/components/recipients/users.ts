@@ -1,5 +1,6 @@
 import { getLoggedInEmpId, getUserType } from '@/core/session';
 import { getStore } from '@/core/store';
+import { getText } from '@/core/texts';
 import type { Entry } from './choice';
 import type { User } from './records';
 
@@ -35,5 +36,5 @@ interface Named {
 /** The first name and the number of the others. */
 export const nameFirst = ([first, ...others]: readonly Named[] = []) => {
   const name = first?.name ?? first?.recipientId ?? '';
-  return others.length ? `${name} and ${others.length} Others` : name;
+  return others.length ? `${name} ${getText('and')} ${others.length} ${getText('others')}` : name;
 };

@@ -1,7 +1,7 @@
 import { act } from 'react';
 import { openScreen } from '@/components/openScreen';
 import { Touchable } from '@/components/Touchable';
-import { useAccess } from '@/state/home/useAccess';
+import { useAccess } from '@/state/employee/useAccess';
 import { toSubmit } from './access';
 
 const Screen = () => {

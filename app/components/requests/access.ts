@@ -1,5 +1,5 @@
 import { getText } from '@/core/texts';
-import type { Access } from '@/state/home';
+import type { Access } from '@/state/employee';
 
 /** Who approves a request, as far as it is known; a dash where nobody has to. */
 export const showApprover = ({ isLoading, hasFailed }: Access, name: string | undefined) => {

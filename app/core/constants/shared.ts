@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { getCurrentBrand } from '@/core/config';
-import type { HomeTarget } from '@/core/home';
+import type { HomeTarget } from '@/core/homeParts';
 import { NAVIGATION } from '@/core/navigation/routes';
 import { getText, type TextKey } from '@/core/texts';
 import { Images } from '@/core/theme/images';

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { globSync } from 'tinyglobby';
 import { getLanguage } from '@/platform/locale';
 import { getText, type TextKey } from './index';
 
@@ -15,4 +17,19 @@ test.each<[language: string, key: string, text: string]>([
 ])('on a phone in "%s" the text of %s is "%s"', (language, key, text) => {
   jest.mocked(getLanguage).mockReturnValue(language);
   expect(getText(key as TextKey)).toBe(text);
+});
+
+test('screens take their sentences from the table', () => {
+  const sentence = /(?:=\{?|[?:|] )['"`][A-Z][a-z]+ [\w$(#]|>[A-Z][a-z]+ [^<>]*<\//;
+  const found = globSync([
+    'app/**/*.tsx',
+    '!**/*.test.tsx',
+    '!app/features/{checklists,storeVisits}',
+  ]).flatMap((file) =>
+    readFileSync(file, 'utf8')
+      .split('\n')
+      .filter((line) => sentence.test(line))
+      .map((line) => `${file}: ${line.trim()}`),
+  );
+  expect(found).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import { getText } from '@/core/texts';
 import { formatInventoryItemName } from './names';
 
 interface StoreEntry {
@@ -15,7 +16,8 @@ export const getSelectedValuesFromArray = (stores: readonly StoreEntry[]): strin
 export const getItemName = (items: readonly { name: string }[]): string => {
   if (!Array.isArray(items)) return '';
   const names = items.slice(0, 2).map(({ name }) => formatInventoryItemName(name));
-  const more = items.length > 2 ? ` and ${items.length - 2} more` : '';
+  const more =
+    items.length > 2 ? ` ${getText('and')} ${items.length - 2} ${getText('moreSmall')}` : '';
   return names.join(' , ') + more;
 };
 

@@ -2,7 +2,7 @@ import { type AppState, getStore, provideStore } from '@/core/store';
 import { signUpSlice } from '@/features/signIn/state';
 import { storeBeat } from '@/features/storeVisits/state';
 import { apiClient } from '@/network/apiClient';
-import { homeSlice, setAggregateSelectedStoreData, setStoreBeatScreen } from '@/state/home';
+import { homeSlice, setAggregateSelectedStoreData, setStoreBeatScreen } from '@/state/employee';
 import { configureStore } from '@/state/store';
 import { fetchAggregatorSalesData, fetchScoreCardData } from '@/state/year';
 import { aggregated } from '.';

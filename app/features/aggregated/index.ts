@@ -1,7 +1,7 @@
 import type { StoreOrigin } from '@/components/stores/storeOrigins';
 import type { Feature } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { setAggregateSelectedStoreData, setStoreBeatScreen } from '@/state/home';
+import { setAggregateSelectedStoreData, setStoreBeatScreen } from '@/state/employee';
 import { homeFigures } from '@/state/year';
 import { screens, views } from './screens';
 import { getAggregateStore, sectionFigures } from './state';

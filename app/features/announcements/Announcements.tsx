@@ -30,7 +30,7 @@ const Row = ({ announcement, isFull }: RowProps) => {
     <QuickRow
       testID="quickAnnouncement"
       title={message?.title || 'NA'}
-      subtitle={isFull ? `By ${sender?.name || 'NA'}` : undefined}
+      subtitle={isFull ? `${getText('by')} ${sender?.name || 'NA'}` : undefined}
       time={time}
       color={message?.isMandatory ? colors.red : colors.themeColor}
       onPress={() => navigate(NAVIGATION.VIEWANNOUNCEMENT, { requestedData: announcement })}

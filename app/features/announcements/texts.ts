@@ -1,4 +1,5 @@
 import type { Attachment } from '@/components/files/addedFiles';
+import { getText } from '@/core/texts';
 import { formattedDateTime, readTime } from '@/core/utils/dates';
 
 const MINUTE = 60_000;
@@ -17,8 +18,10 @@ export const formatTimeDifference = (time?: string, now = Date.now()) => {
 };
 
 export const getAttachmentCountText = ({ length }: readonly Attachment[] = []) =>
-  length ? `${length} attachment${length === 1 ? '' : 's'}` : null;
+  length ? `${length} ${getText(length === 1 ? 'attachmentSmall' : 'attachmentsSmall')}` : null;
 
 /** A name and the number of further people. */
 export const withOthers = (name = '', others = 0) =>
-  others ? `${name} and ${others} other${others === 1 ? '' : 's'}` : name;
+  others
+    ? `${name} ${getText('and')} ${others} ${getText(others === 1 ? 'otherSmall' : 'othersSmall')}`
+    : name;

@@ -5,7 +5,7 @@ import { apiClient } from '@/network/apiClient';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
 import { setNetworkStatus } from '@/state/connectivity';
 import { openDraft } from '@/state/drafts';
-import { homeSlice } from '@/state/home';
+import { homeSlice } from '@/state/employee';
 import { configureStore } from '@/state/store';
 import { checklists } from '.';
 import {

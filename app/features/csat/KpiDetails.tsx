@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { FittedText } from '@/components/FittedText';
+import { getText } from '@/core/texts';
 import { colors, getColorForValue, readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
@@ -35,7 +36,7 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
   const [stars, ratings] = isKnown ? [totalstars ?? 0, rating ?? 0] : ['N/A', 'N/A'];
   return (
     <Card
-      aria-label={`${title}: ${stars} stars, ${ratings} Ratings`}
+      aria-label={`${title}: ${stars} ${getText('stars')}, ${ratings} ${getText('ratings')}`}
       aria-pressed={isSelected}
       // Phones don't know `aria-pressed`.
       aria-selected={isSelected}
@@ -50,7 +51,7 @@ const KpiDetailCard = ({ title, request, isSelected, onPress }: CardProps) => {
         />
         <View>
           <CText look="caption" color={colors.black} textMessage={ratings} numberOfLines={1} />
-          <CText look="caption" textMessage="Ratings" numberOfLines={1} />
+          <CText look="caption" textMessage={getText('ratings')} numberOfLines={1} />
         </View>
       </View>
       <CText look={isSelected ? 'subtitle' : 'label'} textMessage={title} />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { FittedText } from '@/components/FittedText';
+import { getText } from '@/core/texts';
 import { colors, getColorForValue, readable } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import type { Requested } from '@/state/useRequest';
@@ -20,7 +21,7 @@ export const RatedTable = ({ request, heading, getName }: Props) => (
     {(rows) => (
       <View role="table">
         <View role="row" style={styles.row}>
-          {[heading, '#Orders', 'Rating'].map((name, index) => (
+          {[heading, getText('numberOfOrders'), getText('rating')].map((name, index) => (
             <View key={name} role="columnheader" style={COLUMNS[index]}>
               <CText look="caption" textMessage={name} />
             </View>

@@ -5,6 +5,7 @@ import { BarChart } from '@/components/charts/BarChart';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { Titled } from '@/components/dashboards/Titled';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
+import { getText } from '@/core/texts';
 import type { ChartBar } from '@/core/utils/charts';
 import type { Requested } from '@/state/useRequest';
 import { RatingsCard } from './RatingsCard';
@@ -37,13 +38,13 @@ export const TagsCard = (props: Props) => {
     <Titled title={title} remark={remark}>
       <View style={styles.raters}>
         <CCheckbox
-          label="Promoters >4"
+          label={getText('promoters')}
           look="label"
           isCheck={promoter}
           onCheckboxPress={() => onChangeRaters({ ...raters, promoter: !promoter })}
         />
         <CCheckbox
-          label="Detractors <4"
+          label={getText('detractors')}
           look="label"
           isCheck={detractor}
           onCheckboxPress={() => onChangeRaters({ ...raters, detractor: !detractor })}
@@ -53,7 +54,7 @@ export const TagsCard = (props: Props) => {
         {() => (
           <>
             <CardTitle
-              title="Order With Tags/Total Rated Orders"
+              title={getText('ordersWithTags')}
               aside={<CText look="label" textMessage="%" />}
             />
             <BarChart title={title} bars={getBars()} sections={3} labelWidth={80} />

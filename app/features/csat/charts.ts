@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import type { ChartBar } from '@/core/utils/charts';
@@ -31,7 +32,7 @@ export const getDailyBars = (trend: DailyTrend): ChartBar[] =>
         color: CURRENT,
       },
       {
-        spoken: 'last week',
+        spoken: getText('lastWeekSmall'),
         value: Number(withPlaces(lastWeek?.rating)),
         text: withPlaces(lastWeek?.rating),
         textColor: readable(colors.stringOrange),

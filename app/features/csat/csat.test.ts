@@ -1,7 +1,7 @@
 import { provideStore } from '@/core/store';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
-import { homeSlice } from '@/state/home';
+import { homeSlice } from '@/state/employee';
 import { configureStore } from '@/state/store';
 import { csat } from '.';
 import { getDailyBars, getTagBars, getWeeklyBars } from './charts';

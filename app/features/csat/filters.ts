@@ -2,6 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { AppConstants } from '@/core/constants';
 import { CSAT } from '@/core/constants/shared';
 import { getLoggedInUserStores } from '@/core/session';
+import { getText } from '@/core/texts';
 import { checkIfBefore10AM, getOpinionDay } from '@/core/utils/dates';
 
 // All dates and times are those of the phone's clock.
@@ -45,9 +46,9 @@ const getLastWeek = () => {
 };
 
 const RANGES = [
-  { title: 'This Week', getDays: getThisWeek },
-  { title: 'Last Week', getDays: getLastWeek },
-  { title: 'This Month', getDays: getThisMonth },
+  { title: getText('thisWeek'), getDays: getThisWeek },
+  { title: getText('lastWeek'), getDays: getLastWeek },
+  { title: getText('thisMonth'), getDays: getThisMonth },
 ];
 
 const write = (days: Dayjs[], pattern: string) => days.map((day) => day.format(pattern));

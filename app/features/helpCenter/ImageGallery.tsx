@@ -35,7 +35,7 @@ export const ImageGallery = () => {
       else await addFile(session, photo).catch(() => ShowToastMessage(getText('fileNotKept')));
       if (isStillOpen()) navigateBack();
     } catch (error) {
-      showOKAlert(getText('error'), `Image picker error: ${(error as Error).message}`);
+      showOKAlert(getText('error'), `${getText('imagePickerError')} ${(error as Error).message}`);
     }
   };
 

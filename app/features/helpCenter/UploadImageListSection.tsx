@@ -25,7 +25,7 @@ export const UploadImageListSection = ({ session, disabled }: Props) => {
 
   const add = () => {
     if (photos.length < MOST_FILES) navigate(NAVIGATION.IMAGEGALLERY);
-    else ShowToastMessage('Maximum 5 images are allowed!');
+    else ShowToastMessage(getText('tooManyImages'));
   };
 
   return (

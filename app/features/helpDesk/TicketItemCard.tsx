@@ -4,6 +4,7 @@ import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { Pill } from '@/components/Pill';
 import { LabelledValue } from '@/components/requests/LabelledValue';
+import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import type { Ticket } from './state';
 import { getDateText, getStatusBgColor, showStatus } from './tickets';
@@ -25,7 +26,10 @@ export const TicketItemCard = memo(({ item, onOpen }: Props) => {
       <View style={styles.row}>
         <View style={styles.texts}>
           <CText look="subtitle" textMessage={title || 'NA'} numberOfLines={2} />
-          <CText look="caption" textMessage={`Created  ${getDateText(created_timestamp)}`} />
+          <CText
+            look="caption"
+            textMessage={`${getText('createdLabel')}  ${getDateText(created_timestamp)}`}
+          />
         </View>
         {ticketStatus ? (
           <Pill text={showStatus(ticketStatus)} color={color} background={backgroundColor} />
@@ -34,13 +38,13 @@ export const TicketItemCard = memo(({ item, onOpen }: Props) => {
       <View style={styles.details}>
         <LabelledValue
           small
-          label="Ticket #"
+          label={getText('ticketNumber')}
           value={caseNumber || ticketId || 'NA'}
           style={styles.detail}
         />
         <LabelledValue
           small
-          label="Last Updated"
+          label={getText('lastUpdated')}
           value={getDateText(updated_timestamp)}
           style={styles.time}
         />

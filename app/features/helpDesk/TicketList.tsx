@@ -44,10 +44,10 @@ const SYSTEMS = {
 } as const;
 
 const CHIPS = [
-  { label: 'All', field: 'all', status: '' },
-  { label: 'Open', field: 'open', status: 'OPEN' },
-  { label: 'Resolved', field: 'resolved', status: 'RESOLVED' },
-  { label: 'Cancelled', field: 'cancelled', status: 'CANCELLED' },
+  { label: getText('All'), field: 'all', status: '' },
+  { label: getText('open'), field: 'open', status: 'OPEN' },
+  { label: getText('resolved'), field: 'resolved', status: 'RESOLVED' },
+  { label: getText('cancelled'), field: 'cancelled', status: 'CANCELLED' },
 ] as const;
 
 /** The store's tickets in one system, with a search and filters. */

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { bottomBar } from '@/components/styles';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
-import type { HomeTarget } from '@/core/home';
+import type { HomeTarget } from '@/core/homeParts';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { Images } from '@/core/theme';

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
-import type { HomeInbox } from '@/core/home';
+import type { HomeInbox } from '@/core/homeParts';
 import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 

@@ -5,9 +5,9 @@ import { ChoiceHeader } from '@/components/headers/ChoiceHeader';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
 import { findDeclared } from '@/core/feature';
-import type { HomeRequestsName, HomeWidgetProps } from '@/core/home';
+import type { HomeRequestsName, HomeWidgetProps } from '@/core/homeParts';
 import { getText } from '@/core/texts';
-import { checkShowAllWidget } from '@/state/home';
+import { checkShowAllWidget } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 
 const NAMES: HomeRequestsName[] = getCurrentBrand(BRANDS.TIRVANE)

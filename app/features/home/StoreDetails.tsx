@@ -14,7 +14,7 @@ import { getCurrentRouteName, navigateHome } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { fetchStoreDetailAction, type ListedStore, selectStore } from '@/state/home';
+import { fetchStoreDetailAction, type ListedStore, selectStore } from '@/state/employee';
 import { useAppState, useDispatch } from '@/state/hooks';
 
 const Dot = ({ isOffline }: { isOffline: boolean }) => (

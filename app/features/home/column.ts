@@ -1,7 +1,7 @@
 import { getCurrentBrand } from '@/core/config';
 import { AppConstants, BRANDS } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';
-import type { HomeWidgetName } from '@/core/home';
+import type { HomeWidgetName } from '@/core/homeParts';
 import {
   getUserType,
   isUserCbhPlusUser,
@@ -9,7 +9,7 @@ import {
   isUserCmAndAbove,
   isUserGdmOrStoreManager,
 } from '@/core/session';
-import { checkShowAllWidget, type HomeState } from '@/state/home';
+import { checkShowAllWidget, type HomeState } from '@/state/employee';
 
 const { ALLSTORES, DM, GDM, REQ_APPROVED, HRISROLES } = AppConstants;
 

@@ -9,11 +9,11 @@ import {
   CreateTasksListGDM,
 } from '@/core/constants/shared';
 import { findDeclared } from '@/core/feature';
-import type { HomeTarget } from '@/core/home';
+import type { HomeTarget } from '@/core/homeParts';
 import { navigateBack } from '@/core/navigation';
 import { isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
 import { getText } from '@/core/texts';
-import { may, type Right } from '@/state/home';
+import { may, type Right } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 
 const isOwn = (redirection: HomeTarget) => redirection === 'Home' || redirection === 'More';

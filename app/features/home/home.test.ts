@@ -12,7 +12,7 @@ import {
   fetchEmployeeDetailsAction,
   getStoreStatusAction,
   setSelectedStoreData,
-} from '@/state/home';
+} from '@/state/employee';
 import { configureStore } from '@/state/store';
 import { home } from '.';
 import { getHomeColumn, getOlderHomeColumn } from './column';

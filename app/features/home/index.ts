@@ -13,7 +13,7 @@ import {
   setStoreSelectionRestorePoint,
   showAllStores,
   storeDetailSlice,
-} from '@/state/home';
+} from '@/state/employee';
 import { openTruckTracker } from './doors';
 import { ACCESS_LOOK_UPS, askAgain, getLookUps } from './lookUps';
 import { fetchHomeContentSaga } from './workflows';

@@ -17,7 +17,7 @@ import {
   getStorePerformanceAccessAction,
   getStoreStatusAction,
   setStoreSelectionRestorePoint,
-} from '@/state/home';
+} from '@/state/employee';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import { keepAsking } from '@/state/keepAsking';
 import { refreshScreen } from '@/state/refreshes';

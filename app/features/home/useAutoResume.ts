@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { AppState as Phone } from 'react-native';
 import { AppConstants } from '@/core/constants';
 import { getStoreID } from '@/core/session';
-import { autoResumeAction } from '@/state/home';
+import { autoResumeAction } from '@/state/employee';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 
 /** The server normally ends the switch-off itself. This gives it time to do so. */

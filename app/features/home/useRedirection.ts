@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { interrupt, navigate, type RouteName } from '@/core/navigation';
 import { isEmpty } from '@/core/utils';
-import { setNavigationScreenOnNotification } from '@/state/home';
+import { setNavigationScreenOnNotification } from '@/state/employee';
 import { useAppState, useDispatch } from '@/state/hooks';
 
 /** Opens the screen of a tapped push message once the employee is known. */

@@ -1,6 +1,6 @@
 export { CreateActionsScreen } from './CreateActionsScreen';
-export { Home } from './Home';
 export { Home2 } from './Home2';
+export { Home } from './oldHome/Home';
 export { ChannelsWidget, DeliveriesWidget, RequestsWidget } from './RequestsWidget';
 export { SelectAppModuleScreen } from './SelectAppModuleScreen';
 export { StoreDetails } from './StoreDetails';

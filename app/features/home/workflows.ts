@@ -14,8 +14,8 @@ import { requestAction } from '@/network/request';
 import { callServer, invokeRESTApi } from '@/network/restService';
 import { endSession } from '@/network/session';
 import { SET_NETWORK_STATUS } from '@/state/connectivity';
-import { type Employee, getStoreStatusAction, type StoreStatus } from '@/state/home';
-import { getStopped, getSwitchOffEnd } from '@/state/home/switchOff';
+import { type Employee, getStoreStatusAction, type StoreStatus } from '@/state/employee';
+import { getStopped, getSwitchOffEnd } from '@/state/employee/switchOff';
 import { refreshScreen } from '@/state/refreshes';
 import { takeNewest } from '@/state/takeNewest';
 

@@ -3,10 +3,11 @@ import { PdfScreen } from '@/components/files/PdfScreen';
 import { useFileDownload } from '@/components/files/useFileDownload';
 import { AppConfig } from '@/core/config';
 import { useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
 
 /** The policy document for a quarter and an employee. Never cached. */
 export const IncentivesReportViewer = () => {
-  const { uriPath, fileName = 'Incentive Policy' } = useParams('INCENTIVES_REPORT_VIEWER');
+  const { uriPath, fileName = getText('incentivePolicy') } = useParams('INCENTIVES_REPORT_VIEWER');
   const url = useMemo(
     () =>
       uriPath &&

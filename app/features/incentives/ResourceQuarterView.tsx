@@ -7,6 +7,7 @@ import { useFreshState } from '@/components/useFreshState';
 import { STOREINCENTIVES } from '@/core/constants/shared';
 import { useParams } from '@/core/navigation';
 import { getLoggedInEmpId, isUserRbhOrCorp } from '@/core/session';
+import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { useDispatch, useFields } from '@/state/hooks';
 import { isMyIncentiveFeatureEnabled, useIsLoading } from './helpers';
@@ -56,7 +57,7 @@ export const ResourceQuarterView = () => {
     <Screen>
       <StatusBar barStyle="dark-content" backgroundColor={STATUS_BAR_COLOR} />
       <StoreIncentivesHeader
-        title="Incentives"
+        title={getText('incentives')}
         onQuarterSelected={selectQuarter}
         isNavigationDisabled={isLoading}
         isDisabled={!isEmpty(selectedRegion)}

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackTitle } from '@/components/headers/BackTitle';
+import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useRequest } from '@/state/useRequest';
@@ -44,13 +45,13 @@ const IncentiveQuarterNavigator = ({
     return quarter && (() => choose(quarter.id ?? undefined));
   };
   const getLabel = () => {
-    if (isLoading) return 'Loading quarters...';
-    return isEmpty(error) ? name || 'No Data' : 'Error loading quarters';
+    if (isLoading) return getText('loadingQuarters');
+    return isEmpty(error) ? name || getText('noData') : getText('quartersFailed');
   };
   return (
     <Stepper
       {...locks}
-      names={['Earlier quarter', 'Later quarter']}
+      names={[getText('earlierQuarter'), getText('laterQuarter')]}
       left={stepTo(position + 1)}
       right={stepTo(position - 1)}
       label={`${getLabel()} `}

@@ -5,7 +5,7 @@ import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import type { RequestEntry } from './entries';
 import type { StoredItem, StoredRequest, TurnOffReply } from './records';
-import { getItems, isExtension } from './report';
+import { getItems, isExtension } from './rules';
 
 const { STOPINVENTORY, EXTENDINVENTORY } = AppConstants;
 

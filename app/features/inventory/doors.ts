@@ -3,8 +3,8 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
-import { setNavigationScreenOnNotification, storeDataFromPendingRequest } from '@/state/home';
-import type { ReportTab } from './report';
+import { setNavigationScreenOnNotification, storeDataFromPendingRequest } from '@/state/employee';
+import type { ReportTab } from './rules';
 import { clearInventoryFilter, inventoryInitialTabAction } from './state';
 
 const type = AppConstants.INVENTORY_OFF_SERVICE;

@@ -3,7 +3,7 @@ import { getStore, provideStore } from '@/core/store';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { noteServerTime } from '@/network/serverClock';
-import { homeSlice } from '@/state/home';
+import { homeSlice } from '@/state/employee';
 import { configureStore } from '@/state/store';
 import * as entries from './entries';
 import {
@@ -12,7 +12,7 @@ import {
   createRequestObjectForResume,
 } from './orders';
 import type { StoredRequest } from './records';
-import { getEndDateTime, getEnds, getExtendable, getFromDateTime, getRequestTime } from './report';
+import { getEndDateTime, getEnds, getExtendable, getFromDateTime, getRequestTime } from './rules';
 import * as inventory from './state';
 
 jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));

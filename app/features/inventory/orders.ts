@@ -18,7 +18,7 @@ import type {
   StoredRequest,
   TurnOffRequest,
 } from './records';
-import { getItems } from './report';
+import { getItems } from './rules';
 
 const { EXTEND } = AppConstants;
 

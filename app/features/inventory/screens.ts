@@ -1,8 +1,8 @@
 import type { Screens } from '@/core/feature';
 import { lazyViews } from '@/core/views';
 import { newRequestScreens } from './newRequest/screens';
-import type { ReportTab } from './report';
 import { reportScreens } from './reports/screens';
+import type { ReportTab } from './rules';
 
 /** For sheets that edit one entry, see `useRequestEntry`. */
 interface EntryParams {

@@ -18,7 +18,7 @@ export const MysteryAuditHeader = ({ isLoading, lastUpdated }: Props) => {
   return (
     <ModuleHeader
       title={getText('audits')}
-      subtitle={isLoading ? 'Loading details...' : (lastUpdated ?? '')}
+      subtitle={isLoading ? getText('loadingDetails') : (lastUpdated ?? '')}
       store={store ?? getStoreID() ?? ''}
       onChooseStore={() => navigate(NAVIGATION.STORE_SELECTION, { from: 'MysteryAudit' })}
     />

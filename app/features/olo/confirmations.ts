@@ -6,7 +6,7 @@ import { Images } from '@/core/theme';
 import { getMaxDuration } from '@/core/utils/dates';
 import { getSubmitter } from './forms/submitter';
 import type { OloRequest } from './records';
-import { isExtension } from './report';
+import { isExtension } from './rules';
 
 const { APPROVE_OLO, DM, EXTEND, REJECT_OLO, REQ_APPROVED, RESUME_OLO, STOP } = AppConstants;
 

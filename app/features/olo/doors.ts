@@ -1,7 +1,7 @@
 import { NAVIGATION } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { setNavigationScreenOnNotification } from '@/state/home';
+import { setNavigationScreenOnNotification } from '@/state/employee';
 import { refreshScreen } from '@/state/refreshes';
 import { initialRouteAction } from './state';
 

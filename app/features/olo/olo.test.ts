@@ -1,10 +1,10 @@
 import { getStore, provideStore } from '@/core/store';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
-import { homeSlice } from '@/state/home';
+import { homeSlice } from '@/state/employee';
 import { configureStore } from '@/state/store';
 import type { OloRequest } from './records';
-import { getTimeStamp, getValidDate, makeApprovedReportList, showTodayDate } from './report';
+import { getTimeStamp, getValidDate, makeApprovedReportList, showTodayDate } from './rules';
 import * as olo from './state';
 import { oloWorkflows } from './workflows';
 

@@ -2,8 +2,8 @@ import type { ConfirmParams } from '@/components/requests/useSubmit';
 import type { Screens } from '@/core/feature';
 import type { AppAction } from '@/core/store';
 import { lazyViews } from '@/core/views';
+import type { ChosenReason, RequestedChannel } from './oldStopForm/stopForm';
 import type { OloRequest } from './records';
-import type { ChosenReason, RequestedChannel } from './stopRequest/stopForm';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {

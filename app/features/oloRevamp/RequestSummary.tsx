@@ -1,4 +1,5 @@
 import { AllReqSuccessDetails } from '@/components/sheets/AllReqSuccessDetails';
+import { getText } from '@/core/texts';
 import type { StopRequestReply } from './records';
 
 interface Props {
@@ -18,9 +19,9 @@ export const RequestSummary = ({ reply, testID, storeLabel }: Props) => (
     testID={testID}
     firstText={storeLabel}
     firstValue={getStoreWithAddress(reply.storeId, reply.storeAddress)}
-    secondText="Channels"
+    secondText={getText('channelsText')}
     secondValue={reply.channels}
-    thirdText="Duration"
+    thirdText={getText('durationLabel')}
     thirdValue={reply.duration?.durationInMins}
   />
 );

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
 import { colors, Images, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { openTab } from './doors';
@@ -11,23 +12,23 @@ const { offline, redCross, yellowClock, rightChevronRed, rightChevronYellow } = 
 const TILES = [
   {
     id: 'fullyOffline',
-    label: 'Fully Offline',
+    label: getText('fullyOffline'),
     color: colors.red,
     icon: offline,
     chevron: rightChevronRed,
-    open: () => openTab('oloYourStores', { filter: 'Fully Offline' }),
+    open: () => openTab('oloYourStores', { filter: getText('fullyOffline') }),
   },
   {
     id: 'partiallyOffline',
-    label: 'Partially Offline',
+    label: getText('partiallyOffline'),
     color: colors.red,
     icon: redCross,
     chevron: rightChevronRed,
-    open: () => openTab('oloYourStores', { filter: 'Partially Offline' }),
+    open: () => openTab('oloYourStores', { filter: getText('partiallyOffline') }),
   },
   {
     id: 'pendingRequest',
-    label: 'Pending Req',
+    label: getText('pendingReq'),
     color: colors.orangeGold,
     icon: yellowClock,
     chevron: rightChevronYellow,

@@ -4,6 +4,7 @@ import {
   OLO_STATUS_MESSAGE,
   OLOSTATUS,
 } from '@/core/constants';
+import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { isEmpty } from '@/core/utils';
@@ -43,7 +44,12 @@ const TURNING_ON = shown(PROCESSING_TURN_ON, yellow, 'red', red);
 const TURNING_OFF = shown(APPROVED_TURN_OFF, yellow, 'green', yellow);
 
 const resuming = ({ resumingAt }: RequestLink) =>
-  shown(`Resuming at ${formattedDateTime(resumingAt, 'h.mmA')}`, red, oloOnSwitch, red);
+  shown(
+    `${getText('resumingAt')} ${formattedDateTime(resumingAt, 'h.mmA')}`,
+    red,
+    oloOnSwitch,
+    red,
+  );
 
 const WHILE_ON: Record<string, StatusValue> = {
   [OLOSTATUS.MODIFICATIONAPPROVEDANDPROCESSING]: TURNING_ON,

@@ -6,7 +6,7 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { outdateAnswers } from '@/state/answers';
-import { showAllStores } from '@/state/home';
+import { showAllStores } from '@/state/employee';
 import { refreshScreen } from '@/state/refreshes';
 import { openTab, startRequest } from './doors';
 import { screens, views } from './screens';

@@ -52,9 +52,9 @@ const ACTIVE = badge(OLO_VIEW_STATUS.ACTIVE, colors.green, '35');
 const CLOSED = badge(OLO_VIEW_STATUS.CLOSED, colors.suvaGrey, '40');
 
 const clock = (time?: Time | null) => formattedDateTime(time, 'hh:mm A');
-const resumes = ({ endTime }: Duration) => `Request Active, resuming at ${clock(endTime)}`;
+const resumes = ({ endTime }: Duration) => `${getText('requestActiveUntil')} ${clock(endTime)}`;
 const ended = ({ startTime, endTime }: Duration) =>
-  `Ended ${clock(startTime)} - ${clock(endTime)}, ${formattedDateTime(endTime, 'DD MMM YYYY')}`;
+  `${getText('ended')} ${clock(startTime)} - ${clock(endTime)}, ${formattedDateTime(endTime, 'DD MMM YYYY')}`;
 
 const STATUSES: Record<string, Shown> = {
   [OLOSTATUS.PENDING]: { text: 'awatingApproval', line: WAITS, badge: PENDING },
@@ -116,26 +116,26 @@ const placed = (title: string, { channels, duration, reason }: HistoryEvent) =>
     joined(', ', formatDuration(duration?.durationInMins), reason),
   );
 const decided = (what: string, { approvedBy }: HistoryEvent) =>
-  joined(' by ', what, joined(' - ', approvedBy?.role, approvedBy?.name));
+  joined(` ${getText('bySmall')} `, what, joined(' - ', approvedBy?.role, approvedBy?.name));
 const turned = (how: string, { channels }: HistoryEvent) =>
   `${getChannelNameList(channels)} ${how}`;
 
 const EVENTS: Record<string, (event: HistoryEvent) => string> = {
-  [EVENT.REQUEST_PLACED]: (event) => placed('Request Placed', event),
-  [EVENT.REQUEST_APPROVED]: (event) => decided('Request Approved', event),
-  [EVENT.REQUEST_REJECTED]: (event) => decided('Request Rejected', event),
-  [EVENT.REQUEST_FAILED]: (event) => turned('Failed to turn off', event),
-  [EVENT.REQUEST_SUCCESS]: (event) => turned('turned off', event),
-  [EVENT.EXTENSION_REQUEST_PLACED]: (event) => placed('Awaiting Modification Approval', event),
-  [EVENT.EXTENSION_REQUEST_APPROVED]: (event) => decided('Modified Request Approved', event),
-  [EVENT.EXTENSION_REQUEST_REJECTED]: (event) => decided('Modified Request Rejected', event),
-  [EVENT.EXTENSION_REQUEST_FAILED]: (event) => turned('Failed to turn off', event),
+  [EVENT.REQUEST_PLACED]: (event) => placed(getText('requestPlaced'), event),
+  [EVENT.REQUEST_APPROVED]: (event) => decided(getText('requestIsApproved'), event),
+  [EVENT.REQUEST_REJECTED]: (event) => decided(getText('requestReject'), event),
+  [EVENT.REQUEST_FAILED]: (event) => turned(getText('failedToTurnOff'), event),
+  [EVENT.REQUEST_SUCCESS]: (event) => turned(getText('turnedOff'), event),
+  [EVENT.EXTENSION_REQUEST_PLACED]: (event) => placed(getText('awaitingModification'), event),
+  [EVENT.EXTENSION_REQUEST_APPROVED]: (event) => decided(getText('modifiedRequestApproved'), event),
+  [EVENT.EXTENSION_REQUEST_REJECTED]: (event) => decided(getText('modifiedRequestRejected'), event),
+  [EVENT.EXTENSION_REQUEST_FAILED]: (event) => turned(getText('failedToTurnOff'), event),
   [EVENT.REQUEST_CLOSURE_PLACED]: ({ channels }) =>
-    `Processing to turn on ${getChannelNameList(channels)}`,
-  [EVENT.REQUEST_CLOSED]: () => 'Request ended',
-  [EVENT.PROCESSING_FAILED]: () => 'Failed to turn OFF. Rejection at OLO',
-  [EVENT.REQUEST_CLOSURE_SUCCESS]: (event) => turned('turned on', event),
-  [EVENT.REQUEST_CLOSURE_FAILED]: (event) => turned('Failed to turn on', event),
+    `${getText('processingToTurnOn')} ${getChannelNameList(channels)}`,
+  [EVENT.REQUEST_CLOSED]: () => getText('requestEnded'),
+  [EVENT.PROCESSING_FAILED]: () => getText('rejectedAtOlo'),
+  [EVENT.REQUEST_CLOSURE_SUCCESS]: (event) => turned(getText('turnedOn'), event),
+  [EVENT.REQUEST_CLOSURE_FAILED]: (event) => turned(getText('turnOnFail'), event),
 };
 
 export const getOloHistoryStatusText = (event: HistoryEvent): string =>

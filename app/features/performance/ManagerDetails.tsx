@@ -70,14 +70,18 @@ export const ManagerDetails = () => {
           }
         />
         {isAll || request.isLoading ? null : (
-          <CText look="caption" textMessage={`Type ${storeType || '-'}`} />
+          <CText look="caption" textMessage={`${getText('type')} ${storeType || '-'}`} />
         )}
       </View>
       <ScrollView testID="pressableToRefresh" contentContainerStyle={styles.content}>
         {isAll ? (
           <>
             <Summary manager={item} />
-            <CText look="subtitle" role="heading" textMessage={`${item.name ?? ''}'s KPIs`} />
+            <CText
+              look="subtitle"
+              role="heading"
+              textMessage={`${item.name ?? ''}${getText('someonesKpis')}`}
+            />
           </>
         ) : null}
         <Answer

@@ -6,6 +6,7 @@ import { GroupTabs } from '@/components/dashboards/GroupTabs';
 import { SideRow } from '@/components/dashboards/SideRow';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { colors, Images, readable } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import type { Manager, ScoreCard } from './records';
@@ -92,7 +93,7 @@ export const ManagerListItem = memo(({ item }: { item: Manager }) => {
       {periods.length > 0 ? (
         <>
           <View style={styles.periods}>
-            <CText look="label" textMessage="Score Card" />
+            <CText look="label" textMessage={getText('scoreCard')} />
             <View style={styles.tabs}>
               <GroupTabs
                 names={periods.map(({ title }) => title)}

@@ -12,7 +12,7 @@ interface Props {
 /** The details of a request on a result or confirmation sheet. */
 export const RequestFacts = ({ request, isShort = false }: Props) => (
   <AllReqSuccessDetails
-    firstText="Store ID"
+    firstText={getText('StoreID')}
     firstValue={getStoreText(request)}
     secondText={getText('durationLabel')}
     secondValue={[`${request.duration?.durationInMins ?? 0} mins`, getAskedTime(request)]

@@ -1,6 +1,8 @@
 // Texts for the details of requests.
+
 import dayjs from 'dayjs';
 import { RAINMODE } from '@/core/constants';
+import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
@@ -15,8 +17,8 @@ import {
 } from './rules';
 
 const MINUTE = 60_000;
-const NO_DATA = 'No Data';
-export const NO_STATUS = 'Status not available';
+const NO_DATA = getText('noData');
+export const NO_STATUS = getText('statusNotAvailable');
 
 /** The full minutes until a restriction ends. */
 export const calculateRemainingMinutes = (duration?: Duration | null, now = Date.now()) => {
@@ -31,7 +33,7 @@ export const showRemainingTime = (request: RainModeRequest, now?: number) => {
   const minutes = isRequestActive(request)
     ? calculateRemainingMinutes(duration, now)
     : (duration?.durationInMins ?? 0);
-  return `${requestStatus.statusDetail || NO_STATUS}, ${minutes} minutes remaining`;
+  return `${requestStatus.statusDetail || NO_STATUS}, ${minutes} ${getText('minutesRemaining')}`;
 };
 
 /** What a waiting extension asks for; undefined if none waits. */

@@ -59,7 +59,7 @@ export const AppRating = () => {
     setError('');
   };
   const submit = () => {
-    if (needsComment && !comment) return setError('Comment is required!');
+    if (needsComment && !comment) return setError(getText('commentRequired'));
     setError('');
     const thanks = getText('shareFeedbackSuccess');
     const leave = () => {
@@ -92,13 +92,13 @@ export const AppRating = () => {
             textMessage={getText('shareFeedback')}
           />
         </Touchable>
-        <CText look="body" testID="headerTestId" textMessage="Help us improve the app by rating " />
+        <CText look="body" testID="headerTestId" textMessage={getText('helpUsImprove')} />
         <Stars rating={rating} onChange={choose} />
         {needsComment ? (
           <CTextInput
             testID="commentInputTestId"
-            title="Comments"
-            placeholder="Please enter a comment"
+            title={getText('comments')}
+            placeholder={getText('enterComment')}
             placeholderTextColor={colors.placeHolder_color}
             multiline
             maxLength={100}

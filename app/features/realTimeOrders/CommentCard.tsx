@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
 import { getColorForValue, readable } from '@/core/theme';
 import { EntryNumber } from './EntryNumber';
 import { FeedbackCard } from './FeedbackCard';
@@ -25,7 +26,7 @@ export const CommentCard = memo(({ item }: { item: OrderComment }) => {
     <Card testID="commentCard" style={styles.card}>
       <View style={styles.row}>
         <View style={styles.order}>
-          <EntryNumber name="Order ID" value={orderId} />
+          <EntryNumber name={getText('orderId')} value={orderId} />
           <CText
             look="caption"
             textMessage={[orderType, writeTime(orderDate, 'DD MMM')].filter(Boolean).join(' | ')}

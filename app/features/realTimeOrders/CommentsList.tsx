@@ -1,3 +1,4 @@
+import { getText } from '@/core/texts';
 import { parseDate } from '@/core/utils/dates';
 import { useAppState, useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
@@ -52,7 +53,7 @@ export const CommentsList = () => {
       request={request}
       leastForMore={PAGE_SIZE}
       total={commentsListData.totalElements}
-      noun="C-SAT comments made"
+      noun={getText('commentsMade')}
       renderItem={renderItem}
     />
   );

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { EntryNumber } from './EntryNumber';
 import { FeedbackCard } from './FeedbackCard';
@@ -15,11 +16,11 @@ export const ConcernCard = memo(({ item }: { item: Concern }) => {
     <Card testID="concernCard" style={styles.card}>
       <View style={styles.row}>
         <View style={styles.about}>
-          <EntryNumber name="Feedback ID" value={feedbackId} />
+          <EntryNumber name={getText('feedbackId')} value={feedbackId} />
           <CText look="strong" textMessage={[issueCategory, issue].filter(Boolean).join(' | ')} />
         </View>
         <View style={styles.aside}>
-          <CText look="caption" textMessage="Raised" />
+          <CText look="caption" textMessage={getText('raised')} />
           <CText
             look="caption"
             color={colors.charcoal}
@@ -30,7 +31,7 @@ export const ConcernCard = memo(({ item }: { item: Concern }) => {
         </View>
       </View>
       <CText look="caption">
-        {'Order '}
+        {`${getText('order')} `}
         <CText look="strong" textMessage={`#${orderId ?? ''}`} numberOfLines={0} />
         {` | ${writeTime(orderDate)}`}
       </CText>

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { getText } from '@/core/texts';
 import { useAppState, useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
 import { ConcernCard } from './ConcernCard';
@@ -41,7 +42,7 @@ export const ConcernsList = () => {
       filter={filter}
       request={request}
       total={concernsListData.totalElements}
-      noun="concerns raised"
+      noun={getText('concernsRaised')}
       renderItem={renderItem}
     />
   );

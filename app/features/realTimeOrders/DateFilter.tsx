@@ -4,6 +4,7 @@ import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { useAtTime } from '@/components/useClock';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { getDays } from '@/core/utils/dates';
 import { useDispatch, useFields } from '@/state/hooks';
 import { getDateRanges } from './filters';
@@ -53,7 +54,7 @@ export const DateFilter = () => {
   };
 
   return (
-    <BackSheet title="Select Dates" flexValue={2.5}>
+    <BackSheet title={getText('selectDates')} flexValue={2.5}>
       <ChoiceList
         entries={ranges}
         getLabel={({ title }) => title}

@@ -3,6 +3,7 @@ import { CText } from '@/components/CText';
 import { FilterPill } from '@/components/dashboards/FilterPill';
 import { PagedList } from '@/components/lists/PagedList';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { Pages } from '@/state/useRequest';
 import type { Listed } from './filters';
@@ -33,7 +34,7 @@ export const OrderList = <Entry,>(props: Props<Entry>) => {
       <View style={styles.head}>
         <View style={styles.filter}>
           <FilterPill
-            name="Dates"
+            name={getText('dates')}
             text={filter}
             isLit
             onPress={() => navigate(NAVIGATION.DATE_FILTER, { from: list })}
@@ -42,7 +43,7 @@ export const OrderList = <Entry,>(props: Props<Entry>) => {
         {request.isLoading || (!shown && !isEmpty(request.error)) ? null : (
           <CText
             look="caption"
-            textMessage={`Showing ${shown} of ${shown && Math.max(total ?? 0, shown)} ${noun}`}
+            textMessage={`${getText('showingCount')} ${shown} ${getText('of')} ${shown && Math.max(total ?? 0, shown)} ${noun}`}
           />
         )}
       </View>
@@ -53,7 +54,7 @@ export const OrderList = <Entry,>(props: Props<Entry>) => {
         keyExtractor={(_, index) => String(index)}
         renderItem={renderItem}
         onEndReachedThreshold={0.1}
-        errorText="Data not available. Please check again later."
+        errorText={getText('dataNotAvailableNow')}
         contentContainerStyle={styles.content}
       />
     </>

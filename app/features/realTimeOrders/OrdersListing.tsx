@@ -4,6 +4,7 @@ import { CsatHeader } from '@/components/headers/CsatHeader';
 import { CustomTabs } from '@/components/lists/CustomTabs';
 import { Screen } from '@/components/Screen';
 import { useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { CommentsList } from './CommentsList';
 import { ConcernsList } from './ConcernsList';
 import { TABS } from './tabs';
@@ -15,8 +16,8 @@ export const OrdersListing = () => {
   return (
     <Screen>
       <CsatHeader
-        upperText="Real Time Orders"
-        lowerText="Updated every hour"
+        upperText={getText('realTimeOrders')}
+        lowerText={getText('updatedHourly')}
         from="realTimeOrders"
       />
       <View style={styles.tabs}>

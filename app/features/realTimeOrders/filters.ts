@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import { getText } from '@/core/texts';
 import { formattedDateTime, getOpinionDay } from '@/core/utils/dates';
 import { LAST_DAYS, PICKED_DAYS, TODAY } from './state';
 
@@ -12,22 +13,22 @@ const LAST = {
 
 const writeDay = (day: Dayjs) => day.format('DD MMM');
 
-const getLastDays = (list: Listed) => `Last ${LAST[list].days} Days`;
+const getLastDays = (list: Listed) => `${getText('last')} ${LAST[list].days} ${getText('days')}`;
 
 /** The date ranges of a list. */
 export const getDateRanges = (list: Listed) => {
   const last = getOpinionDay();
   const first = last.subtract(LAST[list].days - 1, 'day');
   return [
-    { id: TODAY, title: 'Today', dates: writeDay(last) },
+    { id: TODAY, title: getText('today'), dates: writeDay(last) },
     { id: LAST_DAYS, title: getLastDays(list), dates: `${writeDay(first)} - ${writeDay(last)}` },
-    { id: PICKED_DAYS, title: 'Select Date', dates: '' },
+    { id: PICKED_DAYS, title: getText('SelectDate'), dates: '' },
   ];
 };
 
 /** The label of a filter; undefined for selected days. */
 export const getFilterText = (list: Listed, id: number) =>
-  id === TODAY ? `Today (${writeDay(getOpinionDay())})` : getLastDays(list);
+  id === TODAY ? `${getText('today')} (${writeDay(getOpinionDay())})` : getLastDays(list);
 
 /** The filter in the server's format. */
 export const getFilterWord = (list: Listed, id: number) =>
@@ -35,5 +36,5 @@ export const getFilterWord = (list: Listed, id: number) =>
 
 export const writeTime = (time: string | null | undefined, pattern = 'h.mmA, D MMMM') => {
   const text = formattedDateTime(time, pattern);
-  return text === 'N/A' ? 'No Data' : text;
+  return text === 'N/A' ? getText('noData') : text;
 };

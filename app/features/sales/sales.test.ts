@@ -7,7 +7,7 @@ import { signUpSlice } from '@/features/signIn/state';
 import { storeBeat } from '@/features/storeVisits/state';
 import { apiClient } from '@/network/apiClient';
 import * as reports from '@/platform/crashReports';
-import { homeSlice, setDefaultSelectedStoreData } from '@/state/home';
+import { homeSlice, setDefaultSelectedStoreData } from '@/state/employee';
 import { configureStore } from '@/state/store';
 import { sales } from '.';
 import * as state from './state';

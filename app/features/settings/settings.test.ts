@@ -3,7 +3,7 @@ import { LOGOUT_ACTION, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { getStore, provideStore } from '@/core/store';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
-import { homeSlice } from '@/state/home';
+import { homeSlice } from '@/state/employee';
 import { configureStore } from '@/state/store';
 import { settings } from '.';
 import {

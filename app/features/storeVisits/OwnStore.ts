@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { getVisitedStore, setStoreBeatScreen } from '@/state/home';
+import { getVisitedStore, setStoreBeatScreen } from '@/state/employee';
 import { useAppState, useDispatch } from '@/state/hooks';
 
 /** On the home screen, other features show their own store again instead of the visited one. */

@@ -1,6 +1,6 @@
 import type { Feature } from '@/core/feature';
 import { lazyViews } from '@/core/views';
-import { setStoreBeatScreen } from '@/state/home';
+import { setStoreBeatScreen } from '@/state/employee';
 import { openVisit, openVisits } from './doors';
 import { OwnStore } from './OwnStore';
 import { openReport } from './reports/openReport';

@@ -8,12 +8,12 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-export const OVERDUE_BY = 'Overdue by';
+export const OVERDUE_BY = getText('overdueBy');
 
 export const showDateTime = (time: Time, month = 'MMM') =>
   formattedDateTime(time, `h.mmA, D ${month} YYYY`);
 
-export const showDueDateFormat = (time: Time) => (time ? showDateTime(time) : 'No Data');
+export const showDueDateFormat = (time: Time) => (time ? showDateTime(time) : getText('noData'));
 
 /** A day, such as "7 Mar 2025", or "Today" unless the date is wanted in any case. */
 export const convertISODate = (time: Time, isForced = false) =>

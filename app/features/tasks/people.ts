@@ -15,7 +15,7 @@ export const isDone = ({ acknowledgement }: Assignment) => acknowledgement === d
 export const showCompletedStatus = ({ recipients }: Task) => {
   if (!recipients) return '';
   if (recipients.length > 1) {
-    return `${recipients.filter(isDone).length} of ${recipients.length} Completed`;
+    return `${recipients.filter(isDone).length} ${getText('of')} ${recipients.length} ${getText('complete')}`;
   }
   return getText(recipients.some(isUntouched) ? 'pendingTab' : 'complete');
 };
@@ -39,12 +39,12 @@ const named = (name = '', role?: string, between = '-') =>
 /** The person who has created the task, or its recipients. */
 export const showAssignerName = (task: Task, isForOthers: boolean) => {
   const { sender, recipients } = task;
-  if (!recipients?.length) return 'No recipient found';
+  if (!recipients?.length) return getText('noRecipientFound');
   if (isForOthers) {
     const [{ recipientId = '', name = recipientId, role }, ...others] = recipients;
     return others.length ? `${name} + ${others.length}` : named(name, role);
   }
-  if (isSelfAssigned(task)) return 'Self';
+  if (isSelfAssigned(task)) return getText('self');
   return sender?.senderType === AppConstants.SOURCESYSTEM
     ? (sender.name ?? '')
     : named(sender?.name, sender?.role);
@@ -54,10 +54,10 @@ export const showAssignerName = (task: Task, isForOthers: boolean) => {
 export const showTaskAssignedTo = ({ recipients = [] }: Task) => {
   if (!recipients.length) return '';
   const [{ recipientId, name = recipientId, role }, ...others] = recipients;
-  return `${named(name, role, ' - ')}${others.length ? ` + ${others.length} Others` : ''}`;
+  return `${named(name, role, ' - ')}${others.length ? ` + ${others.length} ${getText('others')}` : ''}`;
 };
 
 export const showTaskAssignedBy = (task: Task, withRole: boolean) =>
   isSelfAssigned(task)
-    ? 'Self'
+    ? getText('self')
     : named(task.sender?.name, withRole ? task.sender?.role : undefined, ' - ');

@@ -102,7 +102,7 @@ export const ReasonsCard = ({ title, note, versus = '', above, icon, ...shown }:
               ]}
             />
             {above}
-            <ReasonRows rows={reasonDetails} heading="By Category" icon={icon} />
+            <ReasonRows rows={reasonDetails} heading={getText('byCategory')} icon={icon} />
           </View>
         </>
       ) : (

@@ -34,7 +34,7 @@ export const SummaryCard = ({ request }: { request: Requested<Summary> }) => {
     <FiguresCard request={request} data={data.mtdDetails || data.ytdDetails ? data : undefined}>
       {({ label, mtdDetails, ytdDetails }) => (
         <>
-          <CardTitle title={`${label ?? ''} Summary`.trim().toUpperCase()} />
+          <CardTitle title={`${label ?? ''} ${getText('summary')}`.trim().toUpperCase()} />
           <FigureRow title={getText('aggregatedMonth')} figures={ofMonth(mtdDetails ?? {})} />
           <FigureRow title={getText('aggregatedFY')} figures={ofYear(ytdDetails ?? {})} />
         </>

@@ -29,7 +29,7 @@ export const StoreChip = () => {
     <View style={styles.place}>
       <FilterPill
         name={getText('selectLocation')}
-        text={isAll ? `All (${totalStoreListCount})` : store}
+        text={isAll ? `${getText('All')} (${totalStoreListCount})` : store}
         icon={Images.images.header_icon}
         isLit={isChosen}
         onPress={() => navigate(NAVIGATION.STORE_SELECTION, { from: 'AggregateSales' })}

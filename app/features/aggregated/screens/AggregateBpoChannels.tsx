@@ -13,7 +13,7 @@ export const AggregateBpoChannels = () => {
     <BackSheet
       testID="back-button"
       title={title}
-      subtitle={isEmpty(stores) ? undefined : `${stores} Stores`}
+      subtitle={isEmpty(stores) ? undefined : `${stores} ${getText('stores')}`}
       flexValue={0.4}
     >
       <ScrollView role="table" contentContainerStyle={styles.body}>

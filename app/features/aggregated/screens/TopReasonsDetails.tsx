@@ -17,7 +17,7 @@ export const TopReasonsDetails = () => {
   return (
     <BackSheet
       title={getText('topReasons')}
-      subtitle={isEmpty(storeCount) ? undefined : `${storeCount} stores`}
+      subtitle={isEmpty(storeCount) ? undefined : `${storeCount} ${getText('storesSmall')}`}
       flexValue={0.2}
     >
       <ScrollView contentContainerStyle={styles.body}>

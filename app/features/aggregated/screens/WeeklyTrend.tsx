@@ -3,6 +3,7 @@ import { CText } from '@/components/CText';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { BarChartWithDetails } from '../cards/TrendCard';
 
@@ -16,7 +17,9 @@ export const WeeklyTrend = () => {
       title={title}
       flexValue={0.95}
       aside={
-        isEmpty(totalStore) ? null : <CText look="hint" textMessage={`${totalStore} Stores`} />
+        isEmpty(totalStore) ? null : (
+          <CText look="hint" textMessage={`${totalStore} ${getText('stores')}`} />
+        )
       }
     >
       <ScrollView contentContainerStyle={styles.body}>

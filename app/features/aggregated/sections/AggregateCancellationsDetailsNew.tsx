@@ -36,7 +36,7 @@ export const AggregateCancellationsDetailsNew = () => {
     <>
       <Titled
         title={`${getText('cancellations')} ${getText('summary')}`.toUpperCase()}
-        remark="(# of concerns)"
+        remark={getText('numberOfConcerns')}
       >
         <FiguresCard request={card} data={bookedSales}>
           {(cancelled) => (

@@ -50,7 +50,7 @@ export const AggregatedConcernDetails = () => {
                 },
                 {
                   value: written(roundToOnePosition(concerned.lmtdVarinace)),
-                  caption: `vs ${concerned.lmtdLabel ?? ''}`,
+                  caption: `${getText('versus')} ${concerned.lmtdLabel ?? ''}`,
                   color: concerned.lmtdVarinaceColor,
                 },
                 {
@@ -72,7 +72,7 @@ export const AggregatedConcernDetails = () => {
           <>
             <ReasonRows
               rows={hasFailed ? [SUM] : food.data.details?.reasonDetails}
-              heading="Critical"
+              heading={getText('critical')}
               icon={aggregatedCriticalIcon}
             />
             {hasFailed ? <Reason request={food} /> : null}

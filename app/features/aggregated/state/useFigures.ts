@@ -1,7 +1,7 @@
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import type { AppAction, AppState } from '@/core/store';
-import { getVisitedStore } from '@/state/home';
+import { getVisitedStore } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import { type Whose, whoseOf } from '@/state/year';

@@ -29,16 +29,18 @@ export const RecipientsScreen = () => (
 );
 
 export const FilterRecipentsListRolePopup = () => (
-  <LevelFilter draft={useAnnouncementDraft()} level="role" confirmText="Confirm" />
+  <LevelFilter draft={useAnnouncementDraft()} level="role" confirmText={getText('Confirm')} />
 );
 
 export const FilterRecipentsListStorePopup = () => (
-  <LevelFilter draft={useAnnouncementDraft()} level="store" confirmText="Continue" />
+  <LevelFilter draft={useAnnouncementDraft()} level="store" confirmText={getText('Continue')} />
 );
 
 export const FilterRecipentsListPopup = () => {
   const level = findPlace(useParams('FILTERRECIPIENT').from);
-  return <LevelFilter draft={useAnnouncementDraft()} level={level} confirmText="Continue" />;
+  return (
+    <LevelFilter draft={useAnnouncementDraft()} level={level} confirmText={getText('Continue')} />
+  );
 };
 
 export const CustomiseByName = () => {

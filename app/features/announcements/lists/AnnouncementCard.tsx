@@ -106,7 +106,7 @@ export const ReceivedAnnouncement = memo(
         testID="receivedItemTest"
         isUnread={!isOpened && recipients?.[0]?.acknowledgement !== 'READ'}
       >
-        <CText look="hint" textMessage={`Sent by ${sender?.name ?? 'NA'} | ${age}`} />
+        <CText look="hint" textMessage={`${getText('sentBy')} ${sender?.name ?? 'NA'} | ${age}`} />
       </Frame>
     );
   },
@@ -120,7 +120,11 @@ export const CreatedAnnouncement = memo((props: Props) => {
   if (status === 'DELETED') {
     return (
       <Frame {...props} testID="createdItem">
-        <CText look="hint" testID="delTimeElapsedText" textMessage={`Deleted ${age}`} />
+        <CText
+          look="hint"
+          testID="delTimeElapsedText"
+          textMessage={`${getText('deleted')} ${age}`}
+        />
       </Frame>
     );
   }
@@ -134,9 +138,13 @@ export const CreatedAnnouncement = memo((props: Props) => {
       button={{ testID: 'editBtn', text: getText('Edit'), onPress: edit, isOutLined: true }}
     >
       <View style={styles.sentTo}>
-        <CText look="hint" testID="sentToText" textMessage="Sent to" />
+        <CText look="hint" testID="sentToText" textMessage={getText('sentTo')} />
         <Touchable testID="recipientLink" hitSlop={12} onPress={openRecipients}>
-          <CText look="link" textMessage={`${recipients.length} people`} style={styles.link} />
+          <CText
+            look="link"
+            textMessage={`${recipients.length} ${getText('people')}`}
+            style={styles.link}
+          />
         </Touchable>
         <CText look="hint" testID="timeElapsedText" textMessage={`| ${age}`} />
       </View>

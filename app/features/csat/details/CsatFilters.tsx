@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { FilterPill } from '@/components/dashboards/FilterPill';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
 import { getDateTitle, getTimeTitle } from '../filters';
 
@@ -14,15 +15,15 @@ export const CsatFilters = () => {
   );
   return (
     <View style={styles.row}>
-      <CText look="caption" textMessage="Showing For" />
+      <CText look="caption" textMessage={getText('showingFor')} />
       <FilterPill
-        name="Dates"
+        name={getText('dates')}
         text={getDateTitle(selectedDateRange)}
         isLit={selectedDateRange.title !== null}
         onPress={() => navigate(NAVIGATION.SELECT_DATE_INTERVAL)}
       />
       <FilterPill
-        name="Hours"
+        name={getText('hours')}
         text={getTimeTitle(selectedTimeRange)}
         isLit={selectedTimeRange.title !== null}
         shrinks

@@ -1,5 +1,6 @@
 import { OptionSheet } from '@/components/sheets/OptionSheet';
 import { useAtTime } from '@/components/useClock';
+import { getText } from '@/core/texts';
 import { getDays } from '@/core/utils/dates';
 import { useDispatch, useFields } from '@/state/hooks';
 import { CSATTimeRanges, getDateRanges, getDateTitle, getTimeTitle } from '../filters';
@@ -12,7 +13,7 @@ export const SelectDateInterval = () => {
   useAtTime(getDays);
   return (
     <OptionSheet
-      title="Select Dates"
+      title={getText('selectDates')}
       flexValue={2.5}
       entries={getDateRanges()}
       getLabel={({ title }) => title}
@@ -31,7 +32,7 @@ export const SelectTimeInterval = () => {
   const { selectedTimeRange } = useFields('cSatState', 'selectedTimeRange');
   return (
     <OptionSheet
-      title="Select Hours"
+      title={getText('selectHours')}
       flexValue={2.5}
       entries={CSATTimeRanges}
       getLabel={({ title }) => title}

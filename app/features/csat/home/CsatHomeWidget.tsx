@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextWithArrow } from '@/components/buttons/TextWithArrow';
 import { CText } from '@/components/CText';
 import { getStoreID } from '@/core/session';
+import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
@@ -49,9 +50,12 @@ export const CsatHomeWidget = () => {
             color={readable(colors.themeColor)}
             textMessage={getStartAndEndDateForLabel()}
           />
-          <CText look="caption" textMessage="(Peak Hours)" />
+          <CText look="caption" textMessage={getText('peakHours')} />
         </View>
-        <TextWithArrow dynamicText="View Details" handleNavigation={() => openCsat('Product')} />
+        <TextWithArrow
+          dynamicText={getText('viewDetails')}
+          handleNavigation={() => openCsat('Product')}
+        />
       </View>
       <KpiDetails requests={requests} setSelectedKPI={openCsat} />
     </View>

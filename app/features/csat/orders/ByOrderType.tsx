@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { Titled } from '@/components/dashboards/Titled';
+import { getText } from '@/core/texts';
 import { colors, getColorForValue, readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
@@ -39,7 +40,7 @@ interface Props {
 /** The ratings by order type, two to a row. */
 export const ByOrderType = ({
   request,
-  title = 'BY ORDER TYPE',
+  title = getText('byOrderType'),
   isOverallFirst = false,
 }: Props) => {
   const cards = asList(request.data.otherCardsResponse);
@@ -62,7 +63,7 @@ export const ByOrderType = ({
                 key={index}
                 title={key}
                 value={totalStars}
-                ratings={`${rating} Ratings`}
+                ratings={`${rating} ${getText('ratings')}`}
               />
             ))}
           </View>

@@ -5,6 +5,7 @@ import { AppConstants } from '@/core/constants';
 import { findDeclared } from '@/core/feature';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getStore } from '@/core/store';
+import { getText } from '@/core/texts';
 import { getCsatStore } from '../state';
 
 const FROM = 'realTimeOrders';
@@ -25,7 +26,7 @@ const openComments = () => {
 export const CommentsLink = () =>
   findDeclared('screens', 'ORDERS_LISTING') ? (
     <Card style={styles.box}>
-      <TextWithArrow dynamicText="View C-SAT Comments for Orders" handleNavigation={openComments} />
+      <TextWithArrow dynamicText={getText('viewOrderComments')} handleNavigation={openComments} />
     </Card>
   ) : null;
 

@@ -6,6 +6,7 @@ import { LegendEntry } from '@/components/charts/LegendEntry';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { ChoiceHeader } from '@/components/headers/ChoiceHeader';
 import { Chips } from '@/components/inputs/Chips';
+import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import type { ChartBar } from '@/core/utils/charts';
 import { useDispatch, useFields } from '@/state/hooks';
@@ -58,17 +59,17 @@ const TrendChart = ({
     {() => (
       <>
         <CardTitle
-          title="Order C-SAT"
+          title={getText('orderCsat')}
           aside={
             hasLegend ? (
               <View style={styles.legend}>
-                <LegendEntry color={CURRENT} name="Current" />
-                <LegendEntry color={LAST_WEEK} name="vs Last Week" />
+                <LegendEntry color={CURRENT} name={getText('current')} />
+                <LegendEntry color={LAST_WEEK} name={getText('vsLastWeek')} />
               </View>
             ) : null
           }
         />
-        <BarChart title="Order C-SAT" bars={getBars()} sections={sections} endsNow />
+        <BarChart title={getText('orderCsat')} bars={getBars()} sections={sections} endsNow />
         <View style={styles.chips}>
           <Chips chips={categories} selected={[category]} onPress={onSelect} />
         </View>
@@ -90,8 +91,8 @@ export const OrdersTrends = () => {
     <View>
       <View style={styles.header}>
         <ChoiceHeader
-          title="TRENDS"
-          choices={['Daily', 'Weekly']}
+          title={getText('trends')}
+          choices={[getText('daily'), getText('weekly')]}
           selected={isWeekly}
           onSelect={setWeekly}
         />
@@ -99,7 +100,7 @@ export const OrdersTrends = () => {
       <CText
         look="caption"
         color={readable(colors.themeColor)}
-        textMessage="* independent date/time filters"
+        textMessage={getText('ownFilters')}
         style={styles.note}
       />
       {isWeekly ? (

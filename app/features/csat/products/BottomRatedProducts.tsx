@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FilterPill } from '@/components/dashboards/FilterPill';
 import { Titled } from '@/components/dashboards/Titled';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
 import { RatedTable } from '../RatedTable';
 import { fetchBottomRatedProducts } from '../state';
@@ -19,19 +20,23 @@ export const BottomRatedProducts = () => {
   );
   return (
     <Titled
-      title="BOTTOM RATED PRODUCTS"
+      title={getText('bottomProducts')}
       aside={
         <View style={styles.filter}>
           <FilterPill
-            name="Products"
-            text={groups || 'All Products'}
+            name={getText('products')}
+            text={groups || getText('allProducts')}
             isLit={groups !== ''}
             onPress={() => navigate(NAVIGATION.PRODUCT_FILTER)}
           />
         </View>
       }
     >
-      <RatedTable request={products} heading="Product" getName={({ product }) => product} />
+      <RatedTable
+        request={products}
+        heading={getText('product')}
+        getName={({ product }) => product}
+      />
     </Titled>
   );
 };

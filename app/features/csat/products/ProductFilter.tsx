@@ -27,7 +27,7 @@ export const ProductFilter = () => {
   };
 
   return (
-    <BackSheet title="Select Filter" testID="goToHome" flexValue={1}>
+    <BackSheet title={getText('selectFilter')} testID="goToHome" flexValue={1}>
       <Answer request={request} isNothing={() => false} errorText={NO_DATA}>
         {() => (
           <>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Chips } from '@/components/inputs/Chips';
+import { getText } from '@/core/texts';
 import { toggled } from '@/core/utils/lists';
 import { useDispatch, useFields } from '@/state/hooks';
 import { getTagBars } from '../charts';
@@ -24,8 +25,8 @@ export const ProductsTag = ({ ratings }: { ratings?: number | string }) => {
   const { names } = useProductGroups();
   return (
     <TagsCard
-      title="PRODUCT TAGS"
-      remark={`of ${ratings ?? 'NA'} Ratings`}
+      title={getText('productTags')}
+      remark={`${getText('of')} ${ratings ?? 'NA'} ${getText('ratings')}`}
       raters={raters}
       onChangeRaters={setRaters}
       request={tags}

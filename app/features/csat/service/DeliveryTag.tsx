@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Chips } from '@/components/inputs/Chips';
+import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { useDispatch, useFields } from '@/state/hooks';
@@ -43,7 +44,7 @@ export const DeliveryTag = ({ type: { title, code } }: { type: OrderType }) => {
   const { response } = tags.data;
   return (
     <TagsCard
-      title={`${title.toUpperCase()} TAGS`}
+      title={`${title.toUpperCase()} ${getText('tags')}`}
       raters={raters}
       onChangeRaters={setRaters}
       request={

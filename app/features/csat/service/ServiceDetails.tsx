@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Titled } from '@/components/dashboards/Titled';
+import { getText } from '@/core/texts';
 import { useAppState } from '@/state/hooks';
 import { ORDER_TYPES, type OrderType } from '../filters';
 import { ByOrderType } from '../orders/ByOrderType';
@@ -28,7 +29,7 @@ const BySubcategory = ({ code }: Props) => {
   const ratings = useFigures(FIELDS[code], (...about) =>
     fetchServiceKpiDetails(false, code, ...about),
   );
-  return <ByOrderType request={ratings} title="BY SUBCATEGORY" isOverallFirst />;
+  return <ByOrderType request={ratings} title={getText('bySubcategory')} isOverallFirst />;
 };
 
 const BottomRatedStores = ({ code }: Props) => {
@@ -38,8 +39,12 @@ const BottomRatedStores = ({ code }: Props) => {
     [code],
   );
   return (
-    <Titled title="BOTTOM RATED STORES">
-      <RatedTable request={stores} heading="Store" getName={({ storeName }) => storeName} />
+    <Titled title={getText('bottomStores')}>
+      <RatedTable
+        request={stores}
+        heading={getText('store')}
+        getName={({ storeName }) => storeName}
+      />
     </Titled>
   );
 };

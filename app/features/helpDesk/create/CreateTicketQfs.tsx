@@ -19,14 +19,14 @@ type Day = 'manufacturingDate' | 'expiryDate' | 'commissaryReceivingDate';
 const DAYS: { field: Day; name: string; title: TextKey; yearsAhead: number }[] = [
   {
     field: 'manufacturingDate',
-    name: 'Manufacturing Date',
+    name: getText('manufacturingDate'),
     title: 'selectManfDate',
     yearsAhead: 0,
   },
-  { field: 'expiryDate', name: 'Expiry Date', title: 'selectExpDate', yearsAhead: YEARS },
+  { field: 'expiryDate', name: getText('expiryDate'), title: 'selectExpDate', yearsAhead: YEARS },
   {
     field: 'commissaryReceivingDate',
-    name: 'Commissary Receiving Date',
+    name: getText('receivingDate'),
     title: 'selectComRecDate',
     yearsAhead: 0,
   },

@@ -25,8 +25,8 @@ export const TicketCreationSuccess = () => {
       <Summary
         testID="ticketSummary"
         lines={[
-          ['Ticket #', data?.ticketId, 'ticket'],
-          ['Description', data?.description, 'description'],
+          [getText('ticketNumber'), data?.ticketId, 'ticket'],
+          [getText('Description'), data?.description, 'description'],
         ]}
       />
     </OutcomeSheet>

@@ -90,7 +90,12 @@ export const TicketText = ({ title, least, ...field }: TextProps) => (
     head={
       <View style={styles.head}>
         <CText look="label" textMessage={`${title}*`} />
-        {least ? <CText look="hint" textMessage={`Mandatory, min. ${least} characters`} /> : null}
+        {least ? (
+          <CText
+            look="hint"
+            textMessage={`${getText('mandatoryMinimum')} ${least} ${getText('characters')}`}
+          />
+        ) : null}
       </View>
     }
   />

@@ -27,7 +27,7 @@ export const DetailsSheet = <Ticket,>({ flexValue, system, request, children }: 
         request={request}
         // Missing parts are marked one by one.
         isNothing={() => false}
-        errorText={request.error.error_description ?? 'No data available'}
+        errorText={request.error.error_description ?? getText('noDetails')}
       >
         {(ticket) => (
           <ScrollView style={styles.body} contentContainerStyle={styles.content}>

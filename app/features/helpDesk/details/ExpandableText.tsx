@@ -39,7 +39,7 @@ export const ExpandableText = ({ text, minimum = 1, step = 5 }: Props) => {
         <Touchable style={styles.more} onPress={() => setLimit(isCut ? limit + step : minimum)}>
           <CText
             look="link"
-            textMessage={isCut ? getText('viewMore') : 'View Less'}
+            textMessage={isCut ? getText('viewMore') : getText('viewLess')}
             style={styles.link}
           />
         </Touchable>

@@ -1,3 +1,4 @@
+import { getText } from '@/core/texts';
 import { getFormattedDate } from '../tickets';
 import { Pair, RenderDetails, StatusDetails } from './RenderDetails';
 import type { MsdTicket } from './records';
@@ -5,19 +6,25 @@ import type { MsdTicket } from './records';
 export const MaintenanceTicketDetails = ({ ticket }: { ticket: MsdTicket }) => (
   <>
     <Pair>
-      <RenderDetails label="Created on" value={getFormattedDate(ticket.created_timestamp)} />
-      <RenderDetails label="Modified On" value={getFormattedDate(ticket.updated_timestamp)} />
+      <RenderDetails
+        label={getText('createdOn')}
+        value={getFormattedDate(ticket.created_timestamp)}
+      />
+      <RenderDetails
+        label={getText('modifiedOn')}
+        value={getFormattedDate(ticket.updated_timestamp)}
+      />
     </Pair>
     <Pair>
-      <RenderDetails label="Severity" value={ticket.severity ?? 'NA'} />
+      <RenderDetails label={getText('severity')} value={ticket.severity ?? 'NA'} />
       <StatusDetails status={ticket.ticketStatus} />
     </Pair>
     <Pair>
-      <RenderDetails label="Complaint Source" value={ticket.complaintSorce ?? 'NA'} />
-      <RenderDetails label="Complaint Type" value={ticket.complaintType ?? 'NA'} />
+      <RenderDetails label={getText('complaintSource')} value={ticket.complaintSorce ?? 'NA'} />
+      <RenderDetails label={getText('complaintType')} value={ticket.complaintType ?? 'NA'} />
     </Pair>
     <Pair>
-      <RenderDetails label="Subject" value={ticket.subject ?? 'NA'} />
+      <RenderDetails label={getText('subject')} value={ticket.subject ?? 'NA'} />
     </Pair>
   </>
 );

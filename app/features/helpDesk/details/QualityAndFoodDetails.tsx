@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
 import { getFormattedDate } from '../tickets';
 import { ExpandableText } from './ExpandableText';
 import { Pair, RenderDetails, StatusDetails } from './RenderDetails';
@@ -9,18 +10,24 @@ export const QualityAndFoodDetails = ({ ticket }: { ticket: MsdTicket }) => (
   <>
     <Pair>
       <StatusDetails status={ticket.ticketStatus} />
-      <RenderDetails label="Created on" value={getFormattedDate(ticket.created_timestamp)} />
+      <RenderDetails
+        label={getText('createdOn')}
+        value={getFormattedDate(ticket.created_timestamp)}
+      />
     </Pair>
     <Pair>
-      <RenderDetails label="Complaint Type" value={ticket.complaintType ?? 'NA'} />
-      <RenderDetails label="Complaint Category" value={ticket.complaintCategory ?? 'NA'} />
+      <RenderDetails label={getText('complaintType')} value={ticket.complaintType ?? 'NA'} />
+      <RenderDetails
+        label={getText('complaintCategory')}
+        value={ticket.complaintCategory ?? 'NA'}
+      />
     </Pair>
     <Pair>
-      <RenderDetails label="Subject" value={ticket.subject ?? 'NA'} />
+      <RenderDetails label={getText('subject')} value={ticket.subject ?? 'NA'} />
     </Pair>
     {ticket.resolutionComment ? (
       <View style={styles.comment}>
-        <CText look="label" textMessage="Resolution Comments" />
+        <CText look="label" textMessage={getText('resolutionComments')} />
         <ExpandableText text={ticket.resolutionComment} minimum={3} step={15} />
       </View>
     ) : null}

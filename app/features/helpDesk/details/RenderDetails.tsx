@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
 import { readable } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { getStatusBgColor } from '../tickets';
@@ -21,7 +22,7 @@ export const RenderDetails = ({ label, value, color }: Props) => (
 
 export const StatusDetails = ({ status }: { status?: string | null }) => (
   <RenderDetails
-    label="Status"
+    label={getText('status')}
     value={status ?? 'NA'}
     color={status ? readable(getStatusBgColor(status).color) : undefined}
   />

@@ -1,5 +1,6 @@
 import { helpDesk } from '@/core/constants/shared';
 import { useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { useRequest } from '@/state/useRequest';
 import { fetchMsdTicketDetails } from '../state';
 import { DetailsSheet } from './DetailsSheet';
@@ -10,8 +11,8 @@ import { Pair, RenderDetails } from './RenderDetails';
 const { maintenance, quality, msDynamics } = helpDesk;
 
 const SYSTEMS = new Map([
-  [maintenance, `${msDynamics}: Maintenance`],
-  [quality, `${msDynamics}: Quality & Food Safety`],
+  [maintenance, `${msDynamics}: ${getText('maintenance')}`],
+  [quality, `${msDynamics}: ${getText('qualityAndSafety')}`],
 ] as [string, string][]);
 
 /** The details of a maintenance or quality ticket. */
@@ -34,11 +35,11 @@ export const ViewMSDDetails = () => {
         return (
           <>
             <Pair>
-              <RenderDetails label="Case #" value={caseNumber ?? 'NA'} />
+              <RenderDetails label={getText('caseNumber')} value={caseNumber ?? 'NA'} />
               {isQuality ? (
-                <RenderDetails label="CRM Case #" value={crmCaseNumber} />
+                <RenderDetails label={getText('crmCaseNumber')} value={crmCaseNumber} />
               ) : (
-                <RenderDetails label="Helpdesk" value={ticket.helpDesk ?? 'NA'} />
+                <RenderDetails label={getText('helpdesk')} value={ticket.helpDesk ?? 'NA'} />
               )}
             </Pair>
             <Details ticket={ticket} />

@@ -47,25 +47,34 @@ const TicketFiles = ({ files, ticketId }: TicketFilesProps) => {
 const Details = ({ ticket, ticketId }: { ticket: ZephTicket; ticketId: string }) => (
   <>
     <Pair>
-      <RenderDetails label="Ticket #" value={ticket.ticketId ?? 'NA'} />
-      <RenderDetails label="Last Updated" value={getDateWithHHMM(ticket.updated_timestamp)} />
+      <RenderDetails label={getText('ticketNumber')} value={ticket.ticketId ?? 'NA'} />
+      <RenderDetails
+        label={getText('lastUpdated')}
+        value={getDateWithHHMM(ticket.updated_timestamp)}
+      />
     </Pair>
     <Pair>
       <StatusDetails status={ticket.ticketStatus} />
-      <RenderDetails label="Created On" value={getDatePart(ticket.created_timestamp)} />
+      <RenderDetails
+        label={getText('createdOnDate')}
+        value={getDatePart(ticket.created_timestamp)}
+      />
     </Pair>
     <Pair>
       <RenderDetails
-        label="Priority"
+        label={getText('priority')}
         value={ticket.ticketPriority == null ? 'NA' : showStatus(String(ticket.ticketPriority))}
       />
-      <RenderDetails label="Category" value={ticket.category?.categoryName ?? 'NA'} />
+      <RenderDetails
+        label={getText('categoryText')}
+        value={ticket.category?.categoryName ?? 'NA'}
+      />
     </Pair>
     <Pair>
-      <RenderDetails label="Summary" value={ticket.title ?? 'NA'} />
+      <RenderDetails label={getText('summary')} value={ticket.title ?? 'NA'} />
     </Pair>
     <Pair>
-      <RenderDetails label="Description" value={ticket.description ?? 'NA'} />
+      <RenderDetails label={getText('Description')} value={ticket.description ?? 'NA'} />
     </Pair>
     {ticket.attachment?.length ? (
       <TicketFiles files={ticket.attachment} ticketId={ticketId} />

@@ -27,7 +27,7 @@ export const EstimatedIncentiveCard = ({ incentive, isFinal, handleReportNavigat
   const info = (
     <Touchable
       testID="policyButton"
-      aria-label="Incentive Policy"
+      aria-label={getText('incentivePolicy')}
       hitSlop={14}
       onPress={handleReportNavigation}
     >
@@ -56,7 +56,7 @@ export const EstimatedIncentiveCard = ({ incentive, isFinal, handleReportNavigat
           <View style={styles.line}>
             <CText
               look="caption"
-              textMessage={`as of ${formattedDateTime(incentive.lastUpdatedOn, 'DD MMM YYYY')}`}
+              textMessage={`${getText('asOf')} ${formattedDateTime(incentive.lastUpdatedOn, 'DD MMM YYYY')}`}
             />
             {info}
           </View>

@@ -5,6 +5,7 @@ import { CText } from '@/components/CText';
 import { FittedText } from '@/components/FittedText';
 import { FoldArrow } from '@/components/FoldArrow';
 import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
 import { colors, fonts, readable } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import { formattedDateTime } from '@/core/utils/dates';
@@ -73,7 +74,7 @@ const KPIItem = ({ kpi, isFinal, isExpanded, onExpand }: ItemProps) => {
           {counts && !isFinal ? (
             <CText
               look="caption"
-              textMessage={`as of ${formattedDateTime(lastUpdatedOn, 'DD MMM')}`}
+              textMessage={`${getText('asOf')} ${formattedDateTime(lastUpdatedOn, 'DD MMM')}`}
             />
           ) : null}
         </View>
@@ -106,12 +107,17 @@ export const IncentiveKpisList = ({ kpis, isFinal }: Props) => {
   return (
     <Card testID="incentive-kpis-list" style={styles.card}>
       <View testID="kpi-header" style={styles.heading}>
-        <CText look="subtitle" role="heading" textMessage="YOUR KPIs" />
+        <CText look="subtitle" role="heading" textMessage={getText('yourKpis')} />
         <View style={styles.columns}>
           <CText look="caption" textMessage="KPI" style={styles.name} />
           <Figures
             isHeading
-            figures={['Target', 'Actual', 'Achv. %', isFinal ? 'Inc. %' : 'QTD Inc. %']}
+            figures={[
+              getText('target'),
+              getText('actual'),
+              getText('achievedShare'),
+              isFinal ? getText('incentiveShare') : getText('incentiveShareToDate'),
+            ]}
           />
           <View style={styles.arrow} />
         </View>

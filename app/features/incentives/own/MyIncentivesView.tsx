@@ -55,7 +55,7 @@ export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Pro
     >
       {data.transferCase ? (
         <View style={styles.banner}>
-          <CText look="strong" color={colors.white} textMessage="Transferred" />
+          <CText look="strong" color={colors.white} textMessage={getText('transferred')} />
         </View>
       ) : null}
       <EstimatedIncentiveCard

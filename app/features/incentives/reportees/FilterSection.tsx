@@ -5,6 +5,7 @@ import { CText } from '@/components/CText';
 import { ListFilters } from '@/components/lists/ListFilters';
 import { hideToast } from '@/components/messages/toast';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
@@ -28,16 +29,16 @@ const RoleHierarchyNavigator = ({ roles, role, hierarchy, ...locks }: RoleProps)
   const { isLoading, error } = hierarchy;
   const dispatch = useDispatch();
   const position = role ? roles.indexOf(role) : 0;
-  const name = `${role?.designations_name ?? 'No Data'} (${role?.employee_count ?? 0})`;
+  const name = `${role?.designations_name ?? getText('noData')} (${role?.employee_count ?? 0})`;
   // The list below shows the error.
   if (!isLoading && !isEmpty(error))
     return <CText look="strong" textMessage="-" style={styles.onlyRole} />;
   if (isLoading || roles.length < 2) {
-    const text = role ? `Showing: ${name}` : name;
+    const text = role ? `${getText('showing')} ${name}` : name;
     return (
       <CText
         look="strong"
-        textMessage={isLoading ? 'Loading roles...' : text}
+        textMessage={isLoading ? getText('loadingRoles') : text}
         style={styles.onlyRole}
       />
     );
@@ -49,7 +50,7 @@ const RoleHierarchyNavigator = ({ roles, role, hierarchy, ...locks }: RoleProps)
   return (
     <Stepper
       {...locks}
-      names={['Previous designation', 'Next designation']}
+      names={[getText('previousDesignation'), getText('nextDesignation')]}
       left={stepTo(position - 1)}
       right={stepTo(position + 1)}
       label={name}
@@ -72,7 +73,7 @@ const SlabFilters = ({ slabs, slab, ranges, isLocked }: SlabProps) => {
     return <ActivityIndicator color={colors.themeColor} style={styles.loadingChip} />;
   }
   if (!slab || !isEmpty(ranges.error)) {
-    return <CText look="hint" textMessage="No slabs available" style={styles.noSlabs} />;
+    return <CText look="hint" textMessage={getText('noSlabs')} style={styles.noSlabs} />;
   }
   return (
     <ListFilters
@@ -127,7 +128,7 @@ export const FilterSection = ({
         </View>
         <IconButton
           testID="searchReportee"
-          name="Search"
+          name={getText('search')}
           icon={Images.incentives.searchBlue}
           size={20}
           tint={colors.themeColor}
@@ -136,7 +137,7 @@ export const FilterSection = ({
         />
         <IconButton
           testID="filterReportees"
-          name="Filter"
+          name={getText('Filter')}
           icon={Images.incentives.filterBlue}
           size={20}
           tint={colors.themeColor}
@@ -150,12 +151,12 @@ export const FilterSection = ({
           <CText
             look="hint"
             testID="filterLine"
-            textMessage={`Filter: ${cluster ?? 'All Clusters'}, ${circle ?? 'All Circles'}, ${region ?? 'All Regions'}`}
+            textMessage={`${getText('Filter')}: ${cluster ?? getText('allClusters')}, ${circle ?? getText('allCircles')}, ${region ?? getText('allRegions')}`}
             style={styles.filter}
           />
           <OloHWButton
             testID="clearFilter"
-            label="Clear Filter"
+            label={getText('clearFilter')}
             onPress={() => {
               hideToast();
               dispatch(clearFilters());

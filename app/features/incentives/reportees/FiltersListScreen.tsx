@@ -2,12 +2,13 @@ import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { BackSheet } from '@/components/sheets/BackSheet';
 import { STOREINCENTIVES } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
 
 /** Selects a region, circle or cluster. */
 export const FiltersListScreen = () => {
   const { title = '', key = '', data = [], onSelect } = useParams('INCENTIVES_FILTER_LIST_SCREEN');
   return (
-    <BackSheet testID="backButton" title={`Select ${title}`} flexValue={0.5}>
+    <BackSheet testID="backButton" title={`${getText('select')} ${title}`} flexValue={0.5}>
       <ChoiceList
         isTinted
         entries={data}

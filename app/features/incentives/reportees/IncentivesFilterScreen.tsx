@@ -8,6 +8,7 @@ import { HighSheet } from '@/components/sheets/HighSheet';
 import { STOREINCENTIVES } from '@/core/constants/shared';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
+import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
@@ -99,20 +100,20 @@ export const IncentivesFilterScreen = () => {
 
   return (
     <HighSheet
-      title="Filter by"
+      title={getText('filterBy')}
       flexValue={0.5}
       footer={
         <CardButtons
           buttons={[
             {
               testID: 'resetFilters',
-              text: 'Reset to Default',
+              text: getText('resetToDefault'),
               isOutLined: true,
               onPress: () => setPlace({}),
             },
             {
               testID: 'applyFilters',
-              text: 'Apply Filter(s)',
+              text: getText('applyFilters'),
               isDisable: isLoading,
               onPress: apply,
             },
@@ -123,7 +124,7 @@ export const IncentivesFilterScreen = () => {
       <View style={styles.rows}>
         <SelectionField
           testID="select-region"
-          componentTitle="Select Region"
+          componentTitle={getText('selectReg')}
           value={region ?? ALL_REGIONS.regionName}
           action={() =>
             open('Region', 'regionName', regions.data, (name) => setPlace({ region: name }))
@@ -131,9 +132,9 @@ export const IncentivesFilterScreen = () => {
         />
         <SelectionField
           testID="select-circle"
-          componentTitle="Select Circle"
+          componentTitle={getText('selectCircle')}
           value={region && (circle ?? ALL_CIRCLES.circleName)}
-          placeholderText="Select Circle"
+          placeholderText={getText('selectCircle')}
           disabled={!region}
           action={() =>
             open('Circle', 'circleName', circles.data, (name) => setPlace({ region, circle: name }))
@@ -141,9 +142,9 @@ export const IncentivesFilterScreen = () => {
         />
         <SelectionField
           testID="select-cluster"
-          componentTitle="Select Cluster"
+          componentTitle={getText('selectCluster')}
           value={circle && (cluster ?? ALL_CLUSTERS.clusterName)}
-          placeholderText="Select Cluster"
+          placeholderText={getText('selectCluster')}
           disabled={!circle}
           action={() =>
             open('Cluster', 'clusterName', clusters.data, (name) =>
@@ -155,7 +156,7 @@ export const IncentivesFilterScreen = () => {
         {isLoading ? (
           <View testID="loading-indicator" style={styles.loading}>
             <ActivityIndicator size="large" color={colors.themeColor} />
-            <CText look="label" textMessage="Loading..." />
+            <CText look="label" textMessage={getText('loadingText')} />
           </View>
         ) : null}
       </View>

@@ -3,6 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 import { Card } from '@/components/Card';
 import { Screen } from '@/components/Screen';
 import { useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { useIsLoading } from '../helpers';
 import { MyIncentivesView } from '../own/MyIncentivesView';
@@ -19,7 +20,7 @@ export const ReporteeDetails = () => {
     <Screen>
       <StoreIncentivesHeader
         key={`${employeeDetails?.EmployeeId} ${selectedQuarterDefault}`}
-        title="View Reportee"
+        title={getText('viewReportee')}
         selectedQuarterDefault={selectedQuarterDefault}
         onQuarterSelected={selectQuarter}
         isNavigationDisabled={isLoading}

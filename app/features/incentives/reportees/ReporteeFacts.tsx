@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
 import type { Reportee } from '../records';
 
 /** A person's name, role and place. */
@@ -7,7 +8,11 @@ export const ReporteeFacts = ({ reportee }: { reportee: Reportee }) => (
   <View style={styles.facts}>
     <CText look="subtitle" textMessage={reportee.EmployeeName} />
     <CText look="hint" textMessage={reportee.EmployeeId} />
-    <CText look="hint" numberOfLines={1} textMessage={`Store ID: ${reportee.StoreId ?? ''}`} />
+    <CText
+      look="hint"
+      numberOfLines={1}
+      textMessage={`${getText('StoreID')}: ${reportee.StoreId ?? ''}`}
+    />
     <CText
       look="hint"
       numberOfLines={1}

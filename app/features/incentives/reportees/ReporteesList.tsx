@@ -61,10 +61,10 @@ export const ReporteesList = ({ request, status, selectedQuarter, failure }: Pro
   return (
     <>
       <View style={styles.captions}>
-        <CText look="caption" textMessage="Employee" />
+        <CText look="caption" textMessage={getText('employee')} />
         <CText
           look="caption"
-          textMessage={isFinalized ? 'Finalized Incentive' : 'Estimated Incentive'}
+          textMessage={isFinalized ? getText('finalizedIncentive') : getText('estimatedIncentive')}
         />
       </View>
       <PagedList

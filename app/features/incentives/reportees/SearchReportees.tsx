@@ -56,7 +56,7 @@ export const SearchReportees = () => {
       <>
         <CText
           look="strong"
-          textMessage={`${list.length} results available`}
+          textMessage={`${list.length} ${getText('resultsAvailable')}`}
           style={styles.count}
         />
         <ReporteesList

@@ -18,7 +18,7 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
-import { useAccess } from '@/state/home';
+import { useAccess } from '@/state/employee';
 import { useRequest } from '@/state/useRequest';
 import { getConfirmObjectForExtension } from '../confirmations';
 import { OffProducts } from '../details/OffProducts';
@@ -33,7 +33,7 @@ import { InventorySheetButtons } from '../InventorySheetButtons';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { createRequestObject, enableExtendAction } from '../orders';
 import type { StoredItem, StoredRequest } from '../records';
-import { getExtendable, joinKnown } from '../report';
+import { getExtendable, joinKnown } from '../rules';
 import { extendInventoryAction, fetchInvRequestAction } from '../state';
 import { useTicks } from './useTicks';
 

@@ -6,7 +6,7 @@ import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useAccess } from '@/state/home';
+import { useAccess } from '@/state/employee';
 import { confirmTurnOff } from '../confirmations';
 import { useStoredRequest } from '../details/useStoredRequest';
 import {
@@ -22,7 +22,7 @@ import { InventoryItemCard } from '../newRequest/InventoryItemCard';
 import { useItemChoices } from '../newRequest/useItemChoices';
 import { createOffInventoryData } from '../orders';
 import type { TurnOffReply } from '../records';
-import { getItems } from '../report';
+import { getItems } from '../rules';
 import { createNewInventoryTurnOffRequest } from '../state';
 import { useTicks } from './useTicks';
 

@@ -23,7 +23,7 @@ import { getDuration, getDurationText } from '../entries';
 import { InventorySheetButtons } from '../InventorySheetButtons';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { createRequestObjectForResume } from '../orders';
-import { getActiveStatusText, getItems, getRequestTime, getStoreText, isOver } from '../report';
+import { getActiveStatusText, getItems, getRequestTime, getStoreText, isOver } from '../rules';
 import { fetchInvRequestAction, resumeInventoryAction } from '../state';
 
 const { storeVector, clock, layer, file } = Images.images.requestCard;

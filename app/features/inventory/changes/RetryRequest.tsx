@@ -13,7 +13,7 @@ import { fromRequestedItem, getDefaultChannelName } from '../entries';
 import { InventorySheetHeader } from '../InventorySheetHeader';
 import { ReviewCard } from '../newRequest/ReviewCard';
 import type { StoredItem, StoredRequest } from '../records';
-import { getItems } from '../report';
+import { getItems } from '../rules';
 import { inventoryRetryAction } from '../state';
 
 const toEntry = (item: StoredItem, index: number) => ({

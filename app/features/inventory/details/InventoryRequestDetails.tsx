@@ -1,9 +1,9 @@
 import { AppConstants } from '@/core/constants';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { getTab } from '../report';
+import { getTab } from '../rules';
 import { fetchInventoryByRequestId } from '../state';
-import { RequestSheet } from './RequestSheet';
+import { InventoryRequestSheet } from './InventoryRequestSheet';
 import { RequestSteps } from './RequestSteps';
 import { useStoredRequest } from './useStoredRequest';
 
@@ -12,7 +12,7 @@ export const InventoryRequestDetails = () => {
   const { id = 0, selectedTab = '' } = useParams('InventoryRequestDetails');
   const found = useStoredRequest(id, selectedTab, { ask: fetchInventoryByRequestId });
   return (
-    <RequestSheet title={getText('requestDetails')} found={found} closesToLast>
+    <InventoryRequestSheet title={getText('requestDetails')} found={found} closesToLast>
       {(request) => {
         // Nothing can be done with a request whose status the app doesn't know.
         const tab = getTab(request) ?? AppConstants.REQ_REJECT;
@@ -20,6 +20,6 @@ export const InventoryRequestDetails = () => {
           <RequestSteps request={request} tab={tab} />
         );
       }}
-    </RequestSheet>
+    </InventoryRequestSheet>
   );
 };

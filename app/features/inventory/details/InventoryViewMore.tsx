@@ -1,6 +1,6 @@
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { RequestSheet } from './RequestSheet';
+import { InventoryRequestSheet } from './InventoryRequestSheet';
 import { RequestSteps } from './RequestSteps';
 import { useStoredRequest } from './useStoredRequest';
 
@@ -9,8 +9,12 @@ export const InventoryViewMore = () => {
   const { id = 0, selectedTab = '', productId } = useParams('InventoryViewMore');
   const found = useStoredRequest(id, selectedTab);
   return (
-    <RequestSheet title={`${getText('requestId')} ${id}`} found={found} productId={productId}>
+    <InventoryRequestSheet
+      title={`${getText('requestId')} ${id}`}
+      found={found}
+      productId={productId}
+    >
       {(request) => <RequestSteps request={request} tab={found.tab} />}
-    </RequestSheet>
+    </InventoryRequestSheet>
   );
 };

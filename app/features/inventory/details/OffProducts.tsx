@@ -8,7 +8,7 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { formatInventoryProductName } from '@/core/utils';
 import type { ChannelStatus, StoredProduct } from '../records';
-import { joinKnown } from '../report';
+import { joinKnown } from '../rules';
 
 const { IN_PROGRESS, INPROGRESS, REQ_PENDING, REQ_REJECTED } = AppConstants;
 

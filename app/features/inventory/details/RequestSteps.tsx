@@ -3,9 +3,9 @@ import { DecisionButtons } from '@/components/requests/DecisionButtons';
 import { AppConstants } from '@/core/constants';
 import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import type { StoredRequest } from '../records';
-import { isOver, type ReportTab } from '../report';
+import { isOver, type ReportTab } from '../rules';
 import { getSteps } from './steps';
 import { useDecides, useDecision } from './useDecision';
 

@@ -14,7 +14,7 @@ import {
   getStoreText,
   joinKnown,
   type ReportTab,
-} from '../report';
+} from '../rules';
 
 const { REQ_PENDING, REQ_REJECT, REQ_FAILED } = AppConstants;
 const { storeVector, user, clock } = Images.images.requestCard;

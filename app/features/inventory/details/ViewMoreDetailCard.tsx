@@ -12,7 +12,7 @@ import { Images } from '@/core/theme';
 import { formatInventoryItemName } from '@/core/utils';
 import { getDuration, getDurationText } from '../entries';
 import type { StoredItem, StoredRequest } from '../records';
-import { getItems, joinKnown } from '../report';
+import { getItems, joinKnown } from '../rules';
 import { OffProducts } from './OffProducts';
 import { OffTimeRing } from './OffTimeRing';
 
@@ -105,7 +105,12 @@ export const ViewMoreDetailCard = ({ request, productId }: Props) => {
   const open = productId || items[0]?.itemId;
   return (
     <>
-      <CText look="subtitle" role="heading" textMessage="List of Items" style={styles.title} />
+      <CText
+        look="subtitle"
+        role="heading"
+        textMessage={getText('listOfItems')}
+        style={styles.title}
+      />
       {items.map((item) => (
         <ItemCard
           key={item.itemId}

@@ -4,7 +4,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import type { StoredRequest } from '../records';
-import type { ReportTab } from '../report';
+import type { ReportTab } from '../rules';
 
 /** Records the press of a button for analytics. */
 export const recordPress = (text: TextKey) =>

@@ -4,7 +4,7 @@ import type { AppAction } from '@/core/store';
 import { useAppState } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import type { RequestProducts, StoredRequest } from '../records';
-import { getEnds, getItems, getTab, hasExtension, type ReportTab } from '../report';
+import { getEnds, getItems, getTab, hasExtension, type ReportTab } from '../rules';
 import { fetchExtensionAction, fetchInvRequestAction } from '../state';
 import { useProducts } from './useProducts';
 

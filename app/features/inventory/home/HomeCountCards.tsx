@@ -4,7 +4,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getStore } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { fetchInventoryTurnedOffDetailsFor } from '@/state/home';
+import { fetchInventoryTurnedOffDetailsFor } from '@/state/employee';
 import { useRequest } from '@/state/useRequest';
 import { clearInventoryFilter } from '../state';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkShowAllWidget } from '@/state/home';
+import { checkShowAllWidget } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 import { HomeCountCards } from './HomeCountCards';
 import { InventoryHomeDetailsCard } from './InventoryHomeDetailsCard';

@@ -10,7 +10,7 @@ import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { fontScaling, isEmpty } from '@/core/utils';
 import { getReason } from '@/network/refusals';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { useDispatch } from '@/state/hooks';
 import { refreshScreen } from '@/state/refreshes';
 import { startRequest } from '../doors';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { CText } from '@/components/CText';
 import { IconLine } from '@/components/requests/IconLine';
-import type { HomeRequestsProps } from '@/core/home';
+import type { HomeRequestsProps } from '@/core/homeParts';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';

@@ -13,7 +13,7 @@ import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
-import { checkShowAllWidget } from '@/state/home';
+import { checkShowAllWidget } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 import { recordHomeClick } from '../doors';
 import type { InventoryInsights } from '../records';

@@ -4,7 +4,7 @@ import { PERIODS, type Period } from '@/components/insights/periods';
 import { clickIdentifiers, feature, recordUserInteraction, screens } from '@/core/analytics';
 import { getStore } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
-import { fetchInventoryInsightDetails } from '@/state/home';
+import { fetchInventoryInsightDetails } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { openReport } from '../doors';

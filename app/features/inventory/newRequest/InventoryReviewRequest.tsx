@@ -7,7 +7,7 @@ import { useFormStore } from '@/components/stores/useFormStore';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useAccess } from '@/state/home';
+import { useAccess } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { confirmTurnOff } from '../confirmations';
 import type { RequestEntry } from '../entries';

@@ -70,7 +70,7 @@ export const InventorySearchBar = ({ title, entries, chosen, onPick, children }:
         <SearchField
           value={text}
           onChangeText={change}
-          placeholder={`Search for ${title}, Items`}
+          placeholder={`${getText('searchFor')} ${title}, ${getText('items')}`}
           // Clears the last selection for a new search.
           onFocus={() => isOpen || setText('')}
         />

@@ -66,7 +66,7 @@ export const SelectTurnedOffProducts = () => {
       <InventorySheetHeader title={getText('selectProducts')} storeId={storeId} />
       <View style={styles.all}>
         <ProductChoiceRow
-          title="Select All"
+          title={getText('selectAll')}
           isCheck={areAllChosen}
           onPress={() => setChosen(areAllChosen ? [] : products)}
         />

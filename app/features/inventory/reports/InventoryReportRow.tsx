@@ -8,12 +8,12 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { getSteps, recordPress } from '../details/steps';
 import { useDecides, useDecision } from '../details/useDecision';
 import type { StoredRequest } from '../records';
-import { getExtendable, joinKnown, type ReportTab } from '../report';
+import { getExtendable, joinKnown, type ReportTab } from '../rules';
 import { InventoryRequestCard } from './InventoryRequestCard';
 
 const { GDM, REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;

@@ -20,7 +20,7 @@ import {
   getStoreText,
   type ReportTab,
   textFormatingForInventoryCard,
-} from '../report';
+} from '../rules';
 
 const { REQ_APPROVED, REQ_COMPLETED, REQ_RESUME_INITIATED, REQ_APPROVED_INITIATED } = AppConstants;
 const { EOD, OTR } = AppConstants;

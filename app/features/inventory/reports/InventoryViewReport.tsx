@@ -15,7 +15,7 @@ import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty, showCount } from '@/core/utils';
 import { getDateRangeText } from '@/core/utils/dates';
 import { useFields } from '@/state/hooks';
-import { getEnds, getReportTabs, type ReportTab } from '../report';
+import { getEnds, getReportTabs, type ReportTab } from '../rules';
 import { InventoryReportRow } from './InventoryReportRow';
 import { useOneStore, useReport, useReportStore } from './useReport';
 

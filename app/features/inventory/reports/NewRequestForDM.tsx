@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useParams } from '@/core/navigation';
-import { storeDataFromPendingRequest } from '@/state/home';
+import { storeDataFromPendingRequest } from '@/state/employee';
 import { useDispatch } from '@/state/hooks';
 import { InventoryViewReport } from './InventoryViewReport';
 import { useOneStore } from './useReport';

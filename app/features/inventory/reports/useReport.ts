@@ -3,7 +3,7 @@ import { AppConstants } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { useAppState, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import type { ReportTab } from '../report';
+import type { ReportTab } from '../rules';
 import { fetchInventoryReportAction } from '../state';
 
 /** The store and tab that were selected in a list of stores. The report then shows only those. */

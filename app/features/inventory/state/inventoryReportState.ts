@@ -20,7 +20,7 @@ import {
   type ReportTab,
   unfilteredReport,
   withEarlier,
-} from '../report';
+} from '../rules';
 
 interface Answers {
   filteredInventoryRequestList: ReportLists;

@@ -22,7 +22,7 @@ import { Alike, findMade } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import type * as Inventory from '../records';
-import { getItems, getTab, hasExtension, isExtension } from '../report';
+import { getItems, getTab, hasExtension, isExtension } from '../rules';
 import { fetchExtensionAction, fetchInvRequestAction } from './inventoryReportState';
 
 // The actions are sent with `useSubmit`. Their `form` identifies the write for the look-up after a

@@ -10,12 +10,12 @@ import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { getApproverDetails } from '@/core/utils';
 import { useField, useIsSending } from '@/state/drafts';
-import { useAccess } from '@/state/home';
+import { useAccess } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { useChoices } from '@/state/useChoices';
 import { useRequest } from '@/state/useRequest';
 import { confirmExtension } from '../confirmations';
-import { StepButtons } from '../forms/StepButtons';
+import { OloStepButtons } from '../forms/OloStepButtons';
 import { getSubmitter } from '../forms/submitter';
 import { extendOloAction, fetchDurationListAction, fetchExtendRequestAction } from '../state';
 import { ExtendOloCard } from './ExtendOloCard';
@@ -93,7 +93,7 @@ export const ExtendOlo = () => {
           )}
         </Answer>
       </View>
-      <StepButtons
+      <OloStepButtons
         onBack={navigateBack}
         {...toSubmit(access, send)}
         isDisable={!enabledSubmitButton(extended, actions)}

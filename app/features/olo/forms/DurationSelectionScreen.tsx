@@ -6,7 +6,7 @@ import { getText } from '@/core/texts';
 import { convertTohrMinFormat } from '@/core/utils';
 import { useChoices } from '@/state/useChoices';
 import { fetchDurationListAction } from '../state';
-import { SheetTitle } from './SheetTitle';
+import { OloSheetTitle } from './OloSheetTitle';
 
 /** Selects how long a channel is off, or by how much that is extended. */
 export const DurationSelectionScreen = () => {
@@ -21,7 +21,7 @@ export const DurationSelectionScreen = () => {
 
   return (
     <ScreenContainerHOC flexValue={0.4}>
-      <SheetTitle title={getText('selectDuration')} />
+      <OloSheetTitle title={getText('selectDuration')} />
       <ChoiceList
         entries={durations.data}
         request={durations}

@@ -5,7 +5,7 @@ import { clickIdentifiers, recordClick, recordUserInteraction } from '@/core/ana
 import { AppConstants } from '@/core/constants';
 import { getCurrentRouteName, NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { fetchOLOInsightAction } from '@/state/home';
+import { fetchOLOInsightAction } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import type { Insights } from '../records';

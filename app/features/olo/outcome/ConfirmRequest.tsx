@@ -7,7 +7,7 @@ import { getStoreID } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from '@/state/home';
+import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 import { EndSheet } from './EndSheet';
 

@@ -11,7 +11,7 @@ import { Images } from '@/core/theme';
 import { wp } from '@/core/utils';
 import { getMaxDuration, getSecond } from '@/core/utils/dates';
 import type { OloRequest } from '../records';
-import { getRequestTime, getTimeStamp, isExtension } from '../report';
+import { getRequestTime, getTimeStamp, isExtension } from '../rules';
 import { RequestedChannels } from './RequestedChannels';
 
 const { REQ_PENDING, REQ_REJECTED, REQ_COMPLETED } = AppConstants;

@@ -3,7 +3,7 @@ import { recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 
 const { INV_CHANNEL_OLO } = AppConstants;
 

@@ -9,7 +9,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useFields } from '@/state/hooks';
 import type { OloRequest } from '../records';
-import { makeApprovedReportList, showTodayDate } from '../report';
+import { makeApprovedReportList, showTodayDate } from '../rules';
 import { ReportEntry } from './ReportEntry';
 import { useReport } from './useReport';
 

@@ -5,11 +5,11 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { convertTimeToUtcTime } from '@/core/utils/dates';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { confirmApproval } from '../confirmations';
 import type { OloRequest } from '../records';
-import { isExtension } from '../report';
+import { isExtension } from '../rules';
 import { approvedRequestAction } from '../state';
 
 const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, INV_CHANNEL_OLO } = AppConstants;

@@ -4,7 +4,7 @@ import { useRunOut } from '@/components/requests/useRunOut';
 import { AppConstants } from '@/core/constants';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { getEnds } from '../report';
+import { getEnds } from '../rules';
 import { fetchOLOReportAction } from '../state';
 
 /** The requests for the current filters. */

@@ -15,8 +15,8 @@ import { wp } from '@/core/utils';
 import { convertTimeToUtcTime, formattedDateTime, getSecond } from '@/core/utils/dates';
 import { useRequest } from '@/state/useRequest';
 import { confirmResumption } from '../confirmations';
-import { SheetTitle } from '../forms/SheetTitle';
-import { StepButtons } from '../forms/StepButtons';
+import { OloSheetTitle } from '../forms/OloSheetTitle';
+import { OloStepButtons } from '../forms/OloStepButtons';
 import { getSubmitter } from '../forms/submitter';
 import type { ChannelAction } from '../records';
 import { RequestedChannels } from '../requests/RequestedChannels';
@@ -72,7 +72,7 @@ export const ResumeScreens = () => {
     .join(' | ');
   return (
     <ScrollScreenContainerHOC>
-      <SheetTitle title={getText('resumeOlo')} storeId={request?.storeId} />
+      <OloSheetTitle title={getText('resumeOlo')} storeId={request?.storeId} />
       <View style={styles.content}>
         <Answer request={details}>
           {() => (
@@ -94,7 +94,7 @@ export const ResumeScreens = () => {
           )}
         </Answer>
       </View>
-      <StepButtons
+      <OloStepButtons
         onBack={navigateBack}
         nextText={getText('Confirm')}
         onNext={send}

@@ -10,7 +10,7 @@ import { requestAction } from '@/network/request';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from '../records';
-import { getFromDuration, getToDuration, getValidDate, isCurrent } from '../report';
+import { getFromDuration, getToDuration, getValidDate, isCurrent } from '../rules';
 
 const { REQ_PENDING, REQ_APPROVED, REQ_REJECT, REQ_REJECTED, REQ_COMPLETED } = AppConstants;
 

@@ -21,7 +21,7 @@ import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 
 import type * as Olo from '../records';
-import { isExtension } from '../report';
+import { isExtension } from '../rules';
 import { fetchExtendRequestAction, fetchOLOReportAction } from './reportsState';
 
 // The actions are sent with `useSubmit`. Their `form` identifies the write for the look-up after a

@@ -2,11 +2,11 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
-import { fetchOfflineStoreList, fetchSelectedStore } from '@/state/home';
+import { fetchOfflineStoreList, fetchSelectedStore } from '@/state/employee';
 import { useDispatch } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import type { StoreWithRequest } from '../records';
-import { StoreList } from './StoreList';
+import { StoresToCheck } from './StoresToCheck';
 
 const { OLO_OFFLINE_STORES: reqType, INV_CHANNEL_OLO: type } = AppConstants;
 
@@ -21,7 +21,7 @@ export const OfflineStores = () => {
     { atFocus: true },
   );
   return (
-    <StoreList
+    <StoresToCheck
       title={getText('OfflineStores')}
       isOnline={false}
       request={request as Requested<StoreWithRequest[]>}

@@ -7,10 +7,10 @@ import {
   fetchInventoryAllStoreDetailAction,
   fetchSelectedStore,
   storeDataFromPendingRequest,
-} from '@/state/home';
+} from '@/state/employee';
 import { useDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { StoreList } from './StoreList';
+import { StoresToCheck } from './StoresToCheck';
 
 const { OLO_OFF_REQUEST, INV_CHANNEL_OLO, REQ_PENDING, REQ_APPROVED } = AppConstants;
 
@@ -25,7 +25,7 @@ const OloStores = () => {
     { atFocus: true },
   );
   return (
-    <StoreList
+    <StoresToCheck
       title={getText('oloOffRequest')}
       isOnline
       request={request}
@@ -50,7 +50,7 @@ const InventoryStores = ({ isPending }: { isPending: boolean }) => {
     { atFocus: true },
   );
   return (
-    <StoreList
+    <StoresToCheck
       title={getText(isPending ? 'inventoryOffReq' : 'inventoryOffStore')}
       request={request}
       onSelect={({ storeId }) => {

@@ -6,7 +6,7 @@ import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { getChannelImage, getStatusValue, type StatusValue } from '../channels';
 import { Pulse } from '../Pulse';
 import type { LiveChannel } from '../records';

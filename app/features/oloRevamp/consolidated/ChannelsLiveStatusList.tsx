@@ -42,7 +42,7 @@ export const ChannelsLiveStatusList = () => {
             <CText
               look="caption"
               testID="lastUpdated"
-              textMessage={`Last Updated ${formattedDateTime(live.answeredAt, 'h.mmA, DD MMM')}`}
+              textMessage={`${getText('lastUpdated')} ${formattedDateTime(live.answeredAt, 'h.mmA, DD MMM')}`}
               style={styles.updated}
             />
             <OloHWRefreshButton onPress={live.reload} />

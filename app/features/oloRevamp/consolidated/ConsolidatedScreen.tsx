@@ -8,7 +8,7 @@ import { oloRevamp } from '@/core/constants/shared';
 import { NAVIGATION, useParams } from '@/core/navigation';
 import { displaySingleStore, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { useAppState } from '@/state/hooks';
 import { startRequest } from '../doors';
 import { RequestsTab } from '../requests/RequestsTab';

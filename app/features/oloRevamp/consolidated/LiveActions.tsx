@@ -4,7 +4,7 @@ import { CButton } from '@/components/buttons/CButton';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { findFirstOloRequestId } from '../channels';
 import { startRequest } from '../doors';
 import type { LiveStatus } from '../records';
@@ -32,16 +32,16 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
   const renderAction = () => {
     switch (getLiveAction(status)) {
       case 'waitForApproval':
-        return <Waiting text="Request Pending" />;
+        return <Waiting text={getText('requestPending')} />;
       case 'waitForProcessing':
-        return <Waiting text="Request Processing" />;
+        return <Waiting text={getText('requestProcessing')} />;
       case 'changeOrResume':
         return (
           <>
             {mayExtend ? (
               <CButton
                 testID="modifyBtn"
-                buttonText="Extend/Add Channel"
+                buttonText={getText('extendOrAddChannel')}
                 onButtonClick={() =>
                   navigate(NAVIGATION.OLO_MODIFY_STOP_REQUEST, {
                     requestId: findFirstOloRequestId(status) ?? undefined,
@@ -55,7 +55,7 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
             {mayResume ? (
               <CButton
                 testID="resumeAllBtn"
-                buttonText="Resume All"
+                buttonText={getText('resumeAll')}
                 onButtonClick={() =>
                   navigate(NAVIGATION.OLO_RESUME_CHANNEL_CONFIRMATION, {
                     status,

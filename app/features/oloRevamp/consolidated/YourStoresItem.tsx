@@ -4,6 +4,7 @@ import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
 import { IconLine } from '@/components/requests/IconLine';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { formattedDateTime } from '@/core/utils/dates';
@@ -44,10 +45,10 @@ export const YourStoresItem = memo(({ item }: { item: YourStore }) => {
       </View>
       <CText
         look="body"
-        textMessage={`Resumes at ${end}- ${getResumeChannelNames(channels)}`}
+        textMessage={`${getText('resumesAt')} ${end}- ${getResumeChannelNames(channels)}`}
         numberOfLines={1}
       />
-      <CText look="body" textMessage={`Reason- ${reason?.reasonDetails ?? 'NA'}`} />
+      <CText look="body" textMessage={`${getText('Reason')}- ${reason?.reasonDetails ?? 'NA'}`} />
     </Card>
   );
 });

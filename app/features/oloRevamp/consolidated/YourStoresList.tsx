@@ -1,5 +1,6 @@
 import { FilteredList } from '@/components/lists/FilteredList';
 import { useRunOut } from '@/components/requests/useRunOut';
+import { getText } from '@/core/texts';
 import { useDispatch, useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
 import { getEnds } from '../ends';
@@ -7,9 +8,9 @@ import { getYourStores, getYourStoresCount, setYourStoreTab } from '../state';
 import { YourStoresItem } from './YourStoresItem';
 
 const FILTERS = [
-  { label: 'All', field: 'all', status: 'ALL' },
-  { label: 'Fully Offline', field: 'fullyOffline', status: 'FULLY_OFFLINE' },
-  { label: 'Partially Offline', field: 'partiallyOffline', status: 'PARTIALLY_OFFLINE' },
+  { label: getText('All'), field: 'all', status: 'ALL' },
+  { label: getText('fullyOffline'), field: 'fullyOffline', status: 'FULLY_OFFLINE' },
+  { label: getText('partiallyOffline'), field: 'partiallyOffline', status: 'PARTIALLY_OFFLINE' },
 ] as const;
 
 /** The stores with channels that are off. */

@@ -49,11 +49,11 @@ export const OloHWForMultiStore = () => {
       <Answer
         request={summary}
         loader={
-          <Message text="Fetching store summary.">
+          <Message text={getText('fetchingStoreSummary')}>
             <ActivityIndicator size="large" color={colors.themeColor} />
           </Message>
         }
-        failure={<Message text={'Unable to fetch store summary.\nPlease try again.'} />}
+        failure={<Message text={getText('storeSummaryFailed')} />}
       >
         {({ requests }) => <RequestTiles counts={requests} />}
       </Answer>

@@ -12,7 +12,7 @@ import { isUserCbhPlusUser } from '@/core/session';
 import { getText, type TextKey } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
-import { getStoreStatusAction, useMay } from '@/state/home';
+import { getStoreStatusAction, useMay } from '@/state/employee';
 import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { openTab, startRequest } from '../doors';
@@ -81,7 +81,7 @@ const Status = ({ storeCurrentStatus }: StoreStatus) => {
 const Fetching = () =>
   isUserCbhPlusUser() ? null : (
     <>
-      <Label testID="viewStatusLoaderText" text="Fetching store status" />
+      <Label testID="viewStatusLoaderText" text={getText('fetchingStoreStatus')} />
       <ActivityIndicator testID="viewStatusLoader" size="large" color={colors.themeColor} />
     </>
   );
@@ -125,7 +125,7 @@ export const OloHWForSingleStore = () => {
           request={status}
           stays
           loader={<Fetching />}
-          failure={<Label testID="viewStatusErrorText" text="Status call failed. Refresh." />}
+          failure={<Label testID="viewStatusErrorText" text={getText('storeStatusFailed')} />}
         >
           {(answer) => <Status {...answer} />}
         </Answer>

@@ -1,4 +1,4 @@
-import type { HomeRequestsProps } from '@/core/home';
+import type { HomeRequestsProps } from '@/core/homeParts';
 import { OloHWForMultiStore } from './OloHWForMultiStore';
 import { OloHWForSingleStore } from './OloHWForSingleStore';
 

@@ -7,7 +7,7 @@ import { useRunOut } from '@/components/requests/useRunOut';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { formattedDateTime } from '@/core/utils/dates';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { useRequest } from '@/state/useRequest';
 import { getEndsOfRunning } from '../ends';
 import { getStoreWithAddress } from '../RequestSummary';

@@ -14,7 +14,11 @@ export const RequestApproved = () => {
       testIDs={['approveIcon', 'reqApproveTitle', 'reqDescTitle']}
       onClose={navigateBack}
     >
-      <RequestSummary reply={data} testID="reqApproveDetails" storeLabel="Store Id" />
+      <RequestSummary
+        reply={data}
+        testID="reqApproveDetails"
+        storeLabel={getText('storeIdLabel')}
+      />
     </OutcomeSheet>
   );
 };

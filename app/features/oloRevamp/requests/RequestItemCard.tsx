@@ -39,7 +39,7 @@ export const RequestItemCard = ({ item, onPress, children }: Props) => {
         { testID: 'requestStatus', ...getStatusLine(item) },
         {
           icon: Images.storeBeat.personIcon,
-          text: `By ${requester?.role ?? ''}- ${requester?.name ?? ''} | ${submitted}`,
+          text: `${getText('by')} ${requester?.role ?? ''}- ${requester?.name ?? ''} | ${submitted}`,
         },
         ...(time
           ? [{ icon: Images.images.requestCard.clock, text: `${getText('Duration')}: ${time}` }]

@@ -1,7 +1,7 @@
 import { OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { isUserCorpUser, isUserGdmOrStoreManager } from '@/core/session';
 import { asList } from '@/core/utils/asList';
-import { may } from '@/state/home';
+import { may } from '@/state/employee';
 import type { HistoryEvent } from '../records';
 
 interface Request {

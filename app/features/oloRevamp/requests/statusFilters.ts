@@ -1,3 +1,5 @@
+import { getText } from '@/core/texts';
+
 /** The filters of the request history. */
 export interface StatusFilter {
   label: string;
@@ -8,19 +10,19 @@ export interface StatusFilter {
 const CHANGING = ['MODIFICATION_PROCESSING', 'MODIFICATION_PENDING'];
 
 export const ALL: StatusFilter = {
-  label: 'All',
+  label: getText('All'),
   statuses: ['ACTIVATED', 'PENDING', 'CLOSED', ...CHANGING, 'PROCESSING'],
 };
 const ACTIVE_OR_PENDING: StatusFilter = {
-  label: 'Active/Pending',
+  label: getText('activeOrPending'),
   statuses: ['ACTIVATED', 'PENDING', 'PROCESSING', ...CHANGING],
 };
-const ACTIVE: StatusFilter = { label: 'Active', statuses: ['ACTIVATED', ...CHANGING] };
+const ACTIVE: StatusFilter = { label: getText('active'), statuses: ['ACTIVATED', ...CHANGING] };
 export const PENDING: StatusFilter = {
-  label: 'Pending',
+  label: getText('pendingTab'),
   statuses: ['PENDING', 'PROCESSING', 'MODIFICATION_PENDING'],
 };
-const CLOSED: StatusFilter = { label: 'Closed', statuses: ['CLOSED'] };
+const CLOSED: StatusFilter = { label: getText('closed'), statuses: ['CLOSED'] };
 
 /** Approvers can filter by pending requests; stores see everything in progress as one. */
 export const getStatusFilters = (isStore: boolean) =>

@@ -1,7 +1,7 @@
 import { useDecisions } from '@/components/requests/useDecisions';
 import { useWrites } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
-import { useMay } from '@/state/home';
+import { useMay } from '@/state/employee';
 import { getOLORequestApproved, getOLORequestReject, type SeenRequest } from '../state';
 
 /** Approves and rejects requests. A sheet shows the result. */

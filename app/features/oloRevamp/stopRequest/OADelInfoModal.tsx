@@ -19,11 +19,11 @@ export const OADelInfoModal = ({ isModalVisible, setModalVisibility }: Props) =>
         title={getText('oloAutoSelectInfoMsg')}
         text={
           <>
-            {'To keep things running smoothly, turning off '}
-            <Text style={styles.bold}>{'OA-Delivery '}</Text>
-            {"also turns off Zomato and Swiggy. So, we've"}
-            <Text style={styles.bold}>{' automatically '}</Text>
-            {'selected relevant channels for you.'}
+            {getText('ownDeliveryInfo1')}
+            <Text style={styles.bold}>{getText('ownDeliveryInfo2')}</Text>
+            {getText('ownDeliveryInfo3')}
+            <Text style={styles.bold}>{getText('ownDeliveryInfo4')}</Text>
+            {getText('ownDeliveryInfo5')}
           </>
         }
         buttonText={getText('Okay')}

@@ -26,7 +26,7 @@ export const OloCreateStopRequest = () => {
 
   return (
     <StopRequestSheet
-      title="New Request"
+      title={getText('newRequest')}
       storeId={storeId}
       flexValue={0.7}
       request={live}

@@ -17,7 +17,7 @@ export const OloStopReqSuccess = () => {
       testIDs={['successIcon', 'successTitle', 'approvalText']}
       onClose={close}
     >
-      <RequestSummary reply={data} testID="reqSuccessDetails" storeLabel="Store ID" />
+      <RequestSummary reply={data} testID="reqSuccessDetails" storeLabel={getText('StoreID')} />
     </OutcomeSheet>
   );
 };

@@ -63,7 +63,7 @@ export const StopRequestSheet = ({
       <CText
         look="label"
         testID="selChannelTurnOffTitle"
-        textMessage="Select channels to turn off"
+        textMessage={getText('selectChannelsToTurnOff')}
         style={styles.caption}
       />
       <OloCheckBoxList
@@ -81,7 +81,7 @@ export const StopRequestSheet = ({
         <CText
           look="hint"
           testID="infoMsg"
-          textMessage="Own App- Delivery includes ONDC and IRCTC"
+          textMessage={getText('ownDeliveryIncludes')}
           style={styles.infoText}
         />
       </View>

@@ -59,7 +59,7 @@ export const ReasonsSelection = () => {
       ) : (
         <ChoiceList
           entries={[...reasonsList.flatMap(({ reason }) => reason || []), OTHERS]}
-          getLabel={(reason) => (reason === OTHERS ? `${reason} (Enter below)` : reason)}
+          getLabel={(reason) => (reason === OTHERS ? `${reason} ${getText('enterBelow')}` : reason)}
           isChosen={(reason) => isSame(reason, chosen)}
           onChoose={choose}
           footer={

@@ -20,7 +20,7 @@ export const RequestConfirmation = () => {
       title={getText(isActive ? 'restrictionsActive' : 'reqSubmitted')}
       text={
         isActive
-          ? `${restrictions} restricted`
+          ? `${restrictions} ${getText('restricted')}`
           : // Its line breaks suit only one width of screens.
             getText('rainModeRequestSubmitted').replace(/\n/g, ' ').trim()
       }

@@ -32,12 +32,12 @@ const ofStore = (request: RainModeRequest | null, now: number): Shown => {
     return {
       isRestricted: true,
       isMarked: true,
-      text: `${minutes} mins remaining, tap to turn off`,
+      text: `${minutes} ${getText('minsRemaining')}`,
     };
   }
   const rest = { isRestricted: false, isMarked: false };
   return isRequestPending(request)
-    ? { ...rest, text: 'Request Pending', button: getText('view') }
+    ? { ...rest, text: getText('requestPending'), button: getText('view') }
     : { ...rest, text: getText('tapForReq') };
 };
 
@@ -48,7 +48,7 @@ const ofAll = ({ active, pending }: RequestCounts, isAll: boolean): Shown => {
     isRestricted: Boolean(active),
     isMarked,
     text: isTold
-      ? `${active ?? 0} stores restricted, ${pending ?? 0} request pending`
+      ? `${active ?? 0} ${getText('storesRestricted')}, ${pending ?? 0} ${getText('requestsPending')}`
       : getText('tapForReq'),
     button: isTold ? getText(isCorpUser() && isAll ? 'viewAll' : 'view') : undefined,
   };
@@ -97,7 +97,7 @@ export const RainModeDashboardWidget = () => {
         {isLoading || isKnown ? (
           <CText
             look="hint"
-            textMessage={isLoading ? 'Loading status details...' : text}
+            textMessage={isLoading ? getText('loadingStatus') : text}
             numberOfLines={2}
           />
         ) : null}

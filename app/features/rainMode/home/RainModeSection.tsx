@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { WidgetHeader } from '@/components/headers/WidgetHeader';
-import type { HomeRequestsProps } from '@/core/home';
+import type { HomeRequestsProps } from '@/core/homeParts';
 import { getText } from '@/core/texts';
 import { startRequest } from '../doors';
 import { RainModeDashboardWidget } from './RainModeDashboardWidget';

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { IconLineProps } from '@/components/requests/IconLine';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { NAVIGATION, navigate } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { getExtensionFacts, useStatusText } from '../facts';
 import type { RainModeRequest } from '../records';
@@ -36,7 +37,7 @@ export const RequestListItem = ({ request, children }: Props) => {
           ...(LOOKS[requestStatus?.generalStatus ?? ''] ?? UNKNOWN),
         },
         { icon: layers, text: getRestrictionTypesAsString(restrictions) || '-' },
-        { icon: detailIcon, text: `By ${sender?.role ?? ''}- ${sender?.name ?? ''}` },
+        { icon: detailIcon, text: `${getText('by')} ${sender?.role ?? ''}- ${sender?.name ?? ''}` },
         { icon: location, text: storeDetails || '-' },
       ]}
       details={getExtensionFacts(request)}

@@ -1,16 +1,17 @@
 import { memo, useEffect, useState } from 'react';
 import { Guard } from '@/components/Guard';
 import { FilteredList } from '@/components/lists/FilteredList';
+import { getText } from '@/core/texts';
 import type { RainModeRequest } from '../records';
 import { RequestListItem } from './RequestListItem';
 import { useRequestButtons } from './useRequestButtons';
 import { useRequests } from './useRequests';
 
 const STATUSES = [
-  { label: 'All', field: 'all', status: 'ALL' },
-  { label: 'Pending', field: 'pending', status: 'PENDING' },
-  { label: 'Active', field: 'active', status: 'ACTIVE' },
-  { label: 'Closed', field: 'closed', status: 'CLOSED' },
+  { label: getText('All'), field: 'all', status: 'ALL' },
+  { label: getText('pendingTab'), field: 'pending', status: 'PENDING' },
+  { label: getText('active'), field: 'active', status: 'ACTIVE' },
+  { label: getText('closed'), field: 'closed', status: 'CLOSED' },
 ] as const;
 const [, PENDING, ACTIVE] = STATUSES;
 
@@ -50,7 +51,7 @@ export const RequestListing = () => {
       counts={counts}
       request={requests}
       onEndReachedThreshold={0.1}
-      emptyText="No requests are available"
+      emptyText={getText('noRequests')}
       keyExtractor={({ rdmRequestId }, index) => rdmRequestId ?? String(index)}
       renderItem={({ item }) => <Row request={item} renderButtons={renderButtons} />}
     />

@@ -40,7 +40,7 @@ export const useRequestButtons = (onDone?: () => void) => {
       }
       const end: CardButton = {
         testID: 'endBtn',
-        text: 'End',
+        text: getText('end'),
         isOutLined: true,
         tint: colors.themeColor,
         icon: Images.rainMode.stopIcon,
@@ -60,7 +60,7 @@ export const useRequestButtons = (onDone?: () => void) => {
       };
       const viewInfo: CardButton = {
         testID: 'viewInfoBtn',
-        text: 'View Info',
+        text: getText('viewInfo'),
         isOutLined: true,
         tint: colors.rainModeRed,
         onPress: () => showInfo(request),

@@ -20,14 +20,18 @@ export const CancelReasonStore = () => {
         <CText look="caption" textMessage={getText('orders')} />
       </View>
       <View style={[styles.row, styles.sum]}>
-        <CText look="strong" color={color} textMessage={`All (${totalStores ?? '-'} stores)`} />
+        <CText
+          look="strong"
+          color={color}
+          textMessage={`${getText('All')} (${totalStores ?? '-'} ${getText('storesSmall')})`}
+        />
         <CText look="strong" color={color} textMessage={reasonData.orders} />
       </View>
       <FlatList
         testID="renderFlatData"
         data={reasonData.relatedData}
         keyExtractor={(_, index) => String(index)}
-        ListEmptyComponent={<NoDataAvailable message="No items avilable" />}
+        ListEmptyComponent={<NoDataAvailable message={getText('noItemsAvailable')} />}
         renderItem={({ item }) => (
           <View style={[styles.row, styles.store]}>
             <View style={styles.names}>

@@ -50,7 +50,7 @@ export const FilterCanellation = () => {
     >
       <View testID="onSearchBar" style={styles.head}>
         <SearchBar searchBarLabel={getText('searchByReason')} onSearch={setSearch} />
-        <RefreshInfo data={{ totalStores }} unit=" stores" />
+        <RefreshInfo data={{ totalStores }} unit={` ${getText('storesSmall')}`} />
       </View>
       <FoundList
         search={search}

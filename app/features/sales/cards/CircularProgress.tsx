@@ -4,6 +4,7 @@ import { Ring } from '@/components/charts/Ring';
 import { useGlide } from '@/components/charts/useGlide';
 import { FittedText } from '@/components/FittedText';
 import { FontFamily } from '@/components/styles';
+import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { fontScaling, wp } from '@/core/utils';
 
@@ -30,7 +31,7 @@ export const CircularProgress = ({ percent, text, target }: Props) => {
         {hasTarget ? (
           <>
             <FittedText style={[styles.detail, styles.target]}>
-              {'of '}
+              {`${getText('of')} `}
               <Text style={styles.targetValue}>{target}</Text>
             </FittedText>
             <CText textMessage={text.toLowerCase()} style={styles.detail} />

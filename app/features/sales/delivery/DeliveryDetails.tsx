@@ -13,7 +13,7 @@ import {
 } from '../state';
 
 const SLICE = 'deliveryDetailsScreensState';
-const NO_TRENDS = 'We are unable to fetch hourly trends details';
+const NO_TRENDS = getText('noHourlyTrends');
 
 export const DeliveryDetails = () => {
   const times = useFigures(SLICE, 'deliveryDetailsHourlyTrendData', fetchDeliveryHourlyData);

@@ -8,7 +8,7 @@ import { useAppState, useFields } from '@/state/hooks';
 import { getChosenStore } from '../state';
 
 const { ALLSTORES } = AppConstants;
-const TIME_SLOT = 'Time Slot';
+const TIME_SLOT = getText('timeSlot');
 
 /** The current filters. A tap changes them. */
 export const DetailsFilterSection = () => {

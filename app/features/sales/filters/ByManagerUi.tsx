@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { navigateBack } from '@/core/navigation';
 import { getLoggedInEmpId, getUserType } from '@/core/session';
 import { toggled } from '@/core/utils/lists';
-import { setDefaultSelectedStoreData, setStoreBeatScreen } from '@/state/home';
+import { setDefaultSelectedStoreData, setStoreBeatScreen } from '@/state/employee';
 import { useDispatch, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import type { Manager } from '../records';

@@ -12,7 +12,7 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getUserType } from '@/core/session';
 import type { AppState } from '@/core/store';
 import { getText, type TextKey } from '@/core/texts';
-import { setDefaultSelectedStoreData, setStoreBeatScreen } from '@/state/home';
+import { setDefaultSelectedStoreData, setStoreBeatScreen } from '@/state/employee';
 import { useAppState, useDispatch, useFields } from '@/state/hooks';
 import {
   getChosenStore,
@@ -60,10 +60,10 @@ const ByStore = () => {
   const chosen = selectedStore.length ? selectedStore : all;
   const everywhere = store === ALLSTORES ? ALLSTORES : 'All';
   const values: Record<Level, string> = {
-    Region: filter.selectedRegion ?? 'All Regions',
-    Circles: filter.selectedCircle ?? 'All Circles',
-    City: filter.selectedCity ?? 'All Cities',
-    stores: selectedStore.length > 1 ? 'Multi stores' : (selectedStore[0] ?? everywhere),
+    Region: filter.selectedRegion ?? getText('allRegions'),
+    Circles: filter.selectedCircle ?? getText('allCircles'),
+    City: filter.selectedCity ?? getText('allCities'),
+    stores: selectedStore.length > 1 ? getText('multiStores') : (selectedStore[0] ?? everywhere),
   };
 
   const apply = () => {

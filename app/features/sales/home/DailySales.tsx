@@ -3,7 +3,7 @@ import { CText } from '@/components/CText';
 import { SideCard } from '@/components/dashboards/SideCard';
 import { SideRow } from '@/components/dashboards/SideRow';
 import { SalesDetailsScreen } from '@/core/constants/shared';
-import type { HomeWidgetProps } from '@/core/home';
+import type { HomeWidgetProps } from '@/core/homeParts';
 import { NAVIGATION } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { colors } from '@/core/theme';

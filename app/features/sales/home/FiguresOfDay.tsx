@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { SalesDetailsScreen } from '@/core/constants/shared';
-import type { HomeWidgetProps } from '@/core/home';
+import type { HomeWidgetProps } from '@/core/homeParts';
 import { NAVIGATION } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';

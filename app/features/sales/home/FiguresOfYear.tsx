@@ -61,7 +61,10 @@ const KeyFigures = ({ details }: Figures['keyFigureData']) => {
         />
       ) : null}
       {second ? (
-        <FigureBox title={second.label} figures={[{ value: second.value, caption: 'Last Week' }]} />
+        <FigureBox
+          title={second.label}
+          figures={[{ value: second.value, caption: getText('lastWeek') }]}
+        />
       ) : null}
     </>
   );

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ChoiceHeader } from '@/components/headers/ChoiceHeader';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
-import type { HomeWidgetProps } from '@/core/home';
+import type { HomeWidgetProps } from '@/core/homeParts';
 import { getText } from '@/core/texts';
 import { FiguresOfDay } from './FiguresOfDay';
 import { FiguresOfYear } from './FiguresOfYear';
@@ -22,7 +22,7 @@ export const KpiHomeWidget = ({ refresh }: HomeWidgetProps) => {
   return (
     <View testID="kpiHomeWidget">
       <ChoiceHeader
-        title={isSriLanka ? 'DAILY KPI' : 'PERFORMANCE'}
+        title={isSriLanka ? getText('dailyKpiTitle') : getText('performanceTitle')}
         choices={isSriLanka ? undefined : MODES.map(({ name }) => name)}
         selected={mode}
         onSelect={setMode}

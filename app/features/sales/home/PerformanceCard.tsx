@@ -52,7 +52,7 @@ export const PerformanceCard = ({ pages, route }: Props) => {
       <View style={styles.header}>
         <IconButton
           {...ARROW}
-          name="Previous figures"
+          name={getText('previousFigures')}
           onPress={() => turn(-1)}
           style={styles.back}
         />
@@ -64,10 +64,10 @@ export const PerformanceCard = ({ pages, route }: Props) => {
           numberOfLines={2}
           style={styles.title}
         />
-        <IconButton {...ARROW} name="Next figures" onPress={() => turn(1)} />
+        <IconButton {...ARROW} name={getText('nextFigures')} onPress={() => turn(1)} />
         <OloHWButton
           testID="detailsBtn"
-          label="Details"
+          label={getText('details')}
           displayIcon
           onPress={() => openDashboard(route, section)}
         />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { TabBar } from '@/components/lists/TabBar';
 import { findDeclared } from '@/core/feature';
-import type { HomeWidgetProps } from '@/core/home';
+import type { HomeWidgetProps } from '@/core/homeParts';
 import { getText } from '@/core/texts';
 import { displayTabs } from '@/core/utils/dashboard';
 import { useFields } from '@/state/hooks';

@@ -33,7 +33,7 @@ const Trend = ({ trend }: { trend: HourlyTrend }) => {
 
 /** Hourly sales. New figures start with the first part of the day. */
 export const ByHourlyTrendCard = (shown: Shown<HourlyTrend>) => (
-  <FiguresCard {...shown} emptyText="We are unable to fetch hourly trends details">
+  <FiguresCard {...shown} emptyText={getText('noHourlyTrends')}>
     {(trend) => <Trend trend={trend} />}
   </FiguresCard>
 );

@@ -26,7 +26,7 @@ export const SaleKeyFiguresDetails = () => {
   return (
     <FiguresSection
       data={card.data}
-      unit=" stores"
+      unit={` ${getText('storesSmall')}`}
       requests={[card, riders, trend, sources, channels]}
     >
       <DetailsSalesCard
@@ -39,7 +39,7 @@ export const SaleKeyFiguresDetails = () => {
       <KpiTiles
         request={card}
         data={card.data.kpiCards}
-        emptyText="We are unable to fetch hourly trends details"
+        emptyText={getText('noHourlyTrends')}
         opensParts
       />
       <ByHourlyTrendCard request={trend} data={trend.data.hourlyTrendScore} />

@@ -2,9 +2,10 @@ import { AppConstants } from '@/core/constants';
 import { SalesDetailsScreen } from '@/core/constants/shared';
 import { getStoreID } from '@/core/session';
 import { type AppAction, type AppState, getStore } from '@/core/store';
+import { getText } from '@/core/texts';
 import { getStoresCombinedArray } from '@/core/utils/dashboard';
 import { getDefaultDate, getStoreClock, NO_DATE_PICKED } from '@/core/utils/dates';
-import { setAggregateSelectedStoreData, setDefaultSelectedStoreData } from '@/state/home';
+import { setAggregateSelectedStoreData, setDefaultSelectedStoreData } from '@/state/employee';
 import type * as Sales from '../records';
 import {
   pickPlaces,
@@ -27,9 +28,9 @@ export type Place = Sales.Region & Sales.Circle & Sales.City & Sales.StoreEntry;
 
 /** The levels of the location filter from the top, each with its "All" entry. */
 const ALL = {
-  Region: { region: 'All Regions' },
-  Circles: { circle: 'All Circles' },
-  City: { city: 'All Cities' },
+  Region: { region: getText('allRegions') },
+  Circles: { circle: getText('allCircles') },
+  City: { city: getText('allCities') },
   stores: { storeId: AppConstants.ALLSTORES },
 } satisfies Record<string, Place>;
 

@@ -16,7 +16,7 @@ import {
   getStoreClock,
 } from '@/core/utils/dates';
 import { requestAction } from '@/network/request';
-import { getVisitedStore } from '@/state/home';
+import { getVisitedStore } from '@/state/employee';
 import type { SalesFilterState } from './filterState';
 
 /** The stores and the day of a request. */

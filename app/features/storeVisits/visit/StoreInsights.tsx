@@ -14,7 +14,7 @@ import type { Picture } from '@/core/theme/images';
 import { wp } from '@/core/utils';
 import { resetCheckListDetail } from '@/features/checklists/state';
 import { selectedKPIScreen } from '@/features/sales/state';
-import { setStoreBeatScreen } from '@/state/home';
+import { setStoreBeatScreen } from '@/state/employee';
 import type { VisitedStore } from '../records';
 
 interface Insight {

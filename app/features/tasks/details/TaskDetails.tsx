@@ -11,7 +11,7 @@ import { showTaskAssignedBy, showTaskAssignedTo } from '../people';
 import type { Task } from '../records';
 import { Section } from './Section';
 
-const NO_DATA = 'No Data';
+const NO_DATA = getText('noData');
 
 interface Props {
   task: Task;
@@ -62,7 +62,10 @@ export const TaskDetails = ({ task, isReceived, withRole = false }: Props) => {
           <DocRow documents={attachments} />
         </LabelledValue>
       ) : null}
-      <LabelledValue label={getText('type')} value={isCritical ? 'Critical' : 'Regular'} />
+      <LabelledValue
+        label={getText('type')}
+        value={isCritical ? getText('critical') : getText('regular')}
+      />
       <LabelledValue label={getText('notes')}>
         <CText look="value" testID="taskNotes" textMessage={messageDetail || NO_DATA} />
       </LabelledValue>

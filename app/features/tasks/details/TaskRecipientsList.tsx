@@ -1,6 +1,7 @@
 import { RecipientList } from '@/components/recipients/RecipientList';
 import { unread } from '@/core/constants/shared';
 import { navigateBack, useParams } from '@/core/navigation';
+import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { isDone } from '../people';
 
@@ -11,7 +12,7 @@ export const TaskRecipientsList = () => {
   const { recipientsData = [] } = useParams('TaskRecipientsList');
   return (
     <RecipientList
-      title={`Recipients (${recipientsData.length})`}
+      title={`${getText('recipients')} (${recipientsData.length})`}
       recipients={recipientsData}
       getIcon={({ acknowledgement }) => (acknowledgement === unread ? clock : greenTick)}
       getAction={(one) => (isDone(one) ? () => navigateBack({ recipient: one }) : undefined)}

@@ -26,7 +26,7 @@ const Submission = ({ of, isOwn }: { of: Assignment; isOwn: boolean }) => {
     [assignmentId],
   );
   return (
-    <Section title={isOwn ? getText('yourSubmission') : `${name}'s submission`}>
+    <Section title={isOwn ? getText('yourSubmission') : `${name}${getText('someonesSubmission')}`}>
       <Answer request={request}>
         {({ messageDetail, proofs = [] }) => (
           <>

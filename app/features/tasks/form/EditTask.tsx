@@ -9,7 +9,7 @@ import { showDateTime } from '../dates';
 import { editTask } from '../state';
 import { CriticalBox } from './CriticalBox';
 
-const NO_DATA = 'No data';
+const NO_DATA = getText('noDataSmall');
 
 /** Marks a created task as critical, or deletes it. */
 export const EditTask = () => {
@@ -49,7 +49,9 @@ export const EditTask = () => {
           />
           <LabelledValue
             label={getText('assignTo')}
-            value={recipients.flatMap(({ name }) => name ?? []).join(', ') || 'No Recipient'}
+            value={
+              recipients.flatMap(({ name }) => name ?? []).join(', ') || getText('noRecipient')
+            }
           />
           <LabelledValue label={getText('notes')}>
             <CText look="value" textMessage={messageDetail || NO_DATA} />

@@ -17,7 +17,10 @@ export const TaskSuccessScreen = () => {
       testIDs={['sucessIcon', 'heading', 'subHeading']}
       onClose={navigateHome}
     >
-      <TaskSummary task={created ?? requestedData} recipients={isForSelf ? 'Self' : undefined} />
+      <TaskSummary
+        task={created ?? requestedData}
+        recipients={isForSelf ? getText('self') : undefined}
+      />
     </OutcomeSheet>
   );
 };

@@ -68,9 +68,9 @@ export const isComplete = ({ title, notes, category, dueTime }: TaskForm) =>
 
 /** The recipients as the form shows them. */
 export const showRecipients = ({ people: [first, ...others], chosen }: RecipientChoice) => {
-  if (isUserGdmOrStoreManager()) return 'Self';
+  if (isUserGdmOrStoreManager()) return getText('self');
   if (!first) return chosen.role?.join(', ') ?? getText('All');
-  const name = isSelf(first) ? 'Self' : `${first.name} (${idOf(first)})`;
+  const name = isSelf(first) ? getText('self') : `${first.name} (${idOf(first)})`;
   return others.length ? `${name} + ${others.length}` : name;
 };
 
@@ -81,8 +81,8 @@ export const getFirstStaff = (staff: StaffMember[]) =>
 export const showStaff = ({ people }: RecipientChoice, staff: StaffMember[] | undefined) => {
   if (!staff && !people.length) return getText('loading');
   const [first, ...others] = people.length ? people : getFirstStaff(staff ?? []);
-  if (!first) return 'No GDM found';
-  const name = isSelf(first) ? 'Self' : (first.name ?? '');
+  if (!first) return getText('noGdmFound');
+  const name = isSelf(first) ? getText('self') : (first.name ?? '');
   return others.length ? `${name} + ${others.length}` : name;
 };
 

@@ -75,8 +75,8 @@ export const TaskList = ({ listType, count, searchText, onSearch, refreshCounts 
       />
       <PagedList
         request={{ ...request, reload }}
-        emptyText="No Tasks are available"
-        errorText={getReason(request.error) ?? 'Unable to fetch data'}
+        emptyText={getText('noTasks')}
+        errorText={getReason(request.error) ?? getText('tasksFailed')}
         keyExtractor={({ notificationId }, index) => notificationId ?? String(index)}
         renderItem={renderItem}
         style={styles.list}

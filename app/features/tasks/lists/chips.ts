@@ -1,4 +1,5 @@
 import { done, unread } from '@/core/constants/shared';
+import { getText } from '@/core/texts';
 import type { TaskCount } from '../records';
 import type { TaskFilter } from '../state';
 
@@ -10,14 +11,14 @@ interface StatusChip extends Pick<TaskFilter, 'taskStatus' | 'isCritical'> {
 
 export const OPEN: StatusChip = {
   id: 0,
-  label: 'Open',
+  label: getText('open'),
   taskStatus: unread,
   isCritical: '',
   countOf: (count) => count?.open,
 };
 export const CLOSED: StatusChip = {
   id: 2,
-  label: 'Closed',
+  label: getText('closed'),
   taskStatus: done,
   isCritical: '',
   countOf: (count) => count?.closed,
@@ -27,7 +28,7 @@ export const STATUS_CHIPS: readonly StatusChip[] = [
   OPEN,
   {
     id: 1,
-    label: 'Critical',
+    label: getText('critical'),
     taskStatus: '',
     isCritical: true,
     countOf: (count) => count?.critical,

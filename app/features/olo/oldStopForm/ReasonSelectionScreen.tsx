@@ -6,7 +6,7 @@ import { getCurrentRouteName, navigateBack, useParams } from '@/core/navigation'
 import { getText } from '@/core/texts';
 import { useChoices } from '@/state/useChoices';
 import { useRequest } from '@/state/useRequest';
-import { SheetTitle } from '../forms/SheetTitle';
+import { OloSheetTitle } from '../forms/OloSheetTitle';
 import { fetchReasonListAction, fetchSubReasonsListAction } from '../state';
 import { type ChosenReason, isMaintenance } from './stopForm';
 
@@ -45,7 +45,7 @@ export const ReasonSelectionScreen = () => {
 
   return (
     <ScreenContainerHOC flexValue={0.4}>
-      <SheetTitle
+      <OloSheetTitle
         title={
           isForSubReason
             ? `${getText('select')} ${reason} ${getText('subReason')}`

@@ -1,9 +1,9 @@
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { findDeclared } from '@/core/feature';
 import { getText } from '@/core/texts';
-import { getOlderHomeColumn } from './column';
-import { HomeFrame } from './HomeFrame';
-import { NewHomePageHeader } from './NewHomePageHeader';
+import { getOlderHomeColumn } from '../column';
+import { HomeFrame } from '../HomeFrame';
+import { NewHomePageHeader } from '../NewHomePageHeader';
 
 const GetHelp = () => {
   const openHelpDesk = findDeclared('homeDoors', 'Helpdesk');

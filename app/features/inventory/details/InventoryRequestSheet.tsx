@@ -23,7 +23,13 @@ interface Props {
 }
 
 /** All details of a request. */
-export const RequestSheet = ({ title, found, productId, closesToLast, children }: Props) => (
+export const InventoryRequestSheet = ({
+  title,
+  found,
+  productId,
+  closesToLast,
+  children,
+}: Props) => (
   <ScreenContainerHOC
     flexValue={0.15}
     isControlledNavigation={closesToLast}

@@ -36,7 +36,7 @@ interface Props<Store> {
 }
 
 /** A list of stores that need attention. */
-export const StoreList = <Store extends ListedStore>({
+export const StoresToCheck = <Store extends ListedStore>({
   title,
   isOnline,
   request,

@@ -13,12 +13,12 @@ import { getText } from '@/core/texts';
 import { getApproverDetails, setDuration } from '@/core/utils';
 import { dateFormat, getMaxDuration } from '@/core/utils/dates';
 import { useIsSending } from '@/state/drafts';
-import { useAccess } from '@/state/home';
+import { useAccess } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { confirmStop } from '../confirmations';
-import { SheetTitle } from '../forms/SheetTitle';
-import { StepButtons } from '../forms/StepButtons';
+import { OloSheetTitle } from '../forms/OloSheetTitle';
+import { OloStepButtons } from '../forms/OloStepButtons';
 import { getSubmitter } from '../forms/submitter';
 import type { OloRequest } from '../records';
 import { RequestedChannels } from '../requests/RequestedChannels';
@@ -57,7 +57,7 @@ export const ReviewRequest = () => {
 
   return (
     <ScrollScreenContainerHOC>
-      <SheetTitle
+      <OloSheetTitle
         title={getText('ReviewReq')}
         storeId={storeId}
         onBack={() => navigateBack({ isEdit: false })}
@@ -85,7 +85,7 @@ export const ReviewRequest = () => {
           <RequestedChannels actions={channels} formatDuration={setDuration} />
         </View>
       </Card>
-      <StepButtons
+      <OloStepButtons
         backText={getText('Edit')}
         onBack={isPending ? undefined : () => navigateBack({ isEdit: true })}
         {...toSubmit(access, send)}

@@ -183,5 +183,5 @@ export const getActiveStatusText = ({ inventoryRequestActiveStatus: active }: St
 /** Adds separators to the names of a list: "Onion, ", "Tomato and", "Lid". */
 export const textFormatingForInventoryCard = (name: string, index: number, count: number) => {
   if (index >= count - 1) return name;
-  return index === count - 2 ? `${name} and` : `${name}, `;
+  return index === count - 2 ? `${name} ${getText('and')}` : `${name}, `;
 };

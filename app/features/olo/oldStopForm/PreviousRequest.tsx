@@ -12,8 +12,8 @@ import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
 import { useDispatch, useFields } from '@/state/hooks';
-import { SheetTitle } from '../forms/SheetTitle';
-import { StepButtons } from '../forms/StepButtons';
+import { OloSheetTitle } from '../forms/OloSheetTitle';
+import { OloStepButtons } from '../forms/OloStepButtons';
 import type { ChannelAction, OloRequest } from '../records';
 import { fetchPrevReqAction } from '../state';
 import { joinShortly } from './stopForm';
@@ -82,7 +82,7 @@ export const PreviousRequest = () => {
   return (
     <ScreenContainerHOC flexValue={0.4}>
       <View style={styles.sheet}>
-        <SheetTitle title={getText('oloOffReq')} storeId={storeId} />
+        <OloSheetTitle title={getText('oloOffReq')} storeId={storeId} />
         <ScrollView contentContainerStyle={styles.list}>
           {isKnown ? (
             <>
@@ -105,7 +105,7 @@ export const PreviousRequest = () => {
             onChoose={() => choose(requests.length)}
           />
         </ScrollView>
-        <StepButtons onBack={goHome} nextText={getText('Confirm')} onNext={confirm} />
+        <OloStepButtons onBack={goHome} nextText={getText('Confirm')} onNext={confirm} />
       </View>
     </ScreenContainerHOC>
   );

@@ -9,8 +9,8 @@ import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useChoices } from '@/state/useChoices';
-import { SheetTitle } from '../forms/SheetTitle';
-import { StepButtons } from '../forms/StepButtons';
+import { OloSheetTitle } from '../forms/OloSheetTitle';
+import { OloStepButtons } from '../forms/OloStepButtons';
 import { fetchChannelListAction, fetchDurationListAction, fetchReasonListAction } from '../state';
 import { ChannelItem, type Entry } from './ChannelItem';
 import {
@@ -25,7 +25,10 @@ import { useStopForm } from './useStopForm';
 
 const ALL: Entry = { type: STOPOLO_CHANNEL_TYPE.ALL, channel: getText('AllChannel') };
 
-/** Selects the channels to switch off, with reason and duration. */
+/**
+ * Selects the channels to switch off, with reason and duration. The app has no link to this old form,
+ * only the route: people use `oloRevamp/stopRequest`.
+ */
 export const NewRequest = () => {
   const { isEdit = false, ...params } = useParams('NewRequest');
   const storeId = useFormStore(params.storeId);
@@ -66,7 +69,7 @@ export const NewRequest = () => {
   return (
     <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.4}>
       <View style={styles.sheet}>
-        <SheetTitle title={getText('oloOffReq')} storeId={storeId} />
+        <OloSheetTitle title={getText('oloOffReq')} storeId={storeId} />
         {missing ? (
           <Nothing request={missing} />
         ) : (
@@ -85,7 +88,7 @@ export const NewRequest = () => {
             ))}
           </ScrollView>
         )}
-        <StepButtons
+        <OloStepButtons
           onBack={() => (isEdit ? review(confirmed) : navigateBack())}
           nextText={getText(isEdit ? 'Update' : 'Confirm')}
           onNext={confirm}
