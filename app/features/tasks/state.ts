@@ -8,6 +8,7 @@ import { asList } from '@/core/utils/asList';
 import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
+import { listed, tellNothing } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { type RequestFields, requestFields, writesOf } from '@/state/requests';
@@ -88,7 +89,8 @@ const MOST_ALIKE = 100;
 const findAlike = async (listType: ListType, searchText: string) => {
   const all = { sortBy: BY_CREATION_DATE, taskStatus: '', isCritical: '' } as const;
   const ask = fetchAvailableTaskList(0, { listType, searchText, ...all }, MOST_ALIKE);
-  return (await callServer<Sent<Tasks.TaskPage>>(ask)) ?? {};
+  const page = await callServer<Sent<Tasks.TaskPage> | null>(ask);
+  return { tasks: listed(page?.content), total: page?.totalElements };
 };
 
 /** Without seconds and zone, which the server may write in another way. */
@@ -101,21 +103,19 @@ const toMinute = (time?: string) => time?.slice(0, 16);
 const findCreated = async (write: SentWrite) => {
   const { message, taskCategory, assignees, sender } = write.requestParams.data as Tasks.VisitTask;
   const isForSelf = assignees.length === 1 && assignees[0].recipientId === sender.senderId;
-  const { content } = await findAlike(isForSelf ? 'received' : 'created', message.title);
+  const { tasks } = await findAlike(isForSelf ? 'received' : 'created', message.title);
   const isSame = (task: Tasks.Task) =>
     task.taskCategory === taskCategory &&
     Boolean(task.message?.isCritical) === message.isCritical &&
     toMinute(task.message?.dueDateTime) === toMinute(message.dueDateTime);
-  return findMessage(asList(content).filter(isSame), write, assignees);
+  return findMessage(tasks.filter(isSame), write, assignees);
 };
 
-/** Deleted tasks are no longer in the list of created ones. */
-const findDeleted = async ({ taskId, title }: SentWrite) => {
-  const { content, totalElements } = await findAlike('created', title);
-  const isComplete = content && content.length === totalElements;
-  return isComplete && !content.some(({ notificationId }) => notificationId === taskId)
-    ? { taskId }
-    : undefined;
+/** Deleted tasks are no longer in the list of created ones. An empty list may as well be a fault. */
+const findDeleted = async ({ taskId }: SentWrite) => {
+  const { tasks, total } = await findAlike('created', '');
+  if (tasks.some(({ notificationId }) => notificationId === taskId)) return undefined;
+  return tasks.length > 0 && tasks.length === total ? { taskId } : tellNothing();
 };
 
 /** People wait for this look at the task before they complete it. */
