@@ -308,6 +308,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
     write('SUBMIT_NEW_RAIN_MODE_REQUEST', 'isNewRainModeRequestLoading', {
       results: resultsOf('SUBMIT_NEW_REQUEST', 'SUBMIT_NEW_REQUEST'),
       findArrived: findRequest,
+      recordId: 'rdmRequestId',
     }),
     // Successful decisions and endings have an empty answer.
     write('APPROVE_REJECT_RAIN_MODE_REQUEST', null, {

@@ -94,6 +94,7 @@ const readReport = async (storeId: string, { sentAt }: SentWrite) => {
 const findRequest = async (write: SentWrite) => {
   const { storeId, actions } = write.requestParams.data as Olo.StopRequest | Olo.Extension;
   const isSame = (record: Olo.OloRequest) =>
+    record.actions?.length === actions.length &&
     actions.every(({ type, action, stopFor }) =>
       record.actions?.some(
         (held) => held.type === type && held.action === action && held.stopFor === stopFor,
