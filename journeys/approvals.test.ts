@@ -94,7 +94,7 @@ test('after a lost answer the home can still be left', async () => {
   const approve = onTop(page)('oloApproveButton');
   await approve.waitFor();
   await server.rule({ url: '/v1/olo/approve', lose: 'cut' });
-  await server.rule({ url: 'pendingRequestsList', times: 0, status: 503 });
+  await server.rule({ url: '/v1/olo/reporting', times: 0, status: 503 });
   await approve.click();
   await page.getByText('We don’t know yet whether this has arrived').waitFor();
   await button(page, 'Don’t send again').click();

@@ -72,13 +72,17 @@ test('people who cannot sign in confirm their phone number and send a help reque
   await onTop(page)('imageContainerTestId').waitFor();
 
   // After a refusal the form keeps its values.
-  await server.rule({ url: FORM, status: 500, body: { error: 'The desk is closed' } });
-  for (const isTaken of [false, true]) {
+  for (const [failure, told] of [
+    [{ status: 500, body: { error: 'The desk is closed' } }, 'The desk is closed'],
+    [{ status: 504 }, 'We don’t know yet whether this has arrived'],
+  ] as const) {
+    await server.rule({ url: FORM, ...failure });
     await onTop(page)('submitButtonTestId').click();
     await onTop(page)('otpInput').fill('123456');
     await onTop(page)('continueButton').click();
-    if (!isTaken) await page.getByText('The desk is closed').waitFor();
+    await page.getByText(told).waitFor();
   }
+  await button(page, 'Send again').click();
   await page.getByText('Request Submitted').waitFor();
   const [{ body, headers }] = (await sent()).slice(-1);
   assert.equal(headers.authorization, undefined);

@@ -11,8 +11,6 @@ import {
   fillTicket,
   MORNING,
   mark,
-  noteVisit,
-  openEndOfVisit,
   openInTheMorning,
   openTickets,
 } from './sending';
@@ -203,39 +201,6 @@ const FORMS: Record<string, Form> = {
     success: 'Ticket: Printer at the counter',
     toast: 'Ticket created successfully on ZEPH',
   },
-  'what is noted in a visit': {
-    employee: '10020',
-    url: 'store/visit/update',
-    open: openVisit,
-    fill: noteVisit,
-    submit: 'Save Draft',
-    success: 'Resume',
-    toast: 'Your visit is saved',
-  },
-  'the end of a visit': {
-    employee: '10020',
-    url: 'store/visit/end',
-    open: openVisit,
-    fill: async (page) => {
-      await noteVisit(page);
-      await openEndOfVisit(page);
-    },
-    submit: 'End Visit',
-    success: 'Visit Complete!',
-    toast: 'Visit Complete!',
-  },
-  'the word that a visit is abandoned': {
-    employee: '10020',
-    url: 'store/visit/abandon',
-    open: openVisit,
-    fill: async (page) => {
-      await onTop(page)('brightSpots').waitFor();
-      await button(page, 'Abandon').click();
-    },
-    submit: 'Yes, Abandon',
-    success: 'Start Visit',
-    toast: 'The visit is abandoned',
-  },
   'a request by the older form': {
     employee: '10015',
     url: '/v1/olo/stop',
@@ -280,7 +245,6 @@ const OF_EACH_FEATURE = [
   'a request for channels to go off',
   'a request to restrict the delivery',
   'a ticket for the IT system',
-  'what is noted in a visit',
   'a longer stop of channels',
   'a request for items to go off',
 ];

@@ -82,6 +82,7 @@ test('a task reaches the people named; one completes it with proof, and its crea
   await server.rule({ url: 'status/DONE', status: 500, body: { error: 'Not now' } });
   await button(again, 'Submit & Mark As Done').click();
   await again.getByText('Not now').waitFor();
+  await server.rule({ url: 'status/DONE', lose: 'cut' });
   await button(again, 'Submit & Mark As Done').click();
   await again.getByText('Good job!').waitFor();
   await onTop(again)('okayBtn').click();

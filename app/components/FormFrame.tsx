@@ -1,5 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
-import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useLayoutEffect,
+  useReducer,
+  useState,
+} from 'react';
 import { isInDoubt, LostAnswer } from '@/components/LostAnswer';
 import { useJump } from '@/components/useJump';
 import { isBeingSent } from '@/state/drafts';
@@ -14,9 +21,12 @@ export const FormFrame = ({ children }: { children: ReactNode }) => {
   const [form, register] = useState<string>();
   const isLocked = useAppState((state) => form !== undefined && isBeingSent(state, form));
   // For writes without a form, such as an approval in a list. They lock no fields.
-  const [sent, registerSent] = useState<string>();
+  const [sent, registerSent] = useReducer(
+    (all: string[], one: string) => (all.includes(one) ? all : [...all, one]),
+    [],
+  );
   const inDoubt = useAppState((state) =>
-    [form, sent].find((id) => id !== undefined && isInDoubt(state, id)),
+    [form, ...sent].find((id) => id !== undefined && isInDoubt(state, id)),
   );
   useJump(inDoubt, (_, now) => now !== undefined);
   // A form may have several screens open.
@@ -40,7 +50,7 @@ export const useFormFrame = (form: string) => {
   }, [register, form]);
 };
 
-/** Registers the screen's last write, so that a lost answer to it is shown. */
+/** Registers a write of the screen, so that a lost answer to it is shown. */
 export const useSentForm = () => useContext(RegisterSent);
 
 /** True while the form is locked. Inputs check it themselves. */

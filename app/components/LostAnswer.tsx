@@ -54,7 +54,8 @@ const Searching = ({ form, sentAt, doubt }: Props) => {
   const decide = useDecide();
   const { isLooking, outcome, words } = doubt;
   const look = () => dispatch(lookAgain(form));
-  useWhenOnline(!isLooking, look);
+  // Another look would ignore a tap on “Yes, it’s mine”.
+  useWhenOnline(!isLooking && outcome !== 'alike', look);
   useJump(outcome);
   return (
     <>

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
+import { asList } from '@/core/utils/asList';
 import { getServerTime } from '@/network/serverClock';
 import type { SentWrite } from './formActions';
 
@@ -14,6 +15,17 @@ export class Alike {
     readonly words: string,
   ) {}
 }
+
+const NOTHING_TOLD = { message: 'The answer tells nothing' };
+
+/** For look-ups whose answer doesn't tell whether the write has arrived. */
+export const tellNothing = (): never => {
+  throw NOTHING_TOLD;
+};
+
+/** The entries of a look-up's answer. One without a list doesn't tell that there are none. */
+export const listed = <Entry>(list: Entry[] | null | undefined) =>
+  Array.isArray(list) ? asList(list) : tellNothing();
 
 /** The clocks of the operator's servers may differ by this much. */
 const SKEW = 60_000;

@@ -1,9 +1,9 @@
 import { findMessage } from '@/components/recipients/findMessage';
 import { Announcements } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
-import { asList } from '@/core/utils/asList';
 import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { listed } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { type RequestFields, type RequestKind, requestFields, writesOf } from '@/state/requests';
@@ -78,19 +78,19 @@ const write = writesOf<AnnouncementsState>({
 /** The employee's latest announcements with this text. */
 const findAlike = async (searchText: string) => {
   const ask = fetchCreatedAnnouncements(Announcements.PageSize, searchText);
-  return (await callServer<Sent<AnnouncementPage> | null>(ask))?.content;
+  return listed((await callServer<Sent<AnnouncementPage> | null>(ask))?.content);
 };
 
 const findCreated = async (write: SentWrite) => {
   const { message, recipients } = write.requestParams.data as NewAnnouncement;
-  const alike = asList(await findAlike(message.title));
+  const alike = await findAlike(message.title);
   const isSame = (one: Announcement) => Boolean(one.message?.isMandatory) === message.isMandatory;
   return findMessage(alike.filter(isSame), write, recipients);
 };
 
 /** Deleted announcements stay in their sender's list. */
 const findDeleted = async ({ announcementId, title }: SentWrite) =>
-  (await findAlike(title))?.find(
+  (await findAlike(title)).find(
     ({ notificationId, status }) => notificationId === announcementId && status === 'DELETED',
   );
 

@@ -63,6 +63,11 @@ export const helpCenter: Feature = {
       {
         ...action,
         onEnd: () => getStore().dispatch(mark(false)),
+        // The form has the choices.
+        onDoubt: () => {
+          if (isAwaited()) navigate(NAVIGATION.HELPCENTER, {});
+          else ShowToastMessage(getText('notKnownIfArrived'));
+        },
         onDone: () => {
           if (isAwaited()) navigate(NAVIGATION.SUCCESS_SHEET);
           else ShowToastMessage(getText('helpBtnTitle'));

@@ -1,9 +1,8 @@
 import { getLoggedInEmpId, getVisitAtHand } from '@/core/session';
 import { getStore } from '@/core/store';
-import { asList } from '@/core/utils/asList';
 import { type RequestOptions, requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
-import { findMade } from '@/state/arrivals';
+import { findMade, listed } from '@/state/arrivals';
 import type { SentWrite } from '@/state/formActions';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { setter } from '@/state/setter';
@@ -92,7 +91,7 @@ const findTicket = async (write: SentWrite) => {
   const page = await callServer<TicketPage>(
     fetchTickets(reporter, { status: '', page: 0, searchText }),
   );
-  const alike = asList(page?.content).filter((one) => one.title?.includes(searchText));
+  const alike = listed(page?.content).filter((one) => one.title?.includes(searchText));
   return findMade(
     alike.map(({ ticketId, title: words, created_timestamp: madeAt }) => ({
       record: { ticketId, ticketType, title: words, description },

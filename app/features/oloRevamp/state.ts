@@ -13,7 +13,7 @@ import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { getServerTime } from '@/network/serverClock';
 import { tryFor, within } from '@/network/tryFor';
-import { Alike, findMade, getTimeSince, isMe } from '@/state/arrivals';
+import { Alike, findMade, getTimeSince, isMe, listed } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { initially } from '@/state/initially';
@@ -136,7 +136,7 @@ const readDetails = async (requestId: string, limit?: number) => {
 
 /** What has happened to a request since a write was sent. */
 const eventsSince = ({ oloHistory }: Olo.RequestDetails, write: SentWrite, ...types: string[]) =>
-  asList(oloHistory).filter(
+  listed(oloHistory).filter(
     ({ oloHistoryEventType, time }) =>
       types.includes(oloHistoryEventType) && getTimeSince(time, write) !== undefined,
   );
@@ -187,7 +187,7 @@ const findStop = async (write: SentWrite) => {
     statuses: ALL.statuses,
   };
   const page = await callServer<Olo.Page | null>(fetchOLOStoreRequestList(0, MOST_ALIKE, wanted));
-  const alike = asList(page?.content).filter(
+  const alike = listed(page?.content).filter(
     (one) =>
       listTypes(one.channels) === listTypes(channels) &&
       one.reason?.reasonDetails === reason.reasonDetails,

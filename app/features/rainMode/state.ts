@@ -10,7 +10,6 @@ import { RAINMODE } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppState } from '@/core/store';
-import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import { durationFormat } from '@/core/utils/durations';
@@ -18,7 +17,7 @@ import type { ServerError } from '@/network/apiClient';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { getServerTime } from '@/network/serverClock';
-import { Alike, findMade, getTimeSince, isMe } from '@/state/arrivals';
+import { Alike, findMade, getTimeSince, isMe, listed, tellNothing } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { NO_REQUESTS, type RequestKind, type RequestLog, writesOf } from '@/state/requests';
@@ -174,7 +173,7 @@ const findRequest = async (sent: SentWrite) => {
   };
   const wanted = { ...days, storeId: store, status: 'ALL', pageSize: MOST_OF_DAYS };
   const page = await callServer<RequestPage>(fetchRainModeRequestListingByStoreId(wanted));
-  const alike = asList(page?.content).filter(
+  const alike = listed(page?.content).filter(
     (one) =>
       one.reason?.reason === reason.reason &&
       (one.reason.other ?? '') === reason.other &&
@@ -192,13 +191,16 @@ const findRequest = async (sent: SentWrite) => {
   );
 };
 
-const fetchNow = ({ requestId }: SentWrite) =>
-  callServer<RainModeRequest>(fetchRainModeRequestDetailById(requestId));
+const fetchNow = async ({ requestId }: SentWrite) => {
+  const ask = fetchRainModeRequestDetailById(requestId);
+  const request = await callServer<RainModeRequest | null>(ask);
+  return request?.requestStatus?.generalStatus ? request : tellNothing();
+};
 
 /** The steps of a request don't tell who has asked for more time. */
 const findExtension = async (sent: SentWrite) => {
   const request = await fetchNow(sent);
-  const step = asList(request?.requestStatus?.stages).find(
+  const step = asList(request.requestStatus?.stages).find(
     ({ stageType, durationInMins, createdDateTime }) =>
       stageType === 'EXTENSION' &&
       durationInMins === sent.minutes &&
@@ -213,7 +215,7 @@ const isWaiting = (request: RainModeRequest) =>
 /** Looks up a decision on a request or on its extension. */
 const findDecision = async (sent: SentWrite) => {
   const request = await fetchNow(sent);
-  if (isEmpty(request) || isWaiting(request)) return undefined;
+  if (isWaiting(request)) return undefined;
   const approvals = [...getApprovals(request), ...getExtensionDetails(request)];
   const isApproved = approvals.some(
     ({ createdDateTime }) => getTimeSince(createdDateTime, sent) !== undefined,
@@ -306,6 +308,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
     write('SUBMIT_NEW_RAIN_MODE_REQUEST', 'isNewRainModeRequestLoading', {
       results: resultsOf('SUBMIT_NEW_REQUEST', 'SUBMIT_NEW_REQUEST'),
       findArrived: findRequest,
+      recordId: 'rdmRequestId',
     }),
     // Successful decisions and endings have an empty answer.
     write('APPROVE_REJECT_RAIN_MODE_REQUEST', null, {

@@ -4,10 +4,12 @@ import { done, taskSortBy } from '@/core/constants/shared';
 import { getVisitAtHand } from '@/core/session';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
+import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
+import { listed, tellNothing } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { type RequestFields, requestFields, writesOf } from '@/state/requests';
@@ -88,7 +90,8 @@ const MOST_ALIKE = 100;
 const findAlike = async (listType: ListType, searchText: string) => {
   const all = { sortBy: BY_CREATION_DATE, taskStatus: '', isCritical: '' } as const;
   const ask = fetchAvailableTaskList(0, { listType, searchText, ...all }, MOST_ALIKE);
-  return (await callServer<Sent<Tasks.TaskPage>>(ask)) ?? {};
+  const page = await callServer<Sent<Tasks.TaskPage> | null>(ask);
+  return { tasks: listed(page?.content), total: page?.totalElements };
 };
 
 /** Without seconds and zone, which the server may write in another way. */
@@ -101,43 +104,57 @@ const toMinute = (time?: string) => time?.slice(0, 16);
 const findCreated = async (write: SentWrite) => {
   const { message, taskCategory, assignees, sender } = write.requestParams.data as Tasks.VisitTask;
   const isForSelf = assignees.length === 1 && assignees[0].recipientId === sender.senderId;
-  const { content } = await findAlike(isForSelf ? 'received' : 'created', message.title);
+  const { tasks } = await findAlike(isForSelf ? 'received' : 'created', message.title);
   const isSame = (task: Tasks.Task) =>
     task.taskCategory === taskCategory &&
     Boolean(task.message?.isCritical) === message.isCritical &&
     toMinute(task.message?.dueDateTime) === toMinute(message.dueDateTime);
-  return findMessage(asList(content).filter(isSame), write, assignees);
+  return findMessage(tasks.filter(isSame), write, assignees);
 };
 
-/** Deleted tasks are no longer in the list of created ones. */
-const findDeleted = async ({ taskId, title }: SentWrite) => {
-  const { content, totalElements } = await findAlike('created', title);
-  const isComplete = content && content.length === totalElements;
-  return isComplete && !content.some(({ notificationId }) => notificationId === taskId)
-    ? { taskId }
-    : undefined;
+/** Deleted tasks are no longer in the list of created ones. An empty list may as well be a fault. */
+const findDeleted = async ({ taskId }: SentWrite) => {
+  const { tasks, total } = await findAlike('created', '');
+  if (tasks.some(({ notificationId }) => notificationId === taskId)) return undefined;
+  return tasks.length > 0 && tasks.length === total ? { taskId } : tellNothing();
 };
 
 /** People wait for this look at the task before they complete it. */
 const LOOK_MS = 3000;
 
-/** A second submission would replace the first, which may have come from another phone. */
-const submitOnce = async (action: AppAction) => {
-  const { taskId, assignmentId } = action;
-  const look = within(LOOK_MS, askGateway('GET_TASK_DETAILS', { variables: { taskId } }));
-  const task = await tryFor(callServer<Sent<Tasks.Task> | null>(look), LOOK_MS);
-  const own = asList(task?.recipients).find((one) => one.assignmentId === assignmentId);
-  if (own?.acknowledgement === done) throw saying(getText('taskIsDone'));
-  return callServer(action);
-};
-
 /** Looks for the employee's submission of a task. */
-const findSubmission = async ({ assignmentId, requestParams }: SentWrite) => {
+const findSubmission = async ({ assignmentId, requestParams }: AppAction) => {
   const { messageDetail, proofs } = requestParams.data as Tasks.SubmissionBody;
   const held = await callServer<Sent<Tasks.Submission>>(fetchSubmittedTask(assignmentId));
   const isSame =
     held?.messageDetail === messageDetail && asList(held.proofs).length === proofs.length;
   return isSame ? held : undefined;
+};
+
+/**
+ * Sends the submission, then marks the task as done. A second submission would replace the first, which
+ * may have come from another phone.
+ */
+const complete = async (action: AppAction) => {
+  const { taskId, assignmentId } = action;
+  const look = within(LOOK_MS, askGateway('GET_TASK_DETAILS', { variables: { taskId } }));
+  const task = await tryFor(callServer<Sent<Tasks.Task> | null>(look), LOOK_MS);
+  const own = asList(task?.recipients).find((one) => one.assignmentId === assignmentId);
+  if (own?.acknowledgement === done) {
+    // Its answer may have been lost.
+    const sent = await tryFor(findSubmission(action), LOOK_MS);
+    if (sent) return sent;
+    throw saying(getText('taskIsDone'));
+  }
+  const answer = await callServer(action);
+  if (!isEmpty(answer)) await callServer(markTaskDone(assignmentId));
+  return answer;
+};
+
+const findCompletion = async (write: SentWrite) => {
+  const sent = await findSubmission(write);
+  if (sent) await callServer(markTaskDone(write.assignmentId));
+  return sent;
 };
 
 export const taskManager = defineSlice<TaskManagerState>({
@@ -168,11 +185,8 @@ export const taskManager = defineSlice<TaskManagerState>({
     write('DELETE_TASK', 'taskDeleteData', { findArrived: findDeleted }),
     {
       ...write('POST_TASK', 'postTaskData'),
-      ask: submitOnce,
-      // Sends the submission, then marks the task as done. One request kind for both, so that
-      // leaving the screen in between doesn't matter.
-      findArrived: findSubmission,
-      pick: (_, action) => callServer(markTaskDone(action.assignmentId)),
+      ask: complete,
+      findArrived: findCompletion,
     },
   ],
   on: { SET_SELECTED_SORT: (_, { payload }) => ({ selectedSortBy: payload }) },
@@ -221,10 +235,10 @@ export const fetchSubmittedTask = (assignmentId: string) =>
 export const createTask = (data: Tasks.NewTask, form: string) =>
   askGateway('CREATE_TASK', { data, form });
 export const editTask = (taskId: string) => askGateway('EDIT_TASK', { variables: { taskId } });
-export const deleteTask = ({ notificationId: taskId = '', message }: Tasks.Task) =>
+export const deleteTask = ({ notificationId: taskId = '' }: Tasks.Task) =>
   askGateway('DELETE_TASK', {
     variables: { taskId },
-    fields: { taskId, title: message?.title ?? '' },
+    fields: { taskId },
     form: getFormId(`deletion of task ${taskId}`),
   });
 const markTaskDone = (assignmentId: string) =>

@@ -18,7 +18,7 @@ import { convertTime } from '@/core/utils/durations';
 import { ROUTE } from '@/network/endpoints';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
-import { Alike, findMade } from '@/state/arrivals';
+import { Alike, findMade, listed, tellNothing } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import type * as Inventory from '../records';
@@ -110,7 +110,7 @@ const findNew = async (write: SentWrite) => {
       } satisfies Inventory.ReportQuery,
     }),
   );
-  const alike = asList(report?.inventoryRequests).filter((request) => {
+  const alike = listed(report?.inventoryRequests).filter((request) => {
     const held = getItems(request);
     return (
       !hasExtension(request) &&
@@ -137,7 +137,8 @@ const findChange =
     const now = await callServer<Inventory.StoredRequest | null>(
       fetchInvRequestAction(before.requestId),
     );
-    return now && isDone(now, before) ? now : undefined;
+    if (!now?.inventoryRequestStatus) return tellNothing();
+    return isDone(now, before) ? now : undefined;
   };
 
 const isLonger = (now: Inventory.StoredRequest, before: Inventory.StoredRequest) =>

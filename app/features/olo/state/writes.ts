@@ -16,7 +16,7 @@ import { durationFormat } from '@/core/utils/durations';
 import { ROUTE } from '@/network/endpoints';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
-import { Alike, findMade } from '@/state/arrivals';
+import { Alike, findMade, getTimeSince, listed, tellNothing } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 
@@ -48,12 +48,6 @@ const decides = ({ requestId }: { requestId: number }) => ({
   afterwards: { type: 'OLO_REQUEST_DECIDED', requestId },
 });
 
-/** After a decision on an extension the request itself stays approved. */
-const on = (request: Partial<Olo.OloRequest> = {}) => ({
-  request,
-  extendsRequest: isExtension(request),
-});
-
 /** `request` is the request or the extension as people see it. */
 export const approvedRequestAction = (
   data: Olo.Approval,
@@ -62,7 +56,7 @@ export const approvedRequestAction = (
 ) =>
   requestAction('APPROVE_REQUEST_ACTION', {
     data,
-    fields: { confirmObj, ...on(seen), ...decides(data) },
+    fields: { confirmObj, request: seen, ...decides(data) },
     form: getFormId(`approval of request ${data.requestId}`),
   });
 export const rejectRequestAction = (
@@ -73,7 +67,7 @@ export const rejectRequestAction = (
 ) =>
   requestAction('REJECT_REQUEST_ACTION', {
     data,
-    fields: { confirmObj, ...on(seen), ...decides(data) },
+    fields: { confirmObj, request: seen, ...decides(data) },
     form,
   });
 
@@ -81,11 +75,11 @@ const listOf = (type: string) => (storeId: string) =>
   requestAction(type, { variables: { storeId } });
 const askForPending = listOf('FETCH_PENDING_LIST');
 
-const readList = async (ask: typeof askForPending, storeId: string) =>
-  asList((await callServer<Olo.RequestList | null>(ask(storeId)))?.requestsList);
-
-const readRequest = (requestId: number) =>
-  callServer<Olo.OloRequest | null>(fetchExtendRequestAction(String(requestId)));
+const readRequest = async (requestId: number) => {
+  const ask = fetchExtendRequestAction(String(requestId));
+  const request = await callServer<Olo.OloRequest | null>(ask);
+  return request?.requestStatus ? request : tellNothing();
+};
 
 const DAY = 24 * 3600 * 1000;
 
@@ -93,13 +87,14 @@ const DAY = 24 * 3600 * 1000;
 const readReport = async (storeId: string, { sentAt }: SentWrite) => {
   const days = { startDate: new Date(sentAt - DAY), endDate: new Date(sentAt + DAY) };
   const ask = fetchOLOReportAction([storeId], days, null, []);
-  return asList((await callServer<Olo.RequestList | null>(ask))?.requestsList);
+  return listed((await callServer<Olo.RequestList | null>(ask))?.requestsList);
 };
 
 /** Looks for a request, or for an extension that waits for approval. */
 const findRequest = async (write: SentWrite) => {
   const { storeId, actions } = write.requestParams.data as Olo.StopRequest | Olo.Extension;
   const isSame = (record: Olo.OloRequest) =>
+    record.actions?.length === actions.length &&
     actions.every(({ type, action, stopFor }) =>
       record.actions?.some(
         (held) => held.type === type && held.action === action && held.stopFor === stopFor,
@@ -123,12 +118,12 @@ const findExtension = async (write: SentWrite) => {
   const { requestId, actions } = write.requestParams.data as Olo.Extension;
   const before = write.request as Olo.OloRequest | undefined;
   const running = await readRequest(requestId);
-  const timeOf = (request: Olo.OloRequest | null | undefined, type: string) =>
+  const timeOf = (request: Olo.OloRequest | undefined, type: string) =>
     request?.actions?.find((action) => action.type === type)?.stopFor ?? 0;
   const isLonger = actions.every(
     ({ type, stopFor }) => timeOf(running, type) >= timeOf(before, type) + stopFor,
   );
-  const words = asList(running?.actions).map(
+  const words = asList(running.actions).map(
     ({ type, channel = type, stopFor }) => `${channel}: ${durationFormat(stopFor)}`,
   );
   return isLonger ? new Alike(running, words.join(', ')) : undefined;
@@ -136,16 +131,21 @@ const findExtension = async (write: SentWrite) => {
 
 const findResumption = async ({ requestParams }: SentWrite) => {
   const request = await readRequest((requestParams.data as Olo.Resumption).requestId);
-  return request && !request.actions?.length ? request : undefined;
+  return request.actions?.length ? undefined : request;
 };
 
-/** A request that was decided isn't pending any more. */
-const findDecision = async ({ requestParams, confirmObj, extendsRequest }: SentWrite) => {
-  const { requestId, status } = requestParams.data as Olo.Approval | Olo.Rejection;
-  const pending = await readList(askForPending, confirmObj.storeID);
-  if (pending.some((one) => one.requestId === requestId)) return undefined;
-  if (extendsRequest) return {};
-  const isRejected = (await readRequest(requestId))?.requestStatus === 'REJECTED';
+/** An extension has a record of its own, with the id of its request. */
+const findDecision = async (write: SentWrite) => {
+  const { requestId, status } = write.requestParams.data as Olo.Approval | Olo.Rejection;
+  const report = await readReport(write.confirmObj.storeID, write);
+  const records = report.filter((one) => one.requestId === requestId);
+  if (!records.length) return tellNothing();
+  if (records.some(({ requestStatus }) => requestStatus === 'PENDING')) return undefined;
+  const isRejected = records.some(
+    (one) =>
+      one.requestStatus === 'REJECTED' &&
+      (!isExtension(one) || getTimeSince(one.rejectionTimeStamp, write) !== undefined),
+  );
   return isRejected === (status === 'REJECTED') ? {} : undefined;
 };
 
