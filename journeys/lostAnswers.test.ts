@@ -262,7 +262,7 @@ for (const [what, form] of ownPart(forms)) {
   /** Recognises the record if the app isn't certain. */
   const isTold = async (page: Page, text: string) => {
     const told = page.getByText(text).first();
-    const isMine = button(page, 'Yes, it’s mine');
+    const isMine = button(page, 'Yes, it is');
     await told.or(isMine).first().waitFor();
     if (await isMine.isVisible()) await isMine.click();
     await told.waitFor();
@@ -351,7 +351,7 @@ if (part === '1') {
     await colleague.getByText('Ticket created successfully').waitFor();
     await server.rule({ url, method: 'POST', status: 504 });
     await button(page, 'Submit').click();
-    await page.getByText('Is it yours?').waitFor();
+    await page.getByText('Is it what you sent?').waitFor();
     await button(page, 'Send again').click();
     await page.getByText('Ticket created successfully').waitFor();
     assert.equal((await server.bodies(url)).length, 2);

@@ -52,11 +52,10 @@ interface Props {
 const Searching = ({ form, sentAt, doubt }: Props) => {
   const dispatch = useDispatch();
   const decide = useDecide();
-  const { isLooking, outcome, words } = doubt;
+  const { isLooking, outcome, words, record } = doubt;
   const look = () => dispatch(lookAgain(form));
-  // Another look would ignore a tap on “Yes, it’s mine”.
-  useWhenOnline(!isLooking && outcome !== 'alike', look);
-  useJump(outcome);
+  useWhenOnline(!isLooking, look);
+  useJump(`${outcome} ${words}`);
   return (
     <>
       <CText
@@ -74,7 +73,7 @@ const Searching = ({ form, sentAt, doubt }: Props) => {
           outcome === 'alike' && {
             testID: 'isMine',
             text: getText('yesMine'),
-            onPress: () => decide(recogniseWrite(form)),
+            onPress: () => decide(recogniseWrite(form, record)),
           },
           outcome !== 'alike' &&
             outcome !== 'untold' && {

@@ -14,7 +14,8 @@ export interface Doubt {
    * people can recognise, or couldn't be asked. 'untold': it has no list of such records.
    */
   outcome?: 'missing' | 'alike' | 'unknown' | 'untold';
-  /** The record that may be this one. */
+  /** The record that may be this one, and how people are told of it. */
+  record?: unknown;
   words?: string;
 }
 
@@ -51,6 +52,10 @@ export const claimRecord = (record: unknown) => ({ type: RECORD_CLAIMED, record 
 /** Nobody wants to know any more whether the write has arrived. Its form is free, as it was typed. */
 export const dropWrite = (id: string) => ({ type: WRITE_DROPPED, id });
 /** The record that the look-up has found is this one. */
-export const recogniseWrite = (id: string) => ({ type: WRITE_RECOGNISED, id });
+export const recogniseWrite = (id: string, record: unknown) => ({
+  type: WRITE_RECOGNISED,
+  id,
+  record,
+});
 export const lookAgain = (id: string) => ({ type: LOOK_AGAIN, id });
 export const sendAgain = (id: string) => ({ type: SEND_AGAIN, id });

@@ -88,7 +88,7 @@ test('people recognise what the server can’t tell from others', async () => {
   const sent = await start();
   await doubted(sent);
   expect(sent.getDoubt()).toMatchObject({ outcome: 'alike', words: '“Printer”, 2:05 PM' });
-  sent.decide(recogniseWrite);
+  sent.decide((id) => recogniseWrite(id, sent.getDoubt()?.record));
   await until(() => sent.onEnd.mock.calls.length);
   expect(sent.onDone).toHaveBeenCalledWith({ id: 4 });
 });

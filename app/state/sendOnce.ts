@@ -83,15 +83,11 @@ const decision =
   ({ type, id }: AppAction) =>
     id === form && types.includes(type);
 
-interface Told extends Pick<Doubt, 'outcome' | 'words'> {
-  /** What is certainly the write. */
-  found?: unknown;
-  /** What may be it. */
-  record?: unknown;
-}
-
-/** Searches the server once. */
-const look = async ({ findArrived }: Sending, write: SentWrite): Promise<Told> => {
+/** Searches the server once. `found` is what is certainly the write. */
+const look = async (
+  { findArrived }: Sending,
+  write: SentWrite,
+): Promise<Omit<Doubt, 'isLooking'> & { found?: unknown }> => {
   if (!findArrived) return { outcome: 'untold' };
   try {
     const found = await findArrived(write);
@@ -102,25 +98,21 @@ const look = async ({ findArrived }: Sending, write: SentWrite): Promise<Told> =
   }
 };
 
-/** Looks a write up until it is found, or people recognise it. */
+/** Looks a write up until it is found. */
 function* search(kind: Sending, write: SentWrite, form: string): Generator {
-  const pauses = [...PAUSES];
-  let doubt: Doubt = { isLooking: true };
+  const pauses = kind.findArrived ? [...PAUSES] : [];
+  let doubt: Omit<Doubt, 'isLooking'> = {};
   while (true) {
     yield put(doubtWrite(form, { ...doubt, isLooking: true }));
-    const told = (yield call(look, kind, write)) as Told;
-    if (told.found) return told.found;
-    doubt = { isLooking: false, outcome: told.outcome, words: told.words };
-    yield put(doubtWrite(form, doubt));
-
-    const isOpen = told.outcome === 'missing' || told.outcome === 'unknown';
-    const pause = isOpen && pauses.shift();
-    const next = (yield race({
-      isOurs: take(decision(form, WRITE_RECOGNISED)),
-      isAsked: take(decision(form, LOOK_AGAIN)),
-      ...(pause && { isTime: delay(pause * 1000) }),
-    })) as { isOurs?: AppAction };
-    if (next.isOurs) return told.record;
+    const { found, ...told } = (yield call(look, kind, write)) as Awaited<ReturnType<typeof look>>;
+    if (found) return found;
+    doubt = told;
+    yield put(doubtWrite(form, { ...doubt, isLooking: false }));
+    const pause = pauses.shift();
+    yield race([
+      take(decision(form, LOOK_AGAIN)),
+      ...(pause === undefined ? [] : [delay(pause * 1000)]),
+    ]);
   }
 }
 
@@ -144,13 +136,14 @@ function* sendForm(kind: Sending, action: AppAction): Generator {
     onDoubt?.();
     const { found, decided, isOver } = (yield race({
       found: call(search, kind, write, form),
-      decided: take(decision(form, SEND_AGAIN, WRITE_DROPPED)),
+      decided: take(decision(form, SEND_AGAIN, WRITE_DROPPED, WRITE_RECOGNISED)),
       isOver: take(LOGOUT_ACTION_SUCCESS),
     })) as { found?: unknown; decided?: AppAction; isOver?: AppAction };
     if (found) return found;
     // The search goes on when this employee opens the form again.
     if (isOver) throw SESSION_OVER;
     if (decided?.type === WRITE_DROPPED) throw DROPPED;
+    if (decided?.type === WRITE_RECOGNISED) return decided.record;
   }
 }
 
