@@ -16,7 +16,7 @@ import { useAppState } from '@/state/hooks';
 import { openChecklists } from '../doors';
 import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
 import { SubmittedNote } from '../lists/SubmittedNote';
-import { useIsClosed, useRefused } from '../lists/syncing';
+import { useIsClosed, useStuck } from '../lists/syncing';
 import { useListOpening } from '../lists/useOpening';
 import type { ChecklistSummary, ToDoItem } from '../records';
 import { isPositivePercentage } from '../reportRules';
@@ -34,7 +34,7 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
   const isDue = useAtTime(() => isDisplayButton(item));
   const dueIn = useAtTime(() => checklistDueHours(item));
   const isClosed = useIsClosed(item.checklistName);
-  const { isNext } = useRefused(item, store);
+  const { isNext } = useStuck(item, store);
   const isBegun = isNext || isCheckListPartiallySaved(item, store);
   const press = useCallback(() => onPress(item), [item, onPress]);
   return (

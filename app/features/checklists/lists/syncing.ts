@@ -1,10 +1,14 @@
+import dayjs from 'dayjs';
 import { useEffect, useRef } from 'react';
+import { isNight } from '@/components/requests/earlier';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
+import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
-import { getSubmitted, isSyncingForChecklist } from '../queue';
+import { nameDraft, readAnswers } from '../merging';
+import { getSubmitted, isStuck, isSyncingForChecklist } from '../queue';
 import type { ToDoItem } from '../records';
-import { getStartDate } from '../rules';
+import { DAY, getStartDate, getToday } from '../rules';
 
 const useSyncing = (name: string, isWhole: boolean) =>
   useAppState(({ ChecklistState }) =>
@@ -32,14 +36,28 @@ export const useSubmitted = ({ checklistName, startDate }: ToDoItem, store: stri
     }),
   );
 
-/** The answers that the server has refused, unless they are being sent again. */
-export const useRefused = (item: ToDoItem, store: string) => {
+/** A submitted checklist that waits for a decision, unless it is being sent again. */
+export const useStuck = (item: ToDoItem, store: string) => {
   const isClosed = useIsClosed(item.checklistName);
   const submitted = useSubmitted(item, store);
-  const refused = submitted?.refusal && !isClosed ? submitted.data : undefined;
-  const isNext = refused?.storeId === store && refused.date === getStartDate(item.startDate);
-  return { refused, isNext };
+  const stuck = submitted && isStuck(submitted) && !isClosed ? submitted : undefined;
+  const { storeId, date } = stuck?.data ?? {};
+  return { stuck, isNext: storeId === store && date === getStartDate(item.startDate) };
 };
+
+/**
+ * At night people may still fill yesterday's checklist. Returns its day if they have begun on this
+ * phone.
+ */
+export const useEvening = ({ checklistName, startDate, frequency }: ToDoItem, storeId: string) =>
+  useAppState(() => {
+    if (!isNight() || getStartDate(startDate) !== getToday()) return undefined;
+    const date = dayjs().subtract(1, 'day').format(DAY);
+    const Header = { ChecklistName: checklistName, StartDate: startDate };
+    const name = (day: string) => nameDraft({ Header }, { storeId, date: day, frequency });
+    const isOther = name(date) !== name(getToday());
+    return isOther && !isEmpty(readAnswers(name(date), {})) ? date : undefined;
+  });
 
 /** Reloads when queued answers have been sent. */
 export const useAfterSync = (refresh: () => void) => {
