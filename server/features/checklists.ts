@@ -26,6 +26,7 @@ import {
   DAY,
   dayOf,
   headerOf,
+  periodOf,
   template,
   toDoItem,
 } from './checklistCatalogue';
@@ -94,13 +95,17 @@ function mergeSection(document: ChecklistDocument, section: Section): ChecklistD
 const daysBefore = (date: string, now: Date) =>
   dayjs(now).startOf('day').diff(dayjs(date, DAY), 'day');
 
-const fillingsOf = (one: Checklist, storeId: string, date: string) =>
-  sent.fillings.filter(
+/** What was filled in the period of this day, and not after it. */
+const fillingsOf = (one: Checklist, storeId: string, asked: string) => {
+  const date = dayOf(one, asked);
+  return sent.fillings.filter(
     (filling) =>
       filling.checklistName === one.name &&
       filling.storeId === storeId &&
-      filling.date === dayOf(one, date),
+      periodOf(one, filling.date) === periodOf(one, date) &&
+      !dayjs(filling.date, DAY).isAfter(dayjs(date, DAY)),
   );
+};
 
 /** Some audits have more problems. */
 const missesOf = (age: number) => (age < 2 ? 3 : 2);
@@ -287,11 +292,9 @@ const received = ({ employee, body }: Call) => {
 const placeOf = (storeId: string, checklistName: string) => `${storeId} ${checklistName}`;
 
 const keep = (filling: Filling, replaces: (other: Filling) => boolean) => {
-  const isSame = (other: Filling) =>
-    other.checklistName === filling.checklistName &&
-    other.storeId === filling.storeId &&
-    other.date === filling.date;
-  sent.fillings = [...sent.fillings.filter((other) => !isSame(other) || !replaces(other)), filling];
+  const { checklistName, storeId, date } = filling;
+  const replaced = fillingsOf(find(checklistName), storeId, date).filter(replaces);
+  sent.fillings = [...sent.fillings.filter((other) => !replaced.includes(other)), filling];
 };
 
 const save = (call: Call): SaveReply => {
@@ -327,7 +330,8 @@ const partialSave = (call: Call): SaveReply => {
 const lastFilled = (one: Checklist, stores: string[], date: string, now: Date) => {
   for (let back = 0; back < HISTORY.length; back++) {
     const day = dayjs(date, DAY).subtract(back, 'day').format(DAY);
-    if (figuresOf(one, stores, day, now).completionRate) return day;
+    const [last] = stores.flatMap((storeId) => fillingsOf(one, storeId, day)).reverse();
+    if (figuresOf(one, stores, day, now).completionRate) return last?.date ?? day;
   }
 };
 

@@ -169,8 +169,25 @@ const takeOver = async (
   };
 };
 
-/** People wait for a look at the server's copy for this time, in milliseconds, and once again. */
-const PATIENCE = 8000;
+/** The time limit of a look-up that people wait for, in milliseconds. */
+const PATIENCE = 7000;
+/** A failure may be over soon, so it is repeated after these pauses, but not after a long wait. */
+const PAUSES = [500, 2000];
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Returns undefined if the server doesn't tell. */
+const lookFor = async (document: ChecklistDocument, filledFor: FilledFor) => {
+  const look = () => tryFor(findCopy(document, filledFor, PATIENCE), PATIENCE);
+  const start = Date.now();
+  let found = await look();
+  for (const pause of PAUSES) {
+    if (found || Date.now() - start > PATIENCE + pause) break;
+    await wait(pause);
+    found = await look();
+  }
+  return found;
+};
 
 /**
  * Prepares the form of a loaded checklist. `copy` has what people have answered so far; it may be
@@ -204,7 +221,7 @@ export const reopenForm = async (
     for (const [key, answer] of Object.entries(answers)) form.set(key, answer);
     openNotes(draft).set('seen', waiting.seen ?? {});
   }
-  const found = await tryFor(findCopy(document, filledFor, PATIENCE), PATIENCE);
+  const found = await lookFor(document, filledFor);
   return found?.copy ? fillForm(document, found.copy, filledFor) : document;
 };
 
@@ -216,8 +233,7 @@ export const renewForm = async (document: ChecklistDocument, filledFor: FilledFo
   const { getState, dispatch } = getStore();
   const unchanged = { document, isChanged: false };
   if (!getState().connectivityReducer.isConnected) return unchanged;
-  const look = () => tryFor(findCopy(document, filledFor, PATIENCE), PATIENCE);
-  const found = (await look()) ?? (await look());
+  const found = await lookFor(document, filledFor);
   const isOpen = () => getState().ChecklistState.checklistDetail === document;
   if (!found?.copy || !isOpen()) return found && unchanged;
   const renewed = await takeOver(document, found.copy, nameDraft(document, filledFor), true);
