@@ -42,14 +42,17 @@ export const StuckButtons = ({ entry, onSee, isDisabled }: Props) => {
     isOutLined: true,
     isDisable: isDisabled,
   });
+  const see = onSee && button('seeRefused', getText('seeAnswers'), onSee);
   return (
-    <CardButtons
-      buttons={[
-        button('discardStuck', getText('discardText'), askWhetherToDiscard),
-        // Once it was opened again, the form may have other answers.
-        !form && button('sendStuck', getText('sendAnyway'), send),
-        onSee !== undefined && button('seeRefused', getText('seeAnswers'), onSee),
-      ]}
-    />
+    <>
+      {see ? <CardButtons buttons={[see]} /> : null}
+      <CardButtons
+        buttons={[
+          button('discardStuck', getText('discardText'), askWhetherToDiscard),
+          // Once it was opened again, the form may have other answers.
+          !form && button('sendStuck', getText('sendAnyway'), send),
+        ]}
+      />
+    </>
   );
 };

@@ -6,7 +6,7 @@ import { getLoggedInEmpId } from '@/core/session';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { nameDraft, readAnswers } from '../merging';
-import { getSubmitted, isStuck, isSyncingForChecklist } from '../queue';
+import { getSubmitted, isStuck, isSyncingForChecklist, isWhole } from '../queue';
 import type { ToDoItem } from '../records';
 import { DAY, getStartDate, getToday } from '../rules';
 
@@ -44,6 +44,16 @@ export const useStuck = (item: ToDoItem, store: string) => {
   const { storeId, date } = stuck?.data ?? {};
   return { stuck, isNext: storeId === store && date === getStartDate(item.startDate) };
 };
+
+/** The names of all checklists of a store that wait for a decision. */
+export const useStuckNames = (store: string) =>
+  useAppState(({ ChecklistState }) => {
+    const names = Object.values(ChecklistState.offlineSyncRequestQueue)
+      .filter((entry) => isWhole(entry) && isStuck(entry) && entry.owner === getLoggedInEmpId())
+      .filter(({ data }) => store === AppConstants.ALLSTORES || data.storeId === store)
+      .map(({ data }) => data.checklistBody.Header.ChecklistName);
+    return [...new Set(names)];
+  });
 
 /**
  * At night people may still fill yesterday's checklist. Returns its day if they have begun on this
