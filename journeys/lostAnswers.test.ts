@@ -21,20 +21,15 @@ useBrowser();
 
 interface Form {
   employee: string;
-  /** The address that the form is sent to, and the one that is used for the look-up. */
+  /** The address that the form is sent to. */
   url: string;
   method?: string;
-  lookUp: string;
   open: (page: Page) => Promise<unknown>;
   fill: (page: Page) => Promise<unknown>;
   /** Is visible while the form still has its values. */
   filled?: (page: Page) => Locator;
   submit?: string;
-  /** The button that closes the error sheet, if there is one. */
-  goOn?: string;
   success: string;
-  /** Sending again replaces the first request, so it isn't looked up before. */
-  isReplaced?: boolean;
   /** The message about the success when the form is opened after a restart. */
   toast: string;
 }
@@ -65,7 +60,6 @@ const FORMS: Record<string, Form> = {
   'a task': {
     employee: '10021',
     url: 'task-mgmt/create',
-    lookUp: 'listtype=created',
     open: (page) => call(page, 'navigate', 'TaskCreate', { from: 'task' }),
     fill: (page) => fillTask(page, 'Check the awnings'),
     success: 'Task assigned',
@@ -74,7 +68,6 @@ const FORMS: Record<string, Form> = {
   'the deletion of a task': {
     employee: '10020',
     url: 'task-mgmt/task/TSK4001',
-    lookUp: 'listtype=created',
     open: (page) => {
       const message = { title: 'Replace the broken freezer seal' };
       const requestedData = { notificationId: 'TSK4001', message };
@@ -88,7 +81,6 @@ const FORMS: Record<string, Form> = {
   'an announcement': {
     employee: '10021',
     url: 'announcement-mgmt/announcement',
-    lookUp: 'listtype=created',
     open: (page) => call(page, 'navigate', 'createdAnnouncements'),
     fill: async (page) => {
       await onTop(page)('titleInput').fill('Street closed');
@@ -100,7 +92,6 @@ const FORMS: Record<string, Form> = {
   'the deletion of an announcement': {
     employee: '10020',
     url: 'announcementId=6035',
-    lookUp: 'listtype=created',
     open: (page) => {
       const requestedData = { notificationId: 6035, message: { title: 'Hygiene week' } };
       return call(page, 'navigate', 'DeleteConfirmation', { requestedData });
@@ -113,7 +104,6 @@ const FORMS: Record<string, Form> = {
   'a request for channels to go off': {
     employee: '10015',
     url: 'olo-service/v1/olo/stop',
-    lookUp: 'olo/request/status',
     open: (page) => call(page, 'navigate', 'OloNewCreateStopRequest', { storeId: 'KRV66120' }),
     fill: async (page) => {
       await onTop(page)('checkboxZOMATO').click();
@@ -126,7 +116,6 @@ const FORMS: Record<string, Form> = {
   'more time for channels': {
     employee: '10017',
     url: '/extend',
-    lookUp: 'olo-service/v1/olo/request/',
     open: async (page) => {
       // The form can't be opened while the server still switches channels.
       await server.switchAtOnce();
@@ -144,27 +133,22 @@ const FORMS: Record<string, Form> = {
     employee: '10010',
     url: 'rdm/user/10010',
     method: 'POST',
-    lookUp: 'store/KRV66120/rdmRequests?',
     open: (page) => call(page, 'navigate', 'CREATENEWREQUEST'),
     fill: (page) => chooseRainReason(page, 'Heavy rain'),
-    goOn: 'Retry',
     success: 'Request Submitted!',
     toast: 'This has arrived',
   },
   'more time for a restriction': {
     employee: '10020',
     url: 'extend/duration',
-    lookUp: 'rdmRequest/80212',
     open: (page) => call(page, 'navigate', 'EXTENDRAINMODEREQUEST', { request: RESTRICTION }),
     fill: (page) => onTop(page)('plusButton').click(),
-    goOn: 'Retry',
     success: 'Extension Under Processing',
     toast: 'Extension Under Processing',
   },
   'the end of a restriction': {
     employee: '10020',
     url: 'rdmRequest/80212/close',
-    lookUp: 'rdmRequest/80212',
     open: async (page) => {
       await call(page, 'navigate', 'RAINMODEREPORTLISTING');
       const params = { status: 'End', requestDetails: RESTRICTION };
@@ -172,14 +156,12 @@ const FORMS: Record<string, Form> = {
     },
     fill: async () => {},
     submit: 'Yes, End',
-    goOn: 'Retry',
     success: 'Active (3)',
     toast: 'Restrictions Ended',
   },
   'a ticket for the IT system': {
     employee: '10010',
     url: 'user/10010/ticket',
-    lookUp: 'zeph/list',
     open: (page) => openTicket(page, 'Software/Application'),
     fill: (page) => fillTicket(page, 'Printer at the counter'),
     success: 'Ticket created successfully on ZEPH',
@@ -188,7 +170,6 @@ const FORMS: Record<string, Form> = {
   'a ticket about maintenance': {
     employee: '10010',
     url: 'user/10010/ticket',
-    lookUp: 'msd/list',
     open: (page) => openTicket(page, 'Maintenance'),
     fill: async (page) => {
       await chooseFor(page, 'Asset Category', 'Civil Work');
@@ -201,7 +182,6 @@ const FORMS: Record<string, Form> = {
   'a task from a visit': {
     employee: '10020',
     url: 'storeVisitTask',
-    lookUp: 'listtype=created',
     open: async (page) => {
       await openVisit(page);
       await button(page, '+ Create Task').click();
@@ -213,7 +193,6 @@ const FORMS: Record<string, Form> = {
   'a ticket from a visit': {
     employee: '10020',
     url: 'user/10020/ticket',
-    lookUp: 'zeph/list',
     open: async (page) => {
       await openVisit(page);
       await button(page, '+ Create Ticket').click();
@@ -227,8 +206,6 @@ const FORMS: Record<string, Form> = {
   'what is noted in a visit': {
     employee: '10020',
     url: 'store/visit/update',
-    isReplaced: true,
-    lookUp: 'visit/ongoing/status',
     open: openVisit,
     fill: noteVisit,
     submit: 'Save Draft',
@@ -238,8 +215,6 @@ const FORMS: Record<string, Form> = {
   'the end of a visit': {
     employee: '10020',
     url: 'store/visit/end',
-    isReplaced: true,
-    lookUp: 'store/visit/get/',
     open: openVisit,
     fill: async (page) => {
       await noteVisit(page);
@@ -252,8 +227,6 @@ const FORMS: Record<string, Form> = {
   'the word that a visit is abandoned': {
     employee: '10020',
     url: 'store/visit/abandon',
-    isReplaced: true,
-    lookUp: 'visit/ongoing/status',
     open: openVisit,
     fill: async (page) => {
       await onTop(page)('brightSpots').waitFor();
@@ -266,41 +239,35 @@ const FORMS: Record<string, Form> = {
   'a request by the older form': {
     employee: '10015',
     url: '/v1/olo/stop',
-    lookUp: 'pendingRequestsList',
     open: (page) => call(page, 'navigate', 'NewRequest', { storeId: 'KRV66120' }),
     fill: async (page) => {
       await page.getByRole('checkbox', { name: 'Delivery' }).click();
       await button(page, 'Confirm').click();
     },
-    goOn: 'Retry',
     success: 'sent for approval',
     toast: 'has arrived',
   },
   'a longer stop of channels': {
     employee: '10017',
     url: '/v1/olo/extend',
-    lookUp: 'pendingRequestsList',
     open: (page) => onTop(page)('extendOloPress').click(),
     fill: async (page) => {
       await page.getByTestId('extendCard').first().getByRole('checkbox').click();
       await page.getByTestId('extendDuration').first().click();
       await page.getByRole('radio', { name: '1 hr 30 mins' }).click();
     },
-    goOn: 'Retry',
     success: 'has been extended',
     toast: 'has been extended',
   },
   'a request for items to go off': {
     employee: '10015',
     url: 'inventory/stop',
-    lookUp: 'inventory/report',
     open: (page) => onTop(page)('turnOffInventory').click(),
     fill: async (page) => {
       await page.getByRole('checkbox', { name: 'Apple Filling' }).click();
       await button(page, 'Proceed').click();
     },
     filled: (page) => page.getByRole('checkbox', { name: 'Apple Filling', checked: true }),
-    goOn: 'Retry',
     success: 'sent for approval',
     toast: 'has arrived',
   },
@@ -322,10 +289,19 @@ const forms = Object.entries(FORMS).filter(
 );
 
 for (const [what, form] of ownPart(forms)) {
-  const { url, method, lookUp, open, fill, filled, submit = 'Submit', goOn, success, toast } = form;
+  const { url, method, open, fill, filled, submit = 'Submit', success, toast } = form;
   const timesSent = async () => {
     const received = await server.requests();
     return received.filter((one) => one.method !== 'GET' && one.url.includes(url)).length;
+  };
+
+  /** Recognises the record if the app isn't certain. */
+  const isTold = async (page: Page, text: string) => {
+    const told = page.getByText(text).first();
+    const isMine = button(page, 'Yes, it’s mine');
+    await told.or(isMine).first().waitFor();
+    if (await isMine.isVisible()) await isMine.click();
+    await told.waitFor();
   };
 
   test(`${what} whose answer is lost arrives once`, async () => {
@@ -337,26 +313,10 @@ for (const [what, form] of ownPart(forms)) {
 
     await server.rule({ url, method, status: 502, text: 'Bad gateway' });
     await button(page, submit).click();
-    await page.getByText('This has not arrived. Please send it again').waitFor();
-    if (goOn) await button(page, goOn).click();
-    else if (filled) {
-      await call(page, 'navigate', 'Home2');
-      await open(page);
-      await filled(page).last().waitFor();
-    }
-
+    await page.getByText('This hasn’t arrived so far').waitFor();
     await server.rule({ url, method, lose: 'cut' });
-    // The app looks it up before sending it again.
-    if (!form.isReplaced) await server.rule({ url: lookUp, times: 1 });
-    await server.rule({ url: lookUp, times: 3, status: 503, text: 'Down' });
-    await button(page, submit).click();
-    await page.getByText('We don’t know yet whether this has arrived').last().waitFor();
-    // The button is missing during each check.
-    const check = button(page, 'Check now');
-    const told = page.getByText(success).first();
-    while ((await check.isVisible()) || !(await told.isVisible())) {
-      await check.click({ timeout: 1000 }).catch(() => {});
-    }
+    await button(page, 'Send again').click();
+    await isTold(page, success);
     assert.equal(await timesSent(), 2);
   });
 
@@ -373,7 +333,7 @@ for (const [what, form] of ownPart(forms)) {
       await again.getByTestId('homeBottomBar').waitFor();
       await open(again);
     };
-    await Promise.all([again.getByText(toast).waitFor(), goOn()]);
+    await Promise.all([isTold(again, toast), goOn()]);
     assert.equal(await timesSent(), 1);
   });
 

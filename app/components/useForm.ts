@@ -7,22 +7,23 @@ import { wasInterrupted } from '@/core/navigation';
 import { isSignedIn } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { isUnsettled, markSending, useDraft } from '@/state/drafts';
+import { isRecent, markSending, useDraft } from '@/state/drafts';
 
 /**
- * The last answer may have been lost, or the app was killed before it came: looks up the outcome.
+ * If the app was killed before the answer came, or people have signed out: searches the server for what
+ * was sent.
  */
 export const checkArrival = (id: string) => {
   const { getState, dispatch } = getStore();
-  const { unanswered, sending } = getState().draftState;
-  const held = unanswered[id];
-  if (!held || held.isMissing || sending[id]) return;
+  const { awaited, sending } = getState().draftState;
+  const write = awaited[id];
+  if (!write || sending[id] || !isRecent(write)) return;
   dispatch(markSending(id, true));
   dispatch({
-    ...held.write,
+    ...write,
     form: id,
-    isCheck: true,
-    onDone: () => ShowToastMessage(held.write.doneText ?? getText('hasArrived')),
+    write,
+    onDone: () => ShowToastMessage(write.doneText ?? getText('hasArrived')),
     onRefused: showError,
     onEnd: () => dispatch(markSending(id, false)),
   });
@@ -40,8 +41,7 @@ export const useArrival = (form?: string) => {
 
 /**
  * The draft of a form that starts empty each time. It survives only a restart, a push message that
- * closed the form, and leaving while it was being sent or after it has not arrived; with `isKept` it
- * always stays. Further screens of the same form use `useDraft`.
+ * closed the form, and leaving it while it was being sent; with `isKept` it always stays. Further screens of the same form use `useDraft`.
  */
 export const useForm = <Fields extends object>(name: string, initial: Fields, isKept = false) => {
   const draft = useDraft(name, initial);
@@ -56,8 +56,7 @@ export const useForm = <Fields extends object>(name: string, initial: Fields, is
     return () => {
       // After a sign-out the draft stays for the next sign-in.
       const isLeft = isSignedIn() === wasSignedIn && !wasInterrupted(key);
-      if (isLeft && !staysBehind.current && !isUnsettled(getStore().getState(), id))
-        draft.discard();
+      if (isLeft && !staysBehind.current) draft.discard();
     };
   }, [draft, id, key]);
   return draft;

@@ -4,8 +4,9 @@ import { useSentForm } from '@/components/FormFrame';
 import { showNoConnection } from '@/components/messages/showNoConnection';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { type AppAction, getStore } from '@/core/store';
+import { getText } from '@/core/texts';
 import type { ServerError } from '@/network/apiClient';
-import { markSending } from '@/state/drafts';
+import { isBeingSent, markSending } from '@/state/drafts';
 import { useDispatch } from '@/state/hooks';
 import type { Then } from '@/state/requests';
 
@@ -80,6 +81,11 @@ export const useWrites = (): [
     (about: string, ...[action, onDone, onRefused, onMissed]: Parameters<Send>) => {
       if (running.current.includes(about)) return;
       const { form, worksOffline } = action;
+      if (form && isBeingSent(getStore().getState(), form)) {
+        // By another screen, or its answer was lost: this shows the choices.
+        registerSent(form);
+        return ShowToastMessage(getText('isBeingSent'));
+      }
       if (!worksOffline && !getStore().getState().connectivityReducer.isConnected) {
         return showNoConnection();
       }
@@ -107,6 +113,11 @@ export const useWrites = (): [
           if (onRefused) onTop(() => onRefused(error), miss);
           else miss();
         },
+        onDoubt: () =>
+          onTop(
+            () => {},
+            () => ShowToastMessage(getText('notKnownIfArrived')),
+          ),
         onEnd: () => {
           setRunning(running.current.filter((one) => one !== about));
           if (form) dispatch(markSending(form, false));

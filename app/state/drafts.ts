@@ -1,15 +1,18 @@
 import { useMemo } from 'react';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
-import { type AppState, getStore } from '@/core/store';
+import { type AppAction, type AppState, getStore } from '@/core/store';
+import { getServerTime } from '@/network/serverClock';
 import {
   DISCARD_DRAFT,
+  type Doubt,
   DRAFT_SENDING,
   discardDraft,
-  FORM_RELEASED,
+  RECORD_CLAIMED,
+  SEND_AGAIN,
   type SentWrite,
   WRITE_DOUBTED,
-  WRITE_REFUSED,
+  WRITE_DROPPED,
   WRITE_SENT,
 } from './formActions';
 import { useAppState } from './hooks';
@@ -25,17 +28,12 @@ interface DraftState {
   typed: Record<string, { value: unknown; changedAt: number }>;
   /** Drafts with a request under way. */
   sending: Record<string, boolean>;
-  /**
-   * Requests without an answer so far, by draft. The form stays locked until it is known whether
-   * the request arrived. `isMissing`: it was not found, and is looked up once more before the form
-   * is sent again. `isChanged`: something else was typed since.
-   */
-  unanswered: Record<
-    string,
-    { write: SentWrite; isMissing?: boolean; isChanged?: boolean } | undefined
-  >;
-  /** Drafts whose answer was lost. */
-  doubtful: Record<string, boolean>;
+  /** Writes without an answer so far, by draft. */
+  awaited: Record<string, SentWrite | undefined>;
+  /** Those whose answer was lost, while the app searches for them. */
+  doubts: Record<string, Doubt | undefined>;
+  /** Ids of the latest records that writes of this phone have made. */
+  claimed: unknown[];
 }
 
 declare module '@/core/store' {
@@ -70,60 +68,58 @@ const withoutNobody = <Value>(all: Record<string, Value>) => {
   return owned.length < entries.length ? Object.fromEntries(owned) : all;
 };
 
+const withoutWrite = ({ awaited, doubts }: DraftState, { id }: AppAction) => ({
+  awaited: { ...awaited, [id]: undefined },
+  doubts: { ...doubts, [id]: undefined },
+});
+
+/** Look-ups only find recent records. */
+const MOST_CLAIMED = 50;
+
 export const drafts = defineSlice<DraftState>({
   name: 'draftState',
-  initial: { typed: {}, sending: {}, unanswered: {}, doubtful: {} },
+  initial: { typed: {}, sending: {}, awaited: {}, doubts: {}, claimed: [] },
   entries: ['typed'],
-  transient: ['sending', 'doubtful'],
+  transient: ['sending', 'doubts'],
   on: {
-    [SET_DRAFT_FIELD]: ({ typed, unanswered }, { id, field, value, now }) => {
-      const held = unanswered[id];
-      return {
-        typed: { ...typed, [keyOf(id, field)]: { value, changedAt: now } },
-        ...(held && { unanswered: { ...unanswered, [id]: { ...held, isChanged: true } } }),
-      };
-    },
-    [DISCARD_DRAFT]: ({ typed, unanswered }, { id, now }) => ({
-      typed: withoutDraft(typed, id, now),
-      unanswered: { ...unanswered, [id]: undefined },
+    [SET_DRAFT_FIELD]: ({ typed }, { id, field, value, now }) => ({
+      typed: { ...typed, [keyOf(id, field)]: { value, changedAt: now } },
+    }),
+    [DISCARD_DRAFT]: (state, action) => ({
+      typed: withoutDraft(state.typed, action.id, action.now),
+      ...withoutWrite(state, action),
     }),
     [DRAFT_SENDING]: ({ sending }, { id, isSending }) => ({
       sending: { ...sending, [id]: isSending },
     }),
-    [WRITE_SENT]: ({ unanswered }, { id, write }) => ({
-      unanswered: { ...unanswered, [id]: { write } },
-    }),
-    [WRITE_REFUSED]: ({ unanswered }, { id }) => ({
-      unanswered: { ...unanswered, [id]: undefined },
-    }),
-    [FORM_RELEASED]: ({ unanswered }, { id }) => {
-      const held = unanswered[id];
-      return held ? { unanswered: { ...unanswered, [id]: { ...held, isMissing: true } } } : {};
-    },
-    [WRITE_DOUBTED]: ({ doubtful }, { id, isDoubtful }) => ({
-      doubtful: { ...doubtful, [id]: isDoubtful },
+    [WRITE_SENT]: ({ awaited }, { id, write }) => ({ awaited: { ...awaited, [id]: write } }),
+    [WRITE_DROPPED]: withoutWrite,
+    [WRITE_DOUBTED]: ({ doubts }, { id, doubt }) => ({ doubts: { ...doubts, [id]: doubt } }),
+    [SEND_AGAIN]: ({ doubts }, { id }) => ({ doubts: { ...doubts, [id]: undefined } }),
+    [RECORD_CLAIMED]: ({ claimed }, { record }) => ({
+      claimed: [record, ...claimed].slice(0, MOST_CLAIMED),
     }),
     // What was typed before signing in is not shown to the next person.
-    [LOGIN_USER_SUCCESS]: ({ typed, unanswered }) => ({
+    [LOGIN_USER_SUCCESS]: ({ typed, awaited }) => ({
       typed: withoutNobody(typed),
-      unanswered: withoutNobody(unanswered),
+      awaited: withoutNobody(awaited),
+      // The searches have ended with the session.
+      doubts: {},
     }),
   },
   // Each draft waits for the employee who typed it.
   forNextEmployee: (state) => state,
 });
 
-/** True until the outcome of a request is known. The form can't be changed or sent meanwhile. */
-export const isBeingSent = ({ draftState }: AppState, id: string) => {
-  const held = draftState.unanswered[id];
-  return draftState.sending[id] || (held !== undefined && !held.isMissing);
-};
+/** The form can't be changed or sent meanwhile. */
+export const isBeingSent = ({ draftState }: AppState, id: string) =>
+  Boolean(draftState.sending[id]);
 
-/**
- * Also true if the request was not found on the server, because people were told to send it again.
- */
-export const isUnsettled = ({ draftState }: AppState, id: string) =>
-  draftState.sending[id] || draftState.unanswered[id] !== undefined;
+/** After this time people are only told that an answer was lost. */
+const OLD = 3600 * 1000;
+
+/** Whether it makes sense to search the server for a write. */
+export const isRecent = ({ sentAt }: SentWrite) => Math.abs(getServerTime() - sentAt) < OLD;
 
 /** Also true for people who have left the form and come back. */
 export const useIsSending = ({ id }: { id: string }) =>

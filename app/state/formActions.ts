@@ -1,18 +1,32 @@
 import type { AppAction } from '@/core/store';
 
-/**
- * A write as it was sent, without callbacks, so that it can be saved. `sentAt`: by the server's
- * clock. `known`: the records of earlier writes.
- */
-export type SentWrite = AppAction & { sentAt: number; known?: unknown[] };
+/** A write as it was sent, without callbacks, so that it can be saved. */
+export type SentWrite = AppAction & {
+  /** By the server's clock. */
+  sentAt: number;
+};
+
+/** What is known of a write whose answer was lost. */
+export interface Doubt {
+  isLooking: boolean;
+  /**
+   * What the last look-up has told: the server doesn't have it so far, or has a record that only
+   * people can recognise, or couldn't be asked. 'untold': there is no look-up for it.
+   */
+  outcome?: 'missing' | 'alike' | 'unknown' | 'untold';
+  /** The record that may be this one. */
+  words?: string;
+}
 
 export const DISCARD_DRAFT = 'DISCARD_DRAFT';
 export const DRAFT_SENDING = 'DRAFT_SENDING';
 export const WRITE_SENT = 'WRITE_SENT';
-export const WRITE_REFUSED = 'WRITE_REFUSED';
-export const FORM_RELEASED = 'FORM_RELEASED';
 export const WRITE_DOUBTED = 'WRITE_DOUBTED';
+export const WRITE_DROPPED = 'WRITE_DROPPED';
+export const RECORD_CLAIMED = 'RECORD_CLAIMED';
+export const WRITE_RECOGNISED = 'WRITE_RECOGNISED';
 export const LOOK_AGAIN = 'LOOK_AGAIN';
+export const SEND_AGAIN = 'SEND_AGAIN';
 
 /** Also for code that runs after the form was closed. */
 export const discardDraft = (id: string) => ({ type: DISCARD_DRAFT, id, now: Date.now() });
@@ -23,26 +37,20 @@ export const markSending = (id: string, isSending: boolean) => ({
   isSending,
 });
 
-/**
- * Saved until the answer arrives: if the app is killed meanwhile, the next start looks up the
- * outcome.
- */
+/** Saved until the answer arrives, so that people are told about it even after a restart. */
 export const keepWrite = (id: string, write: SentWrite) => ({ type: WRITE_SENT, id, write });
 
-/** The server has refused the write, so it can't have arrived. */
-export const forgetWrite = (id: string) => ({ type: WRITE_REFUSED, id });
+/** The answer was lost. */
+export const doubtWrite = (id: string, doubt: Doubt) => ({ type: WRITE_DOUBTED, id, doubt });
 
-/**
- * Unlocks the form. A write that is still unanswered is looked up before the form is sent again.
- */
-export const releaseForm = (id: string) => ({ type: FORM_RELEASED, id });
+/** A write of this phone has made the record with this id. */
+export const claimRecord = (record: unknown) => ({ type: RECORD_CLAIMED, record });
 
-/** The answer was lost, and the outcome is still unknown. */
-export const doubtWrite = (id: string, isDoubtful: boolean) => ({
-  type: WRITE_DOUBTED,
-  id,
-  isDoubtful,
-});
+// What people decide after a lost answer.
 
-/** Looks up all unanswered writes now. */
-export const lookAgain = () => ({ type: LOOK_AGAIN });
+/** Nobody wants to know any more whether the write has arrived. Its form is free, as it was typed. */
+export const dropWrite = (id: string) => ({ type: WRITE_DROPPED, id });
+/** The record that the look-up has found is this one. */
+export const recogniseWrite = (id: string) => ({ type: WRITE_RECOGNISED, id });
+export const lookAgain = (id: string) => ({ type: LOOK_AGAIN, id });
+export const sendAgain = (id: string) => ({ type: SEND_AGAIN, id });

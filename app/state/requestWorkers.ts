@@ -7,9 +7,9 @@ import { isEmpty, withoutNulls } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { isUnheard } from '@/network/refusals';
 import { callServer, isSessionOver } from '@/network/restService';
-import { discardDraft, releaseForm } from './formActions';
+import { discardDraft } from './formActions';
 import { IGNORE, idOf, namesOf, type RequestKind, typesOf } from './requests';
-import { sendOnce } from './sendOnce';
+import { isDropped, sendOnce } from './sendOnce';
 import { takeNewest } from './takeNewest';
 
 /** One watcher for all slices: each additional one slows down the start and every action. */
@@ -127,14 +127,17 @@ const requestWorker = <S extends object>(
           ? { type: further ? MORE : LOADER, payload: false, isDone: true }
           : { type: SUCCESS, payload: stored, further, of },
       );
-      if (action.form && (kind.isTaken || !isEmpty(answer))) yield put(discardDraft(action.form));
+      if (action.form) yield put(discardDraft(action.form));
       kind.record?.(AppConstants.SUCCESS, action);
       after = () => action.onDone?.(withoutNulls(answer));
     } catch (error) {
       // Store nothing: the next employee may be signing in already.
       if (isSessionOver(error)) yield busy(false);
-      else {
-        if (action.form) yield put(releaseForm(action.form));
+      else if (isDropped(error)) {
+        yield busy(false);
+        // It may have arrived all the same.
+        after = () => {};
+      } else {
         kind.record?.(AppConstants.FAILED, action, error);
         if (further || !isSilent) yield put({ type: FAILED, payload: error, further });
         after = () => action.onRefused?.(error as ServerError);

@@ -1,7 +1,9 @@
 import { provideStore } from '@/core/store';
 import { NO_ANSWER } from '@/network/refusals';
 import { callServer } from '@/network/restService';
+import { Alike, findMade } from './arrivals';
 import { openDraft } from './drafts';
+import { dropWrite, lookAgain, recogniseWrite, type SentWrite, sendAgain } from './formActions';
 import type { RequestKind } from './requests';
 import { defineSlice } from './slice';
 import { configureStore } from './store';
@@ -12,6 +14,7 @@ jest.mock('@/network/restService', () => ({ callServer: jest.fn(), isSessionOver
 const session = defineSlice({ name: 'signUpState', initial: { loggedInEmpId: '10010' } });
 
 const findArrived = jest.fn();
+const ask = jest.mocked(callServer);
 
 const start = async (kind: Partial<RequestKind<{ result: object }>> = {}) => {
   const initial = { result: {} };
@@ -22,57 +25,107 @@ const start = async (kind: Partial<RequestKind<{ result: object }>> = {}) => {
   provideStore(() => store);
   await restored;
   const draft = openDraft(`letter ${Math.random()}`, { text: '' });
-  /** Resolves to the answer or the error message. */
-  const send = (url = '') =>
-    new Promise((onDone) => {
-      const onRefused = ({ error }: { error: string }) => onDone(error);
-      const then = { onDone, onRefused, onEnd: () => {} };
-      store.dispatch({ type: 'SEND', requestParams: { url }, form: draft.id, ...then });
-    });
-  return { draft, send };
+  draft.set('text', 'Come at nine');
+  const tell = { onDone: jest.fn(), onRefused: jest.fn(), onEnd: jest.fn() };
+  store.dispatch({ type: 'SEND', requestParams: { url: '' }, form: draft.id, ...tell });
+  return {
+    ...tell,
+    draft,
+    decide: (decision: (id: string) => { type: string }) => store.dispatch(decision(draft.id)),
+    getDoubt: () => store.getState().draftState.doubts[draft.id],
+  };
 };
 
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+const until = async (isTrue: () => unknown) => {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+/** Until the first look-up after a lost answer has ended. */
+const doubted = ({ getDoubt }: Awaited<ReturnType<typeof start>>) =>
+  until(() => getDoubt()?.isLooking === false);
 
-const NOT_ARRIVED = 'This has not arrived. Please send it again';
+beforeEach(() => {
+  ask.mockReset().mockRejectedValueOnce(NO_ANSWER);
+  findArrived.mockReset();
+});
 
-test('the record of an earlier write with the same text does not count as the new one', async () => {
-  const { send } = await start();
-  jest.mocked(callServer).mockResolvedValueOnce({ id: 1 }).mockRejectedValue(NO_ANSWER);
-  expect(await send()).toEqual({ id: 1 });
-  findArrived.mockResolvedValue({ id: 1 });
-  expect(await send()).toBe(NOT_ARRIVED);
+test('what the server certainly has counts as sent', async () => {
   findArrived.mockResolvedValue({ id: 2 });
-  expect(await send()).toEqual({ id: 2 });
+  const { onDone, onEnd, draft } = await start();
+  await until(() => onEnd.mock.calls.length);
+  expect(onDone).toHaveBeenCalledWith({ id: 2 });
+  expect(draft.get('text')).toBe('');
+  expect(ask).toHaveBeenCalledTimes(1);
 });
 
 test.each([
-  ['says so instead of telling a success', false, expect.stringContaining('has arrived after all')],
-  ['replaces it where the server lets it', true, { id: 4 }],
-])('a form that was changed before its write was found %s', async (_, replaces, outcome) => {
-  const { draft, send } = await start({ replaces });
-  draft.set('text', 'Come at nine');
-  jest.mocked(callServer).mockRejectedValueOnce(NO_ANSWER).mockResolvedValue({ id: 4 });
-  findArrived.mockResolvedValueOnce(undefined).mockResolvedValue({ id: 3 });
-  expect(await send()).toBe(NOT_ARRIVED);
-  draft.set('text', 'Come at ten');
-  expect(await send()).toEqual(outcome);
-  expect(await send()).toEqual({ id: 4 });
+  ['missing', () => findArrived.mockResolvedValue(undefined)],
+  ['unknown', () => findArrived.mockRejectedValue({ status: 403 })],
+])('while it is %s, people can send it again or leave it', async (outcome, given) => {
+  given();
+  const sent = await start();
+  await doubted(sent);
+  expect(sent.getDoubt()).toMatchObject({ outcome });
+  ask.mockRejectedValueOnce(NO_ANSWER).mockResolvedValueOnce({ id: 3 });
+  sent.decide(sendAgain);
+  await until(() => ask.mock.calls.length === 2);
+  await doubted(sent);
+  sent.decide(sendAgain);
+  await until(() => sent.onEnd.mock.calls.length);
+  expect(sent.onDone).toHaveBeenCalledWith({ id: 3 });
+
+  ask.mockRejectedValueOnce(NO_ANSWER);
+  const left = await start();
+  await doubted(left);
+  left.decide(dropWrite);
+  await until(() => left.onEnd.mock.calls.length);
+  expect([left.onDone, left.onRefused].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  left.draft.set('text', 'Come at ten');
+  expect(left.draft.get('text')).toBe('Come at ten');
 });
 
-test('what two screens send at the same time is sent once, and both get the answer', async () => {
-  const { send } = await start({ recordId: undefined });
-  findArrived.mockReset();
-  for (const [answer, outcome] of [
-    [() => ({ id: 5 }), { id: 5 }],
-    [() => Promise.reject({ error: 'Decided already' }), 'Decided already'],
-    [() => Promise.reject(NO_ANSWER), NOT_ARRIVED],
-  ] as const) {
-    const ask = jest.mocked(callServer).mockReset();
-    ask.mockImplementation(() => wait(20).then(answer));
-    const first = send('approve');
-    await wait(5);
-    expect(await Promise.all([first, send('approve')])).toEqual([outcome, outcome]);
-    expect(ask).toHaveBeenCalledTimes(1);
+test('people recognise what the server can’t tell from others', async () => {
+  findArrived.mockResolvedValue(new Alike({ id: 4 }, '“Printer”, 2:05 PM'));
+  const sent = await start();
+  await doubted(sent);
+  expect(sent.getDoubt()).toMatchObject({ outcome: 'alike', words: '“Printer”, 2:05 PM' });
+  sent.decide(recogniseWrite);
+  await until(() => sent.onEnd.mock.calls.length);
+  expect(sent.onDone).toHaveBeenCalledWith({ id: 4 });
+});
+
+test('asking for a look-up doesn’t disturb the one under way', async () => {
+  let answer = (_: unknown) => {};
+  findArrived.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const sent = await start();
+  await until(() => sent.getDoubt()?.isLooking);
+  sent.decide(lookAgain);
+  sent.decide(lookAgain);
+  answer({ id: 5 });
+  await until(() => sent.onEnd.mock.calls.length);
+  expect(sent.onDone).toHaveBeenCalledWith({ id: 5 });
+  expect(findArrived).toHaveBeenCalledTimes(1);
+});
+
+test('only a new record that no earlier write has made is certain', async () => {
+  ask.mockReset().mockResolvedValueOnce({ id: 6 });
+  const { onEnd } = await start();
+  await until(() => onEnd.mock.calls.length);
+  const sentAt = Date.now();
+  const write = { sentAt } as SentWrite;
+  const record = (id: number, age: number, isCertain = true) => ({
+    record: id,
+    id,
+    madeAt: new Date(sentAt - age).toISOString(),
+    isCertain,
+    words: `${id}`,
+  });
+  expect(findMade([record(6, 0), record(7, 0)], write)).toBe(7);
+  expect(findMade([record(6, 0), record(7, 120_000)], write)).toBe(undefined);
+  expect(findMade([record(7, 30_000)], write)).toMatchObject({ record: 7 });
+  expect(findMade([record(7, 0, false)], write)).toMatchObject({ record: 7 });
+  // Local time without a zone, and UTC.
+  const local = new Date(sentAt - new Date().getTimezoneOffset() * 60_000).toISOString();
+  for (const time of [local, new Date(sentAt).toISOString()]) {
+    expect(findMade([{ ...record(8, 0), madeAt: time.slice(0, 19) }], write)).toBe(8);
   }
 });

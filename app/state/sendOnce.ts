@@ -1,13 +1,25 @@
-import { call, delay, put, race, select, take } from 'redux-saga/effects';
+import { call, delay, put, race, take } from 'redux-saga/effects';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import type { AppAction, AppState } from '@/core/store';
+import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { isLost, toRefusal } from '@/network/refusals';
 import { callServer, isSessionOver, SESSION_OVER } from '@/network/restService';
 import { getServerTime } from '@/network/serverClock';
-import { doubtWrite, forgetWrite, keepWrite, LOOK_AGAIN, type SentWrite } from './formActions';
+import { Alike } from './arrivals';
+import {
+  claimRecord,
+  type Doubt,
+  doubtWrite,
+  dropWrite,
+  keepWrite,
+  LOOK_AGAIN,
+  SEND_AGAIN,
+  type SentWrite,
+  WRITE_DROPPED,
+  WRITE_RECOGNISED,
+} from './formActions';
 import { saveNow } from './persistence';
 
 /** How a request is sent. */
@@ -16,166 +28,147 @@ export interface Sending {
   ask?: (action: AppAction) => Promise<unknown>;
   /**
    * For writes: whether an answer means success. By default every answer without an error code
-   * does.
+   * does, except an empty one to a form.
    */
   isTaken?: (answer: unknown) => boolean;
   /**
-   * For writes that must not be sent twice: searches the server's lists for a write whose answer
-   * was lost. Returns it in the shape of that answer, or undefined if it isn't there.
+   * For writes: searches the server's records for one whose answer was lost. Gives it in the shape of
+   * that answer if it is certainly this one, an `Alike` if only people can tell, or nothing. If unset,
+   * people decide without it.
    */
   findArrived?: (write: SentWrite) => Promise<unknown>;
-  /**
-   * The field of the found record, and of the answer, that tells it from earlier ones with the same
-   * text. The look-up must prefer the newest.
-   */
+  /** The answer's field with the id of the record that the write has made. */
   recordId?: string;
-  /** For writes that replace an earlier one: a changed form is sent again. */
-  replaces?: boolean;
 }
 
-/** Pause between two look-ups while the server can't be reached. */
-const PAUSE = 15_000;
+/**
+ * Pauses between the look-ups after a lost answer, because the server may still be working. Afterwards
+ * people decide when to look.
+ */
+const PAUSES = [3, 5, 10, 20, 30, 60, 60];
 
-/** An empty answer confirms nothing, but the look-up can. */
+/** An empty answer neither confirms nor refuses a form. */
 const SAYS_NOTHING = { message: 'The answer is empty' };
 
-/** Ids of the records that writes of this phone have made. */
-const known: unknown[] = [];
+const DROPPED = { message: 'People have given it up' };
+
+/** True if people have given up a write whose answer was lost. */
+export const isDropped = (error: unknown) => error === DROPPED;
 
 /** A failure that the app itself explains. */
 export const saying = (text: string): ServerError => ({ error: text, error_description: text });
 
-const idOf = ({ recordId }: Sending, record: unknown) =>
-  recordId && (record as Record<string, unknown> | null)?.[recordId];
-
 /** Throws whatever isn't a success. */
-const getAnswer = async (kind: Sending, action: AppAction) => {
-  const { ask = callServer, findArrived } = kind;
-  const { isTaken = (answer) => !findArrived || !isEmpty(answer) } = kind;
+const getAnswer = async ({ ask = callServer, isTaken }: Sending, action: AppAction) => {
   const answer = await ask(action);
-  if (isTaken(answer)) return answer;
-  throw findArrived && isEmpty(answer) ? SAYS_NOTHING : toRefusal(answer);
+  const saysNothing = Boolean(action.form) && isEmpty(answer);
+  if (isTaken ? isTaken(answer) : !saysNothing) return answer;
+  throw saysNothing ? SAYS_NOTHING : toRefusal(answer);
 };
 
 /** Saves the write, so that a restart knows that it may have arrived. */
-function* keep({ onEnd, onDone, onRefused, isCheck, form, ...rest }: AppAction) {
-  const write: SentWrite = { ...rest, sentAt: getServerTime(), known: [...known] };
+function* keep({ onEnd, onDone, onRefused, onDoubt, form, ...rest }: AppAction) {
+  const write: SentWrite = { ...rest, sentAt: getServerTime() };
   yield put(keepWrite(form, write));
   // Send it even if the storage is full.
   yield call(() => saveNow().catch(() => {}));
   return write;
 }
 
-/** Returns nothing if the server can't be reached. */
-function* lookOnce(kind: Sending, write: SentWrite): Generator {
-  try {
-    const found = yield call(kind.findArrived as NonNullable<Sending['findArrived']>, write);
-    // An earlier write may have had the same text.
-    return { found: write.known?.includes(idOf(kind, found)) ? undefined : found };
-  } catch (error) {
-    if (isSessionOver(error)) throw error;
-    yield delay(PAUSE);
-  }
+/** What people decide about this form. */
+const decision =
+  (form: string, ...types: string[]) =>
+  ({ type, id }: AppAction) =>
+    id === form && types.includes(type);
+
+interface Told extends Pick<Doubt, 'outcome' | 'words'> {
+  /** What is certainly the write. */
+  found?: unknown;
+  /** What may be it. */
+  record?: unknown;
 }
 
-/**
- * Looks up a write until the server has told whether it has it. Returns the record, or undefined.
- * People see meanwhile that the outcome is unknown.
- */
-function* look(kind: Sending, write: SentWrite, form: string): Generator {
-  yield put(doubtWrite(form, true));
-  let result: { found: unknown } | undefined;
-  while (!result) {
-    const ended = (yield race({
-      result: call(lookOnce, kind, write),
-      isOver: take(LOGOUT_ACTION_SUCCESS),
-      again: take(LOOK_AGAIN),
-    })) as { result?: { found: unknown }; isOver?: AppAction };
-    // The look-up continues when this employee opens the form again.
-    if (ended.isOver) throw SESSION_OVER;
-    result = ended.result;
+/** Searches the server once. */
+const look = async ({ findArrived }: Sending, write: SentWrite): Promise<Told> => {
+  if (!findArrived) return { outcome: 'untold' };
+  try {
+    const found = await findArrived(write);
+    return found instanceof Alike ? { outcome: 'alike', ...found } : { outcome: 'missing', found };
+  } catch (error) {
+    if (isSessionOver(error)) throw error;
+    return { outcome: 'unknown' };
   }
-  yield put(doubtWrite(form, false));
-  return result.found;
+};
+
+/** Looks a write up until it is found, or people recognise it. */
+function* search(kind: Sending, write: SentWrite, form: string): Generator {
+  const pauses = [...PAUSES];
+  let doubt: Doubt = { isLooking: true };
+  while (true) {
+    yield put(doubtWrite(form, { ...doubt, isLooking: true }));
+    const told = (yield call(look, kind, write)) as Told;
+    if (told.found) return told.found;
+    doubt = { isLooking: false, outcome: told.outcome, words: told.words };
+    yield put(doubtWrite(form, doubt));
+
+    const isOpen = told.outcome === 'missing' || told.outcome === 'unknown';
+    const pause = isOpen && pauses.shift();
+    const next = (yield race({
+      isOurs: take(decision(form, WRITE_RECOGNISED)),
+      isAsked: take(decision(form, LOOK_AGAIN)),
+      ...(pause && { isTime: delay(pause * 1000) }),
+    })) as { isOurs?: AppAction };
+    if (next.isOurs) return told.record;
+  }
 }
 
 /** True if the write may have arrived. */
 const isUnknown = (error: unknown) => isLost(error) || error === SAYS_NOTHING;
 
-/** Writes without an answer so far, by form and address. */
-const underWay = new Map<string, Promise<unknown>>();
-
-/** `isCheck` only looks up an earlier write of the form. */
+/** An action with a `write` begins with the search for that. */
 function* sendForm(kind: Sending, action: AppAction): Generator {
-  const { form, isCheck, requestParams } = action;
-
-  // Another screen may be sending the same: people leave a list during an approval, come back, and
-  // tap again. Both get the same answer.
-  const key = `${form} ${requestParams?.url}`;
-  const same = underWay.get(key);
-  try {
-    if (same) return yield same;
-  } catch (error) {
-    if (!isUnknown(error)) throw error;
-  }
-
-  // 1. Has an earlier write of this form arrived after all?
-  const { draftState } = (yield select()) as AppState;
-  const earlier = draftState.unanswered[form];
-  const found = earlier && (yield* look(kind, earlier.write, form));
-  if (found && !earlier.isChanged) return found;
-  if (found && !kind.replaces) {
-    yield put(forgetWrite(form));
-    throw saying(getText('earlierHasArrived'));
-  }
-  if (isCheck || same) throw saying(getText('hasNotArrived'));
-
-  // 2. Send this one.
-  const write = yield* keep(action);
-  try {
-    const answer = getAnswer(kind, action);
-    underWay.set(key, answer);
-    return yield answer;
-  } catch (error) {
-    if (isSessionOver(error)) throw error;
-    if (!isUnknown(error)) {
-      yield put(forgetWrite(form));
-      throw error;
+  const { form, onDoubt } = action;
+  const write: SentWrite = action.write ?? (yield* keep(action));
+  for (let isWanted = !action.write; ; isWanted = true) {
+    try {
+      if (isWanted) return yield call(getAnswer, kind, action);
+    } catch (error) {
+      if (isSessionOver(error)) throw error;
+      if (!isUnknown(error)) {
+        yield put(dropWrite(form));
+        throw error;
+      }
     }
-  } finally {
-    underWay.delete(key);
-  }
-
-  // 3. The answer was lost. Has the write arrived?
-  const arrived = yield* look(kind, write, form);
-  if (arrived) return arrived;
-  throw saying(getText('hasNotArrived'));
-}
-
-/** For requests that can't be looked up: after a lost answer, people are told that nobody knows. */
-function* sendUnseen(kind: Sending, action: AppAction): Generator {
-  const { form, isCheck, onRefused, requestParams } = action;
-  const isWrite = Boolean(onRefused) && !requestParams?.isRead;
-  try {
-    if (isCheck) throw saying(getText('notKnownIfArrived'));
-    if (form) yield* keep(action);
-    return yield call(getAnswer, kind, action);
-  } catch (error) {
-    // After a sign-out it is told at the next sign-in.
-    if (form && !isSessionOver(error)) yield put(forgetWrite(form));
-    throw isWrite && isLost(error) ? saying(getText('notKnownIfArrived')) : error;
+    onDoubt?.();
+    const { found, decided, isOver } = (yield race({
+      found: call(search, kind, write, form),
+      decided: take(decision(form, SEND_AGAIN, WRITE_DROPPED)),
+      isOver: take(LOGOUT_ACTION_SUCCESS),
+    })) as { found?: unknown; decided?: AppAction; isOver?: AppAction };
+    if (found) return found;
+    // The search goes on when this employee opens the form again.
+    if (isOver) throw SESSION_OVER;
+    if (decided?.type === WRITE_DROPPED) throw DROPPED;
   }
 }
 
 /**
- * Sends a request. If the answer to a write is lost, the write may have arrived and must not simply
- * be sent again: `findArrived` looks it up first. The form stays locked until then, even after a
- * restart.
+ * Sends a request. If the answer to a form is lost, it may have arrived: the app searches the server
+ * for it, and people can send it again or give it up at any time. It counts as arrived only if that
+ * is certain.
  */
 export function* sendOnce(kind: Sending, action: AppAction): Generator {
-  const canLook = action.form && kind.findArrived;
-  const answer = yield* canLook ? sendForm(kind, action) : sendUnseen(kind, action);
-  const id = idOf(kind, answer);
-  if (id) known.push(id);
+  const { form, onRefused, requestParams } = action;
+  if (!form) {
+    try {
+      return yield call(getAnswer, kind, action);
+    } catch (error) {
+      const isWrite = Boolean(onRefused) && !requestParams?.isRead;
+      throw isWrite && isLost(error) ? saying(getText('notKnownIfArrived')) : error;
+    }
+  }
+  const answer = yield* sendForm(kind, action);
+  const record = kind.recordId && (answer as Record<string, unknown> | null)?.[kind.recordId];
+  if (record) yield put(claimRecord(record));
   return answer;
 }

@@ -1,10 +1,11 @@
+import { findMessage } from '@/components/recipients/findMessage';
 import { Announcements } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
+import { asList } from '@/core/utils/asList';
 import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
@@ -89,13 +90,10 @@ const findAlike = async (searchText: string) => {
 };
 
 const findCreated = async (write: SentWrite) => {
-  const { title, messageDetail } = (write.requestParams.data as NewAnnouncement).message;
-  return (await findAlike(title))?.find(
-    ({ message, createdDateTime }) =>
-      message?.title === title &&
-      message.messageDetail === messageDetail &&
-      isSince(createdDateTime, write),
-  );
+  const { message, recipients } = write.requestParams.data as NewAnnouncement;
+  const alike = asList(await findAlike(message.title));
+  const isSame = (one: Announcement) => Boolean(one.message?.isMandatory) === message.isMandatory;
+  return findMessage(alike.filter(isSame), write, recipients);
 };
 
 /** Deleted announcements stay in their sender's list. */

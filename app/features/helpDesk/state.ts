@@ -3,8 +3,8 @@ import { getStore } from '@/core/store';
 import { asList } from '@/core/utils/asList';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { findMade } from '@/state/arrivals';
 import type { SentWrite } from '@/state/formActions';
-import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
@@ -85,19 +85,26 @@ const MASTER_LISTS: MasterLists = {
   msdSupplierList: [],
 };
 
-/** Looks for a ticket among the store's latest ones. */
-const findTicket = async (write: SentWrite): Promise<CreatedTicket | undefined> => {
+/** Looks for a ticket among the store's latest ones. The list doesn't tell who has sent them. */
+const findTicket = async (write: SentWrite) => {
   const { ticketType, reporter, title, description } = write.requestParams.data as NewTicket;
   const fetchTickets = ticketType === 'IT' ? fetchZephTicketList : fetchDynamicsTicketList;
   // Maintenance tickets are sent without a title. The server uses their description.
-  const words = title ?? description;
+  const searchText = title ?? description;
   const page = await callServer<TicketPage>(
-    fetchTickets(reporter, { status: '', page: 0, searchText: words }),
+    fetchTickets(reporter, { status: '', page: 0, searchText }),
   );
-  const found = asList(page?.content).find(
-    (one) => one.title?.includes(words) && isSince(one.created_timestamp, write),
+  const alike = asList(page?.content).filter((one) => one.title?.includes(searchText));
+  return findMade(
+    alike.map(({ ticketId, title: words, created_timestamp: madeAt }) => ({
+      record: { ticketId, ticketType, title: words, description },
+      id: ticketId,
+      madeAt,
+      isCertain: false,
+      words: `“${words}”`,
+    })),
+    write,
   );
-  return found && { ticketId: found.ticketId, ticketType, title: found.title, description };
 };
 
 const newTicket = (

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { askWithEarlier, withEarlierPages } from '@/components/requests/earlier';
 import { sendAsSeen } from '@/components/requests/sendAsSeen';
 import { OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
@@ -6,19 +7,22 @@ import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
+import { durationFormat } from '@/core/utils/durations';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { getServerTime } from '@/network/serverClock';
 import { tryFor, within } from '@/network/tryFor';
+import { Alike, findMade, getTimeSince, isMe } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { initially } from '@/state/initially';
-import { isSince } from '@/state/isSince';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
 import { canResumeAll, isOver } from './requests/requestActions';
+import { ALL } from './requests/statusFilters';
 
 /** The server's answers, one field for each kind of request. */
 interface Answers {
@@ -127,7 +131,8 @@ const readDetails = async (requestId: string, limit?: number) => {
 /** What has happened to a request since a write was sent. */
 const eventsSince = ({ oloHistory }: Olo.RequestDetails, write: SentWrite, ...types: string[]) =>
   asList(oloHistory).filter(
-    ({ oloHistoryEventType, time }) => types.includes(oloHistoryEventType) && isSince(time, write),
+    ({ oloHistoryEventType, time }) =>
+      types.includes(oloHistoryEventType) && getTimeSince(time, write) !== undefined,
   );
 
 const holdsAll = (held: Olo.Channel[] | null | undefined, wanted: Olo.Channel[] = []) =>
@@ -158,25 +163,51 @@ const askForChange = async (action: AppAction) => {
   return callServer({ ...action, requestParams: { ...requestParams, data } });
 };
 
-/** A store has one request at a time. */
+const listTypes = (channels: Olo.Channel[] | null | undefined) =>
+  asList(channels)
+    .map(({ channelType }) => channelType)
+    .sort()
+    .join();
+
+const MOST_ALIKE = 20;
+
+/** Looks for a request among those of the store, also if it is over. */
 const findStop = async (write: SentWrite) => {
-  const { storeId, channels } = write.requestParams.data as Olo.StopRequest;
-  const open = await callServer<OngoingRequest>(getOloStoreOngoingReqStatus(storeId));
-  if (!open?.oloRequestId) return undefined;
-  const details = await readDetails(open.oloRequestId);
-  const isFound = isSince(details.createdTimestamp, write) && holdsAll(details.channels, channels);
-  return isFound ? details : undefined;
+  const { storeId, channels, duration, reason } = write.requestParams.data as Olo.StopRequest;
+  const isThisMonth = dayjs(write.sentAt).isSame(getServerTime(), 'month');
+  const wanted = {
+    storeId,
+    start: isThisMonth ? 'THIS_MONTH' : 'LAST_MONTH',
+    statuses: ALL.statuses,
+  };
+  const page = await callServer<Olo.Page | null>(fetchOLOStoreRequestList(0, MOST_ALIKE, wanted));
+  const alike = asList(page?.content).filter(
+    (one) =>
+      listTypes(one.channels) === listTypes(channels) &&
+      one.reason?.reasonDetails === reason.reasonDetails,
+  );
+  return findMade(
+    alike.map((record) => ({
+      record,
+      id: record.requestId,
+      madeAt: record.createdTimestamp,
+      isCertain:
+        isMe(record.requester) && record.duration?.durationInMins === duration?.durationInMins,
+      words: `${record.requester?.name ?? ''}, ${durationFormat(record.duration?.durationInMins)}`,
+    })),
+    write,
+  );
 };
 
+/** The history doesn't tell who has asked for a change. */
 const findChange = async (write: SentWrite) => {
   const { oloRequestId = '', duration } = write.requestParams.data as Olo.StopRequest;
   const details = await readDetails(oloRequestId);
-  const isFound = eventsSince(details, write, EXTENSION_REQUEST_PLACED).some(
-    (event) =>
-      !write.knownEvents.includes(event.time) &&
-      event.duration?.durationInMins === duration?.durationInMins,
+  const minutes = duration?.durationInMins;
+  const event = eventsSince(details, write, EXTENSION_REQUEST_PLACED).findLast(
+    (one) => one.duration?.durationInMins === minutes,
   );
-  return isFound ? { ...details, duration } : undefined;
+  return event && new Alike({ ...details, duration }, durationFormat(minutes));
 };
 
 const findDecision =
@@ -384,17 +415,11 @@ export const fetchNewOloStopReasonList = () => requestAction('FETCH_NEW_OLO_STOP
 // `form` is the id of the draft. If the answer is lost, it identifies the write for the look-up.
 export const createNewOloStopRequest = (data: Olo.StopRequest, form?: string) =>
   requestAction('CREATE_NEW_OLO_STOP_REQUEST', { data, form });
-/** `knownEvents`: the times of earlier changes, to tell this one from them. */
-export const modifyOloStopRequest = (
-  data: Olo.StopRequest,
-  form?: string,
-  knownEvents: (Olo.Time | null | undefined)[] = [],
-) =>
+export const modifyOloStopRequest = (data: Olo.StopRequest, form?: string) =>
   requestAction('MODIFY_OLO_STOP_REQUEST', {
     variables: { requestId: data.oloRequestId },
     data,
     form,
-    knownEvents,
   });
 
 const about = (what: string, requestId: string) => ({

@@ -13,13 +13,14 @@ import type { AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
+import { durationFormat } from '@/core/utils/durations';
 import type { ServerError } from '@/network/apiClient';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { getServerTime } from '@/network/serverClock';
+import { Alike, findMade, getTimeSince, isMe } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { isSince } from '@/state/isSince';
 import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
@@ -174,40 +175,46 @@ const typesOf = (restrictions?: Restriction[] | null) =>
     .sort()
     .join();
 
-/** Looks for a new request in the store's list. */
+/** Looks for a new request in the store's list, also if it is over. */
 const findRequest = async (sent: SentWrite) => {
-  const { store, restrictions, reason } = sent.requestParams.data as NewRequest;
+  const { store, restrictions, reason, duration } = sent.requestParams.data as NewRequest;
   const days = {
     startDate: toDay(dayjs(sent.sentAt).subtract(1, 'day')),
     endDate: toDay(getServerTime(sent.sentAt)),
   };
   const wanted = { ...days, storeId: store, status: 'ALL', pageSize: MOST_OF_DAYS };
   const page = await callServer<RequestPage>(fetchRainModeRequestListingByStoreId(wanted));
-  return asList(page?.content).find(
+  const alike = asList(page?.content).filter(
     (one) =>
       one.reason?.reason === reason.reason &&
       (one.reason.other ?? '') === reason.other &&
-      typesOf(one.restrictions) === typesOf(restrictions) &&
-      // A finished request may have had the same values.
-      (isRequestClosed(one)
-        ? dayjs(one.createdDateTime).valueOf() >= sent.sentAt
-        : isSince(one.createdDateTime, sent)),
+      typesOf(one.restrictions) === typesOf(restrictions),
+  );
+  return findMade(
+    alike.map((record) => ({
+      record,
+      id: record.rdmRequestId,
+      madeAt: record.createdDateTime,
+      isCertain: isMe(record.sender) && record.duration?.durationInMins === duration.durationInMins,
+      words: `${record.sender?.name ?? ''}, ${durationFormat(record.duration?.durationInMins)}`,
+    })),
+    sent,
   );
 };
 
 const fetchNow = ({ requestId }: SentWrite) =>
   callServer<RainModeRequest>(fetchRainModeRequestDetailById(requestId));
 
+/** The steps of a request don't tell who has asked for more time. */
 const findExtension = async (sent: SentWrite) => {
   const request = await fetchNow(sent);
-  const isAsked = asList(request?.requestStatus?.stages).some(
+  const step = asList(request?.requestStatus?.stages).find(
     ({ stageType, durationInMins, createdDateTime }) =>
       stageType === 'EXTENSION' &&
       durationInMins === sent.minutes &&
-      !sent.knownStages?.includes(createdDateTime) &&
-      isSince(createdDateTime, sent),
+      getTimeSince(createdDateTime, sent) !== undefined,
   );
-  return isAsked ? request : undefined;
+  return step && new Alike(request, durationFormat(step.durationInMins));
 };
 
 const isWaiting = (request: RainModeRequest) =>
@@ -218,7 +225,9 @@ const findDecision = async (sent: SentWrite) => {
   const request = await fetchNow(sent);
   if (isEmpty(request) || isWaiting(request)) return undefined;
   const approvals = [...getApprovals(request), ...getExtensionDetails(request)];
-  const isApproved = approvals.some(({ createdDateTime }) => isSince(createdDateTime, sent));
+  const isApproved = approvals.some(
+    ({ createdDateTime }) => getTimeSince(createdDateTime, sent) !== undefined,
+  );
   return isApproved === (sent.status === 'APPROVED') ? request : undefined;
 };
 
@@ -436,12 +445,12 @@ export const approveRejectNewRainModeRequest = (
     requestId,
     status,
     request,
-    form: getFormId(`decision on restrictions ${requestId}`),
+    form: getFormId(`${status} restrictions ${requestId}`),
   });
 export const endRainModeRequest = (requestId: string, form: string) =>
   askGateway('END_REQUEST_FOR_RAIN_MODE', { variables: { requestId }, requestId, form });
 export const extendRainModeRequest = (
-  { rdmRequestId: requestId = '', requestStatus }: RainModeRequest,
+  { rdmRequestId: requestId = '' }: RainModeRequest,
   minutes: number,
   form: string,
 ) =>
@@ -449,7 +458,5 @@ export const extendRainModeRequest = (
     variables: { id: requestId, duration: minutes },
     requestId,
     minutes,
-    // It may have been extended by the same time before.
-    knownStages: asList(requestStatus?.stages).map(({ createdDateTime }) => createdDateTime),
     form,
   });

@@ -1,3 +1,4 @@
+import { findMessage } from '@/components/recipients/findMessage';
 import { AppConstants } from '@/core/constants';
 import { done, taskSortBy } from '@/core/constants/shared';
 import { getVisitAtHand } from '@/core/session';
@@ -9,7 +10,6 @@ import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { isSince } from '@/state/isSince';
 import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { saying } from '@/state/sendOnce';
 import { setter } from '@/state/setter';
@@ -114,14 +114,11 @@ const findCreated = async (write: SentWrite) => {
   const { message, taskCategory, assignees, sender } = write.requestParams.data as Tasks.VisitTask;
   const isForSelf = assignees.length === 1 && assignees[0].recipientId === sender.senderId;
   const { content } = await findAlike(isForSelf ? 'received' : 'created', message.title);
-  return content?.find(
-    (task) =>
-      task.taskCategory === taskCategory &&
-      task.message?.title === message.title &&
-      task.message.messageDetail === message.messageDetail &&
-      toMinute(task.message.dueDateTime) === toMinute(message.dueDateTime) &&
-      isSince(task.createdDateTime, write),
-  );
+  const isSame = (task: Tasks.Task) =>
+    task.taskCategory === taskCategory &&
+    Boolean(task.message?.isCritical) === message.isCritical &&
+    toMinute(task.message?.dueDateTime) === toMinute(message.dueDateTime);
+  return findMessage(asList(content).filter(isSame), write, assignees);
 };
 
 /** Deleted tasks are no longer in the list of created ones. */
@@ -187,7 +184,6 @@ export const taskManager = defineSlice<TaskManagerState>({
       // Sends the submission, then marks the task as done. One request kind for both, so that
       // leaving the screen in between doesn't matter.
       findArrived: findSubmission,
-      replaces: true,
       pick: (_, action) => callServer(markTaskDone(action.assignmentId)),
     },
   ],

@@ -14,12 +14,13 @@ import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
+import { convertTime } from '@/core/utils/durations';
 import { ROUTE } from '@/network/endpoints';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { Alike, findMade } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { isSince } from '@/state/isSince';
 import type * as Inventory from '../records';
 import { getItems, getTab, hasExtension } from '../report';
 import { fetchExtensionAction, fetchInvRequestAction } from './inventoryReportState';
@@ -86,11 +87,10 @@ export const rejectInvRequestAction = (
   });
 
 const DAY = 24 * 3600 * 1000;
-const OPEN: unknown[] = [
-  AppConstants.REQ_PENDING,
-  AppConstants.REQ_APPROVED,
-  AppConstants.REQ_APPROVED_INITIATED,
-];
+const isSameTime = ({ duration }: Inventory.ItemOrder, held: Inventory.StoredItem) => {
+  if (duration === 'EOD') return Boolean(held.eodFlag);
+  return duration === 'OTR' ? Boolean(held.otrFlag) : held.duration === convertTime(duration);
+};
 
 const findNew = async (write: SentWrite) => {
   const { storeId = '', items } = write.requestParams.data as Inventory.TurnOffRequest;
@@ -111,13 +111,23 @@ const findNew = async (write: SentWrite) => {
       } satisfies Inventory.ReportQuery,
     }),
   );
-  return asList(report?.inventoryRequests).find(
-    (request) =>
-      OPEN.includes(request.inventoryRequestStatus) &&
+  const alike = asList(report?.inventoryRequests).filter((request) => {
+    const held = getItems(request);
+    return (
       !hasExtension(request) &&
-      request.createdByUserEmployeeCode === employeeId &&
-      isSince((request.submissionTimeStamp ?? 0) * 1000, write) &&
-      items.every(({ itemId }) => getItems(request).some((held) => held.itemId === itemId)),
+      held.length === items.length &&
+      items.every((item) => held.some((one) => one.itemId === item.itemId && isSameTime(item, one)))
+    );
+  });
+  return findMade(
+    alike.map((record) => ({
+      record,
+      id: record.requestId,
+      madeAt: (record.submissionTimeStamp ?? 0) * 1000,
+      isCertain: record.createdByUserEmployeeCode === employeeId,
+      words: record.createdByUser ?? '',
+    })),
+    write,
   );
 };
 
@@ -137,6 +147,15 @@ const isLonger = (now: Inventory.StoredRequest, before: Inventory.StoredRequest)
     const isOpenEnded = (eodFlag && !held?.eodFlag) || (otrFlag && !held?.otrFlag);
     return isOpenEnded || (!eodFlag && !otrFlag && duration > (held?.duration ?? 0));
   });
+
+/** The server doesn't tell who has asked for more time. */
+const findExtension = async (write: SentWrite) => {
+  const isExtended = (now: Inventory.StoredRequest, before: Inventory.StoredRequest) =>
+    hasExtension(now) || isLonger(now, before);
+  const request = await findChange(isExtended)(write);
+  const words = request && getItems(request).map(({ name, itemId }) => name ?? itemId);
+  return words && new Alike(request, words.join(', '));
+};
 
 const isWaiting = (request: Inventory.StoredRequest) =>
   hasExtension(request) || getTab(request) === AppConstants.REQ_PENDING;
@@ -181,7 +200,7 @@ export const writes = [
     path: routes.INVENTORY_EXTEND,
     ask: extend,
     isTaken: isReply,
-    findArrived: findChange((now, before) => hasExtension(now) || isLonger(now, before)),
+    findArrived: findExtension,
     recorders: [recordExtendInvReq],
   }),
   submission({

@@ -9,17 +9,20 @@ import {
   recordRejectedInvReq,
   recordResumeOLOReq,
 } from '@/core/analytics';
+import { getLoggedInEmpId } from '@/core/session';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
+import { durationFormat } from '@/core/utils/durations';
 import { ROUTE } from '@/network/endpoints';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
+import { Alike, findMade } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { isSince } from '@/state/isSince';
+
 import type * as Olo from '../records';
 import { isExtension } from '../report';
-import { fetchExtendRequestAction } from './reportsState';
+import { fetchExtendRequestAction, fetchOLOReportAction } from './reportsState';
 
 // The actions are sent with `useSubmit`. Their `form` identifies the write for the look-up after a
 // lost answer.
@@ -80,7 +83,7 @@ export const rejectRequestAction = (
 
 const listOf = (type: string) => (storeId: string) =>
   requestAction(type, { variables: { storeId } });
-const [askForPending, askForApproved] = ['FETCH_PENDING_LIST', 'FETCH_APPROVED_LIST'].map(listOf);
+const askForPending = listOf('FETCH_PENDING_LIST');
 
 const readList = async (ask: typeof askForPending, storeId: string) =>
   asList((await callServer<Olo.RequestList | null>(ask(storeId)))?.requestsList);
@@ -88,44 +91,51 @@ const readList = async (ask: typeof askForPending, storeId: string) =>
 const readRequest = (requestId: number) =>
   callServer<Olo.OloRequest | null>(fetchExtendRequestAction(String(requestId)));
 
-const findStop = async (write: SentWrite) => {
-  const { storeId, actions } = write.requestParams.data as Olo.StopRequest;
-  const lists = await Promise.all(
-    [askForPending, askForApproved].map((ask) => readList(ask, storeId)),
-  );
-  return lists
-    .flat()
-    .findLast(
-      (request) =>
-        !isExtension(request) &&
-        isSince(request.submissionTimeStamp, write) &&
-        actions.every(({ type }) => request.actions?.some((held) => held.type === type)),
-    );
+const DAY = 24 * 3600 * 1000;
+
+/** All requests of the store since yesterday, also those that are over. */
+const readReport = async (storeId: string, { sentAt }: SentWrite) => {
+  const days = { startDate: new Date(sentAt - DAY), endDate: new Date(sentAt + DAY) };
+  const ask = fetchOLOReportAction([storeId], days, null, []);
+  return asList((await callServer<Olo.RequestList | null>(ask))?.requestsList);
 };
 
-/**
- * A pending extension is a separate record. Without need for approval the running request has a
- * later end.
- */
-const findExtension = async (write: SentWrite) => {
-  const { storeId, requestId, actions } = write.requestParams.data as Olo.Extension;
-  const before = write.request as Olo.OloRequest | undefined;
-  const pending = await readList(askForPending, storeId);
-  const waiting = pending.find(
-    (one) =>
-      one.requestId === requestId &&
-      isExtension(one) &&
-      actions.every(({ type, stopFor }) =>
-        one.actions?.some((held) => held.type === type && held.stopFor === stopFor),
+/** Looks for a request, or for an extension that waits for approval. */
+const findRequest = async (write: SentWrite) => {
+  const { storeId, actions } = write.requestParams.data as Olo.StopRequest | Olo.Extension;
+  const isSame = (record: Olo.OloRequest) =>
+    actions.every(({ type, action, stopFor }) =>
+      record.actions?.some(
+        (held) => held.type === type && held.action === action && held.stopFor === stopFor,
       ),
-  );
+    );
+  const alike = (await readReport(storeId, write)).filter(isSame).map((record) => ({
+    record,
+    // An extension has the id of its request.
+    id: !isExtension(record) && record.requestId,
+    madeAt: record.submissionTimeStamp,
+    isCertain: record.actionByUser?.employeeId === getLoggedInEmpId(),
+    words: record.actionByUser?.name ?? '',
+  }));
+  return findMade(alike, write);
+};
+
+/** Without need for approval the running request has a later end. Nobody knows who has changed it. */
+const findExtension = async (write: SentWrite) => {
+  const waiting = await findRequest(write);
   if (waiting) return waiting;
+  const { requestId, actions } = write.requestParams.data as Olo.Extension;
+  const before = write.request as Olo.OloRequest | undefined;
   const running = await readRequest(requestId);
   const timeOf = (request: Olo.OloRequest | null | undefined, type: string) =>
     request?.actions?.find((action) => action.type === type)?.stopFor ?? 0;
-  return actions.some(({ type }) => timeOf(running, type) > timeOf(before, type))
-    ? running
-    : undefined;
+  const isLonger = actions.every(
+    ({ type, stopFor }) => timeOf(running, type) >= timeOf(before, type) + stopFor,
+  );
+  const words = asList(running?.actions).map(
+    ({ type, channel = type, stopFor }) => `${channel}: ${durationFormat(stopFor)}`,
+  );
+  return isLonger ? new Alike(running, words.join(', ')) : undefined;
 };
 
 const findResumption = async ({ requestParams }: SentWrite) => {
@@ -170,7 +180,7 @@ const kinds = [
     type: 'STOP_OLO_ACTION',
     path: STOP_OLO,
     isTaken: isRequest,
-    findArrived: findStop,
+    findArrived: findRequest,
     recordId: 'requestId',
     recorders: [recordOLOReq],
   }),

@@ -7,7 +7,7 @@ export interface StatusFilter {
 // Changes of requests have separate statuses.
 const CHANGING = ['MODIFICATION_PROCESSING', 'MODIFICATION_PENDING'];
 
-const ALL: StatusFilter = {
+export const ALL: StatusFilter = {
   label: 'All',
   statuses: ['ACTIVATED', 'PENDING', 'CLOSED', ...CHANGING, 'PROCESSING'],
 };

@@ -35,15 +35,7 @@ export const OloModifyStopRequest = () => {
       form={`change of channels ${requestId}`}
       onSubmit={(selection, choice, form) =>
         send(
-          callNewOloModifyStopReqApi(
-            storeId,
-            selection,
-            choice,
-            channels,
-            requestId,
-            form,
-            request.data,
-          ),
+          callNewOloModifyStopReqApi(storeId, selection, choice, channels, requestId, form),
           (data) =>
             navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, {
               data,

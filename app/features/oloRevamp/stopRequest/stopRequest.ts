@@ -1,7 +1,6 @@
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
-import { asList } from '@/core/utils/asList';
-import type { Channel, Reason, RequestDetails, StopRequest } from '../records';
+import type { Channel, Reason, StopRequest } from '../records';
 import { createNewOloStopRequest, modifyOloStopRequest } from '../state';
 import { type ChannelEntry, isItemSelected } from './channelChoice';
 
@@ -85,12 +84,8 @@ export const callNewOloModifyStopReqApi = (
   entries: ChannelEntry[],
   oloRequestId: string,
   form?: string,
-  { oloHistory }: RequestDetails = {},
 ) => {
   const channels = selection.length ? mergeChannelLists(entries, selection) : undefined;
-  return modifyOloStopRequest(
-    { ...stopRequest(storeId, channels, choice, true), oloRequestId },
-    form,
-    asList(oloHistory).map(({ time }) => time),
-  );
+  const data = { ...stopRequest(storeId, channels, choice, true), oloRequestId };
+  return modifyOloStopRequest(data, form);
 };

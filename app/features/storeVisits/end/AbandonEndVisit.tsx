@@ -4,7 +4,7 @@ import { CText } from '@/components/CText';
 import { Sheet } from '@/components/sheets/Sheet';
 import { navigateBack, navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { forgetWrite } from '@/state/formActions';
+import { dropWrite } from '@/state/formActions';
 import { useDispatch } from '@/state/hooks';
 import { readVisit } from '../visit/visitForm';
 import { useEnding } from './useEnding';
@@ -21,7 +21,7 @@ export const AbandonEndVisit = () => {
 
   const act = () => {
     // The earlier attempt may have contained other notes.
-    dispatch(forgetWrite(form));
+    dispatch(dropWrite(form));
     if (!isEndVisit) abandon();
     else if (endVisitData) end(endVisitData);
   };

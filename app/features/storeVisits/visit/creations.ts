@@ -4,8 +4,8 @@ import type { Visit } from '../records';
 
 /** The forms of the visit's tasks and tickets that were sent and have no answer yet. */
 export const findCreations = ({ visitId, storeId }: Visit) =>
-  Object.entries(getStore().getState().draftState.unanswered).flatMap(([id, held]) => {
-    const of = held?.write.of;
+  Object.entries(getStore().getState().draftState.awaited).flatMap(([id, write]) => {
+    const of = write?.of;
     const isOfVisit = of !== undefined && [visitId, storeId].includes(of);
     return isOfVisit && id.startsWith(getFormId('')) ? [id] : [];
   });

@@ -5,7 +5,7 @@ import type { useWrite } from '@/components/useWrite';
 import { navigateHome } from '@/core/navigation';
 import type { ServerError } from '@/network/apiClient';
 import { useIsSending } from '@/state/drafts';
-import { forgetWrite, lookAgain } from '@/state/formActions';
+import { lookAgain } from '@/state/formActions';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { openStartForm } from '../doors';
 import type { Visit, VisitedStore } from '../records';
@@ -75,8 +75,7 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
   // The home may load the visit's status before the look-up of its start has finished.
   useEffect(() => {
     if (!visit.visitId || !isUnanswered) return;
-    dispatch(forgetWrite(startForm.id));
-    dispatch(lookAgain());
+    dispatch(lookAgain(startForm.id));
   }, [dispatch, visit.visitId, isUnanswered, startForm.id]);
 
   /** The server accepts no changes before the visit is started. */

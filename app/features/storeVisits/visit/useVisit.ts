@@ -8,8 +8,7 @@ import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, navigateHome } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { useIsSending } from '@/state/drafts';
-import { forgetWrite } from '@/state/formActions';
-import { useAppState, useDispatch } from '@/state/hooks';
+import { useAppState } from '@/state/hooks';
 import { saveNow } from '@/state/persistence';
 import type { VisitedStore } from '../records';
 import { renewVisit, saveStoreVisit } from '../state';
@@ -22,7 +21,6 @@ const LEAST_CHARACTERS = 50;
 
 /** The visit in a store, and the functions that save and end it. */
 export const useVisit = (given: VisitedStore) => {
-  const dispatch = useDispatch();
   const [send, isSendingFromHere] = useWrite();
   const [openedAt] = useState(() => findBegunOffline(given) ?? Date.now());
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
@@ -30,8 +28,8 @@ export const useVisit = (given: VisitedStore) => {
   const { startID, isStarting, onceBegun } = useStart(given, { visit, draft, openedAt, send });
   // True as well for requests that were sent before people left and came back.
   const isBusy = [useIsSending(draft), isStarting, isSendingFromHere].includes(true);
-  const isDoubtful = useAppState(({ draftState: { doubtful } }) =>
-    [draft.id, startID].some((id) => doubtful[id]),
+  const isDoubtful = useAppState(({ draftState: { doubts } }) =>
+    [draft.id, startID].some((id) => doubts[id] !== undefined),
   );
 
   // The visit was ended while it was open on this phone.
@@ -58,9 +56,6 @@ export const useVisit = (given: VisitedStore) => {
       const body = onSaveHandling(given, { ...saved, attachments: uploaded }, openedAt);
       // The draft must stay while some photos aren't uploaded.
       const isWhole = uploaded.length === saved.attachments.length;
-      // Notes that were typed after an unanswered save are newer, so they are sent without looking
-      // it up.
-      dispatch(forgetWrite(form.id));
       const action = saveStoreVisit(body, isWhole ? form.id : undefined);
       send(action, navigateHome, onRefused, getText('visitSaved'));
     };
