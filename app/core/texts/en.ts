@@ -584,9 +584,7 @@ export const en = {
   sendAnyway: 'Send anyway',
   filledMeanwhile: 'A colleague has filled this checklist meanwhile. Please check the answers.',
   incompleteMeanwhile: 'A colleague has filled this checklist meanwhile. Now answers are missing.',
-  colleaguesUnknown:
-    'We could not find out what colleagues have answered. If you send this now, it may replace their answers.',
-  serverSilent: 'The server gives no answer. Your checklist will be sent again by itself.',
+  serverSilent: 'The server gives no answer. Your checklist will be sent as soon as it does.',
   replacedAnswer: 'A colleague has changed this since. ',
   yourAnswer: 'Your answer was: ',
   discardAnswers: 'Your answers to this checklist will be deleted.',

@@ -3,10 +3,9 @@ import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, watchScreen } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
-import type { AppAction } from '@/core/store';
+import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { showOKAlert } from '@/core/utils/alerts';
-import { showAlert } from '@/platform/alert';
 import { type Draft, useDraft, useField } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
 import { withDefaults } from './defaults';
@@ -103,19 +102,11 @@ export const answerPart =
   (change) =>
     answer(({ [part]: held }) => ({ [part]: held && merge(held, change) }));
 
-/** Nobody knows whether colleagues have answered something: people decide. */
-const askWhetherToSend = () =>
-  new Promise<boolean>((resolve) =>
-    showAlert(
-      getText('appName'),
-      getText('colleaguesUnknown'),
-      [
-        { text: getText('Cancel'), style: 'cancel', onPress: () => resolve(false) },
-        { text: getText('sendAnyway'), onPress: () => resolve(true) },
-      ],
-      { cancelable: false },
-    ),
-  );
+/** Why a submission is only saved on the phone. */
+const getWaitingText = () => {
+  const { isConnected } = getStore().getState().connectivityReducer;
+  return getText(isConnected ? 'serverSilent' : 'offlineSubmitChecklist');
+};
 
 /**
  * Sends a checklist: `const [submit, isSubmitting] = useSubmission(filling)`. Takes over what
@@ -159,15 +150,11 @@ export const useSubmission = (filling: Filling) => {
       action,
       ({ isQueued, description }: Sent) =>
         showResult(
-          isQueued
-            ? { isForOfflineMode: true, description: getText('offlineSubmitChecklist') }
-            : { description },
+          isQueued ? { isForOfflineMode: true, description: getWaitingText() } : { description },
         ),
       (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
       ({ isQueued }: Sent) =>
-        ShowToastMessage(
-          isQueued ? getText('offlineSubmitChecklist') : getSuccessText(ChecklistName),
-        ),
+        ShowToastMessage(isQueued ? getWaitingText() : getSuccessText(ChecklistName)),
     );
 
   /** `check` gets the filled checklist, and whether colleagues have changed it. */
@@ -179,15 +166,14 @@ export const useSubmission = (filling: Filling) => {
     isBusy.current = true;
     setChecking(true);
     try {
-      const renewed = await renewForm(document, target);
-      if (!renewed && !(await askWhetherToSend())) return;
-      const { document: latest, isChanged } = renewed ?? { document, isChanged: false };
+      const { document: latest, isChanged, isKnown } = await renewForm(document, target);
       const filled = fillShown(filling, latest);
       // Another employee may have signed in meanwhile, or while the phone is located.
       if (employee !== getLoggedInEmpId() || !check(filled, isChanged)) return;
       const seen = openNotes(name).get('seen');
       const marks = { seen, frequency, isRepeated };
-      const action = updateChecklistAction(createSubmission(filled, target), draft.id, marks);
+      const submission = createSubmission(filled, target);
+      const action = updateChecklistAction(submission, draft.id, marks, isKnown);
       if (await checkPlace()) sendFilled(action);
     } catch {
       ShowToastMessage(getText('notAbleToProcessRequest'));

@@ -226,19 +226,20 @@ export const reopenForm = async (
 };
 
 /**
- * Updates an open form with what colleagues have answered since. Returns its document, or undefined
- * if the server doesn't tell.
+ * Updates an open form with what colleagues have answered since. `isKnown` is false if the server
+ * doesn't tell.
  */
 export const renewForm = async (document: ChecklistDocument, filledFor: FilledFor) => {
   const { getState, dispatch } = getStore();
-  const unchanged = { document, isChanged: false };
-  if (!getState().connectivityReducer.isConnected) return unchanged;
-  const found = await lookFor(document, filledFor);
   const isOpen = () => getState().ChecklistState.checklistDetail === document;
-  if (!found?.copy || !isOpen()) return found && unchanged;
+  const { isConnected } = getState().connectivityReducer;
+  const found = isConnected ? await lookFor(document, filledFor) : undefined;
+  if (!found?.copy || !isOpen()) {
+    return { document, isChanged: false, isKnown: found !== undefined };
+  }
   const renewed = await takeOver(document, found.copy, nameDraft(document, filledFor), true);
   if (isOpen()) dispatch(renewChecklistDetail(renewed.document));
-  return renewed;
+  return { ...renewed, isKnown: true };
 };
 
 // The queue

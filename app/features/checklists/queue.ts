@@ -139,25 +139,21 @@ export const isSyncingForChecklist = (
       nameOf(data) === name,
   );
 
+/** Whether people should decide what happens to an entry. The first failure may be over soon. */
+export const isStuck = ({ refusal, tries = 0 }: QueueEntry) => refusal !== undefined || tries > 1;
+
 interface Submitted {
   owner: string | null;
   name: string;
   /** Unset for any store. */
   storeId?: string;
-  date: string;
 }
 
-/** Whether people should decide what happens to an entry. The first failure may be over soon. */
-export const isStuck = ({ refusal, tries = 0 }: QueueEntry) => refusal !== undefined || tries > 1;
-
-/**
- * The last complete checklist that is not confirmed. Refused ones that were opened again count only
- * on their own day.
- */
-export const getSubmitted = (queue: Queue, { owner, name, storeId, date }: Submitted) =>
+/** The last complete checklist that is not confirmed. One in an open form counts once refused. */
+export const getSubmitted = (queue: Queue, { owner, name, storeId }: Submitted) =>
   Object.values(queue)
     .filter((entry) => isWhole(entry) && entry.owner === owner && nameOf(entry.data) === name)
-    .filter(({ form, refusal, data }) => !form || (refusal && data.date === date))
+    .filter(({ form, refusal }) => !form || refusal)
     .filter(({ data }) => !storeId || data.storeId === storeId)
     .sort((one, other) => one.at - other.at)
     .at(-1);

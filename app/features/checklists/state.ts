@@ -285,16 +285,21 @@ export const setWeekDate = setter<number>('SET_WEEK_DATE');
 
 type Marks = Pick<QueueEntry, 'seen' | 'frequency' | 'isRepeated'>;
 
-/** Sends a complete checklist. `form` is the id of its draft. */
+/**
+ * Sends a complete checklist. `form` is the id of its draft. `isKnown`: it has the colleagues'
+ * answers. Otherwise it is queued, and they are looked up later.
+ */
 export const updateChecklistAction = (
   data: Checklists.Submission,
   form: string,
   marks: Marks = {},
+  isKnown = true,
 ) => ({
   type: UPDATE_CHECK_LIST_ACTION,
   data,
   form,
   marks,
+  isKnown,
   worksOffline: true,
   owner: getLoggedInEmpId(),
 });

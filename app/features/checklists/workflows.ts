@@ -181,7 +181,7 @@ const isOffline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS 
  * keeps the answers until the server has confirmed them.
  */
 function* updateChecklist(action: Saving): Generator<Effect> {
-  const { form, owner } = action;
+  const { form, owner, isKnown = true } = action;
   const state = (yield select()) as AppState;
   const entry = queueEntry(action, state);
   // People have left the form while it was being sent, and have submitted it again.
@@ -190,7 +190,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
     action.onRefused?.(toShow({ error_description: getText('syncInProgress') }));
     return;
   }
-  const isOnline = state.connectivityReducer.isConnected && owner === getSender();
+  const isOnline = isKnown && state.connectivityReducer.isConnected && owner === getSender();
   yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: isOnline }));
   const isSaved = yield call(trySaving);
   const sending = isOnline && ((yield fork(sendEntry, entry, true)) as unknown as Task);

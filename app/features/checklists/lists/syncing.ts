@@ -26,13 +26,12 @@ export const useIsSyncing = (checklistName: string) => useSyncing(checklistName,
 export const useIsClosed = (checklistName: string) => useSyncing(checklistName, true);
 
 /** A submitted checklist that the server has not accepted yet. */
-export const useSubmitted = ({ checklistName, startDate }: ToDoItem, store: string) =>
+export const useSubmitted = ({ checklistName }: ToDoItem, store: string) =>
   useAppState(({ ChecklistState }) =>
     getSubmitted(ChecklistState.offlineSyncRequestQueue, {
       owner: getLoggedInEmpId(),
       name: checklistName,
       storeId: store === AppConstants.ALLSTORES ? undefined : store,
-      date: getStartDate(startDate),
     }),
   );
 

@@ -89,7 +89,7 @@ type Filled = ToOpen & FilledFor;
 /** A submission of the same checklist that the server has not accepted yet. */
 const findWaiting = ({ item, storeId, date }: Filled) => {
   const { offlineSyncRequestQueue: queue } = getState().ChecklistState;
-  const what = { owner: getLoggedInEmpId(), name: item.checklistName, storeId, date };
+  const what = { owner: getLoggedInEmpId(), name: item.checklistName, storeId };
   const entry = getSubmitted(queue, what);
   if (entry?.data.date !== date) return undefined;
   // Otherwise people fill the next one.
