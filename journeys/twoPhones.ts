@@ -1,0 +1,495 @@
+import dayjs from 'dayjs';
+import type { Page, Request, Route } from 'playwright-core';
+import type { ChecklistDocument, Question, ToDoList } from '../app/features/checklists/records';
+import { clock } from '../server/core/clock';
+import { createRouter } from '../server/core/router';
+import { DAY } from '../server/features/checklistCatalogue';
+import { questionsOf } from '../server/features/checklistQuestions';
+import { checklistRoutes } from '../server/features/checklists';
+import { employeeBy, storeBy } from '../server/organisation';
+import { button, call, killAndStart, onTop, openHome } from './browser';
+
+/**
+ * Two people of a store fill the same checklist in random steps. After each step the server's record
+ * is compared with what they have seen and typed. The model knows nothing of how the app merges
+ * answers, only what people may rely on:
+ *
+ * 1. A record changes only to what somebody has typed, and only by the phone on which it was typed.
+ * 2. What is sent while nobody looks replaces no answer that its sender hasn't seen, and no completed
+ *    checklist.
+ * 3. After "Good job!" the record has what this person typed, and otherwise what was there before.
+ * 4. A form that opens shows the record, except for what was typed on this phone since.
+ * 5. In an open form nothing that was typed changes by itself.
+ * 6. In the end everybody can finish the checklist.
+ */
+
+const STORE = 'KRV66120';
+/** Answers by the questions' texts. */
+type Answers = Record<string, string>;
+
+// The server's record
+
+const find = createRouter(checklistRoutes);
+
+/** Asks the stand-in server directly, so that failures meant for the phones don't matter. */
+const ask = (method: string, path: string, fields: object) => {
+  const found = find('adapter', method, `/v1/checklists/${path}`);
+  if (!found) throw new Error(`No ${path}`);
+  const given = { ...fields, date: dayjs(clock.now()).format(DAY), role: 'GDM' };
+  const employee = employeeBy('10010');
+  const call = { params: {}, query: given, body: given, headers: {}, employee, now: clock.now() };
+  return found.route.handler(call as never) as never;
+};
+
+const nested = (question: Question): Question[] => {
+  const { detailsYes, detailsNo, details, imageUpload, comment } = question;
+  const parts = [detailsYes, detailsNo, details, [imageUpload, comment]].flatMap(
+    (one) => one ?? [],
+  );
+  return [question, ...parts.flatMap((one) => (one ? nested(one) : []))];
+};
+
+const answerOf = ({ imagesUploaded, inputValue }: Question) =>
+  imagesUploaded ? `${imagesUploaded.filter(Boolean).length} photos` : String(inputValue ?? '');
+
+const readRecord = (checklistName: string) => {
+  const { list }: ToDoList = ask('POST', 'toDoList', { storeIds: [STORE] });
+  const item = list?.find((one) => one.checklistName === checklistName);
+  const isDone = item?.currentStatus === 'Completed';
+  const what = { checklistName, storeId: STORE, storeIds: STORE, frequency: item?.frequency };
+  const document: ChecklistDocument = ask('GET', isDone ? 'filled' : 'resume', what);
+  const questions = questionsOf(document.ChecklistDetails).flatMap(nested);
+  const answers = questions.map((question) => [question.label, answerOf(question)]);
+  return { isDone, answers: Object.fromEntries(answers) as Answers };
+};
+type ServerRecord = ReturnType<typeof readRecord>;
+
+// What people see
+
+/** In these checklists, what ends with a question mark is answered with "Yes" or "No". */
+const isChoice = (question: string) => question.endsWith('?');
+
+/** The answers on the screen. */
+const readScreen = (page: Page): Promise<Answers> =>
+  page
+    .locator('input[data-testid=textInput], [role=radiogroup]')
+    .evaluateAll((fields) =>
+      Object.fromEntries(
+        fields
+          .filter((field) => field.checkVisibility())
+          .map((field) =>
+            field instanceof HTMLInputElement
+              ? [field.getAttribute('aria-label'), field.value]
+              : [
+                  field.parentElement?.querySelector('[data-testid=mainInnerContainer]')
+                    ?.textContent,
+                  field.querySelector('[aria-checked=true]')?.getAttribute('aria-label') ?? '',
+                ],
+          ),
+      ),
+    );
+
+// What the phones do
+
+/** Something typed that isn't known to be recorded. */
+interface Typed {
+  value: string;
+  /** The server may have it already: its answer was lost, or the record said the same before. */
+  isUnsure: boolean;
+}
+
+const idle = (page: Page) =>
+  page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 })));
+
+const SAVES = /checklists\/(save|partialSave)$/;
+/** The app saves typed text within this time. */
+const SAVING_MS = 400;
+
+/** What can happen to a phone's requests during a step. */
+interface Fault {
+  words: string;
+  url: RegExp;
+  answer: (route: Route) => Promise<void>;
+}
+
+const LOST: Fault = {
+  words: 'answers get lost',
+  url: SAVES,
+  answer: async (route) => {
+    await route.fetch();
+    await route.abort('connectionreset');
+  },
+};
+const FAULTS: Fault[] = [
+  LOST,
+  { words: 'nothing is accepted', url: SAVES, answer: (route) => route.fulfill({ status: 503 }) },
+  {
+    words: 'look-ups fail',
+    url: /checklists\/(resume|filled|master)/,
+    answer: (route) => route.fulfill({ status: 500 }),
+  },
+];
+
+class Phone {
+  typed = new Map<string, Typed>();
+  /** The record as this phone has seen it. */
+  known: Answers = {};
+  /** The record when the form was opened; unset while none is open. */
+  opened?: Answers;
+  /** What the open form has shown. */
+  shown: Answers = {};
+  isOnline = true;
+  /** A submission waits for the server. */
+  isWaiting = false;
+  hasSent = false;
+  private checklist = '';
+  private running = new Set<Request>();
+  private typedAt = 0;
+
+  constructor(
+    readonly name: string,
+    public page: Page,
+  ) {
+    const context = page.context();
+    context.on('request', (request) => {
+      if (!/\/(checklists|geofencing)\//.test(request.url())) return;
+      this.running.add(request);
+      this.hasSent ||= SAVES.test(request.url());
+    });
+    context.on('requestfinished', (request) => this.running.delete(request));
+    context.on('requestfailed', (request) => this.running.delete(request));
+  }
+
+  begin(checklist: string) {
+    this.checklist = checklist;
+    this.typed.clear();
+    this.known = {};
+  }
+
+  /** Waits until the app has nothing more to do. */
+  async settle() {
+    for (let rounds = 0; rounds < 3; rounds = this.running.size ? 0 : rounds + 1)
+      await idle(this.page);
+  }
+
+  private get submitButton() {
+    const buttons = '[data-testid=submitChecklist],[data-testid=isSubmitData]';
+    return this.page.locator(buttons).filter({ visible: true });
+  }
+
+  private get card() {
+    return this.page
+      .getByTestId('checklistCard')
+      .filter({ visible: true, hasText: this.checklist });
+  }
+
+  /** Returns what the checklist's card says. */
+  async look() {
+    await call(this.page, 'navigate', 'CheckListScreen');
+    await this.card.waitFor();
+    await this.settle();
+    return (await this.card.innerText()).replace(/\s+/g, ' ').trim();
+  }
+
+  async open() {
+    await this.look();
+    const way = this.card.getByRole('button').first();
+    if (!(await way.isVisible())) return;
+    await way.click();
+    await this.settle();
+    await this.answerDialogs();
+    if (!(await this.submitButton.isVisible())) return;
+    this.opened = readRecord(this.checklist).answers;
+    this.shown = {};
+  }
+
+  async leave() {
+    await this.page.goBack();
+    this.opened = undefined;
+  }
+
+  async answer(question: string, answer: string) {
+    const { page } = this;
+    if (isChoice(question)) {
+      const frame = page.getByTestId('mainContainer').filter({ visible: true, hasText: question });
+      await frame.getByRole('radio', { name: answer, exact: true }).click();
+    } else await page.getByLabel(question, { exact: true }).fill(answer);
+    this.typedAt = Date.now();
+  }
+
+  /** Checklists without sections have no such button. */
+  async go(where: 'next' | 'previous') {
+    const arrow = onTop(this.page)(`${where}Section`);
+    if (await arrow.isVisible()) await arrow.click();
+  }
+
+  /** Whether the first or the last section is open. Checklists without sections have only one. */
+  async isAt(end: 'first' | 'last') {
+    const titles = this.page.locator('[data-testid^=section][role=listitem]');
+    if (!(await titles.count())) return true;
+    return (await titles[end]().getAttribute('aria-current')) === 'step';
+  }
+
+  /** Returns the result that the app shows, if any. */
+  async submit() {
+    await this.submitButton.click();
+    await this.settle();
+    await this.answerDialogs();
+    const title = onTop(this.page)('outcomeTitle');
+    if (await title.isVisible()) {
+      const result = await title.innerText();
+      await button(this.page, 'Okay').click();
+      this.opened = undefined;
+      return result;
+    }
+    // Closes the sheet with the reason of a failure.
+    const retry = button(this.page, 'Retry');
+    if (await retry.isVisible()) await retry.click();
+  }
+
+  private async answerDialogs() {
+    const dialog = this.page.getByRole('alertdialog');
+    while (await dialog.first().isVisible()) {
+      await dialog.last().getByRole('button').last().click();
+      await this.settle();
+    }
+  }
+
+  async setOnline(isOnline: boolean) {
+    this.isOnline = isOnline;
+    await this.page.context().setOffline(!isOnline);
+  }
+
+  async restart() {
+    await this.page.waitForTimeout(Math.max(0, this.typedAt + SAVING_MS - Date.now()));
+    this.page = await killAndStart(this.page);
+    this.running.clear();
+    this.isOnline = true;
+    this.opened = undefined;
+    await this.page.getByTestId('homeBottomBar').waitFor();
+  }
+}
+
+// The game
+
+/** Always the same numbers for a seed, from 0 to 1. */
+const numbers = (seed: number) => {
+  let state = seed * 2654435761;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+};
+
+const CHECKLISTS = ['Closing Checks', 'Waste Register'];
+/** Steps before both people finish the checklist. */
+const TURNS = 12;
+
+const times = <Item>(count: number, item: Item) => Array.from({ length: count }, () => item);
+
+interface Step {
+  words: string;
+  run: () => Promise<unknown>;
+  /** It sends what is on the screen. Everything else goes out without anybody looking. */
+  isSeen?: boolean;
+}
+
+/** Two phones fill a checklist. Throws an error with all steps if a rule is broken. */
+const playChecklist = async (checklist: string, phones: Phone[], random: () => number) => {
+  const pick = <Item>(items: Item[]) => items[Math.floor(random() * items.length)];
+  const steps: string[] = [];
+
+  const fail = (reason: string): never => {
+    throw new Error([reason, `${checklist}:`, ...steps].join('\n'));
+  };
+
+  /** Rules 1 and 2. */
+  const checkRecord = (before: ServerRecord, after: ServerRecord, isSeen: boolean) => {
+    const senders = phones.filter(({ hasSent }) => hasSent);
+    for (const [question, answer] of Object.entries(after.answers)) {
+      const was = before.answers[question];
+      if (was === answer) continue;
+      const change = `the record of "${question}" changed from "${was}" to "${answer}"`;
+      const sender = senders.find(({ typed }) => typed.get(question)?.value === answer);
+      if (!sender) return fail(`${change}, which nobody had typed`);
+      if (isSeen) continue;
+      if (before.isDone) fail(`${change} unseen, after the checklist was completed`);
+      if (was !== sender.known[question])
+        fail(`${change} unseen, though ${sender.name} never saw "${was}"`);
+    }
+  };
+
+  /** Forgets what has arrived. */
+  const accept = (before: ServerRecord, after: ServerRecord, isLost: boolean) => {
+    for (const { typed, known } of phones.filter(({ hasSent }) => hasSent)) {
+      for (const [question, one] of typed) {
+        const answer = after.answers[question];
+        if (answer !== one.value) continue;
+        if (isLost || answer === before.answers[question]) one.isUnsure = true;
+        else {
+          typed.delete(question);
+          known[question] = answer;
+        }
+      }
+    }
+  };
+
+  /** Rule 3. */
+  const checkSuccess = (phone: Phone, before: ServerRecord, after: ServerRecord) => {
+    if (!after.isDone) fail(`${phone.name} sees a success, but the checklist isn't complete`);
+    for (const [question, was] of Object.entries(before.answers)) {
+      const typed = phone.typed.get(question);
+      const answer = after.answers[question];
+      if (answer === (typed?.value ?? was) || (typed?.isUnsure && answer === was)) continue;
+      const there = typed ? `${phone.name} typed "${typed.value}"` : `the record said "${was}"`;
+      fail(`${there} for "${question}", but after the success it says "${answer}"`);
+    }
+  };
+
+  /** Rules 4 and 5. */
+  const checkScreen = async (phone: Phone, record: Answers) => {
+    const { typed, known, shown, opened = {}, name } = phone;
+    for (const [question, answer] of Object.entries(await readScreen(phone.page))) {
+      const own = typed.get(question);
+      const isFresh = !(question in shown);
+      const before = isFresh ? opened[question] : shown[question];
+      const says = `${name}'s form shows "${answer}" for "${question}"`;
+      shown[question] = answer;
+      if (own?.value === answer) {
+        const isOld = isFresh && before !== known[question] && !own.isUnsure && !phone.isWaiting;
+        if (isOld) fail(`${says}, not the colleague's newer "${before}"`);
+        continue;
+      }
+      if (answer !== before && answer !== record[question]) fail(`${says}, not "${before}"`);
+      const isKept = own && !own.isUnsure && !phone.isWaiting;
+      if (isKept && (!isFresh || before === known[question]))
+        fail(`${says}, not the typed "${own.value}"`);
+      typed.delete(question);
+      known[question] = answer;
+    }
+  };
+
+  /** Takes a step and compares what was there before with what is there now. */
+  const take = async (phone: Phone, { words, run, isSeen = false }: Step, fault?: Fault) => {
+    steps.push(
+      `${steps.length + 1}. ${phone.name} ${words}${fault ? ` while ${fault.words}` : ''}`,
+    );
+    const before = readRecord(checklist);
+    for (const one of phones) one.hasSent = false;
+    if (fault) await phone.page.context().route(fault.url, fault.answer);
+    const result = await run();
+    await phone.settle();
+    if (fault) await phone.page.context().unroute(fault.url);
+    if (result) steps[steps.length - 1] += `: "${result}"`;
+    const after = readRecord(checklist);
+    checkRecord(before, after, isSeen);
+    if (result === 'Good job!') {
+      checkSuccess(phone, before, after);
+      phone.typed.clear();
+    }
+    if (result === 'Saved for Submission!') phone.isWaiting = true;
+    accept(before, after, fault === LOST);
+    if (!phone.typed.size) phone.isWaiting = false;
+    if (phone.opened) await checkScreen(phone, after.answers);
+  };
+
+  const answer = (phone: Phone, question: string, value = newAnswer(phone, question)): Step => ({
+    words: value ? `answers "${question}" with "${value}"` : `clears "${question}"`,
+    run: async () => {
+      const isUnsure = readRecord(checklist).answers[question] === value;
+      phone.typed.set(question, { value, isUnsure });
+      await phone.answer(question, value);
+    },
+  });
+  const newAnswer = ({ name }: Phone, question: string) =>
+    isChoice(question) ? pick(['Yes', 'No']) : `${name}${steps.length + 1}`;
+
+  const go = (phone: Phone, where: 'next' | 'previous'): Step => ({
+    words: `goes to the ${where} section`,
+    run: () => phone.go(where),
+    isSeen: true,
+  });
+  const open = (phone: Phone) => ({ words: 'opens the checklist', run: () => phone.open() });
+  const setOnline = (phone: Phone, isOnline: boolean) => ({
+    words: isOnline ? 'is online again' : 'goes offline',
+    run: () => phone.setOnline(isOnline),
+  });
+
+  /** Answers what is missing, looks at all sections and submits. */
+  const submit = async (phone: Phone, fault?: Fault) => {
+    while (phone.opened) {
+      for (const question of Object.keys(await readScreen(phone.page)))
+        if (!phone.shown[question]) await take(phone, answer(phone, question));
+      if (await phone.isAt('last')) break;
+      await take(phone, go(phone, 'next'));
+    }
+    await take(phone, { words: 'submits', run: () => phone.submit(), isSeen: true }, fault);
+  };
+
+  /** Likelier steps are listed several times. */
+  const choices = (phone: Phone): (() => Promise<void>)[] => {
+    const { isOnline, opened, page } = phone;
+    const fault = random() < 0.2 ? pick(FAULTS) : undefined;
+    const by = (step: Step) => () => take(phone, step, fault);
+    const network = by(setOnline(phone, !isOnline));
+    const restart = by({ words: 'is killed and started again', run: () => phone.restart() });
+    if (!opened) return isOnline ? [...times(5, by(open(phone))), restart] : [network];
+    const some = async (change: (question: string) => Step) => {
+      const questions = Object.keys(await readScreen(page));
+      await take(phone, change(pick(questions)));
+    };
+    return [
+      ...times(4, () => some((question) => answer(phone, question))),
+      () => some((question) => answer(phone, question, isChoice(question) ? undefined : '')),
+      ...times(3, by(go(phone, 'next'))),
+      by(go(phone, 'previous')),
+      by({ words: 'leaves the form', run: () => phone.leave(), isSeen: true }),
+      ...times(2, () => submit(phone, fault)),
+      network,
+      restart,
+    ];
+  };
+
+  /** Rule 6. */
+  const finish = async (phone: Phone) => {
+    if (!phone.isOnline) await take(phone, setOnline(phone, true));
+    let card = '';
+    for (let attempt = 0; attempt < 4; attempt++) {
+      if (!phone.opened) {
+        card = await phone.look();
+        if (card.endsWith('Completed')) return;
+        await take(phone, open(phone));
+      }
+      // Answers may be missing in the sections before, too.
+      while (phone.opened && !(await phone.isAt('first'))) await take(phone, go(phone, 'previous'));
+      if (phone.opened) await submit(phone);
+    }
+    fail(`${phone.name} can't finish the checklist. Its card says "${card}"`);
+  };
+
+  for (const phone of phones) await take(phone, open(phone));
+  for (let turn = 0; turn < TURNS && phones.some(({ opened }) => opened); turn++)
+    await pick(choices(pick(phones)))();
+  for (const phone of phones) await finish(phone);
+};
+
+const PEOPLE = { A: '10015', B: '10010' };
+
+/** Two phones fill all checklists. The steps only depend on the seed. */
+export const play = async (seed: number) => {
+  const random = numbers(seed);
+  const { latitude, longitude } = storeBy(STORE);
+  const signIn = async ([name, employee]: [string, string]) => {
+    const page = await openHome(employee);
+    await page.context().grantPermissions(['geolocation']);
+    await page.context().setGeolocation({ latitude, longitude });
+    return new Phone(name, page);
+  };
+  const phones = await Promise.all(Object.entries(PEOPLE).map(signIn));
+  for (const checklist of CHECKLISTS) {
+    for (const phone of phones) phone.begin(checklist);
+    await playChecklist(checklist, phones, random);
+  }
+};
