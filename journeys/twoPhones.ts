@@ -142,6 +142,8 @@ class Phone {
   /** A submission waits for the server. */
   isWaiting = false;
   hasSent = false;
+  /** The app has told this person that colleagues' answers may be replaced. */
+  wasWarned = false;
   private checklist = '';
   private running = new Set<Request>();
   private typedAt = 0;
@@ -191,13 +193,17 @@ class Phone {
     return (await this.card.innerText()).replace(/\s+/g, ' ').trim();
   }
 
+  private on(button: RegExp) {
+    return this.card.getByRole('button', { name: button }).last();
+  }
+
   async open() {
     await this.look();
-    const way = this.card.getByRole('button').first();
+    const way = this.on(/^(Start Filling|Resume|See your answers)$/);
     if (!(await way.isVisible())) return;
     await way.click();
     await this.settle();
-    await this.answerDialogs();
+    await this.confirm();
     if (!(await this.submitButton.isVisible())) return;
     this.opened = readRecord(this.checklist).answers;
     this.shown = {};
@@ -230,11 +236,16 @@ class Phone {
     return (await titles[end]().getAttribute('aria-current')) === 'step';
   }
 
+  /** Whether the form says that something was replaced. */
+  isTold(value: string) {
+    return this.page.getByRole('alert').filter({ hasText: value }).first().isVisible();
+  }
+
   /** Returns the result that the app shows, if any. */
   async submit() {
     await this.submitButton.click();
     await this.settle();
-    await this.answerDialogs();
+    this.wasWarned = await this.confirm();
     const title = onTop(this.page)('outcomeTitle');
     if (await title.isVisible()) {
       const result = await title.innerText();
@@ -247,12 +258,24 @@ class Phone {
     if (await retry.isVisible()) await retry.click();
   }
 
-  private async answerDialogs() {
+  /** Goes on if the app asks. Returns whether it did. */
+  private async confirm() {
     const dialog = this.page.getByRole('alertdialog');
-    while (await dialog.first().isVisible()) {
-      await dialog.last().getByRole('button').last().click();
-      await this.settle();
-    }
+    const isAsked = await dialog.isVisible();
+    if (isAsked) await dialog.getByRole('button').last().click();
+    await this.settle();
+    return isAsked;
+  }
+
+  /** Uses a button for a submission that isn't sent by itself, if the card has one. */
+  async decide(button: 'Send anyway' | 'Discard') {
+    await this.look();
+    const decision = this.on(new RegExp(`^${button}$`));
+    if (!(await decision.isVisible())) return 'There is no such button';
+    await decision.click();
+    await this.confirm();
+    if (button === 'Discard') this.typed.clear();
+    else this.wasWarned = true;
   }
 
   async setOnline(isOnline: boolean) {
@@ -313,6 +336,7 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       if (was === answer) continue;
       const change = `the record of "${question}" changed from "${was}" to "${answer}"`;
       const sender = senders.find(({ typed }) => typed.get(question)?.value === answer);
+      if (senders.some(({ wasWarned }) => wasWarned)) continue;
       if (!sender) return fail(`${change}, which nobody had typed`);
       if (isSeen) continue;
       if (before.isDone) fail(`${change} unseen, after the checklist was completed`);
@@ -343,6 +367,7 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       const typed = phone.typed.get(question);
       const answer = after.answers[question];
       if (answer === (typed?.value ?? was) || (typed?.isUnsure && answer === was)) continue;
+      if (phone.wasWarned && answer === phone.shown[question]) continue;
       const there = typed ? `${phone.name} typed "${typed.value}"` : `the record said "${was}"`;
       fail(`${there} for "${question}", but after the success it says "${answer}"`);
     }
@@ -366,6 +391,8 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       const isKept = own && !own.isUnsure && !phone.isWaiting;
       if (isKept && (!isFresh || before === known[question]))
         fail(`${says}, not the typed "${own.value}"`);
+      const isTold = !own || phone.isWaiting || (await phone.isTold(own.value));
+      if (!isTold) fail(`${says}, and doesn't say that it has replaced "${own?.value}"`);
       typed.delete(question);
       known[question] = answer;
     }
@@ -377,7 +404,10 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       `${steps.length + 1}. ${phone.name} ${words}${fault ? ` while ${fault.words}` : ''}`,
     );
     const before = readRecord(checklist);
-    for (const one of phones) one.hasSent = false;
+    for (const one of phones) {
+      one.hasSent = false;
+      one.wasWarned = false;
+    }
     if (fault) await phone.page.context().route(fault.url, fault.answer);
     const result = await run();
     await phone.settle();
@@ -412,6 +442,10 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     isSeen: true,
   });
   const open = (phone: Phone) => ({ words: 'opens the checklist', run: () => phone.open() });
+  const decide = (phone: Phone, button: 'Send anyway' | 'Discard') => ({
+    words: `chooses "${button}"`,
+    run: () => phone.decide(button),
+  });
   const setOnline = (phone: Phone, isOnline: boolean) => ({
     words: isOnline ? 'is online again' : 'goes offline',
     run: () => phone.setOnline(isOnline),
@@ -435,7 +469,10 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     const by = (step: Step) => () => take(phone, step, fault);
     const network = by(setOnline(phone, !isOnline));
     const restart = by({ words: 'is killed and started again', run: () => phone.restart() });
-    if (!opened) return isOnline ? [...times(5, by(open(phone))), restart] : [network];
+    if (!opened && !isOnline) return [network];
+    if (!opened && phone.isWaiting)
+      return [by(open(phone)), by(decide(phone, 'Send anyway')), by(decide(phone, 'Discard'))];
+    if (!opened) return [...times(5, by(open(phone))), restart];
     const some = async (change: (question: string) => Step) => {
       const questions = Object.keys(await readScreen(page));
       await take(phone, change(pick(questions)));
@@ -460,7 +497,8 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       if (!phone.opened) {
         card = await phone.look();
         if (card.endsWith('Completed')) return;
-        await take(phone, open(phone));
+        if (phone.isWaiting) await pick(choices(phone))();
+        else await take(phone, open(phone));
       }
       // Answers may be missing in the sections before, too.
       while (phone.opened && !(await phone.isAt('first'))) await take(phone, go(phone, 'previous'));
