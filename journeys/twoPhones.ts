@@ -383,8 +383,9 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       const says = `${name}'s form shows "${answer}" for "${question}"`;
       shown[question] = answer;
       if (own?.value === answer) {
-        const isOld = isFresh && before !== known[question] && !own.isUnsure && !phone.isWaiting;
-        if (isOld) fail(`${says}, not the colleague's newer "${before}"`);
+        const isOld = isFresh && ![answer, known[question]].includes(before);
+        if (isOld && !own.isUnsure && !phone.isWaiting)
+          fail(`${says}, not the colleague's newer "${before}"`);
         continue;
       }
       if (answer !== before && answer !== record[question]) fail(`${says}, not "${before}"`);
@@ -462,30 +463,29 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     await take(phone, { words: 'submits', run: () => phone.submit(), isSeen: true }, fault);
   };
 
-  /** Likelier steps are listed several times. */
+  /** What a person may do next. The likelier, the more often it is listed. */
   const choices = (phone: Phone): (() => Promise<void>)[] => {
-    const { isOnline, opened, page } = phone;
     const fault = random() < 0.2 ? pick(FAULTS) : undefined;
     const by = (step: Step) => () => take(phone, step, fault);
-    const network = by(setOnline(phone, !isOnline));
-    const restart = by({ words: 'is killed and started again', run: () => phone.restart() });
-    if (!opened && !isOnline) return [network];
-    if (!opened && phone.isWaiting)
+    const network = by(setOnline(phone, !phone.isOnline));
+    if (!phone.opened && !phone.isOnline) return [network];
+    if (!phone.opened && phone.isWaiting)
       return [by(open(phone)), by(decide(phone, 'Send anyway')), by(decide(phone, 'Discard'))];
-    if (!opened) return [...times(5, by(open(phone))), restart];
-    const some = async (change: (question: string) => Step) => {
-      const questions = Object.keys(await readScreen(page));
-      await take(phone, change(pick(questions)));
+    if (!phone.opened) return [by(open(phone))];
+
+    const change = async (isCleared = false) => {
+      const question = pick(Object.keys(await readScreen(phone.page)));
+      await take(phone, answer(phone, question, isCleared && !isChoice(question) ? '' : undefined));
     };
     return [
-      ...times(4, () => some((question) => answer(phone, question))),
-      () => some((question) => answer(phone, question, isChoice(question) ? undefined : '')),
-      ...times(3, by(go(phone, 'next'))),
-      by(go(phone, 'previous')),
-      by({ words: 'leaves the form', run: () => phone.leave(), isSeen: true }),
-      ...times(2, () => submit(phone, fault)),
-      network,
-      restart,
+      ...times(8, () => change()),
+      ...times(2, () => change(true)),
+      ...times(5, by(go(phone, 'next'))),
+      ...times(2, by(go(phone, 'previous'))),
+      ...times(2, by({ words: 'leaves the form', run: () => phone.leave(), isSeen: true })),
+      ...times(3, () => submit(phone, fault)),
+      ...times(2, network),
+      by({ words: 'is killed and started again', run: () => phone.restart() }),
     ];
   };
 
@@ -508,8 +508,11 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
   };
 
   for (const phone of phones) await take(phone, open(phone));
-  for (let turn = 0; turn < TURNS && phones.some(({ opened }) => opened); turn++)
-    await pick(choices(pick(phones)))();
+  for (let turn = 0; turn < TURNS; turn++) {
+    const { isDone } = readRecord(checklist);
+    const busy = phones.filter((one) => one.opened || one.isWaiting || !one.isOnline || !isDone);
+    if (busy.length) await pick(choices(pick(busy)))();
+  }
   for (const phone of phones) await finish(phone);
 };
 
