@@ -94,6 +94,8 @@ const readScreen = (page: Page): Promise<Answers> =>
 /** Something typed that isn't known to be recorded. */
 interface Typed {
   value: string;
+  /** What was typed before. The section may wait with it. */
+  earlier: string[];
   /** The server may have it already: its answer was lost, or the record said the same before. */
   isUnsure: boolean;
 }
@@ -104,6 +106,9 @@ const idle = (page: Page) =>
 const SAVES = /checklists\/(save|partialSave)$/;
 /** The app saves typed text within this time. */
 const SAVING_MS = 400;
+
+const hasTyped = (typed: Typed | undefined, answer: string) =>
+  typed !== undefined && [typed.value, ...typed.earlier].includes(answer);
 
 /** What can happen to a phone's requests during a step. */
 interface Fault {
@@ -335,7 +340,7 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       const was = before.answers[question];
       if (was === answer) continue;
       const change = `the record of "${question}" changed from "${was}" to "${answer}"`;
-      const sender = senders.find(({ typed }) => typed.get(question)?.value === answer);
+      const sender = senders.find(({ typed }) => hasTyped(typed.get(question), answer));
       if (senders.some(({ wasWarned }) => wasWarned)) continue;
       if (!sender) return fail(`${change}, which nobody had typed`);
       if (isSeen) continue;
@@ -350,12 +355,10 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     for (const { typed, known } of phones.filter(({ hasSent }) => hasSent)) {
       for (const [question, one] of typed) {
         const answer = after.answers[question];
-        if (answer !== one.value) continue;
+        if (!hasTyped(one, answer)) continue;
         if (isLost || answer === before.answers[question]) one.isUnsure = true;
-        else {
-          typed.delete(question);
-          known[question] = answer;
-        }
+        else known[question] = answer;
+        if (known[question] === one.value) typed.delete(question);
       }
     }
   };
@@ -429,8 +432,10 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
   const answer = (phone: Phone, question: string, value = newAnswer(phone, question)): Step => ({
     words: value ? `answers "${question}" with "${value}"` : `clears "${question}"`,
     run: async () => {
+      const before = phone.typed.get(question);
+      const earlier = before ? [...before.earlier, before.value] : [];
       const isUnsure = readRecord(checklist).answers[question] === value;
-      phone.typed.set(question, { value, isUnsure });
+      phone.typed.set(question, { value, earlier, isUnsure });
       await phone.answer(question, value);
     },
   });
@@ -465,7 +470,7 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
 
   /** What a person may do next. The likelier, the more often it is listed. */
   const choices = (phone: Phone): (() => Promise<void>)[] => {
-    const fault = random() < 0.2 ? pick(FAULTS) : undefined;
+    const fault = random() < 0.3 ? pick(FAULTS) : undefined;
     const by = (step: Step) => () => take(phone, step, fault);
     const network = by(setOnline(phone, !phone.isOnline));
     if (!phone.opened && !phone.isOnline) return [network];
@@ -473,13 +478,15 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       return [by(open(phone)), by(decide(phone, 'Send anyway')), by(decide(phone, 'Discard'))];
     if (!phone.opened) return [by(open(phone))];
 
-    const change = async (isCleared = false) => {
-      const question = pick(Object.keys(await readScreen(phone.page)));
-      await take(phone, answer(phone, question, isCleared && !isChoice(question) ? '' : undefined));
+    const change = async () =>
+      take(phone, answer(phone, pick(Object.keys(await readScreen(phone.page)))));
+    const clear = async () => {
+      const texts = Object.keys(await readScreen(phone.page)).filter((one) => !isChoice(one));
+      await take(phone, answer(phone, pick(texts), ''));
     };
     return [
-      ...times(8, () => change()),
-      ...times(2, () => change(true)),
+      ...times(8, change),
+      ...times(3, clear),
       ...times(5, by(go(phone, 'next'))),
       ...times(2, by(go(phone, 'previous'))),
       ...times(2, by({ words: 'leaves the form', run: () => phone.leave(), isSeen: true })),
