@@ -190,25 +190,22 @@ class Phone {
       .filter({ visible: true, hasText: this.checklist });
   }
 
-  /** Returns what the checklist's card says. */
+  /** Returns what the checklist's card says, and its buttons. */
   async look() {
     await call(this.page, 'navigate', 'CheckListScreen');
     await this.card.waitFor();
     await this.settle();
-    return (await this.card.innerText()).replace(/\s+/g, ' ').trim();
+    const text = (await this.card.innerText()).replace(/\s+/g, ' ').trim();
+    return { text, buttons: await this.card.getByRole('button').allInnerTexts() };
   }
 
-  private on(button: RegExp) {
-    return this.card.getByRole('button', { name: button }).last();
-  }
-
-  async open() {
-    await this.look();
-    const way = this.on(/^(Start Filling|Resume|See your answers)$/);
-    if (!(await way.isVisible())) return;
-    await way.click();
+  /** Uses a button of the card. Most open the form. */
+  async tap(button: string) {
+    await this.card.getByRole('button', { name: button, exact: true }).click();
     await this.settle();
     await this.confirm();
+    if (button === 'Discard') this.typed.clear();
+    this.wasWarned = button === 'Send anyway';
     if (!(await this.submitButton.isVisible())) return;
     this.opened = readRecord(this.checklist).answers;
     this.shown = {};
@@ -272,17 +269,6 @@ class Phone {
     return isAsked;
   }
 
-  /** Uses a button for a submission that isn't sent by itself, if the card has one. */
-  async decide(button: 'Send anyway' | 'Discard') {
-    await this.look();
-    const decision = this.on(new RegExp(`^${button}$`));
-    if (!(await decision.isVisible())) return 'There is no such button';
-    await decision.click();
-    await this.confirm();
-    if (button === 'Discard') this.typed.clear();
-    else this.wasWarned = true;
-  }
-
   async setOnline(isOnline: boolean) {
     this.isOnline = isOnline;
     await this.page.context().setOffline(!isOnline);
@@ -312,6 +298,8 @@ const numbers = (seed: number) => {
 };
 
 const CHECKLISTS = ['Closing Checks', 'Waste Register'];
+/** The app tries again by itself every 15 seconds. */
+const PATIENCE_MS = 40_000;
 /** Steps before both people finish the checklist. */
 const TURNS = 12;
 
@@ -328,6 +316,7 @@ interface Step {
 const playChecklist = async (checklist: string, phones: Phone[], random: () => number) => {
   const pick = <Item>(items: Item[]) => items[Math.floor(random() * items.length)];
   const steps: string[] = [];
+  let record = readRecord(checklist);
 
   const fail = (reason: string): never => {
     throw new Error([reason, `${checklist}:`, ...steps].join('\n'));
@@ -407,17 +396,14 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     steps.push(
       `${steps.length + 1}. ${phone.name} ${words}${fault ? ` while ${fault.words}` : ''}`,
     );
-    const before = readRecord(checklist);
-    for (const one of phones) {
-      one.hasSent = false;
-      one.wasWarned = false;
-    }
     if (fault) await phone.page.context().route(fault.url, fault.answer);
     const result = await run();
     await phone.settle();
     if (fault) await phone.page.context().unroute(fault.url);
     if (result) steps[steps.length - 1] += `: "${result}"`;
+    const before = record;
     const after = readRecord(checklist);
+    record = after;
     checkRecord(before, after, isSeen);
     if (result === 'Good job!') {
       checkSuccess(phone, before, after);
@@ -427,6 +413,10 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     accept(before, after, fault === LOST);
     if (!phone.typed.size) phone.isWaiting = false;
     if (phone.opened) await checkScreen(phone, after.answers);
+    for (const one of phones) {
+      one.hasSent = false;
+      one.wasWarned = false;
+    }
   };
 
   const answer = (phone: Phone, question: string, value = newAnswer(phone, question)): Step => ({
@@ -434,7 +424,7 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     run: async () => {
       const before = phone.typed.get(question);
       const earlier = before ? [...before.earlier, before.value] : [];
-      const isUnsure = readRecord(checklist).answers[question] === value;
+      const isUnsure = record.answers[question] === value;
       phone.typed.set(question, { value, earlier, isUnsure });
       await phone.answer(question, value);
     },
@@ -447,11 +437,13 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     run: () => phone.go(where),
     isSeen: true,
   });
-  const open = (phone: Phone) => ({ words: 'opens the checklist', run: () => phone.open() });
-  const decide = (phone: Phone, button: 'Send anyway' | 'Discard') => ({
-    words: `chooses "${button}"`,
-    run: () => phone.decide(button),
-  });
+  /** Opens the checklist, or decides about a submission that waits. */
+  const start = async (phone: Phone, fault?: Fault) => {
+    const { buttons } = await phone.look();
+    if (!buttons.length) return phone.page.waitForTimeout(100);
+    const button = pick(buttons);
+    await take(phone, { words: `taps "${button}"`, run: () => phone.tap(button) }, fault);
+  };
   const setOnline = (phone: Phone, isOnline: boolean) => ({
     words: isOnline ? 'is online again' : 'goes offline',
     run: () => phone.setOnline(isOnline),
@@ -474,9 +466,7 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     const by = (step: Step) => () => take(phone, step, fault);
     const network = by(setOnline(phone, !phone.isOnline));
     if (!phone.opened && !phone.isOnline) return [network];
-    if (!phone.opened && phone.isWaiting)
-      return [by(open(phone)), by(decide(phone, 'Send anyway')), by(decide(phone, 'Discard'))];
-    if (!phone.opened) return [by(open(phone))];
+    if (!phone.opened) return [() => start(phone, fault)];
 
     const change = async () =>
       take(phone, answer(phone, pick(Object.keys(await readScreen(phone.page)))));
@@ -499,25 +489,22 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
   /** Rule 6. */
   const finish = async (phone: Phone) => {
     if (!phone.isOnline) await take(phone, setOnline(phone, true));
-    let card = '';
-    for (let attempt = 0; attempt < 4; attempt++) {
-      if (!phone.opened) {
-        card = await phone.look();
-        if (card.endsWith('Completed')) return;
-        if (phone.isWaiting) await pick(choices(phone))();
-        else await take(phone, open(phone));
-      }
+    const end = Date.now() + PATIENCE_MS;
+    while (Date.now() < end) {
+      if (!phone.opened && (await phone.look()).text.endsWith('Completed')) return;
+      if (!phone.opened) await start(phone);
       // Answers may be missing in the sections before, too.
       while (phone.opened && !(await phone.isAt('first'))) await take(phone, go(phone, 'previous'));
       if (phone.opened) await submit(phone);
     }
-    fail(`${phone.name} can't finish the checklist. Its card says "${card}"`);
+    fail(`${phone.name} can't finish the checklist. Its card says "${(await phone.look()).text}"`);
   };
 
-  for (const phone of phones) await take(phone, open(phone));
+  for (const phone of phones) await start(phone);
   for (let turn = 0; turn < TURNS; turn++) {
-    const { isDone } = readRecord(checklist);
-    const busy = phones.filter((one) => one.opened || one.isWaiting || !one.isOnline || !isDone);
+    const busy = phones.filter(
+      (one) => one.opened || one.isWaiting || !one.isOnline || !record.isDone,
+    );
     if (busy.length) await pick(choices(pick(busy)))();
   }
   for (const phone of phones) await finish(phone);
