@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { Page, Request, Route } from 'playwright-core';
+import type { Locator, Page, Request, Route } from 'playwright-core';
 import type { ChecklistDocument, Question, ToDoList } from '../app/features/checklists/records';
 import { clock } from '../server/core/clock';
 import { createRouter } from '../server/core/router';
@@ -24,6 +24,7 @@ import { button, call, killAndStart, onTop, openHome } from './browser';
  */
 
 const STORE = 'KRV66120';
+const PHOTO = new URL('../server/files/counter.png', import.meta.url).pathname;
 /** Answers by the questions' texts. */
 type Answers = Record<string, string>;
 
@@ -58,34 +59,42 @@ const readRecord = (checklistName: string) => {
   const isDone = item?.currentStatus === 'Completed';
   const what = { checklistName, storeId: STORE, storeIds: STORE, frequency: item?.frequency };
   const document: ChecklistDocument = ask('GET', isDone ? 'filled' : 'resume', what);
-  const questions = questionsOf(document.ChecklistDetails).flatMap(nested);
-  const answers = questions.map((question) => [question.label, answerOf(question)]);
-  return { isDone, answers: Object.fromEntries(answers) as Answers };
+  const questions = Object.fromEntries(
+    questionsOf(document.ChecklistDetails)
+      .flatMap(nested)
+      // Has a default value, which counts once people have seen it.
+      .filter(({ identifier }) => identifier !== 'incremental-textbox')
+      .map((question) => [question.label as string, question]),
+  );
+  const answers: Answers = Object.fromEntries(
+    Object.entries(questions).map(([label, question]) => [label, answerOf(question)]),
+  );
+  return { isDone, questions, answers };
 };
 type ServerRecord = ReturnType<typeof readRecord>;
 
 // What people see
 
-/** In these checklists, what ends with a question mark is answered with "Yes" or "No". */
-const isChoice = (question: string) => question.endsWith('?');
-
 /** The answers on the screen. */
 const readScreen = (page: Page): Promise<Answers> =>
   page
-    .locator('input[data-testid=textInput], [role=radiogroup]')
+    .locator('input[data-testid=textInput], [role=radiogroup], [data-testid=imagePickerTestId]')
     .evaluateAll((fields) =>
       Object.fromEntries(
         fields
           .filter((field) => field.checkVisibility())
-          .map((field) =>
-            field instanceof HTMLInputElement
-              ? [field.getAttribute('aria-label'), field.value]
-              : [
-                  field.parentElement?.querySelector('[data-testid=mainInnerContainer]')
-                    ?.textContent,
-                  field.querySelector('[aria-checked=true]')?.getAttribute('aria-label') ?? '',
-                ],
-          ),
+          .map((field) => {
+            if (field instanceof HTMLInputElement)
+              return [field.getAttribute('aria-label'), field.value];
+            const isChoice = field.role === 'radiogroup';
+            const frame = isChoice ? field.parentElement : field;
+            const chosen = field.querySelector('[aria-checked=true]')?.getAttribute('aria-label');
+            const photos = field.querySelectorAll('[data-testid^=deleteButton]').length;
+            return [
+              frame?.querySelector('[data-testid=mainInnerContainer]')?.textContent,
+              isChoice ? (chosen ?? '') : `${photos} photos`,
+            ];
+          }),
       ),
     );
 
@@ -149,13 +158,13 @@ class Phone {
   hasSent = false;
   /** The app has told this person that colleagues' answers may be replaced. */
   wasWarned = false;
-  private checklist = '';
   private running = new Set<Request>();
   private typedAt = 0;
 
   constructor(
     readonly name: string,
     public page: Page,
+    private readonly checklist: string,
   ) {
     const context = page.context();
     context.on('request', (request) => {
@@ -165,12 +174,6 @@ class Phone {
     });
     context.on('requestfinished', (request) => this.running.delete(request));
     context.on('requestfailed', (request) => this.running.delete(request));
-  }
-
-  begin(checklist: string) {
-    this.checklist = checklist;
-    this.typed.clear();
-    this.known = {};
   }
 
   /** Waits until the app has nothing more to do. */
@@ -218,11 +221,27 @@ class Phone {
 
   async answer(question: string, answer: string) {
     const { page } = this;
-    if (isChoice(question)) {
-      const frame = page.getByTestId('mainContainer').filter({ visible: true, hasText: question });
+    const frame = page
+      .locator('[data-testid=mainContainer], [data-testid=imagePickerTestId]')
+      .filter({ visible: true, hasText: question })
+      .last();
+    if (answer.endsWith('photos')) {
+      const isMore = answer > this.shown[question];
+      if (isMore) await this.addPhoto(frame);
+      else await frame.getByTestId('deleteButton0').click();
+    } else if (await frame.isVisible()) {
       await frame.getByRole('radio', { name: answer, exact: true }).click();
     } else await page.getByLabel(question, { exact: true }).fill(answer);
     this.typedAt = Date.now();
+  }
+
+  private async addPhoto(question: Locator) {
+    await question.getByLabel('Add a photo').click();
+    const chooser = this.page.waitForEvent('filechooser');
+    await this.page.getByTestId('addImageFromLibrary').click();
+    const count = await question.getByTestId(/^deleteButton/).count();
+    await (await chooser).setFiles(PHOTO);
+    await question.getByTestId(`deleteButton${count}`).waitFor();
   }
 
   /** Checklists without sections have no such button. */
@@ -256,8 +275,8 @@ class Phone {
       return result;
     }
     // Closes the sheet with the reason of a failure.
-    const retry = button(this.page, 'Retry');
-    if (await retry.isVisible()) await retry.click();
+    const isCovered = await this.submitButton.evaluate((one) => one.closest('[inert]') !== null);
+    if (isCovered) await this.page.goBack();
   }
 
   /** Goes on if the app asks. Returns whether it did. */
@@ -297,7 +316,16 @@ const numbers = (seed: number) => {
   };
 };
 
-const CHECKLISTS = ['Closing Checks', 'Waste Register'];
+/** The checklists, and the questions that people change. */
+const CHECKLISTS: [name: string, changed: RegExp][] = [
+  ['Closing Checks', /./],
+  ['Waste Register', /./],
+  // The others have parts, which the app treats as one answer.
+  ['Food Safety & Hygiene', /^(Photo of the display|Checked by)$/],
+];
+/** Asks for no more details. */
+const allIsWell = (question: string) => (/thrown away/.test(question) ? 'No' : 'Yes');
+
 /** The app tries again by itself every 15 seconds. */
 const PATIENCE_MS = 40_000;
 /** Steps before both people finish the checklist. */
@@ -312,9 +340,27 @@ interface Step {
   isSeen?: boolean;
 }
 
-/** Two phones fill a checklist. Throws an error with all steps if a rule is broken. */
-const playChecklist = async (checklist: string, phones: Phone[], random: () => number) => {
+const PEOPLE = { A: '10015', B: '10010' };
+
+const startPhone = async ([name, employee]: [string, string], checklist: string) => {
+  const page = await openHome(employee);
+  const { latitude, longitude } = storeBy(STORE);
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude, longitude });
+  return new Phone(name, page, checklist);
+};
+
+/**
+ * Two phones fill a checklist. The steps depend only on the seed. Throws an error with all steps if a
+ * rule is broken.
+ */
+export const play = async (seed: number) => {
+  const random = numbers(seed);
   const pick = <Item>(items: Item[]) => items[Math.floor(random() * items.length)];
+  const [checklist, changed] = CHECKLISTS[seed % CHECKLISTS.length];
+  const phones = await Promise.all(
+    Object.entries(PEOPLE).map((person) => startPhone(person, checklist)),
+  );
   const steps: string[] = [];
   let record = readRecord(checklist);
 
@@ -397,7 +443,7 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       `${steps.length + 1}. ${phone.name} ${words}${fault ? ` while ${fault.words}` : ''}`,
     );
     if (fault) await phone.page.context().route(fault.url, fault.answer);
-    const result = await run();
+    const result = await run().catch((error) => fail(String(error)));
     await phone.settle();
     if (fault) await phone.page.context().unroute(fault.url);
     if (result) steps[steps.length - 1] += `: "${result}"`;
@@ -429,8 +475,18 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
       await phone.answer(question, value);
     },
   });
-  const newAnswer = ({ name }: Phone, question: string) =>
-    isChoice(question) ? pick(['Yes', 'No']) : `${name}${steps.length + 1}`;
+  const isText = (question: string) => {
+    const { values, imagesUploaded } = record.questions[question];
+    return changed.test(question) && !values && !imagesUploaded;
+  };
+  const newAnswer = ({ name, shown }: Phone, question: string) => {
+    const { values, imagesUploaded, maxValue } = record.questions[question];
+    if (values) return changed.test(question) ? pick(values) : allIsWell(question);
+    if (!imagesUploaded) return `${name}${steps.length + 1}`;
+    const count = Number.parseInt(shown[question], 10);
+    const isMore = count === 0 || (count < Number(maxValue) && random() < 0.5);
+    return `${isMore ? count + 1 : count - 1} photos`;
+  };
 
   const go = (phone: Phone, where: 'next' | 'previous'): Step => ({
     words: `goes to the ${where} section`,
@@ -452,10 +508,13 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
   /** Answers what is missing, looks at all sections and submits. */
   const submit = async (phone: Phone, fault?: Fault) => {
     while (phone.opened) {
-      for (const question of Object.keys(await readScreen(phone.page)))
-        if (!phone.shown[question]) await take(phone, answer(phone, question));
-      if (await phone.isAt('last')) break;
-      await take(phone, go(phone, 'next'));
+      const missing = Object.entries(await readScreen(phone.page)).find(
+        ([question, shown]) =>
+          /^(0 photos)?$/.test(shown) && record.questions[question]?.isMandatory === 'Y',
+      );
+      if (missing) await take(phone, answer(phone, missing[0]));
+      else if (await phone.isAt('last')) break;
+      else await take(phone, go(phone, 'next'));
     }
     await take(phone, { words: 'submits', run: () => phone.submit(), isSeen: true }, fault);
   };
@@ -468,15 +527,15 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     if (!phone.opened && !phone.isOnline) return [network];
     if (!phone.opened) return [() => start(phone, fault)];
 
-    const change = async () =>
-      take(phone, answer(phone, pick(Object.keys(await readScreen(phone.page)))));
-    const clear = async () => {
-      const texts = Object.keys(await readScreen(phone.page)).filter((one) => !isChoice(one));
-      await take(phone, answer(phone, pick(texts), ''));
+    const change = async (value?: '') => {
+      const questions = Object.keys(await readScreen(phone.page)).filter((one) =>
+        value === '' ? isText(one) : changed.test(one),
+      );
+      if (questions.length) await take(phone, answer(phone, pick(questions), value));
     };
     return [
-      ...times(8, change),
-      ...times(3, clear),
+      ...times(8, () => change()),
+      ...times(3, () => change('')),
       ...times(5, by(go(phone, 'next'))),
       ...times(2, by(go(phone, 'previous'))),
       ...times(2, by({ words: 'leaves the form', run: () => phone.leave(), isSeen: true })),
@@ -508,23 +567,4 @@ const playChecklist = async (checklist: string, phones: Phone[], random: () => n
     if (busy.length) await pick(choices(pick(busy)))();
   }
   for (const phone of phones) await finish(phone);
-};
-
-const PEOPLE = { A: '10015', B: '10010' };
-
-/** Two phones fill all checklists. The steps only depend on the seed. */
-export const play = async (seed: number) => {
-  const random = numbers(seed);
-  const { latitude, longitude } = storeBy(STORE);
-  const signIn = async ([name, employee]: [string, string]) => {
-    const page = await openHome(employee);
-    await page.context().grantPermissions(['geolocation']);
-    await page.context().setGeolocation({ latitude, longitude });
-    return new Phone(name, page);
-  };
-  const phones = await Promise.all(Object.entries(PEOPLE).map(signIn));
-  for (const checklist of CHECKLISTS) {
-    for (const phone of phones) phone.begin(checklist);
-    await playChecklist(checklist, phones, random);
-  }
 };
