@@ -97,7 +97,7 @@ test('after a lost answer the home can still be left', async () => {
   await server.rule({ url: 'pendingRequestsList', times: 0, status: 503 });
   await approve.click();
   await page.getByText('We don’t know yet whether this has arrived').waitFor();
-  await button(page, 'Close').click();
+  await button(page, 'Don’t send again').click();
   await page.getByTestId('homeBottomBar').getByText('Announcements').click();
   await page.getByTestId('receivedItemTest').first().waitFor();
 });

@@ -62,8 +62,7 @@ test('a store switches channels off, keeps them off for longer and resumes them'
 
   await server.rule({ url: 'olo/stop', method: 'POST', status: 503 });
   await button(store, 'Submit').click();
-  await button(store, 'Retry').click();
-  await button(store, 'Submit').dblclick();
+  await button(store, 'Send again').dblclick();
   assert.match(await finish(store), /sent for approval/);
   const stops = await server.bodies('olo/stop');
   assert.equal(stops.length, 2);

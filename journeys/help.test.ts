@@ -124,8 +124,7 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   // There is no way to look up a help request.
   await server.rule({ url: FORM, lose: 'cut' });
   await onTop(page)('submitButtonTestId').click();
-  await page.getByText('We don’t know yet whether this has arrived').waitFor();
-  await onTop(page)('submitButtonTestId').dblclick();
+  await button(page, 'Send again').dblclick();
   await onTop(page)('okayBtn').click();
   await page.getByTestId('homeBottomBar').waitFor();
   assert.equal((await sent()).length, 3);
@@ -165,8 +164,8 @@ test('feedback keeps its photos on the way back, and ends with Close', async () 
   await openForm(page);
   await page.getByText('We don’t know yet whether this has arrived').waitFor();
   assert.equal(await onTop(page)('descriptionTestId').inputValue(), 'It is too slow');
-  await onTop(page)('submitButtonTestId').click();
-  await onTop(page)('okayBtn').waitFor();
+  await button(page, 'Send again').click();
+  await page.getByText('Request Submitted').waitFor();
 });
 
 test("a manager searches and filters a store's tickets", async () => {

@@ -89,6 +89,8 @@ test('items go off once they are approved, stay off for longer and come back', a
   assert.ok(await button(store, 'Submit').isDisabled());
   await choose(store, 'extendDuration', '0:45');
   await button(store, 'Submit').click();
+  // The server doesn't tell who has asked for more time.
+  await button(store, 'Yes, it’s mine').click();
   assert.match(await finish(store), /extension request has been sent/);
 
   // The extension is listed beside the running request. The requester can't decide on it.

@@ -93,7 +93,7 @@ test('neither a killed app nor a dead network loses what was chosen', async () =
 
   await page.route('**/v1/inventory/stop', (request) => request.abort(), { times: 1 });
   await button(page, 'Submit').click();
-  await button(page, 'Retry').click();
+  await button(page, 'Don’t send again').click();
   await page.context().setOffline(true);
   await page.waitForTimeout(300);
   await button(page, 'Submit').click();

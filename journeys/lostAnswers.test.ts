@@ -350,3 +350,46 @@ for (const [what, form] of ownPart(forms)) {
     await filled(page).last().waitFor();
   });
 }
+
+const [part] = (process.env.JOURNEY_PART || '1').split('/');
+if (part === '1') {
+  test('what got no answer two days ago is told, and a new request is sent', async () => {
+    const { employee, url, open, fill } = FORMS['a request to restrict the delivery'];
+    const timesSent = async () =>
+      (await server.requests()).filter((one) => one.method === 'POST' && one.url.includes(url))
+        .length;
+    const page = await openInTheMorning(employee);
+    await open(page);
+    await fill(page);
+    await server.rule({ url, method: 'POST', lose: 'hang' });
+    await button(page, 'Submit').click();
+    while ((await timesSent()) < 1) await page.waitForTimeout(50);
+
+    await server.skip(2 * 24 * 60);
+    const again = await killAndStart(page);
+    await again.getByTestId('homeBottomBar').waitFor();
+    await open(again);
+    await again.getByText('We never learned whether it arrived').waitFor();
+    await button(again, 'Okay').click();
+    await button(again, 'Submit').click();
+    await again.getByText('Request Submitted!').waitFor();
+    assert.equal(await timesSent(), 2);
+  });
+
+  test('a colleague’s ticket of the same title is nobody else’s success', async () => {
+    const { url, open, fill } = FORMS['a ticket for the IT system'];
+    const [colleague, page] = [await openInTheMorning('10015'), await openInTheMorning('10010')];
+    for (const one of [colleague, page]) {
+      await open(one);
+      await fill(one);
+    }
+    await button(colleague, 'Submit').click();
+    await colleague.getByText('Ticket created successfully').waitFor();
+    await server.rule({ url, method: 'POST', status: 504 });
+    await button(page, 'Submit').click();
+    await page.getByText('Is it yours?').waitFor();
+    await button(page, 'Send again').click();
+    await page.getByText('Ticket created successfully').waitFor();
+    assert.equal((await server.bodies(url)).length, 2);
+  });
+}

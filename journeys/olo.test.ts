@@ -1,7 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { call, errorsOf, leaveAndReturn, onTop, openHome, server, useBrowser } from './browser';
+import {
+  button,
+  call,
+  errorsOf,
+  leaveAndReturn,
+  onTop,
+  openHome,
+  server,
+  useBrowser,
+} from './browser';
 
 const STORE = 'KRV66120';
 /** All requests of this one need approval. */
@@ -183,7 +192,8 @@ test('a rejected request leaves the channels on', async () => {
   // An empty answer doesn't count as success.
   await server.rule({ url: 'olo/stop', method: 'POST', body: null });
   await get('submitBtn').click();
-  await store.getByText('This has not arrived').waitFor();
+  await store.getByText('This hasn’t arrived so far').waitFor();
+  await button(store, 'Don’t send again').click();
 
   assert.equal(await submit(store, 'Power Cut'), 'Request Submitted!');
   await get('waitingBtn').click();

@@ -68,8 +68,7 @@ test('a request for restrictions survives a kill, a dead network and refusals', 
   await button(store, 'Update Reason').click();
   await server.rule({ url: SENT, method: 'POST', status: 503 });
   await button(store, 'Submit').click();
-  await button(store, 'Retry').click();
-  await button(store, 'Submit').dblclick();
+  await button(store, 'Send again').dblclick();
   assert.equal(await finish(store), 'Request Submitted!');
   const [, sent, ...more] = await bodiesOf('POST', SENT);
   assert.equal(more.length, 0);

@@ -59,10 +59,9 @@ test("a store's restrictions are approved, extended and ended early", async () =
   await server.rule({ url: 'status/APPROVED', status: 503 });
   const approve = cards(manager, STORE).getByTestId('approveBtn');
   await approve.click();
-  await button(manager, 'Retry').click();
   // The answer is lost, but the request's status shows the approval.
   await server.rule({ url: 'status/APPROVED', lose: 'cut' });
-  await approve.dblclick();
+  await button(manager, 'Send again').dblclick();
   await cards(manager, STORE).waitFor({ state: 'detached' });
   await manager.getByText('Active (5)').waitFor();
   assert.equal((await sent('status/APPROVED')).length, 2);

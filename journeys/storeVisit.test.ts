@@ -66,7 +66,7 @@ test('a visit goes from the store that the phone finds to its report, past a kil
   for (const [rule, message] of [
     [{ status: 500, body: { error: 'Try later' } }, 'Try later'],
     [{ body: { error_code: 1044, error: 'Store not tagged' } }, 'Store not tagged'],
-    [{ body: null }, 'This has not arrived'],
+    [{ body: null }, 'We don’t know yet whether this has arrived'],
   ] as const) {
     await server.rule({ url: 'store/visit/end', ...rule });
     await endVisit(again);

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { isInDoubt, LostAnswer } from '@/components/LostAnswer';
+import { useJump } from '@/components/useJump';
 import { isBeingSent } from '@/state/drafts';
 import { useAppState } from '@/state/hooks';
 
@@ -17,6 +18,7 @@ export const FormFrame = ({ children }: { children: ReactNode }) => {
   const inDoubt = useAppState((state) =>
     [form, sent].find((id) => id !== undefined && isInDoubt(state, id)),
   );
+  useJump(inDoubt);
   // A form may have several screens open.
   const isOnTop = useIsFocused();
   return (

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
+import { useJump } from '@/components/useJump';
 import type { AppState } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -43,6 +44,7 @@ const Searching = ({ form, sentAt, doubt }: Props) => {
   const { isLooking, outcome, words } = doubt;
   const look = () => dispatch(lookAgain(form));
   useWhenOnline(!isLooking, look);
+  useJump(outcome);
   return (
     <>
       <CText

@@ -114,8 +114,7 @@ const send = async (request: ServiceRequest, baseURL: string) => {
     if (isRead) endTurn = await takeTurn(request.url, time.signal, time.renew);
     const response = await fetch(url, { method, headers, body, signal: time.signal, cache: CACHE });
     const { ok, status, statusText, headers: received } = response;
-    // Other answers may come from a cache.
-    if (method !== 'GET') noteServerTime(received?.get('date'));
+    noteServerTime(received?.get('date'), method === 'GET');
     return { ok, status, statusText, text: await response.text() };
   } catch {
     throw time.signal.aborted ? GIVEN_UP : NO_ANSWER;

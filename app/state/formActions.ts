@@ -11,7 +11,7 @@ export interface Doubt {
   isLooking: boolean;
   /**
    * What the last look-up has told: the server doesn't have it so far, or has a record that only
-   * people can recognise, or couldn't be asked. 'untold': there is no look-up for it.
+   * people can recognise, or couldn't be asked. 'untold': it has no list of such records.
    */
   outcome?: 'missing' | 'alike' | 'unknown' | 'untold';
   /** The record that may be this one. */

@@ -39,6 +39,8 @@ export interface Sending {
   findArrived?: (write: SentWrite) => Promise<unknown>;
   /** The answer's field with the id of the record that the write has made. */
   recordId?: string;
+  /** For writes that do no harm if they arrive twice: after a lost answer people are only told. */
+  isRepeatable?: boolean;
 }
 
 /**
@@ -152,22 +154,23 @@ function* sendForm(kind: Sending, action: AppAction): Generator {
   }
 }
 
+function* sendPlainly(kind: Sending, action: AppAction): Generator {
+  const isWrite = Boolean(action.onRefused) && !action.requestParams?.isRead;
+  try {
+    return yield call(getAnswer, kind, action);
+  } catch (error) {
+    throw isWrite && isUnknown(error) ? saying(getText('notKnownIfArrived')) : error;
+  }
+}
+
 /**
  * Sends a request. If the answer to a form is lost, it may have arrived: the app searches the server
  * for it, and people can send it again or give it up at any time. It counts as arrived only if that
  * is certain.
  */
 export function* sendOnce(kind: Sending, action: AppAction): Generator {
-  const { form, onRefused, requestParams } = action;
-  if (!form) {
-    try {
-      return yield call(getAnswer, kind, action);
-    } catch (error) {
-      const isWrite = Boolean(onRefused) && !requestParams?.isRead;
-      throw isWrite && isLost(error) ? saying(getText('notKnownIfArrived')) : error;
-    }
-  }
-  const answer = yield* sendForm(kind, action);
+  const isPursued = action.form && !kind.isRepeatable;
+  const answer = yield* isPursued ? sendForm(kind, action) : sendPlainly(kind, action);
   const record = kind.recordId && (answer as Record<string, unknown> | null)?.[kind.recordId];
   if (record) yield put(claimRecord(record));
   return answer;

@@ -6,7 +6,6 @@ import { initially } from '@/state/initially';
 import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
-import { findAbandoned, findEnded, findSaved, findStarted } from './arrivals';
 import type * as Visits from './records';
 
 interface Answers {
@@ -111,9 +110,11 @@ const lookAnew = (type: string, data: Name) => ({ ...look(type, data), fresh: tr
 const write = (
   type: string,
   data: Name,
-  rest: Pick<RequestKind<StoreBeatState>, 'findArrived' | 'pick' | 'fresh'>,
+  rest: Pick<RequestKind<StoreBeatState>, 'pick' | 'fresh' | 'failed'>,
 ): RequestKind<StoreBeatState> => ({
   ...lookAnew(type, data),
+  // After a failure the status tells whether it has arrived.
+  isRepeatable: true,
   outdates: [
     'onGoingStatusData',
     'onGoingStatusDataForCbhAndAbove',
@@ -192,13 +193,13 @@ export const storeBeat = defineSlice<StoreBeatState>({
     lookAnew('GET_NEAREST_STORE', 'nearestStoreData'),
     // Saved for a restart, because it has the visit's id until the status is loaded.
     write('START_STORE_VISIT', 'startVisitData', {
-      findArrived: findStarted,
       pick: withStore,
       fresh: false,
+      failed: 'keep',
     }),
-    write('SAVE_VISIT', 'saveVisitSuccessData', { findArrived: findSaved, pick: takeOver }),
-    write('ABANDON_VISIT', 'abandonVisitSuccessData', { findArrived: findAbandoned, pick: leave }),
-    write('END_VISIT', 'endVisitSuccessData', { findArrived: findEnded, pick: leave }),
+    write('SAVE_VISIT', 'saveVisitSuccessData', { pick: takeOver }),
+    write('ABANDON_VISIT', 'abandonVisitSuccessData', { pick: leave }),
+    write('END_VISIT', 'endVisitSuccessData', { pick: leave }),
 
     // After a failure an open visit stays visible.
     { ...look('ON_GOING_STATUS', 'onGoingStatusData'), failed: 'keep' },

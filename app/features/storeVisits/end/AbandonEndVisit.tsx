@@ -4,8 +4,6 @@ import { CText } from '@/components/CText';
 import { Sheet } from '@/components/sheets/Sheet';
 import { navigateBack, navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { dropWrite } from '@/state/formActions';
-import { useDispatch } from '@/state/hooks';
 import { readVisit } from '../visit/visitForm';
 import { useEnding } from './useEnding';
 
@@ -13,15 +11,12 @@ import { useEnding } from './useEnding';
 export const AbandonEndVisit = () => {
   const params = useParams('AbandonEndVisit');
   const { description, isEndVisit = false, endVisitData, form = '' } = params;
-  const dispatch = useDispatch();
   const { abandon, end, isSending, isBusy } = useEnding(form);
 
   /** While the visit is being ended, its form can't be used, so Close goes home. */
   const close = () => (isSending ? navigateHome() : navigateBack());
 
   const act = () => {
-    // The earlier attempt may have contained other notes.
-    dispatch(dropWrite(form));
     if (!isEndVisit) abandon();
     else if (endVisitData) end(endVisitData);
   };

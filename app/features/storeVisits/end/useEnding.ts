@@ -6,13 +6,18 @@ import { NAVIGATION, navigate, navigateHome, watchScreen } from '@/core/navigati
 import { getText } from '@/core/texts';
 import type { ServerError } from '@/network/apiClient';
 import { useDispatch } from '@/state/hooks';
-import { hasNotes } from '../arrivals';
 import { leaveVisit } from '../doors';
 import type { OngoingStatus, Visit, VisitBody } from '../records';
 import { abandonStoreVisit, endStoreVisit, getVisitById, lookForVisit, renewVisit } from '../state';
 import { waitForCreations } from '../visit/creations';
 import { readVisit, renewBody } from '../visit/visitForm';
 import { toCoordinates } from '../visitBody';
+
+const NOTES = ['brightSpots', 'setbacksAndChallenges', 'growthIdeas', 'privateNotes'] as const;
+
+/** Whether the server has all notes that were written on this phone. */
+const hasNotes = (visit: Visit | null, own: VisitBody) =>
+  NOTES.every((note) => !own[note] || visit?.[note] === own[note]);
 
 const showSuccess = (data: Visit) => {
   // Going back must not open the finished visit again.

@@ -13,7 +13,6 @@ import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
-import { getFormId } from '@/state/drafts';
 import { useAppState } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
 import { openVisits } from '../doors';
@@ -26,7 +25,7 @@ import {
 import { getStoreWithAddress } from '../texts';
 import { useOwnVisit, VisitButton } from '../VisitButton';
 import { findCreations } from '../visit/creations';
-import { getFormName, readVisit } from '../visit/visitForm';
+import { readVisit } from '../visit/visitForm';
 
 /** The share of the employee's stores that were visited in the last month. */
 const useCoveredShare = () => {
@@ -47,15 +46,11 @@ const useCoveredShare = () => {
   );
 };
 
-/**
- * After a restart, reports whether the visit was saved, ended or abandoned, and links the tasks and
- * tickets that were being created for it. Nobody opens these forms again.
- */
-const useLastWrites = () => {
+/** After a restart, links the tasks and tickets that were being created for the visit. */
+const useLastCreations = () => {
   const visitId = useAppState(({ storeBeatState }) => getOpenVisit(storeBeatState).visitId);
   useEffect(() => {
     if (!visitId) return;
-    checkArrival(getFormId(getFormName({ visitId }, { storeId: '' })));
     findCreations(readVisit()).forEach(checkArrival);
   }, [visitId]);
 };
@@ -93,7 +88,7 @@ export const StoreBeatHomeQuickView = () => {
   const isAboveCM = useAppState(isUserCbhPlusUser);
   const hasReports = useAppState(seesVisits);
   const visit = useOwnVisit({ atFocus: true });
-  useLastWrites();
+  useLastCreations();
   const share = useCoveredShare();
   const request: Requested<object> = isCM ? visit.request : share;
   const isVisiting = visit.isOpen && !isAboveCM;

@@ -1,17 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { showError } from '@/components/messages/showError';
-import { useArrival } from '@/components/useForm';
 import type { useWrite } from '@/components/useWrite';
 import { navigateHome } from '@/core/navigation';
 import type { ServerError } from '@/network/apiClient';
 import { useIsSending } from '@/state/drafts';
-import { lookAgain } from '@/state/formActions';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { openStartForm } from '../doors';
 import type { Visit, VisitedStore } from '../records';
 import { lookForVisit, renewVisit, setBegunOffline, startStoreVisit } from '../state';
 import { getStartBody } from '../visitBody';
-import { readVisit, type VisitDraft } from './visitForm';
+import { findBegunOffline, readVisit, type VisitDraft } from './visitForm';
 
 export type OnRefused = (refusal: ServerError) => void;
 
@@ -31,11 +29,11 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
   const dispatch = useDispatch();
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const startForm = openStartForm(given);
-  // Notes can be typed while the start's outcome is unknown.
-  useArrival(visit.visitId ? undefined : startForm.id);
-  const isUnanswered = useIsSending(startForm);
-  const isStarting = isUnanswered && !visit.visitId;
+  // Notes can be typed meanwhile.
+  const isStarting = useIsSending(startForm) && !visit.visitId;
 
+  /** An earlier attempt may have arrived. */
+  const mayHaveStarted = useRef(findBegunOffline(given) !== undefined);
   const start = (then?: () => void, onRefused: OnRefused = showError) => {
     /**
      * After a refusal, check the status: an earlier attempt whose answer was lost may have started
@@ -45,6 +43,7 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
       const check = () => {
         const { visitId, storeId } = readVisit();
         if (visitId && storeId === given.storeId) return then?.();
+        mayHaveStarted.current = false;
         onRefused(refusal);
         // The open visit is in another store and has its own notes.
         if (visitId) navigateHome();
@@ -52,7 +51,12 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
       send(lookForVisit(), check, () => onRefused(refusal));
     };
     const onDone = () => (readVisit().visitId ? then?.() : makeSure({}));
-    send(startStoreVisit(getStartBody(given, openedAt), startForm.id), onDone, makeSure);
+    const ask = () =>
+      send(startStoreVisit(getStartBody(given, openedAt), startForm.id), onDone, makeSure);
+    const goOn = () => (readVisit().visitId ? then?.() : ask());
+    if (mayHaveStarted.current) send(lookForVisit(), goOn, onRefused);
+    else ask();
+    mayHaveStarted.current = true;
   };
 
   const hasBegun = useRef(false);
@@ -60,10 +64,10 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
     if (hasBegun.current || !given.storeId || isStarting) return;
     hasBegun.current = true;
     if (visit.visitId) return;
-    // Offline the visit starts with the first save.
-    if (isConnected) return start();
     draft.set('begunAt', openedAt);
     dispatch(setBegunOffline(given));
+    // Offline the visit starts with the first save.
+    if (isConnected) start();
   });
 
   // Another phone may have gone on with the visit.
@@ -72,15 +76,9 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
     if (visit.visitId) dispatch(renewVisit(visit.visitId));
   }, [dispatch, visit.visitId, returns]);
 
-  // The home may load the visit's status before the look-up of its start has finished.
-  useEffect(() => {
-    if (!visit.visitId || !isUnanswered) return;
-    dispatch(lookAgain(startForm.id));
-  }, [dispatch, visit.visitId, isUnanswered, startForm.id]);
-
   /** The server accepts no changes before the visit is started. */
   const onceBegun = (step: () => void, onRefused?: OnRefused) =>
     visit.visitId ? step() : start(step, onRefused);
 
-  return { startID: startForm.id, isStarting, onceBegun };
+  return { isStarting, onceBegun };
 };

@@ -25,12 +25,9 @@ export const useVisit = (given: VisitedStore) => {
   const [openedAt] = useState(() => findBegunOffline(given) ?? Date.now());
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const { visit, store, draft } = useVisitDraft(given);
-  const { startID, isStarting, onceBegun } = useStart(given, { visit, draft, openedAt, send });
+  const { isStarting, onceBegun } = useStart(given, { visit, draft, openedAt, send });
   // True as well for requests that were sent before people left and came back.
   const isBusy = [useIsSending(draft), isStarting, isSendingFromHere].includes(true);
-  const isDoubtful = useAppState(({ draftState: { doubts } }) =>
-    [draft.id, startID].some((id) => doubts[id] !== undefined),
-  );
 
   // The visit was ended while it was open on this phone.
   const navigation = useNavigation();
@@ -100,7 +97,7 @@ export const useVisit = (given: VisitedStore) => {
     });
   };
 
-  const isLoading = !isDoubtful && (isSendingFromHere || isStarting);
+  const isLoading = isSendingFromHere || isStarting;
   const save = () => saveNotes();
   return { visit, store, draft, openedAt, isLoading, isBusy, save, close, abandon, end };
 };
