@@ -119,6 +119,15 @@ const SAVING_MS = 400;
 const hasTyped = (typed: Typed | undefined, answer: string) =>
   typed !== undefined && [typed.value, ...typed.earlier].includes(answer);
 
+/** Whether the app is sending something, even between two requests. */
+const isBusy = (page: Page) =>
+  page.evaluate(() => {
+    // biome-ignore lint/suspicious/noExplicitAny: the page's own handles
+    const { offlineSyncRequestQueue: queue } = (globalThis as any).tavir.getState().ChecklistState;
+    const isSending = Object.values(queue).some((one) => (one as { isSyncing?: true }).isSyncing);
+    return isSending || document.querySelector('[data-testid=submitting]') !== null;
+  });
+
 /** What can happen to a phone's requests during a step. */
 interface Fault {
   words: string;
@@ -178,8 +187,10 @@ class Phone {
 
   /** Waits until the app has nothing more to do. */
   async settle() {
-    for (let rounds = 0; rounds < 3; rounds = this.running.size ? 0 : rounds + 1)
+    for (let rounds = 0; rounds < 3; ) {
       await idle(this.page);
+      rounds = this.running.size || (await isBusy(this.page)) ? 0 : rounds + 1;
+    }
   }
 
   private get submitButton() {

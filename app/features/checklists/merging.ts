@@ -171,22 +171,11 @@ const takeOver = async (
 
 /** The time limit of a look-up that people wait for, in milliseconds. */
 const PATIENCE = 7000;
-/** A failure may be over soon, so it is repeated after these pauses, but not after a long wait. */
-const PAUSES = [500, 2000];
 
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-
-/** Returns undefined if the server doesn't tell. */
+/** Tries twice. Returns undefined if the server doesn't tell. */
 const lookFor = async (document: ChecklistDocument, filledFor: FilledFor) => {
   const look = () => tryFor(findCopy(document, filledFor, PATIENCE), PATIENCE);
-  const start = Date.now();
-  let found = await look();
-  for (const pause of PAUSES) {
-    if (found || Date.now() - start > PATIENCE + pause) break;
-    await wait(pause);
-    found = await look();
-  }
-  return found;
+  return (await look()) ?? look();
 };
 
 /**
