@@ -4,58 +4,83 @@
 /** The values of a record's fields. */
 export type Texts = Record<string, string>;
 
-/**
- * What the server had when this phone last saw it, by field. What it had before this phone's own
- * saves may follow: a server's copy can lag behind, and that is nobody's change.
- */
-export type Seen = Record<string, readonly string[] | undefined>;
+interface Known {
+  /** What the server had when this phone last saw it. */
+  now: string;
+  /** What this phone has sent since, if no answer has come. It may have arrived. */
+  sent: readonly string[];
+  /** What the saves of this phone have replaced. A server's copy that lags behind still has it. */
+  older: readonly string[];
+}
+
+/** What a phone knows of the server's record. */
+export type Seen = Record<string, Known | undefined>;
 
 /** Who has changed a field since. Undefined if both have the same. */
 export type Change = 'here' | 'there' | 'both' | undefined;
 
-const findChange = (seen: readonly string[], here: string, there: string): Change => {
+const findChange = ({ now, sent, older }: Known, here: string, there: string, mayLag: boolean) => {
   if (here === there) return undefined;
-  if (seen.includes(there)) return 'here';
-  return here === seen[0] ? 'there' : 'both';
+  if ([now, ...sent, ...(mayLag ? older : [])].includes(there)) return 'here';
+  return here === now ? 'there' : 'both';
 };
+
+const startWith = (now: string): Known => ({ now, sent: [], older: [] });
 
 /**
  * Compares the fields that this phone and the server have. A field that was never seen counts as
  * changed here.
  */
-export const findChanges = (seen: Seen, here: Texts, there: Texts): Record<string, Change> =>
+export const findChanges = (
+  seen: Seen,
+  here: Texts,
+  there: Texts,
+  mayLag = true,
+): Record<string, Change> =>
   Object.fromEntries(
     Object.keys(there)
       .filter((field) => field in here)
-      .map((field) => [
-        field,
-        findChange(seen[field] ?? [there[field]], here[field], there[field]),
-      ]),
+      .map((field) => {
+        const known = seen[field] ?? startWith(there[field]);
+        return [field, findChange(known, here[field], there[field], mayLag)];
+      }),
   );
 
-/** What the phone has seen once it knows these values of the server. */
-export const see = (seen: Seen, there: Texts, changes: Record<string, Change>): Seen => {
-  const known = Object.entries(there).map(([field, text]) => {
-    const before = seen[field];
-    const isKnown = before && (changes[field] === 'here' || before[0] === text);
-    return [field, isKnown ? before : [text]];
-  });
-  return { ...seen, ...Object.fromEntries(known) };
-};
-
-/** For a copy that can't lag. */
-export const getLatest = (seen: Seen): Seen =>
-  Object.fromEntries(Object.entries(seen).map(([field, texts]) => [field, texts?.slice(0, 1)]));
+const update = (
+  seen: Seen,
+  texts: Texts,
+  change: (known: Known, text: string, field: string) => Known,
+): Seen => ({
+  ...seen,
+  ...Object.fromEntries(
+    Object.entries(texts).map(([field, text]) => [
+      field,
+      change(seen[field] ?? startWith(text), text, field),
+    ]),
+  ),
+});
 
 const KEPT = 9;
 
-/** What the phone has seen after the server has accepted these values. */
-export const noteSaved = (seen: Seen, saved: Texts): Seen => ({
-  ...seen,
-  ...Object.fromEntries(
-    Object.entries(saved).map(([field, text]) => {
-      const before = seen[field] ?? [];
-      return [field, before[0] === text ? before : [text, ...before].slice(0, KEPT)];
-    }),
-  ),
+const accept = ({ now, older }: Known, text: string): Known => ({
+  now: text,
+  sent: [],
+  older: now === text ? older : [now, ...older].slice(0, KEPT),
 });
+
+/** What the phone knows while these values are on their way. */
+export const noteSent = (seen: Seen, sending: Texts) =>
+  update(seen, sending, (known, text) => ({
+    ...known,
+    sent: [text, ...known.sent].slice(0, KEPT),
+  }));
+
+/** What the phone knows after the server has accepted these values. */
+export const noteSaved = (seen: Seen, saved: Texts) => update(seen, saved, accept);
+
+/** What the phone knows after it has seen these values of the server. */
+export const noteSeen = (seen: Seen, there: Texts, changes: Record<string, Change> = {}) =>
+  update(seen, there, (known, text, field) => {
+    if (known.sent.includes(text)) return accept(known, text);
+    return changes[field] === 'here' || known.now === text ? known : startWith(text);
+  });

@@ -6,7 +6,15 @@ import { AppConstants } from '@/core/constants';
 import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
-import { findChanges, getLatest, noteSaved, type Seen, see, type Texts } from '@/core/utils/merge';
+import {
+  type Change,
+  findChanges,
+  type noteSaved,
+  noteSeen,
+  type noteSent,
+  type Seen,
+  type Texts,
+} from '@/core/utils/merge';
 import type { ServerError } from '@/network/apiClient';
 import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
@@ -81,6 +89,32 @@ const textsOf = async (answers: Answers): Promise<Texts> => {
 
 // The server's copy
 
+interface Copy {
+  answers: Answers;
+  isCompleted: boolean;
+  /** A colleague has saved it last. */
+  isTheirs: boolean;
+}
+
+/** The answers of a copy, by the keys of the document. Reports of audits have other sections. */
+const readCopy = (document: ChecklistDocument, copy: ChecklistDocument): Copy => {
+  const answers = getAnswers(copy);
+  const byId = new Map(Object.values(answers).map((answer) => [answer.id, answer]));
+  const own = Object.entries(getAnswers(document));
+  const hasSections = own.some(([key]) => key in answers);
+  const found = own.flatMap(([key, { id }]) => {
+    const answer = hasSections ? answers[key] : byId.get(id);
+    return answer ? [[key, answer]] : [];
+  });
+  const { employeeCode } = getStore().getState().homeState.employeeDetails ?? {};
+  const sender = copy.ExecuterDatails?.EmpID;
+  return {
+    answers: Object.fromEntries(found),
+    isCompleted: copy.Header.CurrentStatus === COMPLETED,
+    isTheirs: Boolean(sender) && sender !== employeeCode,
+  };
+};
+
 const fetchDocument = async (action: AppAction) => {
   const answer = await callServer<ChecklistDocument | null>(action);
   return answer ? receiveDocument(answer, action.checklistName) : undefined;
@@ -105,32 +139,27 @@ const findCopy = async (document: ChecklistDocument, filledFor: FilledFor, limit
     const resumes = { frequency };
     const ask = fetchChecklistDetailAction({ checklistName, storeId, date, resumes });
     const copy = await fetchDocument(within(limit, ask));
-    if (copy?.Header.CurrentStatus === PARTIAL) return { copy };
+    if (copy?.Header.CurrentStatus === PARTIAL) return { copy: readCopy(document, copy) };
   }
   // Otherwise each submission is a record of its own.
   if (isRepeated) return {};
-  const copy = await fetchFilled(document, filledFor, limit);
-  return copy?.Header.CurrentStatus === COMPLETED ? { copy } : {};
+  const filled = await fetchFilled(document, filledFor, limit);
+  const copy = filled && readCopy(document, filled);
+  return copy?.isCompleted ? { copy } : {};
 };
 
 /** A copy that lags has caught up after this time, in milliseconds. */
 const LAG = 10 * 60_000;
 
-const isOfColleague = ({ ExecuterDatails }: ChecklistDocument) => {
-  const { employeeCode } = getStore().getState().homeState.employeeDetails ?? {};
-  return Boolean(ExecuterDatails?.EmpID) && ExecuterDatails?.EmpID !== employeeCode;
-};
-
 const compare = async (
   here: Answers,
-  copy: ChecklistDocument,
+  { answers, isTheirs }: Copy,
   { seen, savedAt }: Pick<Notes, 'seen' | 'savedAt'>,
 ) => {
-  const there = await textsOf(getAnswers(copy));
-  const mayLag = Date.now() - savedAt < LAG && !isOfColleague(copy);
-  const known = mayLag ? seen : getLatest(seen);
-  const changes = findChanges(known, await textsOf(here), there);
-  return { changes: Object.entries(changes), seen: see(known, there, changes) };
+  const there = await textsOf(answers);
+  const mayLag = Date.now() - savedAt < LAG && !isTheirs;
+  const changes = findChanges(seen, await textsOf(here), there, mayLag);
+  return { changes: Object.entries(changes), seen: noteSeen(seen, there, changes) };
 };
 
 // Forms
@@ -142,16 +171,16 @@ const compare = async (
  */
 const takeOver = async (
   document: ChecklistDocument,
-  copy: ChecklistDocument,
+  copy: Copy,
   draft: string,
   isOpen: boolean,
 ) => {
   const notes = openNotes(draft);
-  const form = openDraft(draft, getAnswers(document));
+  const renewed = await convertBase64ImagesInChecklist(withAllAnswers(document, copy.answers));
+  const there = getAnswers(renewed);
+  const form = openDraft(draft, isOpen ? getAnswers(document) : there);
   const here = readAnswers(draft, form.initial);
   const { changes, seen } = await compare(here, copy, notes.read());
-  const renewed = withAllAnswers(document, getAnswers(await convertBase64ImagesInChecklist(copy)));
-  const there = getAnswers(renewed);
   const replaced = { ...notes.get('replaced') };
   for (const [key, change] of changes) {
     // People may have typed meanwhile.
@@ -178,20 +207,13 @@ const lookFor = async (document: ChecklistDocument, filledFor: FilledFor) => {
   return (await look()) ?? look();
 };
 
-/**
- * Prepares the form of a loaded checklist. `copy` has what people have answered so far; it may be
- * the loaded document itself.
- */
-export const fillForm = async (
-  document: ChecklistDocument,
-  copy: ChecklistDocument,
-  filledFor: FilledFor,
-) => {
+/** Prepares the form of a loaded checklist, which has what people have saved so far. */
+export const fillForm = async (document: ChecklistDocument, filledFor: FilledFor) => {
   const draft = nameDraft(document, filledFor);
-  const isNew = copy.Header.CurrentStatus !== PARTIAL;
+  const isNew = document.Header.CurrentStatus !== PARTIAL;
   // A new record has nothing of the last one.
   if (isNew && filledFor.isRepeated) openNotes(draft).set('savedAt', 0);
-  return (await takeOver(document, copy, draft, false)).document;
+  return (await takeOver(document, readCopy(document, document), draft, false)).document;
 };
 
 /**
@@ -211,7 +233,7 @@ export const reopenForm = async (
     openNotes(draft).set('seen', waiting.seen ?? {});
   }
   const found = await lookFor(document, filledFor);
-  return found?.copy ? fillForm(document, found.copy, filledFor) : document;
+  return found?.copy ? (await takeOver(document, found.copy, draft, false)).document : document;
 };
 
 /**
@@ -243,21 +265,9 @@ const filledForOf = ({ data, frequency, isRepeated }: QueueEntry): FilledFor => 
   isRepeated,
 });
 
-/** All answers with the ids of their questions. Reports of audits have other sections. */
-const linesOf = async (document: ChecklistDocument) => {
-  const answers = getAnswers(document);
-  const texts = await textsOf(answers);
-  return Object.keys(answers).map((key) => `${answers[key].id} ${texts[key]}`);
-};
-
-const hasAll = async (copy: ChecklistDocument, own: ChecklistDocument) => {
-  const lines = new Set(await linesOf(copy));
-  return (await linesOf(own)).every((line) => lines.has(line));
-};
-
 /** A complete checklist and who has filled it, as a text. */
 export const toRecord = async (document: ChecklistDocument) =>
-  [document.ExecuterDatails?.EmpID, ...(await linesOf(document)).sort()].join();
+  JSON.stringify([document.ExecuterDatails?.EmpID, await textsOf(getAnswers(document))]);
 
 /** The last record of a checklist, as a text. Undefined if the server doesn't tell. */
 export const findLastRecord = (entry: QueueEntry) => {
@@ -280,45 +290,56 @@ export const askPeople = (text: Parameters<typeof getText>[0]): ServerError => (
 /**
  * What is sent of an entry that nobody is looking at: with the answers that colleagues have given
  * since. Undefined if the server has everything. Rejects if people have to decide, because it would
- * replace something.
+ * replace something. `isLate`: the server takes no sections any more.
  */
-export const complete = async (entry: QueueEntry): Promise<Submission | undefined> => {
+export const complete = async (
+  entry: QueueEntry,
+  isLate = false,
+): Promise<Submission | undefined> => {
   const { data, seen, isFresh, isForced, at } = entry;
   const body = data.checklistBody;
-  const isRepeated = entry.isRepeated || !isWhole(entry);
+  const isRepeated = entry.isRepeated || !(isWhole(entry) || isLate);
   const looking = findCopy(body, { ...filledForOf(entry), isRepeated }, LONG);
   const { copy } = (isForced ? await tryFor(looking, LONG) : await looking) ?? {};
   if (!copy) return data;
-  const isCompleted = copy.Header.CurrentStatus === COMPLETED;
-  if (isCompleted && (await hasAll(copy, body))) return undefined;
-  if (!seen) return data;
 
   const answers = getAnswers(body);
-  const { changes } = await compare(answers, copy, { seen, savedAt: at });
-  const keysFor = (wanted: string) =>
+  const { changes } = await compare(answers, copy, { seen: seen ?? {}, savedAt: at });
+  const keysOf = (wanted: Change) =>
     changes.flatMap(([key, change]) => (change === wanted ? [key] : []));
-  const [newer, disputed] = [keysFor('there'), keysFor('both')];
-  const isDoubtful =
-    isCompleted || disputed.length > 0 || (newer.length > 0 && isGateClosed(answers));
-  if (isWhole(entry) && isDoubtful && !isForced) throw askPeople('filledMeanwhile');
+  const [own, newer, disputed] = [keysOf('here'), keysOf('there'), keysOf('both')];
+  const hasAll = changes.length === Object.keys(answers).length;
+  if (copy.isCompleted && hasAll && !own.length && !disputed.length) return undefined;
+  if (!seen) return data;
+
+  const isReplaced = disputed.length > 0 || (newer.length > 0 && isGateClosed(answers));
+  const isDoubtful = copy.isCompleted || (isWhole(entry) && isReplaced);
+  if (isDoubtful && !isForced) throw askPeople('filledMeanwhile');
   const taken = isWhole(entry) || isFresh ? newer : [...newer, ...disputed];
-  const there = getAnswers(copy);
-  const merged = withAllAnswers(body, Object.fromEntries(taken.map((key) => [key, there[key]])));
-  if (isWhole(entry) && taken.length > 0 && !canSubmit(merged))
+  const merged = withAllAnswers(
+    body,
+    Object.fromEntries(taken.map((key) => [key, copy.answers[key]])),
+  );
+  if (isWhole(entry) && taken.length > 0 && !canSubmit(merged)) {
     throw askPeople('incompleteMeanwhile');
+  }
   return { ...data, checklistBody: toPost(merged) };
 };
 
-/** Notes in the form that the server has accepted a section. Some of its answers may be others'. */
-export const noteAccepted = async ({ draft, data }: QueueEntry, sent: Submission) => {
+/** Notes in the form what happens to a section: it is being sent, or the server has accepted it. */
+export const noteSection = async (
+  { draft, data }: QueueEntry,
+  sent: Submission,
+  note: typeof noteSaved | typeof noteSent,
+) => {
   // Without a draft the form was submitted.
   if (!draft || !isTyped(getStore().getState(), openNotes(draft))) return;
   const all = getAnswers(sent.checklistBody);
+  // The others are newer ones of colleagues, which aren't in the form.
   const own = Object.entries(getAnswers(data.checklistBody)).filter(
     ([key, answer]) => all[key] === answer,
   );
-  const texts = await textsOf(Object.fromEntries(own));
   const notes = openNotes(draft);
-  notes.set('seen', noteSaved(notes.get('seen'), texts));
+  notes.set('seen', note(notes.get('seen'), await textsOf(Object.fromEntries(own))));
   notes.set('savedAt', Date.now());
 };

@@ -68,11 +68,12 @@ const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.Checklist
 const documentOf = ({ owner, data }: QueueEntry) =>
   JSON.stringify([owner, data.storeId, data.date, nameOf(data)]);
 
+/** Whether both are of the same employee and checklist, store and day. */
+export const isAboutSame = (one: QueueEntry, other: QueueEntry) =>
+  documentOf(one) === documentOf(other);
+
 const isSectionOf = (entry: QueueEntry, other: QueueEntry) =>
-  isWhole(entry) &&
-  !isWhole(other) &&
-  other.at <= entry.at &&
-  documentOf(other) === documentOf(entry);
+  isWhole(entry) && !isWhole(other) && other.at <= entry.at && isAboutSame(entry, other);
 
 /**
  * Newer answers replace older ones. For checklists that can be filled several times, each submission
@@ -140,7 +141,8 @@ export const isSyncingForChecklist = (
   );
 
 /** Whether people should decide what happens to an entry. The first failure may be over soon. */
-export const isStuck = ({ refusal, tries = 0 }: QueueEntry) => refusal !== undefined || tries > 1;
+export const isStuck = (entry: QueueEntry) =>
+  entry.refusal !== undefined || (isWhole(entry) && (entry.tries ?? 0) > 1);
 
 interface Submitted {
   owner: string | null;
@@ -149,11 +151,14 @@ interface Submitted {
   storeId?: string;
 }
 
-/** The last complete checklist that is not confirmed. One in an open form counts once refused. */
+/**
+ * The last complete checklist that is not confirmed, or a section that people should know about. One
+ * in an open form counts once it was refused.
+ */
 export const getSubmitted = (queue: Queue, { owner, name, storeId }: Submitted) =>
   Object.values(queue)
-    .filter((entry) => isWhole(entry) && entry.owner === owner && nameOf(entry.data) === name)
-    .filter(({ form, refusal }) => !form || refusal)
+    .filter((entry) => entry.owner === owner && nameOf(entry.data) === name)
+    .filter((entry) => entry.refusal || (isWhole(entry) && !entry.form))
     .filter(({ data }) => !storeId || data.storeId === storeId)
     .sort((one, other) => one.at - other.at)
     .at(-1);

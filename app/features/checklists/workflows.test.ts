@@ -1,5 +1,6 @@
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore, provideStore } from '@/core/store';
+import { noteSeen } from '@/core/utils/merge';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
@@ -147,8 +148,11 @@ const fill = (inputValue: string, storeId?: string) =>
   form(storeId).set(KITCHEN, { ...question, inputValue });
 const answerIn = (storeId?: string) => form(storeId).get(KITCHEN).inputValue;
 
-const seen = Object.fromEntries(
-  Object.entries(getAnswers(blank)).map(([key, answer]) => [key, [textOf(answer)]]),
+const seen = noteSeen(
+  {},
+  Object.fromEntries(
+    Object.entries(getAnswers(blank)).map(([key, answer]) => [key, textOf(answer)]),
+  ),
 );
 
 /** Submits a checklist and returns what the form is told. */

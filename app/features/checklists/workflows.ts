@@ -18,6 +18,7 @@ import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction, AppState } from '@/core/store';
 import { getText } from '@/core/texts';
+import { noteSaved, noteSent } from '@/core/utils/merge';
 import type { ServerError } from '@/network/apiClient';
 import { GIVEN_UP, isLost, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
@@ -27,7 +28,7 @@ import { discardDraft } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
 import type { Then } from '@/state/requests';
 import { isFlat } from './document';
-import { askPeople, complete, findLastRecord, noteAccepted, toRecord, UNDECIDED } from './merging';
+import { askPeople, complete, findLastRecord, noteSection, toRecord, UNDECIDED } from './merging';
 import { convertLocalImagesToBase64InChecklist } from './photos';
 import {
   createEntry,
@@ -99,11 +100,17 @@ function* deliver(entry: QueueEntry, isFromForm: boolean): Generator<Effect, Sav
   if (!ready) return { success: true };
   const isBare = isFlat(entry.data.checklistBody);
   const data = yield call(duringSession, convertLocalImagesToBase64InChecklist(ready, isBare));
+  if (!isWhole(entry)) yield call(noteSection, entry, ready, noteSent);
   const answer = (yield call(callServer, requestAction(entry.type, { data }))) as SaveReply;
   const { success, description } = answer ?? {};
   const isTaken = isWhole(entry) ? success === true : Boolean(answer) && success !== false;
-  if (isTaken && !NOTHING_SAVED.test(description ?? '')) {
-    if (!isWhole(entry)) yield call(noteAccepted, entry, ready);
+  if (isTaken && NOTHING_SAVED.test(description ?? '')) {
+    const isMissing = isWhole(entry) || (yield call(complete, entry, true));
+    if (isMissing) throw askPeople('filledMeanwhile');
+    return answer;
+  }
+  if (isTaken) {
+    if (!isWhole(entry)) yield call(noteSection, entry, ready, noteSaved);
     return answer;
   }
   // Without the server's reason, the failure screen has texts of its own.
@@ -162,9 +169,10 @@ function* sendEntry(entry: QueueEntry, isFromForm = false): Generator<Effect, En
     if (isTemporary(error)) left = { isFresh: false, tries: (entry.tries ?? 0) + 1 };
     else if (!isSessionOver(error)) {
       const { error_code, error_description } = toShow(error);
-      left = { refusal: error_description, isUndecided: error_code === UNDECIDED };
+      const isUndecided = error_code === UNDECIDED;
+      left = { refusal: error_description, isUndecided };
       // The form still has the section's answers, and the complete checklist brings them.
-      isOver = !isWhole(entry);
+      isOver = !isWhole(entry) && !isUndecided;
     }
     return { error };
   } finally {

@@ -1,9 +1,10 @@
 import { CardButtons } from '@/components/buttons/CardButtons';
+import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { showAlert } from '@/platform/alert';
-import { discardDraft } from '@/state/drafts';
+import { discardDraft, getFormId } from '@/state/drafts';
 import { useDispatch } from '@/state/hooks';
-import type { QueueEntry } from '../queue';
+import { isAboutSame, type QueueEntry } from '../queue';
 import { backgroundSyncItems, removeChecklistItemRequest, setSyncFlag } from '../state';
 
 interface Props {
@@ -16,7 +17,7 @@ interface Props {
 /** What people can do with a submitted checklist that isn't sent by itself. */
 export const StuckButtons = ({ entry, onSee, isDisabled }: Props) => {
   const dispatch = useDispatch();
-  const { form, refusal, isUndecided } = entry;
+  const { form, draft, refusal, isUndecided } = entry;
 
   const send = () => {
     const isForced = isUndecided || refusal === undefined;
@@ -25,8 +26,12 @@ export const StuckButtons = ({ entry, onSee, isDisabled }: Props) => {
   };
 
   const discard = () => {
-    dispatch(removeChecklistItemRequest(entry));
+    const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
+    for (const one of Object.values(offlineSyncRequestQueue)) {
+      if (isAboutSame(one, entry)) dispatch(removeChecklistItemRequest(one));
+    }
     if (form) dispatch(discardDraft(form));
+    if (draft) dispatch(discardDraft(getFormId(draft)));
   };
 
   const askWhetherToDiscard = () =>
@@ -49,8 +54,9 @@ export const StuckButtons = ({ entry, onSee, isDisabled }: Props) => {
       <CardButtons
         buttons={[
           button('discardStuck', getText('discardText'), askWhetherToDiscard),
-          // Once it was opened again, the form may have other answers.
-          !form && button('sendStuck', getText('sendAnyway'), send),
+          // Once it was opened again, the form may have other answers. The server takes no sections of
+          // a checklist that was submitted.
+          !form && !draft && button('sendStuck', getText('sendAnyway'), send),
         ]}
       />
     </>

@@ -6,7 +6,7 @@ import { getLoggedInEmpId } from '@/core/session';
 import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { nameDraft, readAnswers } from '../merging';
-import { getSubmitted, isStuck, isSyncingForChecklist, isWhole } from '../queue';
+import { getSubmitted, isStuck, isSyncingForChecklist } from '../queue';
 import type { ToDoItem } from '../records';
 import { DAY, getStartDate, getToday } from '../rules';
 
@@ -48,7 +48,7 @@ export const useStuck = (item: ToDoItem, store: string) => {
 export const useStuckNames = (store: string) =>
   useAppState(({ ChecklistState }) => {
     const names = Object.values(ChecklistState.offlineSyncRequestQueue)
-      .filter((entry) => isWhole(entry) && isStuck(entry) && entry.owner === getLoggedInEmpId())
+      .filter((entry) => isStuck(entry) && entry.owner === getLoggedInEmpId())
       .filter(({ data }) => store === AppConstants.ALLSTORES || data.storeId === store)
       .map(({ data }) => data.checklistBody.Header.ChecklistName);
     return [...new Set(names)];

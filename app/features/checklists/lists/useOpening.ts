@@ -177,9 +177,7 @@ export const useOpening = () => {
       }
       const isCopy = now !== undefined || document.Header.CurrentStatus === PARTIAL;
       const ready = await waitFor(
-        isCopy && !waiting
-          ? fillForm(document, document, filled)
-          : reopenForm(document, filled, waiting),
+        isCopy && !waiting ? fillForm(document, filled) : reopenForm(document, filled, waiting),
       );
       if (!isCurrent()) return;
       getStore().dispatch(renewChecklistDetail(ready));
