@@ -109,8 +109,13 @@ interface Typed {
   isUnsure: boolean;
 }
 
+/** Waits until the page has nothing to do. Returns whether it still shows that it is working. */
 const idle = (page: Page) =>
-  page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 })));
+  page.evaluate(async () => {
+    await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
+    const signs = '[data-testid=submitting], [data-testid=checklistCard] [aria-busy=true]';
+    return document.querySelector(signs) !== null;
+  });
 
 const SAVES = /checklists\/(save|partialSave)$/;
 /** The app saves typed text within this time. */
@@ -178,8 +183,11 @@ class Phone {
 
   /** Waits until the app has nothing more to do. */
   async settle() {
-    for (let rounds = 0; rounds < 3; rounds = this.running.size ? 0 : rounds + 1)
-      await idle(this.page);
+    let rounds = 0;
+    while (rounds < 3) {
+      const isBusy = (await idle(this.page)) || this.running.size > 0;
+      rounds = isBusy ? 0 : rounds + 1;
+    }
   }
 
   private get submitButton() {
