@@ -190,6 +190,12 @@ class Phone {
     }
   }
 
+  endStep() {
+    // Otherwise its answers are still on their way.
+    if (!this.running.size) this.hasSent = false;
+    this.wasWarned = false;
+  }
+
   private get submitButton() {
     const buttons = '[data-testid=submitChecklist],[data-testid=isSubmitData]';
     return this.page.locator(buttons).filter({ visible: true });
@@ -467,10 +473,7 @@ export const play = async (seed: number) => {
     accept(before, after, fault === LOST);
     if (!phone.typed.size) phone.isWaiting = false;
     if (phone.opened) await checkScreen(phone, after.answers);
-    for (const one of phones) {
-      one.hasSent = false;
-      one.wasWarned = false;
-    }
+    for (const one of phones) one.endStep();
   };
 
   const answer = (phone: Phone, question: string, value = newAnswer(phone, question)): Step => ({
