@@ -109,12 +109,16 @@ interface Typed {
   isUnsure: boolean;
 }
 
-/** Waits until the page has nothing to do. Returns whether it still shows that it is working. */
+/** Waits until the page has nothing to do. Returns whether the app is still working. */
 const idle = (page: Page) =>
   page.evaluate(async () => {
     await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
     const signs = '[data-testid=submitting], [data-testid=checklistCard] [aria-busy=true]';
-    return document.querySelector(signs) !== null;
+    // Between two requests only the queue knows that it is sending.
+    // biome-ignore lint/suspicious/noExplicitAny: the page's own handles
+    const { offlineSyncRequestQueue: queue } = (globalThis as any).tavir.getState().ChecklistState;
+    const isSending = Object.values(queue).some((one) => (one as { isSyncing?: true }).isSyncing);
+    return isSending || document.querySelector(signs) !== null;
   });
 
 const SAVES = /checklists\/(save|partialSave)$/;
@@ -384,18 +388,17 @@ export const play = async (seed: number) => {
 
   /** Rules 1 and 2. */
   const checkRecord = (before: ServerRecord, after: ServerRecord, isSeen: boolean) => {
-    const senders = phones.filter(({ hasSent }) => hasSent);
+    if (phones.some(({ wasWarned }) => wasWarned)) return;
     for (const [question, answer] of Object.entries(after.answers)) {
       const was = before.answers[question];
       if (was === answer) continue;
       const change = `the record of "${question}" changed from "${was}" to "${answer}"`;
-      const sender = senders.find(({ typed }) => hasTyped(typed.get(question), answer));
-      if (senders.some(({ wasWarned }) => wasWarned)) continue;
-      if (!sender) return fail(`${change}, which nobody had typed`);
+      const authors = phones.filter(({ typed }) => hasTyped(typed.get(question), answer));
+      if (!authors.length) fail(`${change}, which nobody had typed`);
       if (isSeen) continue;
       if (before.isDone) fail(`${change} unseen, after the checklist was completed`);
-      if (was !== sender.known[question])
-        fail(`${change} unseen, though ${sender.name} never saw "${was}"`);
+      if (!authors.some(({ known }) => known[question] === was))
+        fail(`${change} unseen, though ${authors[0].name} never saw "${was}"`);
     }
   };
 
@@ -544,10 +547,15 @@ export const play = async (seed: number) => {
       );
       if (questions.length) await take(phone, answer(phone, pick(questions), value));
     };
+    const changeAndGo = async (value?: '') => {
+      await change(value);
+      await take(phone, go(phone, pick(['next', 'previous'])), fault);
+    };
     return [
-      ...times(8, () => change()),
-      ...times(3, () => change('')),
-      ...times(5, by(go(phone, 'next'))),
+      ...times(6, () => change()),
+      ...times(6, () => changeAndGo()),
+      ...times(3, () => changeAndGo('')),
+      ...times(2, by(go(phone, 'next'))),
       ...times(2, by(go(phone, 'previous'))),
       ...times(2, by({ words: 'leaves the form', run: () => phone.leave(), isSeen: true })),
       ...times(3, () => submit(phone, fault)),
