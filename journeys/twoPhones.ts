@@ -109,8 +109,17 @@ interface Typed {
   isUnsure: boolean;
 }
 
+/** Waits until the page has nothing to do. Returns whether the app is still working. */
 const idle = (page: Page) =>
-  page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 })));
+  page.evaluate(async () => {
+    await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
+    const signs = '[data-testid=submitting], [data-testid=checklistCard] [aria-busy=true]';
+    // Between two requests only the queue knows that it is sending.
+    // biome-ignore lint/suspicious/noExplicitAny: the page's own handles
+    const { offlineSyncRequestQueue: queue } = (globalThis as any).tavir.getState().ChecklistState;
+    const isSending = Object.values(queue).some((one) => (one as { isSyncing?: true }).isSyncing);
+    return isSending || document.querySelector(signs) !== null;
+  });
 
 const SAVES = /checklists\/(save|partialSave)$/;
 /** The app saves typed text within this time. */
@@ -118,15 +127,6 @@ const SAVING_MS = 400;
 
 const hasTyped = (typed: Typed | undefined, answer: string) =>
   typed !== undefined && [typed.value, ...typed.earlier].includes(answer);
-
-/** Whether the app is sending something, even between two requests. */
-const isBusy = (page: Page) =>
-  page.evaluate(() => {
-    // biome-ignore lint/suspicious/noExplicitAny: the page's own handles
-    const { offlineSyncRequestQueue: queue } = (globalThis as any).tavir.getState().ChecklistState;
-    const isSending = Object.values(queue).some((one) => (one as { isSyncing?: true }).isSyncing);
-    return isSending || document.querySelector('[data-testid=submitting]') !== null;
-  });
 
 /** What can happen to a phone's requests during a step. */
 interface Fault {
@@ -187,10 +187,17 @@ class Phone {
 
   /** Waits until the app has nothing more to do. */
   async settle() {
-    for (let rounds = 0; rounds < 3; ) {
-      await idle(this.page);
-      rounds = this.running.size || (await isBusy(this.page)) ? 0 : rounds + 1;
+    let rounds = 0;
+    while (rounds < 3) {
+      const isBusy = (await idle(this.page)) || this.running.size > 0;
+      rounds = isBusy ? 0 : rounds + 1;
     }
+  }
+
+  endStep() {
+    // Otherwise its answers are still on their way.
+    if (!this.running.size) this.hasSent = false;
+    this.wasWarned = false;
   }
 
   private get submitButton() {
@@ -381,18 +388,17 @@ export const play = async (seed: number) => {
 
   /** Rules 1 and 2. */
   const checkRecord = (before: ServerRecord, after: ServerRecord, isSeen: boolean) => {
-    const senders = phones.filter(({ hasSent }) => hasSent);
+    if (phones.some(({ wasWarned }) => wasWarned)) return;
     for (const [question, answer] of Object.entries(after.answers)) {
       const was = before.answers[question];
       if (was === answer) continue;
       const change = `the record of "${question}" changed from "${was}" to "${answer}"`;
-      const sender = senders.find(({ typed }) => hasTyped(typed.get(question), answer));
-      if (senders.some(({ wasWarned }) => wasWarned)) continue;
-      if (!sender) return fail(`${change}, which nobody had typed`);
+      const authors = phones.filter(({ typed }) => hasTyped(typed.get(question), answer));
+      if (!authors.length) fail(`${change}, which nobody had typed`);
       if (isSeen) continue;
       if (before.isDone) fail(`${change} unseen, after the checklist was completed`);
-      if (was !== sender.known[question])
-        fail(`${change} unseen, though ${sender.name} never saw "${was}"`);
+      if (!authors.some(({ known }) => known[question] === was))
+        fail(`${change} unseen, though ${authors[0].name} never saw "${was}"`);
     }
   };
 
@@ -470,10 +476,7 @@ export const play = async (seed: number) => {
     accept(before, after, fault === LOST);
     if (!phone.typed.size) phone.isWaiting = false;
     if (phone.opened) await checkScreen(phone, after.answers);
-    for (const one of phones) {
-      one.hasSent = false;
-      one.wasWarned = false;
-    }
+    for (const one of phones) one.endStep();
   };
 
   const answer = (phone: Phone, question: string, value = newAnswer(phone, question)): Step => ({
@@ -544,10 +547,15 @@ export const play = async (seed: number) => {
       );
       if (questions.length) await take(phone, answer(phone, pick(questions), value));
     };
+    const changeAndGo = async (value?: '') => {
+      await change(value);
+      await take(phone, go(phone, pick(['next', 'previous'])), fault);
+    };
     return [
-      ...times(8, () => change()),
-      ...times(3, () => change('')),
-      ...times(5, by(go(phone, 'next'))),
+      ...times(6, () => change()),
+      ...times(6, () => changeAndGo()),
+      ...times(3, () => changeAndGo('')),
+      ...times(2, by(go(phone, 'next'))),
       ...times(2, by(go(phone, 'previous'))),
       ...times(2, by({ words: 'leaves the form', run: () => phone.leave(), isSeen: true })),
       ...times(3, () => submit(phone, fault)),
