@@ -1,4 +1,4 @@
-import { findChanges, noteSaved, noteSeen, noteSent } from './merge';
+import { findChanges, noteSaved, noteSeen, noteSent, noteTouched } from './merge';
 
 const field = (value: string) => ({ oil: value });
 
@@ -14,6 +14,7 @@ test.each([
   ['somebody else has cleared it', saved('12'), '12', '', 'there'],
   ['both have changed it', saved('12'), '15', '17', 'both'],
   ['both have made the same change', saved('12'), '15', '15', undefined],
+  ['it was confirmed here', noteTouched(saved('12'), 'oil'), '12', '15', 'both'],
   ['it was never seen', {}, '12', '15', 'here'],
   ['the copy is older than the last save', saved('', '12', '13'), '13', '12', 'here'],
   ['it was typed after a save, and the copy lags', saved('12', '13'), '14', '12', 'here'],

@@ -7,6 +7,8 @@ export type Texts = Record<string, string>;
 interface Known {
   /** What the server had when this phone last saw it. */
   now: string;
+  /** People have answered it here since, maybe with the same value. */
+  isTouched?: boolean;
   /** What this phone has sent since, if no answer has come. It may have arrived. */
   sent: readonly string[];
   /** What the saves of this phone have replaced. A server's copy that lags behind still has it. */
@@ -19,10 +21,11 @@ export type Seen = Record<string, Known | undefined>;
 /** Who has changed a field since. Undefined if both have the same. */
 export type Change = 'here' | 'there' | 'both' | undefined;
 
-const findChange = ({ now, sent, older }: Known, here: string, there: string, mayLag: boolean) => {
+const findChange = (known: Known, here: string, there: string, mayLag: boolean): Change => {
+  const { now, isTouched, sent, older } = known;
   if (here === there) return undefined;
   if ([now, ...sent, ...(mayLag ? older : [])].includes(there)) return 'here';
-  return here === now ? 'there' : 'both';
+  return here === now && !isTouched ? 'there' : 'both';
 };
 
 const startWith = (now: string): Known => ({ now, sent: [], older: [] });
@@ -67,6 +70,12 @@ const accept = ({ now, older }: Known, text: string): Known => ({
   sent: [],
   older: now === text ? older : [now, ...older].slice(0, KEPT),
 });
+
+/** What the phone knows after people have answered a field. */
+export const noteTouched = (seen: Seen, field: string): Seen => {
+  const known = seen[field];
+  return known ? { ...seen, [field]: { ...known, isTouched: true } } : seen;
+};
 
 /** What the phone knows while these values are on their way. */
 export const noteSent = (seen: Seen, sending: Texts) =>

@@ -11,7 +11,7 @@ import { useRequest } from '@/state/useRequest';
 import { withDefaults } from './defaults';
 import { type Answers, createSubmission, fillIn, getAnswers } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
-import { type FilledFor, nameDraft, openNotes, readAnswers, renewForm } from './merging';
+import { type FilledFor, nameDraft, openNotes, readAnswers, renewForm, touch } from './merging';
 import { isAddingFile, stopWaitingForFiles } from './photos';
 import type { ChecklistDocument, Question } from './records';
 import { checkListTimeCheck, getSuccessText } from './rules';
@@ -62,14 +62,17 @@ const merge = (question: Question, change: Change): Question => ({
 });
 
 /** A question with its answer, and the function that changes it. */
-export const useQuestion = ({ draft }: Filling, key: string): [Question, Answer] => {
+export const useQuestion = ({ draft, name }: Filling, key: string): [Question, Answer] => {
   const [held] = useField(draft, key);
   const question = useMemo(() => withDefaults(held), [held]);
   // Reads the latest value, because several changes may follow each other, such as defaults of
   // details.
   const answer = useCallback<Answer>(
-    (change) => draft.set(key, merge(draft.get(key), change)),
-    [draft, key],
+    (change) => {
+      draft.set(key, merge(draft.get(key), change));
+      touch(name, key);
+    },
+    [draft, name, key],
   );
   return [question, answer];
 };

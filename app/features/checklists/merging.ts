@@ -12,6 +12,7 @@ import {
   type noteSaved,
   noteSeen,
   type noteSent,
+  noteTouched,
   type Seen,
   type Texts,
 } from '@/core/utils/merge';
@@ -75,6 +76,13 @@ interface Notes {
 const NO_NOTES: Notes = { seen: {}, savedAt: 0, replaced: {} };
 
 export const openNotes = (draft: string) => openDraft(draft, NO_NOTES);
+
+/** People have answered a question, maybe as it was before. */
+export const touch = (draft: string, key: string) => {
+  const notes = openNotes(draft);
+  const seen = notes.get('seen');
+  if (!seen[key]?.isTouched) notes.set('seen', noteTouched(seen, key));
+};
 
 /** The answers that a draft has, without the notes. */
 export const readAnswers = (draft: string, initial: Answers): Answers => {
