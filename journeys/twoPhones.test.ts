@@ -25,11 +25,13 @@ const playPart = async (part: number) => {
     env,
     stdio: ['ignore', 2, 2],
   });
+  process.on('exit', () => player.kill());
   const [status] = await once(player, 'exit');
   assert.equal(status, 0, 'Some games have failed');
 };
 
 if (!SEED && !JOURNEY_PART && seeds.length > 2 * PROCESSES) {
+  process.once('SIGTERM', () => process.exit(1));
   describe('two phones', { concurrency: true }, () => {
     for (let part = 1; part <= PROCESSES; part++) test(`part ${part}`, () => playPart(part));
   });
