@@ -104,7 +104,7 @@ export const play = async (seed: number) => {
         if (!hasTyped(one, answer)) continue;
         if (isLost || answer === before.answers[question]) one.isUnsure = true;
         else known[question] = answer;
-        if (known[question] === one.value) typed.delete(question);
+        if (answer === one.value && known[question] === answer) typed.delete(question);
       }
     }
   };
@@ -236,9 +236,10 @@ export const play = async (seed: number) => {
     if (!phone.opened) return [() => start(phone, fault)];
 
     const change = async (value?: '') => {
-      const questions = Object.keys(await readScreen(phone.page)).filter((one) =>
-        value === '' ? isText(one) : changed.test(one),
-      );
+      const questions = Object.entries(await readScreen(phone.page)).flatMap(([one, shown]) => {
+        const isAble = value === '' ? isText(one) && shown !== '' : changed.test(one);
+        return isAble ? [one] : [];
+      });
       if (questions.length) await take(phone, answer(phone, pick(questions), value));
     };
     const changeAndGo = async (value?: '') => {
