@@ -1,15 +1,25 @@
 import type { ExpoConfig } from 'expo/config';
 
+/** While developing, the app talks to the stand-in services of `npm start`. */
+const service = (offset: number) =>
+  process.env.NODE_ENV === 'development'
+    ? `http://localhost:${Number(process.env.PORT || 8080) + offset}`
+    : '';
+
 /** What a build fixes. The names are those of the environment variables that set them. */
 const buildValues = {
-  API_URL_AUTH: '',
-  API_URL_ADAPTER: '',
-  API_URL_ANNOUNCEMENT: '',
-  API_URL: '',
+  API_URL_AUTH: service(1),
+  API_URL_ADAPTER: service(2),
+  API_URL_ANNOUNCEMENT: service(3),
+  API_URL: service(2),
   BRAND: 'Brontal',
   TRUCK_TRACKER_URL: '',
   HOD_EMAIL_ID: '',
 };
+
+const buildNumber = Number(process.env.BUILD_NUMBER || 1);
+if (!Number.isInteger(buildNumber) || buildNumber < 1)
+  throw new Error(`BUILD_NUMBER must be a whole number, not "${process.env.BUILD_NUMBER}".`);
 
 const WEIGHTS = ['Regular', 'Medium', 'SemiBold', 'Bold'];
 /** The font files are called as the styles call them. */
@@ -28,6 +38,7 @@ const config: ExpoConfig = {
   icon: './app/assets/icon.png',
   platforms: ['ios', 'android', 'web'],
   ios: {
+    buildNumber: String(buildNumber),
     bundleIdentifier: 'com.tavir.staff',
     googleServicesFile:
       process.env.GOOGLE_SERVICES_IOS ?? './config/GoogleService-Info.example.plist',
@@ -35,6 +46,7 @@ const config: ExpoConfig = {
     appleTeamId: process.env.APPLE_TEAM_ID,
   },
   android: {
+    versionCode: buildNumber,
     package: 'com.tavir.staff',
     adaptiveIcon: { foregroundImage: './app/assets/icon.png', backgroundColor: '#006491' },
     permissions: ['android.permission.POST_NOTIFICATIONS'],

@@ -4,10 +4,20 @@ const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push('woff2');
 
-// A module runs when something of it is first used: the start pays for what it shows.
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: false, inlineRequires: true },
-});
+/** The browser's edition gets them from its page. */
+const requireServers = () => {
+  const missing = ['API_URL_AUTH', 'API_URL_ADAPTER', 'API_URL_ANNOUNCEMENT'].filter(
+    (name) => !process.env[name],
+  );
+  if (missing.length)
+    throw new Error(`A release needs the addresses of its servers. Set ${missing.join(', ')}.`);
+};
+
+config.transformer.getTransformOptions = async (_files, { dev, platform }) => {
+  if (!dev && platform !== 'web') requireServers();
+  // A module runs when something of it is first used: the start pays for what it shows.
+  return { transform: { experimentalImportSupport: false, inlineRequires: true } };
+};
 
 config.transformer.minifierPath = require.resolve('./tools/minify.cjs');
 

@@ -7,9 +7,11 @@ import { whenLoaded } from './platform/whenLoaded';
 import { App } from './shell/App';
 import { whenRestored } from './shell/store';
 
-const ignore = () => {};
-console.log = ignore;
-console.debug = ignore;
+if (!__DEV__) {
+  const ignore = () => {};
+  console.log = ignore;
+  console.debug = ignore;
+}
 
 openStore();
 start(() => {

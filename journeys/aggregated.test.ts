@@ -71,11 +71,20 @@ test('each section asks for its figures and shows them', async () => {
     ['Key Figures', 'BPO SUMMARY', 'AWO WEEKLY TRENDS'],
     ['Delivery', 'Rider Wait', 'Load Time'],
     ['SG & TSG', '%Sales', 'Discounts Given'],
-    ['Concerns', '-3.8%', 'Critical', 'By Category', 'Undercooked'],
-    ['Cancellations', '64%', '13%', '-7.4%', 'vsLMTD', '+1.25%', 'Payment Failed'],
+    ['Concerns', 'CPTK', 'Critical', 'By Category', 'Undercooked'],
+    ['Cancellations', 'vsLMTD', 'By Customer', 'Late Delivery'],
   ]) {
     await choose(page, section);
     for (const text of texts) await page.getByText(text, { exact: true }).first().waitFor();
+  }
+  const { aggregateCancellationDetailsState: state } = await call(page, 'getState');
+  const { bookedSales, kpiCards } = state.aggreagteCancellationData.details;
+  for (const figure of [
+    bookedSales.targetPercentage,
+    `${Number.parseFloat(kpiCards[0].percentageOfTotalOrders).toFixed()}%`,
+    kpiCards[0].ordersVariance,
+  ]) {
+    await page.getByText(figure, { exact: true }).first().waitFor();
   }
   const reasons = await calls('l1/cancellations/byReason');
   assert.deepEqual(reasons[0].body, { empId: MANAGER, pageSize: '6' });

@@ -105,7 +105,6 @@ test('an announcement reaches a cluster over a bad network; it is read, made man
   await store.getByRole('button', { name: `Announcements, ${before - 1}` }).waitFor();
 
   await button(page, 'View Announcement').click();
-  await get('Created_tab').click();
   const own = page.getByTestId('createdItem').filter({ hasText: 'Street closed' });
   await own.getByTestId('recipientLink').click();
   assert.equal(await page.getByTestId('recipient').count(), 4);

@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { after, afterEach, before, beforeEach } from 'node:test';
+import { after, afterEach, before, beforeEach, type TestContext } from 'node:test';
 import { type Browser, type BrowserContext, chromium as driver, type Page } from 'playwright-core';
 import { startServer } from '../server/core/server';
 import { chromium } from '../tools/chromium';
@@ -133,6 +133,22 @@ const putBack = async (phone: Phone) => {
   else await phone.context.close();
 };
 
+const hasFailed = (test: object): test is TestContext => 'passed' in test && !test.passed;
+
+/** What the phones of a failed test show, for whoever looks for the cause. */
+const photograph = async (test: TestContext) => {
+  const pages = phones.flatMap(({ context, keeper }) =>
+    context.pages().filter((page) => page !== keeper),
+  );
+  for (const [place, page] of pages.entries()) {
+    const path = `dist/failed/${test.name.replace(/\W+/g, '-')}-${place + 1}.png`;
+    await page.screenshot({ path, timeout: 10_000 }).then(
+      () => test.diagnostic(`A phone shows ${path}`),
+      () => test.diagnostic('A phone has crashed'),
+    );
+  }
+};
+
 /** Provides a browser and a server for the tests of a file. Each test finds the server as new. */
 export const useBrowser = () => {
   before(() => {
@@ -141,7 +157,8 @@ export const useBrowser = () => {
   });
   beforeEach(() => server.reset());
   // Closes the pages: the home's animations would go on and slow down the others.
-  afterEach(async () => {
+  afterEach(async (test) => {
+    if (hasFailed(test)) await photograph(test);
     const used = phones;
     phones = [];
     await Promise.all(used.map(putBack));

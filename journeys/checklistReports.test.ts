@@ -35,7 +35,8 @@ test('a manager follows an audit from all stores down to the answers of one', as
   await chooseDay(page, 2);
   await button(page, 'View Stores').click();
 
-  await page.getByText('Total 05').waitFor();
+  // The others have filled it in part or not at all.
+  await page.getByText('Total 01').waitFor();
   await onTop(page)('isToggleModal').click();
   await onTop(page)('filterButton1').click();
   await button(page, 'Apply').click();
@@ -66,9 +67,12 @@ test('a manager follows an audit from all stores down to the answers of one', as
   await chooseDay(page, 2);
   await page.getByText('10 / 60').waitFor();
 
+  // The arrow leads through the same screens as the phone's back key: the trend of the store, the
+  // stores, the trend of all.
   await page.keyboard.press('Escape');
-  await page.keyboard.press('Escape');
-  await page.keyboard.press('Escape');
+  await onTop(page)('goToHome').click();
+  await onTop(page)('searchList').click({ trial: true });
+  await onTop(page)('goToHome').click();
   await button(page, 'View Stores').waitFor();
   assert.deepEqual(errorsOf(page), []);
 });

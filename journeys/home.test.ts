@@ -186,6 +186,20 @@ test("the home's cards refresh when the app returns to the foreground", async ()
   await page.getByTestId('storeStatusOfflineLabel').waitFor();
 });
 
+test('the first tap after a return to the home counts', async () => {
+  const page = await openHome('10015');
+  await page.addStyleTag({ content: '[data-testid=tapShield] { animation: none }' });
+  await page.getByTestId('storeStatusOnlineLabel').waitFor();
+  const card = page.getByTestId('turnOffInventory');
+  await card.scrollIntoViewIfNeeded();
+  await page.getByTestId('homeSettings').click();
+  await page.getByRole('button', { name: /^back$/i }).click();
+  await card.waitFor();
+  const { x, y } = (await card.boundingBox()) ?? assert.fail();
+  await page.mouse.click(x + 20, y + 20);
+  await page.getByTestId('navigateToNewRequest').waitFor();
+});
+
 test('loading and failed figures never show as 0, and an unknown status never as fine', async () => {
   const page = await openHome('10010');
   const inventory = page.getByTestId('inventoryStatus');

@@ -170,9 +170,20 @@ test('a manager finds somebody among many, by designation, place and name', asyn
   await button(page, 'Earlier quarter').click();
   await page.waitForTimeout(400);
   assert.equal(await page.getByText('Please clear filter').count(), 1);
+  const roles = async () => (await server.bodies('incentives/employee-details')).length;
+  const before = await roles();
   await onTop(page)('clearFilter').click();
   await page.getByText('Store Manager (25)').waitFor();
   await people(page).first().waitFor();
+  await button(page, 'Next designation').click();
+  await page.getByText('Shift Manager (7)').waitFor();
+  await people(page).first().waitFor();
+  await onTop(page)('filterReportees').click();
+  await button(page, 'Reset to Default').click();
+  await button(page, 'Apply Filter(s)').click();
+  await page.getByText('Store Manager (25)').waitFor();
+  await people(page).first().waitFor();
+  assert.equal((await roles()) - before, 2, 'the designations are asked for again, too');
 
   // A search that opens before the quarter changes uses the old quarter, and so does the list
   // below.
@@ -224,7 +235,12 @@ test("the next employee on a phone does not see the last one's pay", async () =>
   const [theirs] = await people(page).allInnerTexts();
   const [employee, id] = theirs.split('\n');
   await tab(page, 'My Incentives').click();
-  await page.getByText('1240020').waitFor();
+  const salesTarget = async () => {
+    await page.getByTestId('kpi-item-Sales').waitFor();
+    const { availableKpisDetails } = (await call(page, 'getState')).storeIncentivesState;
+    return availableKpisDetails.kpis[0].target as string;
+  };
+  const target = await salesTarget();
 
   // The answer arrives after another employee has signed in.
   await server.rule({ url: OWN, delay: 4000 });
@@ -234,17 +250,17 @@ test("the next employee on a phone does not see the last one's pay", async () =>
   await page.getByText('Yes, Log Out').click();
   await page.getByTestId('loginSubmitID').waitFor();
   const held = async () => JSON.stringify((await call(page, 'getState')).storeIncentivesState);
-  assert.doesNotMatch(await held(), new RegExp(`1240020|${id}|${employee}`));
+  assert.doesNotMatch(await held(), new RegExp(`${target}|${id}|${employee}`));
 
   await signIn(page, OTHER_MANAGER);
   await page.getByTestId('homeBottomBar').waitFor();
   await server.rule({ url: OWN, delay: 1500 });
   await agree(page);
   await page.getByTestId('loading-indicator').waitFor();
-  assert.equal(await page.getByText('1240020').count(), 0);
-  await page.getByText('1240021').waitFor();
+  assert.equal(await page.getByText(target).count(), 0);
+  assert.notEqual(await salesTarget(), target);
   await page.waitForTimeout(1500);
-  assert.doesNotMatch(await held(), new RegExp(`1240020|${id}|${employee}`));
+  assert.doesNotMatch(await held(), new RegExp(`${target}|${id}|${employee}`));
   assert.deepEqual(errorsOf(page), []);
 });
 

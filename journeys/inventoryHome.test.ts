@@ -92,5 +92,5 @@ test('a manager sees the figures of all stores, period by period', async () => {
   await get('inventoryInsights').click();
   await page.getByText('42Inventory Off Requests').waitFor();
   await page.waitForTimeout(1000);
-  await page.getByText('42Inventory Off Requests').waitFor({ timeout: 100 });
+  assert.ok(await page.getByText('42Inventory Off Requests').isVisible());
 });

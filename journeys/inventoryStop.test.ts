@@ -161,6 +161,22 @@ test('items go off again as they did before, or changed', async () => {
   await item.click();
   await page.getByText('Pies | 45 min | Quality Issue').waitFor();
   assert.equal(await page.getByTestId('navigateToNext').count(), 0);
+
+  // The server may list an item for each request that it was in.
+  await page.route(/previousRequest/, async (route) => {
+    const response = await route.fetch();
+    const { Items } = await response.json();
+    await route.fulfill({ response, json: { Items: [...Items, ...Items] } });
+  });
+  await page.goBack();
+  await page.getByTestId('turnOffInventory').click();
+  await item.nth(1).click();
+  await item.first().click();
+  assert.deepEqual(
+    await item.evaluateAll((boxes) => boxes.map((box) => box.ariaChecked)),
+    ['true', 'false'],
+    'it is requested once',
+  );
 });
 
 test('with all stores selected, one must be chosen before items are switched off', async () => {

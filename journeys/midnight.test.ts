@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import dayjs from 'dayjs';
 import type { Page } from 'playwright-core';
 import {
   call,
@@ -96,8 +97,16 @@ test('channel requests that are pending since before midnight are listed', async
   await call(page, 'push', { notification: { title }, data: { title } }, 'tapped');
   await shows(page, 2);
 
-  // On a Monday, an hour before the week begins.
+  // On a Monday, an hour before the week begins, they still wait.
+  await server.skip(dayjs('2031-04-07T07:00').diff('2031-04-01T02:10', 'minute'));
   await page.clock.setSystemTime(new Date('2031-04-07T07:00:00'));
+  await call(page, 'navigate', 'Home2');
+  await onTop(page)('pendingRequestTile').click();
+  for (const period of ['This Month', 'This Week']) {
+    await onTop(page)('durationSelector').getByText(period).waitFor();
+    await shows(page, count);
+    await onTop(page)('previousPeriod').click();
+  }
   await call(page, 'navigate', 'OLOInsights');
   await page.getByText('OLO Off Request').last().waitFor();
   assert.deepEqual(errorsOf(page), []);

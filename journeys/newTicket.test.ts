@@ -93,7 +93,6 @@ test('a ticket for the IT system carries its files, after a kill and a refusal',
   ]);
 
   assert.equal(await onTop(page)('searchList').inputValue(), '', 'a new ticket shows at once');
-  await page.getByText('IT', { exact: true }).click();
   await page.getByText(number).waitFor();
   await begin(page, 'Software/Application');
   assert.equal(await box(page, 'Title').inputValue(), '');

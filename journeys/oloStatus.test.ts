@@ -143,7 +143,7 @@ for (const [what, door, list, entry, calls, total] of [
     await showEnd();
 
     assert.equal(await entries.count(), total);
-    // On the first days of a month the app also looks for open requests of the last one.
+    // The app also looks for open requests of the last month.
     const asked = (await server.requests()).filter(
       ({ url, body }) => url.includes(calls) && body?.start !== 'LAST_MONTH',
     );

@@ -22,14 +22,16 @@ test('a manager looks at one store, what its figures are made of, and at another
   const page = await openHome(DISTRICT_MANAGER);
   await openDashboard(page, 'KRV66300');
   await figures(page).nth(6).waitFor();
-  assert.deepEqual(await figures(page).getByTestId('variancePercentage').allInnerTexts(), [
-    '+12.5%',
-    '0%',
-    '-3.2%',
-    '+12.5%',
-    '0%',
-    '-3.2%',
-  ]);
+  const { data } = (await call(page, 'getState')).StorePerformance.storePerformanceDetails;
+  const variances = data.items
+    .flatMap((section: { data: { variance: number | 'NA' }[] }) => section.data)
+    .map(({ variance }: { variance: number | 'NA' }) => variance)
+    .filter((variance: number | 'NA') => variance !== 'NA')
+    .map((variance: number) => `${variance > 0 ? '+' : ''}${variance}%`);
+  assert.deepEqual(
+    await figures(page).getByTestId('variancePercentage').allInnerTexts(),
+    variances,
+  );
   const first = await figures(page).allInnerTexts();
 
   // The back button closes an explanation and stays on the screen.

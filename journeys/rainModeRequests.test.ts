@@ -2,17 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import dayjs from 'dayjs';
 import type { Page } from 'playwright-core';
-import {
-  button,
-  call,
-  errorsOf,
-  leaveAndReturn,
-  onTop,
-  openHome,
-  pickStore,
-  server,
-  useBrowser,
-} from './browser';
+import { button, call, errorsOf, onTop, openHome, pickStore, server, useBrowser } from './browser';
 import { chooseRainReason } from './sending';
 
 const STORE = 'KRV66120';
@@ -66,7 +56,8 @@ test("a store's restrictions are approved, extended and ended early", async () =
   await manager.getByText('Active (5)').waitFor();
   assert.equal((await sent('status/APPROVED')).length, 2);
 
-  await leaveAndReturn(store);
+  const told = { notification: { title: 'Rain' }, data: { notification_type: 'RAIN_MODE' } };
+  await call(store, 'push', told, 'foreground');
   await widget(store).getByText('Restricted Delivery').waitFor();
   await widget(store)
     .getByText(/^(30|29) mins remaining, tap to turn off$/)
@@ -75,6 +66,7 @@ test("a store's restrictions are approved, extended and ended early", async () =
   await onTop(store)('plusButton').click();
   await button(store, 'Submit').click();
   await store.getByText('Extension Under Processing', { exact: true }).waitFor();
+  await store.getByText('30 mins + 60 mins').waitFor();
   await button(store, 'Okay').click();
   assert.match((await sent('extend'))[0], /duration\/60$/);
 
@@ -82,7 +74,9 @@ test("a store's restrictions are approved, extended and ended early", async () =
   await onTop(manager)('backButton').click();
   await manager.getByRole('button', { name: /^Notifications/ }).click();
   const notice = manager.getByTestId('notification').filter({ hasText: STORE }).first();
+  await notice.getByText('for 60 more minutes').waitFor();
   await notice.getByTestId('viewNotification').click();
+  await manager.getByText('Extension Requested').locator('xpath=..').getByText('60 mins').waitFor();
   await button(manager, 'Approve Extension').click();
   await notice.waitFor({ state: 'detached' });
   await widget(manager).click();

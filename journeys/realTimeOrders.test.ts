@@ -17,6 +17,18 @@ const DISTRICT_MANAGER = '10020';
 
 useBrowser();
 
+/** Until 10:00, "Today" is the day before, whose orders are complete. */
+const MORNING = new Date(2026, 10, 26, 6).getTime();
+const CONCERNS = 'Showing 10 of 15 concerns raised';
+const COMMENTS = 'Showing 10 of 30 C-SAT comments made';
+
+const openMorning = async (employee: string) => {
+  await server.reset(new Date(MORNING).toISOString());
+  const page = await openHome(employee);
+  await page.clock.setFixedTime(MORNING);
+  return page;
+};
+
 const openOrders = async (page: Page) => {
   await page.getByText('More', { exact: true }).last().click();
   await page.getByText('Real Time Orders').last().click();
@@ -47,30 +59,27 @@ const narrow = async (page: Page, to: string) => {
 const count = async (part: string) => (await server.bodies(part)).length;
 
 test('comments load page by page, also after one that failed, and keep their place', async () => {
-  const page = await openHome(STORE_MANAGER);
-  // "Today" has other comments from 10:00 on.
-  const noon = new Date().setHours(12, 0, 0, 0);
-  await page.clock.setFixedTime(noon);
+  const page = await openMorning(STORE_MANAGER);
   await openOrders(page);
-  await says(page, 'Showing 10 of 12 concerns raised');
-  await scrollTo(page, words(page, 'Showing 12 of 12 concerns raised'));
+  await says(page, CONCERNS);
+  await scrollTo(page, words(page, 'Showing 15 of 15 concerns raised'));
 
   await page.getByRole('tab', { name: 'C-SAT Comments' }).click();
-  await says(page, 'Showing 10 of 23 C-SAT comments made');
+  await says(page, COMMENTS);
   await server.rule({ url: 'page=1', status: 500 });
   const retry = onTop(page)('retryPageBtn');
   await scrollTo(page, retry);
-  await says(page, 'Showing 10 of 23 C-SAT comments made');
+  await says(page, COMMENTS);
   await retry.click();
-  await scrollTo(page, words(page, 'Showing 23 of 23 C-SAT comments made'));
-  assert.equal(await count('page=3'), 0);
+  await scrollTo(page, words(page, 'Showing 30 of 30 C-SAT comments made'));
+  assert.equal(await count('page=4'), 0);
 
   // After an hour in the background the old list stays until the new one has loaded.
   const list = page.getByTestId('renderComments');
   const getPlace = () => list.evaluate(({ scrollTop, scrollHeight }) => [scrollTop, scrollHeight]);
   const place = await getPlace();
   for (const [hours, rule] of [{ delay: 500 }, { status: 500 }].entries()) {
-    await page.clock.setFixedTime(noon + (hours + 1) * 3600_000);
+    await page.clock.setFixedTime(MORNING + (hours + 1) * 3600_000);
     const before = await count('/comments');
     await server.rule({ url: '/comments', ...rule });
     await leaveAndReturn(page);
@@ -78,14 +87,14 @@ test('comments load page by page, also after one that failed, and keep their pla
     assert.deepEqual(await getPlace(), place);
     await page.waitForTimeout(800);
     assert.deepEqual(await getPlace(), place);
-    await says(page, 'Showing 23 of 23 C-SAT comments made');
+    await says(page, 'Showing 30 of 30 C-SAT comments made');
     assert.equal((await count('/comments')) - before, 3);
   }
   assert.deepEqual(errorsOf(page), []);
 });
 
 test('a first page that fails, is invalid or empty can be reloaded', async () => {
-  const page = await openHome(STORE_MANAGER);
+  const page = await openMorning(STORE_MANAGER);
   // A further page may still be asked for.
   const url = 'concerns?fromDate=TODAY&page=0';
   for (const answer of [{ status: 500 }, { body: { error_code: 1044 } }, { body: { number: 0 } }]) {
@@ -95,7 +104,7 @@ test('a first page that fails, is invalid or empty can be reloaded', async () =>
     // Nobody knows how many there are.
     assert.equal(await page.getByText('concerns raised').count(), 0);
     await button(page, 'Refresh').click();
-    await says(page, 'Showing 10 of 12 concerns raised');
+    await says(page, CONCERNS);
     await onTop(page)('backButton').click();
   }
   // The answer has a duplicate and a null entry.
@@ -114,14 +123,14 @@ test('a first page that fails, is invalid or empty can be reloaded', async () =>
 });
 
 test('days can be picked for each list', async () => {
-  const page = await openHome(STORE_MANAGER);
+  const page = await openMorning(STORE_MANAGER);
   await openOrders(page);
-  await says(page, 'Showing 10 of 12 concerns raised');
+  await says(page, CONCERNS);
 
   await narrow(page, 'Select Date');
   await button(page, 'Apply').click();
   await page.getByRole('button', { name: /^Dates, \d\d [A-Z][a-z]+$/ }).waitFor();
-  await says(page, 'Showing 10 of 12 concerns raised');
+  await says(page, CONCERNS);
   assert.equal(await count('/concerns?date='), 1);
 
   await page.getByRole('tab', { name: 'C-SAT Comments' }).click();
@@ -133,15 +142,15 @@ test('days can be picked for each list', async () => {
   await button(page, 'Reset to Today').click();
   await button(page, 'Done').click();
   await page.getByRole('button', { name: /^Dates, (\d\d [A-Z][a-z]+) - \1$/ }).waitFor();
-  await says(page, 'Showing 10 of 23 C-SAT comments made');
+  await says(page, COMMENTS);
   assert.equal(await count('/comments?fromDate='), 1);
 });
 
 test('after a change of the store, late answers about the last one are ignored', async () => {
-  const page = await openHome(DISTRICT_MANAGER);
+  const page = await openMorning(DISTRICT_MANAGER);
   await openOrders(page);
   await page.getByRole('radio').filter({ hasText: 'KRV66120' }).click();
-  await says(page, 'Showing 10 of 12 concerns raised');
+  await says(page, CONCERNS);
   await server.rule({ url: 'page=1', delay: 1500 });
   await scrollTo(page, page.getByRole('progressbar').filter({ visible: true }));
   await server.rule({ url: 'Last_2', delay: 1500 });
@@ -149,9 +158,9 @@ test('after a change of the store, late answers about the last one are ignored',
   await onTop(page)('storeSelection').click();
   await page.getByRole('radio').filter({ hasText: 'KRV66300' }).click();
   await page.getByRole('button', { name: /^Dates, Today/ }).waitFor();
-  await says(page, 'Showing 10 of 12 concerns raised');
+  await says(page, 'Showing 7 of 7 concerns raised');
   await page.waitForTimeout(1700);
-  await says(page, 'Showing 10 of 12 concerns raised');
+  await says(page, 'Showing 7 of 7 concerns raised');
   const cards = await page.getByTestId('concernCard').filter({ visible: true }).allInnerTexts();
   assert.ok(cards.length > 0 && cards.every((text) => text.includes('#66300')), cards.join());
 

@@ -152,6 +152,7 @@ test('a visit that could not be started keeps its notes and starts with the next
 
   await server.rule({ url: 'store/visit/start', status: 500 });
   await openVisit(page);
+  await page.getByText('We don’t know yet whether this has arrived').waitFor();
   await page.context().setOffline(true);
   await page.waitForTimeout(SAVING_MS);
   await onTop(page)('hocCloseButtonTestId').click();
@@ -322,6 +323,12 @@ test('a ticket raised during a visit stays linked once; sales show the visited s
   await onTop(page)('hocCloseButtonTestId').click();
 
   await openVisit(page);
+  await type(page, 'brightSpots', WELL);
+  await button(page, 'Checklist Compliance').click();
+  await onTop(page)('tabReports').click();
+  await onTop(page)('goToHome').click();
+  await onTop(page)('goToHome').waitFor({ state: 'detached' });
+  assert.equal(await read(page, 'brightSpots'), WELL);
   await button(page, 'Week-On-Week Performance').click();
   await page.getByText(STORE.storeId).filter({ visible: true }).last().waitFor();
   const mark = async () => (await call(page, 'getState')).storeBeatState.setBeatScreen;

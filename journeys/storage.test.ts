@@ -20,13 +20,22 @@ const isSignedIn = async (page: Page) => {
   return home.isVisible();
 };
 
-test('a sign-out is permanent, even if the app is killed right after it', async () => {
+/** From now on the phone can only delete. */
+const fillDisk = () => {
+  IDBObjectStore.prototype.put = function () {
+    this.transaction.abort();
+    throw new DOMException('', 'QuotaExceededError');
+  };
+};
+
+test('a sign-out is permanent, even if the disk is full and the app is killed right after it', async () => {
   let page = await killAndStart(await openHome('10010'));
   assert.ok(await isSignedIn(page));
 
   await call(page, 'navigate', 'SignOut');
   const logOut = page.getByText('Yes, Log Out');
   await logOut.waitFor();
+  await page.evaluate(fillDisk);
   await page.context().setOffline(true);
   await logOut.click();
   await page.waitForTimeout(100);

@@ -30,7 +30,7 @@ const getGaps = () =>
     .flatMap((element) => [element.textContent ?? '', element.ariaLabel ?? ''])
     .filter((text) => /\b(undefined|null|NaN|Infinity)\b|\[object|invalid date/i.test(text));
 
-/** Cut-off texts, and buttons that can't be scrolled into view. */
+/** Cut-off texts, buttons that can't be scrolled into view, and lists that hold the page. */
 const getMisfits = () => {
   const misfits: string[] = [];
   for (const text of document.querySelectorAll('[dir="auto"]')) {
@@ -46,6 +46,16 @@ const getMisfits = () => {
     const scrolls = box && box.scrollHeight > box.clientHeight;
     if (top < innerHeight && bottom > innerHeight + 1 && !scrolls) {
       misfits.push(`"${button.ariaLabel ?? button.textContent}" lies below the edge`);
+    }
+  }
+  const scrolling = [...document.querySelectorAll('*')].filter(
+    (box) =>
+      box.scrollHeight > box.clientHeight + 1 &&
+      /auto|scroll/.test(getComputedStyle(box).overflowY),
+  );
+  for (const box of scrolling) {
+    if (scrolling.some((page) => page !== box && page.contains(box))) {
+      misfits.push(`"${box.textContent?.slice(0, 40)}" scrolls inside a page that scrolls`);
     }
   }
   return misfits;

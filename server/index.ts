@@ -37,8 +37,7 @@ const brand = process.env.BRAND || 'Brontal';
 const main = async () => {
   if (!BRANDS.includes(brand)) throw new Error(`BRAND must be one of ${BRANDS.join(', ')}`);
   followBrowser();
-  const close = await startServer(port, brand);
-  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, close);
+  await startServer(port, brand);
 
   const networkAddresses = Object.values(networkInterfaces())
     .flatMap((addresses) => addresses ?? [])

@@ -192,7 +192,7 @@ const work = async (browser: Browser) => {
 };
 
 const main = async () => {
-  buildWeb();
+  await buildWeb();
   const empty = createServer(createPages(EMPTY_PORT, 'Brontal', buildEmptyApp()));
   empty.listen(EMPTY_PORT);
   const stop = await startServer(PORT, 'Brontal');

@@ -5,16 +5,15 @@ import { readFileSync } from 'node:fs';
 import { globSync } from 'tinyglobby';
 import { exportApp } from './webBuild';
 
-exportApp(['android', 'ios'], 'dist/phones');
-console.log('Both bundles compile');
-
-execFileSync('npx', ['expo', 'prebuild', '--no-install', '--clean'], {
-  stdio: ['ignore', 'ignore', 'inherit'],
-  env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_GIT_STATUS: '1' },
-});
-
 const ANDROID_RIGHTS = 'android/app/src/main/AndroidManifest.xml';
 const IOS_TEXTS = 'ios/*/Info.plist';
+
+const RELEASE = {
+  BUILD_NUMBER: '42',
+  API_URL_AUTH: 'https://auth.example',
+  API_URL_ADAPTER: 'https://adapter.example',
+  API_URL_ANNOUNCEMENT: 'https://gateway.example',
+};
 
 /** Required settings of each project. */
 const NEEDED: Record<string, string[]> = {
@@ -26,12 +25,17 @@ const NEEDED: Record<string, string[]> = {
     'com.google.android.gms.permission.AD_ID" tools:node="remove"',
   ],
   'android/app/src/main/java/com/tavir/staff/MainApplication.kt': ['HttpClient.install()'],
-  'android/app/build.gradle': ['com.google.gms.google-services', 'com.google.firebase.crashlytics'],
+  'android/app/build.gradle': [
+    'com.google.gms.google-services',
+    'com.google.firebase.crashlytics',
+    'versionCode 42',
+  ],
   'android/gradle.properties': ['expo.sqlite.useSQLCipher=true', 'expo.gif.enabled=true'],
   [IOS_TEXTS]: [
     'NSCameraUsageDescription',
     'NSLocationWhenInUseUsageDescription',
     'NSPhotoLibraryUsageDescription',
+    '<string>42</string>',
   ],
   'ios/*/*.entitlements': ['aps-environment'],
   'ios/Podfile.properties.json': ['expo.sqlite.useSQLCipher'],
@@ -49,15 +53,27 @@ const read = (pattern: string) => {
   return file ? readFileSync(file, 'utf8') : '';
 };
 
-for (const [pattern, texts] of Object.entries(NEEDED)) {
-  const missing = texts.filter((text) => !read(pattern).includes(text));
-  if (missing.length) throw new Error(`${pattern} lacks ${missing.join(', ')}`);
-}
-for (const [pattern, unwanted] of Object.entries(UNWANTED)) {
-  const lines = read(pattern)
-    .split('\n')
-    .filter((line) => unwanted.test(line) && !line.includes('tools:node="remove"'));
-  if (lines.length)
-    throw new Error(`${pattern} asks for more than the app uses:\n${lines.join('\n')}`);
-}
-console.log('Both native projects generate');
+const main = async () => {
+  Object.assign(process.env, RELEASE);
+  await exportApp(['android', 'ios'], 'dist/phones');
+  console.log('Both bundles compile');
+
+  execFileSync('npx', ['expo', 'prebuild', '--no-install', '--clean'], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_GIT_STATUS: '1' },
+  });
+  for (const [pattern, texts] of Object.entries(NEEDED)) {
+    const missing = texts.filter((text) => !read(pattern).includes(text));
+    if (missing.length) throw new Error(`${pattern} lacks ${missing.join(', ')}`);
+  }
+  for (const [pattern, unwanted] of Object.entries(UNWANTED)) {
+    const lines = read(pattern)
+      .split('\n')
+      .filter((line) => unwanted.test(line) && !line.includes('tools:node="remove"'));
+    if (lines.length)
+      throw new Error(`${pattern} asks for more than the app uses:\n${lines.join('\n')}`);
+  }
+  console.log('Both native projects generate');
+};
+
+main();

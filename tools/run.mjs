@@ -10,22 +10,19 @@ process.chdir(dirname(dirname(fileURLToPath(import.meta.url))));
 
 const STAMP = 'node_modules/.installed';
 
-const run = (command, args, env) => {
-  const { status } = spawnSync(command, args, {
-    stdio: 'inherit',
-    env: { ...process.env, ...env },
-  });
-  if (status !== 0) process.exit(status ?? 1);
-};
-
 const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
 const installed = existsSync(STAMP) ? readFileSync(STAMP, 'utf8') : '';
 if (installed !== wanted) {
-  // Several threads slow each other down while they write 40,000 files.
-  const threads = { UV_THREADPOOL_SIZE: '1' };
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], threads);
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    stdio: 'inherit',
+    // Several threads slow each other down while they write 40,000 files.
+    env: { ...process.env, UV_THREADPOOL_SIZE: '1' },
+  });
+  if (status !== 0) process.exit(status ?? 1);
   writeFileSync(STAMP, wanted);
 }
 
-const [task, ...args] = process.argv.slice(2);
-run(process.execPath, ['--import', 'tsx', `tools/${task}.ts`, ...args]);
+// In this process, so that `kill` reaches it.
+const [task] = process.argv.splice(2, 1);
+await import('tsx');
+await import(`./${task}.ts`);

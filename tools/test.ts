@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { globSync } from 'tinyglobby';
+import { adopt } from './adopt';
 import { chromium } from './chromium';
 
 const node = (file: string) => [process.execPath, '--require', 'tsx/cjs', file];
@@ -21,7 +22,7 @@ const seconds = (begun: number) => `${Math.round((Date.now() - begun) / 1000)} s
 const passes = (name: string, [program, ...args]: string[]) =>
   new Promise<boolean>((resolve) => {
     const begun = Date.now();
-    const run = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'] });
+    const run = adopt(spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'] }));
     const words: Buffer[] = [];
     run.stdout.on('data', (chunk) => words.push(chunk));
     run.stderr.on('data', (chunk) => words.push(chunk));
@@ -41,9 +42,8 @@ let port = 20_000 + (process.pid % 50) * 200;
 const play = (waiting: string[]) =>
   new Promise<string[]>((resolve) => {
     port += 4;
-    const player = spawn(process.execPath, PLAYER, {
-      env: { ...process.env, JOURNEY_PORT: String(port) },
-    });
+    const env = { ...process.env, JOURNEY_PORT: String(port) };
+    const player = adopt(spawn(process.execPath, PLAYER, { env }));
     const failed: string[] = [];
     let file: string | undefined;
     let begun = 0;
@@ -126,8 +126,8 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
     // Repeats failed journeys one by one, because a busy machine may have caused a timeout.
     return (await playAll(failed, 1)).length === 0;
   },
-  lint: () => passes('lint', ['npx', 'biome', 'check', '--error-on-warnings']),
-  types: () => passes('types', ['npx', 'tsc', '--noEmit']),
+  lint: () => passes('lint', ['node_modules/.bin/biome', 'check', '--error-on-warnings']),
+  types: () => passes('types', ['node_modules/.bin/tsc', '--noEmit']),
   units: () => passes('units', jest('--silent', '--maxWorkers=2')),
   server: async () => (await play(globSync('server/**/*.test.ts'))).length === 0,
   phones: async () => {

@@ -1,8 +1,10 @@
-import { execFileSync } from 'node:child_process';
+import { execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
 import { brotliCompressSync, constants } from 'node:zlib';
+import { adopt } from './adopt';
 
 const STAMP = 'dist/web/.built-from';
 const SOURCES = ['app', 'public', 'app.config.ts', 'package-lock.json', 'tsconfig.json'];
@@ -24,12 +26,12 @@ const fingerprint = () => {
 };
 
 /** Builds the browser edition into dist/web, unless it is up to date. */
-export const buildWeb = () => {
+export const buildWeb = async () => {
   const wanted = fingerprint();
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
   console.log('Building the browser edition …');
   // Built in a new folder, so that a running server never serves half of an edition.
-  exportApp(['web'], 'dist/web.new');
+  await exportApp(['web'], 'dist/web.new');
   holdBackSharedCode('dist/web.new/index.html');
   compressScripts('dist/web.new/_expo/static/js/web');
   writeFileSync('dist/web.new/.built-from', wanted);
@@ -59,12 +61,14 @@ type Platform = 'web' | 'android' | 'ios';
 /** More workers take more processor time, but hardly less time. */
 const WORKERS = ['--max-workers', '3'];
 
-export const exportApp = (platforms: Platform[], folder: string) => {
+const run = promisify(execFile);
+
+export const exportApp = async (platforms: Platform[], folder: string) => {
   const chosen = platforms.flatMap((platform) => ['-p', platform]);
   try {
-    execFileSync('npx', ['expo', 'export', ...chosen, ...WORKERS, '--output-dir', folder], {
-      encoding: 'utf8',
-      stdio: ['ignore', 'pipe', 'pipe'],
+    const args = ['export', ...chosen, ...WORKERS, '--output-dir', folder];
+    const exporting = run('node_modules/.bin/expo', args, {
+      maxBuffer: Number.POSITIVE_INFINITY,
       env: {
         ...process.env,
         EXPO_OFFLINE: '1',
@@ -73,6 +77,8 @@ export const exportApp = (platforms: Platform[], folder: string) => {
         EXPO_PUBLIC_TEST_HANDLES: platforms.includes('web') ? '1' : '',
       },
     });
+    adopt(exporting.child);
+    await exporting;
   } catch (error) {
     const { stdout, stderr } = error as { stdout: string; stderr: string };
     throw new Error(

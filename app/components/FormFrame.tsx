@@ -18,7 +18,7 @@ export const FormFrame = ({ children }: { children: ReactNode }) => {
   const inDoubt = useAppState((state) =>
     [form, sent].find((id) => id !== undefined && isInDoubt(state, id)),
   );
-  useJump(inDoubt);
+  useJump(inDoubt, (_, now) => now !== undefined);
   // A form may have several screens open.
   const isOnTop = useIsFocused();
   return (

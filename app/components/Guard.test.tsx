@@ -1,6 +1,9 @@
 import { Text } from 'react-native';
 import { openScreen } from '@/components/openScreen';
+import { recordError } from '@/platform/crashReports';
 import { Guard } from './Guard';
+
+jest.mock('@/platform/crashReports', () => ({ recordError: jest.fn() }));
 
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
@@ -20,6 +23,7 @@ test('a component that fails to render does not affect its neighbours, and Retry
   );
   const { text, press, actions } = await openScreen(Screen, { features });
   expect(text()).toBe('Something went wrongRetryneighbour');
+  expect(recordError).toHaveBeenCalledTimes(1);
   answer = { name: 'store' };
   await press('guardRetryBtn');
   expect(text()).toBe('STOREneighbour');

@@ -2,13 +2,14 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { recordPageErrors } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
+import { getCurrentRouteName } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { ViewMissing } from '@/core/views';
+import { reportCrash } from '@/platform/reportCrash';
 import { distrustAnswers, forgetAnswers, forgetChoices } from '@/state/answers';
 import { useWhenOnline } from '@/state/useWhenOnline';
 
@@ -51,8 +52,8 @@ export class Guard extends Component<Props, { hasFailed: boolean; isMissing: boo
   dropped: typeof forgetChoices | undefined;
 
   componentDidCatch(error: unknown) {
-    recordPageErrors(error);
     if (this.state.isMissing) return;
+    reportCrash(error, `Drawing ${getCurrentRouteName()}`);
     distrustAnswers();
     // Dropping the answers didn't help, so a choice must be the cause.
     if (this.dropped === forgetAnswers) this.drawAgain(forgetChoices);

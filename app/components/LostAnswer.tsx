@@ -3,7 +3,8 @@ import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { useJump } from '@/components/useJump';
-import type { AppState } from '@/core/store';
+import { ignoreSecondTap } from '@/core/doubleTaps';
+import type { AppAction, AppState } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { formattedDateTime } from '@/core/utils/dates';
@@ -32,6 +33,15 @@ const TOLD = {
   untold: 'notKnownIfArrived',
 } as const;
 
+/** Closes the sheet. */
+const useDecide = () => {
+  const dispatch = useDispatch();
+  return (decision: AppAction) => {
+    ignoreSecondTap();
+    dispatch(decision);
+  };
+};
+
 interface Props {
   form: string;
   sentAt: number;
@@ -41,6 +51,7 @@ interface Props {
 /** The app is searching the server for the write, but people needn't wait for that. */
 const Searching = ({ form, sentAt, doubt }: Props) => {
   const dispatch = useDispatch();
+  const decide = useDecide();
   const { isLooking, outcome, words } = doubt;
   const look = () => dispatch(lookAgain(form));
   useWhenOnline(!isLooking, look);
@@ -62,7 +73,7 @@ const Searching = ({ form, sentAt, doubt }: Props) => {
           outcome === 'alike' && {
             testID: 'isMine',
             text: getText('yesMine'),
-            onPress: () => dispatch(recogniseWrite(form)),
+            onPress: () => decide(recogniseWrite(form)),
           },
           outcome !== 'alike' &&
             outcome !== 'untold' && {
@@ -77,7 +88,7 @@ const Searching = ({ form, sentAt, doubt }: Props) => {
             text: getText('sendAgain'),
             isOutLined: outcome === 'alike',
             isOfflineModeEnabled: false,
-            onPress: () => dispatch(sendAgain(form)),
+            onPress: () => decide(sendAgain(form)),
           },
         ]}
       />
@@ -90,7 +101,7 @@ const Searching = ({ form, sentAt, doubt }: Props) => {
  * people decide.
  */
 export const LostAnswer = ({ form }: { form: string }) => {
-  const dispatch = useDispatch();
+  const decide = useDecide();
   const sentAt = useAppState(({ draftState }) => draftState.awaited[form]?.sentAt ?? 0);
   const doubt = useAppState(({ draftState }) => draftState.doubts[form]);
   return (
@@ -104,7 +115,7 @@ export const LostAnswer = ({ form }: { form: string }) => {
           textMessage={`${getText('sentAt')} ${showTime(sentAt)}. ${getText('neverLearned')}`}
         />
       )}
-      <Touchable testID="dropWrite" style={styles.drop} onPress={() => dispatch(dropWrite(form))}>
+      <Touchable testID="dropWrite" style={styles.drop} onPress={() => decide(dropWrite(form))}>
         <CText look="strong" textMessage={getText(doubt ? 'dontSendAgain' : 'okay')} />
       </Touchable>
     </View>

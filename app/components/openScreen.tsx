@@ -97,7 +97,7 @@ export const openScreen = async (
       act(async () => {
         const input = find(testID) as HTMLInputElement;
         // React ignores a value that is set directly, so the native setter is used.
-        Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(
+        Object.getOwnPropertyDescriptor(Object.getPrototypeOf(input), 'value')?.set?.call(
           input,
           text,
         );

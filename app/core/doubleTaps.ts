@@ -1,12 +1,23 @@
-let raise = () => {};
+interface Shield {
+  ignoreTaps: () => void;
+  ignoreSecondTap: () => void;
+}
 
-/** Sets the function behind `ignoreTaps`. */
-export const provideTapShield = (shield: () => void) => {
-  raise = shield;
+let shield: Shield = { ignoreTaps: () => {}, ignoreSecondTap: () => {} };
+
+/** Sets what lies behind the two functions below. */
+export const provideTapShield = (given: Shield) => {
+  shield = given;
 };
 
 /**
- * Ignores taps for a moment, such as after a sheet has closed or a list has jumped: the second tap of
- * a double tap, or a tap meant for the next row, would press what is now in its place.
+ * Ignores taps for a moment after something has moved on the screen, such as the rows of a list: a tap
+ * meant for one would press what is now in its place.
  */
-export const ignoreTaps = () => raise();
+export const ignoreTaps = () => shield.ignoreTaps();
+
+/**
+ * Ignores another tap at the same place for a moment. Call it when a tap has closed something: the
+ * second half of a double tap would press what lies beneath.
+ */
+export const ignoreSecondTap = () => shield.ignoreSecondTap();

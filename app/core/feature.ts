@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { Saga } from 'redux-saga';
+import { reportCrash } from '@/platform/reportCrash';
 import { recordPageErrors } from './analytics';
 import type { RouteName } from './navigation/routes';
 import type { AnySlice } from './slice';
@@ -51,6 +52,8 @@ export interface Feature {
   whenOnline?: Then;
   /** When the phone can't save what people have typed. Not again before it has saved it. */
   whenUnsaved?: Then;
+  /** When a push message reports something new while the app is open. */
+  whenTold?: Then;
   /** When people have asked to switch channels, or have decided on it: several features show them. */
   whenChannelsSwitch?: Then;
   /** Likewise for items of the inventory. */
@@ -85,7 +88,7 @@ export const tellFeatures = <M extends Moment>(
       for (const action of then?.(...args) ?? []) getStore().dispatch(action);
     } catch (error) {
       // An error in one feature doesn't stop the others.
-      recordPageErrors(error);
+      reportCrash(error, moment);
     }
   }
 };

@@ -45,7 +45,7 @@ export type HomeWidgetName =
 /** What can be requested for a store: the sections of the requests widget, top to bottom. */
 export type HomeRequestsName = 'olo' | 'inventory' | 'rainMode';
 
-/** The targets of the home's tabs and tiles: their `redirection`. */
+/** What features open from the home's tabs and tiles. */
 export type HomeDoor =
   | 'Daily'
   | 'Aggregated'
@@ -69,6 +69,9 @@ export type HomeDoor =
   | 'TurnOffOLO'
   | 'TurnOffInventory'
   | 'RestrictDelivery';
+
+/** Where a tab or a tile leads. The first two are the home's own. */
+export type HomeTarget = 'Home' | 'More' | HomeDoor;
 
 /** An icon in the home's header with the number of unread entries. */
 export interface HomeInbox {

@@ -12,23 +12,7 @@ export interface EmployeeStore {
   [field: string]: unknown;
 }
 
-/** The fields that these getters read. The slices that own them belong to sign-in and the home. */
-interface SessionState {
-  signUpState: {
-    loggedInEmpId: string | null;
-    loginUserData: { access_token?: string };
-    mobileNumber: string;
-  };
-  homeState: {
-    userType: string;
-    storeId: string;
-    selectedStore: string;
-    employeeDetails: { appRole: string; stores: EmployeeStore[] } | null;
-  };
-  storeBeatState: { startVisitData: { visitId?: string }; selectedStoreBeatStore: string };
-}
-
-const getState = () => getStore().getState() as unknown as SessionState;
+const getState = () => getStore().getState();
 const getEmployee = () => getState().homeState.employeeDetails;
 
 const getter =

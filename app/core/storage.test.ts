@@ -3,7 +3,7 @@ import { StorageUtils } from './storage';
 
 jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
 
-const { setDataWithKey, getDataWithKey } = StorageUtils;
+const { setDataWithKey, getDataWithKey, remove } = StorageUtils;
 
 test.each([['true'], [{}], [{ access_token: 'a' }], [null], ['']])(
   '%j is read back',
@@ -21,6 +21,13 @@ test('unreadable values count as missing, and a failed read is repeated once', a
   jest.mocked(getItem).mockRejectedValueOnce(locked);
   expect(await getDataWithKey('key')).toBe('saved');
   jest.mocked(getItem).mockRejectedValueOnce(locked).mockRejectedValueOnce(locked);
+  expect(await getDataWithKey('key')).toBeUndefined();
+});
+
+test('removing writes nothing, because the disk may be full', async () => {
+  setDataWithKey('key', 'old');
+  remove('key');
+  expect(setItems).toHaveBeenLastCalledWith({ key: null });
   expect(await getDataWithKey('key')).toBeUndefined();
 });
 

@@ -11,7 +11,7 @@ export const KEY_VALUE = {
 
 const RETRY_DELAY = 2000;
 
-/** The last value of each key, as text. */
+/** The last value of each key, as text. Removed keys have none. */
 const texts = new Map<string, string>();
 const failed = new Set<string>();
 
@@ -42,6 +42,12 @@ export const StorageUtils = {
     const changed = Object.entries(values).filter(([, value]) => value !== undefined);
     for (const [key, value] of changed) texts.set(key, JSON.stringify(value));
     write(changed.map(([key]) => key));
+  },
+
+  /** Also works on a full disk, where nothing can be written. */
+  remove: (...keys: string[]): void => {
+    for (const key of keys) texts.delete(key);
+    write(keys);
   },
 
   /** Undefined if the key is missing or can't be read. */

@@ -1,5 +1,5 @@
 import { apiClient, NETWORK_ERROR, type ServiceRequest } from './apiClient';
-import { toShow } from './refusals';
+import { isCancelled, isLost, toShow } from './refusals';
 import { abandonUploads } from './upload';
 
 jest.mock('@/core/session', () => ({
@@ -147,14 +147,13 @@ test('a slow service answers all reads, however many wait', async () => {
   expect(await reads).toHaveLength(10);
 });
 
-test('requests time out, uploads only after a minute without progress', async () => {
-  jest.useFakeTimers();
-  server.mockImplementation(
-    (_, { signal }) =>
-      new Promise((_, reject) => {
-        signal?.addEventListener('abort', () => reject(new Error('Aborted: secret')));
-      }),
-  );
+const original = globalThis.XMLHttpRequest;
+afterEach(() => {
+  globalThis.XMLHttpRequest = original;
+});
+
+/** Uploads begin, but end only if the test or the app ends them. */
+const holdUploads = () => {
   const events: { onprogress?: (event: object) => void } = {};
   const upload = {
     open() {},
@@ -163,8 +162,37 @@ test('requests time out, uploads only after a minute without progress', async ()
     abort: jest.fn(),
     upload: events,
   };
-  const original = globalThis.XMLHttpRequest;
   globalThis.XMLHttpRequest = jest.fn(() => upload) as never;
+  return upload;
+};
+
+test.each([
+  ['before the last byte: nothing has arrived', 8, false],
+  ['after the last byte: it may have arrived', 9, true],
+])('an upload is cancelled %s', async (_, loaded, mayHaveArrived) => {
+  const control = new AbortController();
+  const request = holdUploads();
+  const failing = failureOf({ isUpload: true, signal: control.signal });
+  request.upload.onprogress?.({ loaded, total: 9 });
+  control.abort();
+  const failure = await failing;
+  expect([isCancelled(failure), isLost(failure)]).toEqual([true, mayHaveArrived]);
+  expect(request.abort).toHaveBeenCalled();
+  // It doesn't begin again, such as with a new token.
+  const open = jest.spyOn(request, 'open');
+  expect(isCancelled(await failureOf({ isUpload: true, signal: control.signal }))).toBe(true);
+  expect(open).not.toHaveBeenCalled();
+});
+
+test('requests time out, uploads only after a minute without progress', async () => {
+  jest.useFakeTimers();
+  server.mockImplementation(
+    (_, { signal }) =>
+      new Promise((_, reject) => {
+        signal?.addEventListener('abort', () => reject(new Error('Aborted: secret')));
+      }),
+  );
+  const upload = holdUploads();
   const ended: string[] = [];
   const end = (name: string) => (failure: unknown) => {
     expect(failure).toEqual({ message: 'Network Error', code: 'ETIMEDOUT' });
@@ -177,7 +205,7 @@ test('requests time out, uploads only after a minute without progress', async ()
   for (let minute = 0; minute < 4; minute++) {
     await jest.advanceTimersByTimeAsync(50_000);
     passes.push([...ended]);
-    if (minute < 3) events.onprogress?.({ loaded: 1, total: 9 });
+    if (minute < 3) upload.upload.onprogress?.({ loaded: 1, total: 9 });
   }
   await jest.advanceTimersByTimeAsync(10_000);
   failureOf({ isUpload: true }).then(end('upload of a past session'));
@@ -185,7 +213,6 @@ test('requests time out, uploads only after a minute without progress', async ()
   abandonUploads();
   await jest.advanceTimersByTimeAsync(0);
   jest.useRealTimers();
-  globalThis.XMLHttpRequest = original;
   expect(passes).toEqual([['brief look'], ...Array(3).fill(['brief look', 'call'])]);
   expect(ended).toEqual(['brief look', 'call', 'upload', 'upload of a past session']);
   expect(upload.abort).toHaveBeenCalled();

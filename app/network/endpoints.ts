@@ -1,5 +1,14 @@
 import { createUrl } from '@/core/utils/url';
 
+// Paths that two names lead to.
+const OLO_DURATIONS = '/v1/olo/durations';
+const OLO_REASONS = '/v1/olo/reasons';
+const HIERARCHY = '/v1/performance/employeeHierarchy?employeeCode={employeeCode}&role={role}';
+const CANCELLATION_REASONS = '/v1/aggregated/l1/cancellations/byReason/store';
+const CANCELLATION_REASONS_EMPLOYEE = '/v1/aggregated/l1/cancellations/byReason/employee';
+const VISITOR_ANALYTICS = '/api/v1/store/visit/visitorid/analytics';
+const STORE_STATUS = 'olo-service/v1/olo/store/{storeId}/status';
+
 /**
  * Every server path, relative to the base URL of its service. The first segment tells the service:
  * "/auth/" authentication, "v1/" the adapter, anything else the gateway. `{name}` is filled from
@@ -35,8 +44,8 @@ export const ROUTE = {
     REQUEST_DETAILS: 'v1/olo/oloRequest?requestId={requestId}',
     ACCESS: '/v1/olo/access?employeeId={employeeId}',
     STORES_ROLLOUT: '/v1/stores/rollout',
-    DURATIONS: '/v1/olo/durations',
-    REASONS: '/v1/olo/reasons',
+    DURATIONS: OLO_DURATIONS,
+    REASONS: OLO_REASONS,
     SUB_REASONS: '/v1/olo/subReasons?reason={reason}',
     EXTEND: '/v1/olo/extend',
     REJECT: '/v1/olo/reject',
@@ -58,8 +67,8 @@ export const ROUTE = {
   SYNC: {
     EMPLOYEE_DETAILS: '/v1/users/details?employeeId={employeeId}',
     CHANNELS: '/v1/olo/channels?storeId={storeId}',
-    DURATION: '/v1/olo/durations',
-    REASONS: '/v1/olo/reasons',
+    DURATION: OLO_DURATIONS,
+    REASONS: OLO_REASONS,
   },
   CHECKLIST: {
     GET_CHECKLIST_ACCESS: 'v1/checklists/access?employeeId={employeeId}',
@@ -85,10 +94,10 @@ export const ROUTE = {
     FETCH_STORE_PERFORMANCE_ACCESS: '/v1/performance/access?employeeId={employeeId}',
     SUMMARY_DETAILS: '/v1/performance/summary',
     DASHBOARD_DETAILS: '/v1/performance/list',
-    MANAGER_DETAILS: '/v1/performance/employeeHierarchy?employeeCode={employeeCode}&role={role}',
+    MANAGER_DETAILS: HIERARCHY,
     STORE_PERFORMANCE_STATUS: '/v1/feature/storePerformance',
     CATEGORY_SUMMARY: '/v1/performance/categorySummary?employeeCode={employeeCode}&role={role}',
-    MANAGER_LIST: '/v1/performance/employeeHierarchy?employeeCode={employeeCode}&role={role}',
+    MANAGER_LIST: HIERARCHY,
   },
   INVENTORY: {
     ACCESS: 'v1/inventory/access?employeeId={employeeId}',
@@ -170,11 +179,10 @@ export const ROUTE = {
     CANCELLATION_WEEKLY_TRENDS_DETAILS_EMPLOYEE: '/v1/aggregated/l1/cancellations/weekly/employee',
     CANCELLATION_BY_SOURCE_DETAILS: '/v1/aggregated/l1/cancellations/bySource/store',
     CANCELLATION_BY_SOURCE_DETAILS_EMPLOYEE: '/v1/aggregated/l1/cancellations/bySource/employee',
-    CANCELLATION_TOP_REASONS_DETAILS: '/v1/aggregated/l1/cancellations/byReason/store',
-    CANCELLATION_TOP_REASONS_DETAILS_EMPLOYEE: '/v1/aggregated/l1/cancellations/byReason/employee',
-    CANCELLATION_TOP_ALL_REASONS_DETAILS: '/v1/aggregated/l1/cancellations/byReason/store',
-    CANCELLATION_TOP_ALL_REASONS_DETAILS_EMPLOYEE:
-      '/v1/aggregated/l1/cancellations/byReason/employee',
+    CANCELLATION_TOP_REASONS_DETAILS: CANCELLATION_REASONS,
+    CANCELLATION_TOP_REASONS_DETAILS_EMPLOYEE: CANCELLATION_REASONS_EMPLOYEE,
+    CANCELLATION_TOP_ALL_REASONS_DETAILS: CANCELLATION_REASONS,
+    CANCELLATION_TOP_ALL_REASONS_DETAILS_EMPLOYEE: CANCELLATION_REASONS_EMPLOYEE,
   },
   APP_RATING: {
     SET_APP_RATING: '/v1/rating/submit',
@@ -297,11 +305,11 @@ export const ROUTE = {
       '/api/v1/store/visit/multiple/analytics/store-visits?pageNo={page}&pageSize={size}&search={searchText}',
     LAST_VISIT_BY_STORE: '/api/v1/store/visit/last/record',
     GET_VISIT_BY_ID: '/api/v1/store/visit/get/{visitId}',
-    ANALYTICS_BY_VISITOR_ID: '/api/v1/store/visit/visitorid/analytics',
+    ANALYTICS_BY_VISITOR_ID: VISITOR_ANALYTICS,
     ANALYTICS_BY_STORE_ID: '/api/v1/store/visit/storeid/analytics',
     VISITS_LIST_BY_STORE_ID: '/api/v1/store/visit/storeid',
     VISITS_LIST_BY_VISITOR_ID: '/api/v1/store/visit/visitorid',
-    ANALYTICS_BY_ID: '/api/v1/store/visit/visitorid/analytics',
+    ANALYTICS_BY_ID: VISITOR_ANALYTICS,
     REPORTEES_ANALYTICS: '/api/v1/store/visit/reportees/analytics',
     GET_VISITED_MANAGERS_LIST: '/api/v1/store/visit/reportees/details',
     GET_LAST_VISIT_INFO: '/api/v1/store/visit/last/record/visitorId',
@@ -380,7 +388,7 @@ export const ROUTE = {
   OLO_REVAMP: {
     FETCH_NEW_OLO_STOP_REASON_LIST: 'olo-service/v1/olo/stop/reasons',
     CREATE_NEW_OLO_STOP_REQUEST: 'olo-service/v1/olo/stop',
-    FETCH_NEW_OLO_STORE_STATUS: 'olo-service/v1/olo/store/{storeId}/status',
+    FETCH_NEW_OLO_STORE_STATUS: STORE_STATUS,
     FETCH_NEW_OLO_STORES_SUMMARY_COUNT: 'olo-service/v1/olo/stores/summary?userId={userId}',
     GET_OLO_INSIGHT_DURATION: 'olo-service/v1/olo/closureInsights',
     GET_OLO_REQUEST_LIST: 'olo-service/v1/olo/requestHistory?pageNo={pageNo}&pageSize={pageSize}',
@@ -398,7 +406,7 @@ export const ROUTE = {
     GET_OLO_STORE_REQUEST_DATA:
       'olo-service/v1/olo/requestHistory/store?pageNo={pageNo}&pageSize={pageSize}',
     GET_OLO_INSIGHT_STORE: 'olo-service/v1/olo/closureInsights/store',
-    GET_OLO_STORE_STATUS: 'olo-service/v1/olo/store/{storeId}/status',
+    GET_OLO_STORE_STATUS: STORE_STATUS,
     MODIFY_OLO_STOP_REQUEST: 'olo-service/v1/olo/{requestId}/extend',
     GET_OLO_STOP_REQ_DETAILS: 'olo-service/v1/olo/request/{requestId}',
     GET_STORE_ONGOING_REQ_STATUS: 'olo-service/v1/olo/{storeId}/olo/request/status',

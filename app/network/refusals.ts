@@ -9,6 +9,10 @@ export const NO_ANSWER = { message: NO_WORDS, code: 'ERR_NETWORK' };
 /** A timeout: the request may have reached the server. */
 export const GIVEN_UP = { ...NO_ANSWER, code: 'ETIMEDOUT' };
 
+/** True if people have cancelled an upload. Unless it also `isLost`, nothing has arrived. */
+export const isCancelled = (failure: unknown) =>
+  (failure as { isCancelled?: boolean } | null)?.isCancelled === true;
+
 /** True for an answer with an error code, even with an HTTP status of 200. */
 export const isRefusal = (answer: unknown) => !isEmpty((answer as ServerError | null)?.error_code);
 

@@ -16,7 +16,7 @@ const untilAwake = () =>
  */
 export const repeatAfterSleep = async <Result>(
   work: () => Promise<Result>,
-  isCancelled: () => boolean,
+  isOver: (failure: unknown) => boolean,
 ): Promise<Result> => {
   let hasSlept = false;
   const phone = Phone.addEventListener('change', (now) => {
@@ -25,10 +25,10 @@ export const repeatAfterSleep = async <Result>(
   try {
     return await work();
   } catch (failure) {
-    if (!hasSlept || isCancelled()) throw failure;
+    if (!hasSlept || isOver(failure)) throw failure;
   } finally {
     phone.remove();
   }
   await untilAwake();
-  return repeatAfterSleep(work, isCancelled);
+  return repeatAfterSleep(work, isOver);
 };

@@ -125,12 +125,14 @@ test('a broken service ends no session that the authentication service still kno
   handleTokenRefresh();
   await fail();
   expect(types()).toEqual(['REFRESH_TOKEN', 'REFRESH_TOKEN']);
-  // The session may have been revoked since.
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 15 * 60_000);
-  await fail();
-  clock.mockRestore();
-  expect(types()).toHaveLength(3);
-  handleTokenRefresh();
+  // The session may have been revoked since, or the phone's clock was set back.
+  for (const minutes of [15, -15]) {
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
+    await fail();
+    clock.mockRestore();
+    handleTokenRefresh();
+  }
+  expect(types()).toHaveLength(4);
 });
 
 test.each([

@@ -134,7 +134,8 @@ const isRefused = (error: ServerError | undefined) =>
 
 /** Renews the token to find out whether the session is valid, unless that has just been done. */
 const endIfRefused = (token: string) => {
-  if (token === renewed.token && Date.now() - renewed.at < VALID_MS) return;
+  // The phone's clock may have been set back.
+  if (token === renewed.token && Math.abs(Date.now() - renewed.at) < VALID_MS) return;
   renewToken(token).catch((error) => {
     if (isRefused(error) && token === getAccessToken()) endSession({ byItself: true });
   });

@@ -14,7 +14,7 @@ export const refreshTokenAction = (employeeId: string) => {
     signUpState?: { loginUserData: { refresh_token?: string } };
   };
   return requestAction('REFRESH_TOKEN', {
-    employeeId,
+    fields: { employeeId },
     data: {
       employeeId,
       refreshToken: signUpState?.loginUserData.refresh_token,
@@ -38,11 +38,8 @@ export const keepLogin = (record: object, employeeId?: string) => {
 /** After this a restart shows the sign-in, although the running app may still need its token. */
 export const forgetLogin = () => {
   isLeaving = true;
-  StorageUtils.setData({
-    [KEY_VALUE.LOGIN_USER_DATA]: {},
-    [KEY_VALUE.EMPLOYEE_DETAILS]: null,
-    [KEY_VALUE.LOGIN_USER_ID]: '',
-  });
+  const { LOGIN_USER_DATA, EMPLOYEE_DETAILS, LOGIN_USER_ID } = KEY_VALUE;
+  StorageUtils.remove(LOGIN_USER_DATA, EMPLOYEE_DETAILS, LOGIN_USER_ID);
 };
 
 /** Forgets who was signed in and shows the sign-in screens. */

@@ -45,6 +45,12 @@ interface Call {
   signal?: AbortSignal;
 }
 
+const cancelled = () => ({
+  isCancelled: true,
+  error: getText('uploadCancelled'),
+  error_description: getText('uploadCancelledText'),
+});
+
 /** Like `fetch`, which doesn't report upload progress. */
 export const upload = (url: string, { method, headers, body, signal }: Call) =>
   new Promise<{ ok: boolean; status: number; statusText: string; text: string }>(
@@ -67,19 +73,16 @@ export const upload = (url: string, { method, headers, body, signal }: Call) =>
         end();
         reject(NO_ANSWER);
       };
-      const giveUp = (why?: object) => {
+      const giveUp = (why: object = GIVEN_UP) => {
         end();
-        reject({ ...GIVEN_UP, ...why });
+        reject(why);
         request.abort();
       };
-      const cancel = () =>
-        giveUp({
-          error: getText('uploadCancelled'),
-          error_description: getText('uploadCancelledText'),
-        });
+      // Servers process only what has come whole. After the last byte nobody knows.
+      const cancel = () => giveUp(share < 1 ? cancelled() : { ...GIVEN_UP, isCancelled: true });
       const move = () => {
         clearTimeout(still);
-        still = setTimeout(() => giveUp(), STILL);
+        still = setTimeout(giveUp, STILL);
       };
       const show = () => {
         const next = { owner, share, cancel };
@@ -87,6 +90,7 @@ export const upload = (url: string, { method, headers, body, signal }: Call) =>
         shown = next;
       };
 
+      if (signal?.aborted) return reject(cancelled());
       const showing = setTimeout(() => method !== 'GET' && show(), LONG);
       move();
       request.upload.onprogress = ({ loaded, total }) => {

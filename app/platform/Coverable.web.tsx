@@ -38,4 +38,7 @@ export const Coverable = ({
   );
 };
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  // It gets the focus while a screen still loads: a frame around all of it says nothing.
+  fill: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
+});

@@ -63,8 +63,9 @@ export const AlertHost = () => {
 
   return (
     <Modal transparent visible onRequestClose={dismiss}>
-      <Pressable style={styles.backdrop} onPress={dismiss} accessible={false}>
-        <Pressable style={styles.box} role="alertdialog" aria-label={title} accessible={false}>
+      {/* Without a place in the tab order, so that the first button gets the focus. */}
+      <Pressable style={styles.backdrop} onPress={dismiss} tabIndex={-1}>
+        <Pressable style={styles.box} role="alertdialog" aria-label={title} tabIndex={-1}>
           <Text style={styles.title}>{title}</Text>
           {message ? <Text style={styles.message}>{message}</Text> : null}
           <View style={styles.row}>

@@ -1,7 +1,10 @@
+import { noteKey } from './touch';
+
 /** Uses the browser's back button and the Escape key. */
 const handlers: (() => boolean)[] = [];
 
 const goBack = () => {
+  noteKey();
   [...handlers].reverse().some((handler) => handler());
 };
 

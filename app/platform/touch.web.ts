@@ -1,7 +1,26 @@
 let isDown = false;
-addEventListener('pointerdown', () => (isDown = true), true);
+let last = { x: 0, y: 0, at: 0 };
+addEventListener(
+  'pointerdown',
+  ({ clientX, clientY }) => {
+    isDown = true;
+    // On desktops the app stands in the middle of the window.
+    const { left, top } = document.body.getBoundingClientRect();
+    last = { x: clientX - left, y: clientY - top, at: Date.now() };
+  },
+  true,
+);
 for (const end of ['pointerup', 'pointercancel'])
   addEventListener(end, () => (isDown = false), true);
+
+export const getLastTouch = () => last;
+
+export const noteKey = () => {
+  last = { ...last, at: Date.now() };
+};
+
+/** The listener above sees the touches of pop-ups, too, which lie outside the view in the page. */
+export const touchNotes = {};
 
 /**
  * Runs it at once, or after the press that has begun already: browsers forget a press if something
@@ -18,4 +37,22 @@ export const whenLetGo = (run: () => void) => {
   for (const name of ['pointerup', 'pointercancel']) {
     addEventListener(name, go, { capture: true, signal: end.signal });
   }
+};
+
+let changedAt = 0;
+addEventListener(
+  'click',
+  (event) => {
+    if (event.timeStamp < changedAt) event.stopPropagation();
+  },
+  true,
+);
+
+/**
+ * For a screen that has just come to the top: a browser that was busy meanwhile would give it the taps
+ * that were made on the one before.
+ */
+export const dropEarlierTaps = () => {
+  // By the clock of all events.
+  changedAt = new Event('change').timeStamp;
 };

@@ -104,7 +104,7 @@ const useSignedIn = () => {
   useEffect(() => {
     const employeeId = isSignedIn ? loggedInEmpId : null;
     const isKnown = employeeId === last.current.employeeId;
-    if (isKnown && Date.now() - last.current.at < MINUTE) return;
+    if (isKnown && Math.abs(Date.now() - last.current.at) < MINUTE) return;
     last.current = { employeeId, at: Date.now() };
     if (employeeId) tellFeatures('whenSignedIn', employeeId);
   }, [loginUserData, loggedInEmpId]);
@@ -144,8 +144,7 @@ export const AppNavigator = () => {
         onUnhandledAction={() => {}}
         {...usePageVisits()}
       >
-        {isSignedIn ? <DashboardStack /> : <NormalLoginStack />}
-        <TapShield />
+        <TapShield>{isSignedIn ? <DashboardStack /> : <NormalLoginStack />}</TapShield>
       </NavigationContainer>
     </>
   );

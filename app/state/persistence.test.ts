@@ -137,6 +137,24 @@ test('people are told when typed text cannot be saved, and again only after a su
   }
 });
 
+test.each([
+  ['opens late', 5000, 0],
+  ['stays closed', 60_000, 1],
+])('people who type are warned once if the storage %s', async (_, delay, times) => {
+  const whenUnsaved = jest.fn(() => []);
+  provideFeatures([{ whenUnsaved }]);
+  const reading = new Promise<never>((_, reject) => setTimeout(reject, delay));
+  jest.mocked(getItemsUnder).mockReturnValueOnce(reading);
+  const { store } = open();
+  await pass(10_000);
+  expect(whenUnsaved).not.toHaveBeenCalled();
+  for (const value of ['a', 'b']) {
+    store.dispatch({ type: 'SET_DRAFT_FIELD', id: 'form', field: 'title', value, now: Date.now() });
+  }
+  await pass(60_000);
+  expect(whenUnsaved).toHaveBeenCalledTimes(times);
+});
+
 test('unreadable fields get their initial values, and the others are restored', async () => {
   await setItems({
     'root:plain': '{"value":"of an older layout"}',

@@ -187,16 +187,31 @@ const keepSaving = (store: AppStore, slices: Slices, held: Written) => {
   write();
 };
 
+/** Tells people as soon as they type something: nothing of it is kept. Returns how to stop. */
+const warnWhoeverTypes = (store: AppStore) => {
+  const stop = store.subscribe(() => {
+    if (!Object.keys(store.getState().draftState?.typed ?? {}).length) return;
+    stop();
+    tellFeatures('whenUnsaved');
+  });
+  return stop;
+};
+
 /**
  * Brings the saved state back, lets others add what they have kept beside it, and then writes what
  * changes. Resolves as soon as the app can open.
  */
 export const persistState = (store: AppStore, slices: Slices, then: () => Promise<void>) => {
-  const restored = read().then((texts) => {
+  const reading = read();
+  const restored = reading.then((texts) => {
     const { saved, held } = restore(slices, texts);
     store.dispatch({ type: RESTORE_STATE, payload: saved });
     keepSaving(store, slices, held);
     return then();
   });
-  return Promise.race([restored, timeOut()]);
+  const opensWithout = timeOut().then(() => {
+    const stop = warnWhoeverTypes(store);
+    reading.then(stop);
+  });
+  return Promise.race([restored, opensWithout]);
 };

@@ -5,8 +5,10 @@ import type { AnySlice, RequestServer } from '@/core/slice';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty, withoutNulls } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
-import { isUnheard } from '@/network/refusals';
+import { isCancelled, isUnheard } from '@/network/refusals';
+import type { RequestAction } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
+import { reportCrash } from '@/platform/reportCrash';
 import { discardDraft } from './formActions';
 import { IGNORE, idOf, namesOf, type RequestKind, typesOf } from './requests';
 import { isDropped, sendOnce } from './sendOnce';
@@ -23,6 +25,7 @@ export const serveRequests = (slices: readonly AnySlice[]) =>
       } catch (error) {
         // Such as one of a callback. Uncaught, it would end all other requests, too.
         console.error('Saga Error:', error);
+        reportCrash(error, action.type);
       }
     };
     yield* takeNewest([...servers.keys()], send, {
@@ -58,8 +61,13 @@ export const serversOf = <S extends object>(
   );
 };
 
+/** Failed calls are records. An `Error` is a fault of the app, such as in reading an answer. */
+const reportFault = (failure: unknown, { type }: RequestAction) => {
+  if (failure instanceof Error) reportCrash(failure, type);
+};
+
 /** With it a read that a newer one replaces is aborted, so that it occupies no connection. */
-const withSignal = (action: AppAction, signal: AbortSignal): AppAction =>
+const withSignal = (action: RequestAction, signal: AbortSignal): AppAction =>
   action.requestParams?.isRead
     ? { ...action, requestParams: { ...action.requestParams, signal } }
     : action;
@@ -75,7 +83,8 @@ const pagesWorker = <S extends object>(
 ) => {
   const { SUCCESS } = namesOf(initial, kind);
   const { ask = callServer, pick = (answer: unknown) => answer } = kind;
-  return function* refresh({ pages, of, onRefused }: AppAction): Generator {
+  return function* refresh(action: RequestAction): Generator {
+    const { pages = [], of, onRefused } = action;
     const reading = new AbortController();
     const read = (page: AppAction) => ask(withSignal(page, reading.signal));
     try {
@@ -91,6 +100,7 @@ const pagesWorker = <S extends object>(
         yield put({ type: SUCCESS, payload, further: page > 0, of });
       }
     } catch (error) {
+      reportFault(error, action);
       // A background refresh shows no error.
       onRefused?.(error as ServerError);
     } finally {
@@ -106,7 +116,7 @@ const requestWorker = <S extends object>(
 ) => {
   const { loader, LOADER, MORE, SUCCESS, FAILED, OUTDATED } = namesOf(initial, kind);
   const { pick = (answer: unknown) => answer } = kind;
-  return function* request(action: AppAction): Generator {
+  return function* request(action: RequestAction): Generator {
     const { of } = action;
     const further = Boolean(kind.pages && action.isSilent);
     // If people are waiting for the request that this refresh replaces, show the loader on.
@@ -131,13 +141,14 @@ const requestWorker = <S extends object>(
       kind.record?.(AppConstants.SUCCESS, action);
       after = () => action.onDone?.(withoutNulls(answer));
     } catch (error) {
-      // Store nothing: the next employee may be signing in already.
-      if (isSessionOver(error)) yield busy(false);
+      // Store nothing: the next employee may be signing in already. A cancelled upload is no failure.
+      if (isSessionOver(error) || isCancelled(error)) yield busy(false);
       else if (isDropped(error)) {
         yield busy(false);
         // It may have arrived all the same.
         after = () => {};
       } else {
+        reportFault(error, action);
         kind.record?.(AppConstants.FAILED, action, error);
         if (further || !isSilent) yield put({ type: FAILED, payload: error, further });
         after = () => action.onRefused?.(error as ServerError);

@@ -1,6 +1,7 @@
 import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { callServer, isSessionOver } from '@/network/restService';
+import { recordError } from '@/platform/crashReports';
 import {
   IGNORE,
   NO_REQUESTS,
@@ -12,6 +13,7 @@ import { serveRequests } from './requestWorkers';
 import { defineSlice } from './slice';
 
 jest.mock('@/network/restService', () => ({ callServer: jest.fn(), isSessionOver: jest.fn() }));
+jest.mock('@/platform/crashReports', () => ({ recordError: jest.fn() }));
 
 interface Answers {
   itemsData: { id: number }[] | { content: { id: number }[] };
@@ -226,9 +228,25 @@ test('an error in a callback ends no other request', async () => {
   dispatch({ type: 'ITEMS' });
   await settle(() => calls[0].resolve({ id: 1 }));
   expect(log).toHaveBeenCalled();
+  expect(recordError).toHaveBeenLastCalledWith(expect.any(Error), 'SAVE');
   log.mockRestore();
   const { itemsData } = await settle(() => calls[1].resolve([{ id: 2 }]));
   expect(itemsData).toEqual([{ id: 2 }]);
+});
+
+test('a fault of the app is reported without what people have typed, and a refusal is none', async () => {
+  const { dispatch, calls, settle } = start();
+  const crashes = jest.mocked(recordError);
+  crashes.mockClear();
+  dispatch({ type: 'ITEMS' });
+  await settle(() => calls[0].reject(ERROR));
+  expect(crashes).not.toHaveBeenCalled();
+  dispatch({ type: 'ITEMS' });
+  await settle(() => calls[1].reject(new RangeError('No time: "call Meera\n at 5:30"')));
+  const [[{ message, stack }, where]] = crashes.mock.calls;
+  expect([message, where]).toEqual(['RangeError', 'ITEMS']);
+  expect(stack).toMatch(/^RangeError\n +at .*requests.test.ts:\d+:\d+/);
+  expect(stack).not.toMatch(/Meera|at 5:30/);
 });
 
 test('a request whose session has ended stores nothing', async () => {

@@ -1,6 +1,7 @@
 import type { AppConstants } from '@/core/constants';
 import type { AppAction } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
+import type { RequestControl } from '@/network/request';
 import type { Sending } from './sendOnce';
 
 /**
@@ -70,6 +71,20 @@ export interface RequestKind<S> extends Sending {
   /** For writes: reports the outcome to analytics. */
   record?: (outcome: Outcome, action: AppAction, error?: unknown) => void;
 }
+
+/**
+ * Declares the writes of a slice, which share `common`, such as the fields that are stale afterwards.
+ * The answer is only for the screen that has sent the write.
+ */
+export const writesOf =
+  <S extends object>(common: Partial<RequestKind<S>>) =>
+  (type: string, data: Field<S>, own?: Partial<RequestKind<S>>): RequestKind<S> => ({
+    type,
+    data,
+    fresh: true,
+    ...common,
+    ...own,
+  });
 
 export type Outcome = typeof AppConstants.SUCCESS | typeof AppConstants.FAILED;
 
@@ -173,14 +188,8 @@ export const requestMarks = <S extends object>(initial: S, kinds: readonly Reque
     .concat(kinds.length ? ['askedFor' as Field<S>] : [])
     .filter((field): field is Field<S> => Boolean(field));
 
-/** Callbacks of the sender. A request with `onEnd` isn't cancelled by a newer one. */
-export interface Then {
-  /** Also for an empty answer. Null fields are left out. */
-  // biome-ignore lint/suspicious/noExplicitAny: answers are as the server sends them
-  onDone?: (answer: any) => void;
-  onRefused?: (error: ServerError) => void;
-  onEnd?: () => void;
-}
+/** Callbacks of the sender. */
+export type Then = Pick<RequestControl, 'onDone' | 'onRefused' | 'onEnd'>;
 
 /** What `useRequest` needs to know about a request kind. */
 interface Declared {

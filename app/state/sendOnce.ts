@@ -4,7 +4,7 @@ import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
-import { isLost, toRefusal } from '@/network/refusals';
+import { isCancelled, isLost, toRefusal } from '@/network/refusals';
 import { callServer, isSessionOver, SESSION_OVER } from '@/network/restService';
 import { getServerTime } from '@/network/serverClock';
 import { Alike } from './arrivals';
@@ -136,9 +136,9 @@ function* sendForm(kind: Sending, action: AppAction): Generator {
       if (isWanted) return yield call(getAnswer, kind, action);
     } catch (error) {
       if (isSessionOver(error)) throw error;
-      if (!isUnknown(error)) {
+      if (!isUnknown(error) || isCancelled(error)) {
         yield put(dropWrite(form));
-        throw error;
+        throw isUnknown(error) ? saying(getText('notKnownIfArrived')) : error;
       }
     }
     onDoubt?.();

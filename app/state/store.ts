@@ -11,6 +11,7 @@ import { type Feature, tidyFiles } from '@/core/feature';
 import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
 import type { AnySlice } from '@/core/slice';
 import type { AppAction, AppState, AppStore } from '@/core/store';
+import { reportCrash } from '@/platform/reportCrash';
 import { FORGET_ANSWERS, withoutAnswers } from './answers';
 import { connectivity } from './connectivity';
 import { drafts } from './drafts';
@@ -72,6 +73,7 @@ function* keepRunning(watcher: Saga): Generator {
       return;
     } catch (error) {
       console.error('Saga Error:', error);
+      reportCrash(error, 'Workflow');
       yield delay(1000);
     }
   }

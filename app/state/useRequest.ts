@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import type { RequestAction } from '@/network/request';
 import { useAppState, useDispatch } from './hooks';
 import { declaredRequest, type RequestLog, type Then } from './requests';
 import { useWhenOnline } from './useWhenOnline';
@@ -115,7 +116,8 @@ const useSender = (name: keyof AppState, field: string, ask: Ask<[page: number]>
       const action = getAction(page);
       if (!action) return;
       noteRecent(key);
-      dispatch({ ...action, of, ...(isSilent && { isSilent }), ...then });
+      const isQuiet = isSilent || action.isSilent;
+      dispatch({ ...action, of, isSilent: isQuiet, ...then } satisfies RequestAction);
     },
     [getAction, dispatch, key, of],
   );
@@ -131,7 +133,9 @@ const useSender = (name: keyof AppState, field: string, ask: Ask<[page: number]>
     if (!heldPages) return load(0, true, then);
     const pages = Array.from({ length: heldPages }, (_, page) => getAction(page));
     const [first] = pages;
-    if (first) dispatch({ ...first, ...then, of, isSilent: true, pages: pages.filter(Boolean) });
+    const held = pages.filter((page) => Boolean(page)) as AppAction[];
+    if (first)
+      dispatch({ ...first, ...then, of, isSilent: true, pages: held } satisfies RequestAction);
   }, [read, load, getAction, dispatch, of]);
 
   const request = useAppState((state) => readRequest(state, name, field, of));

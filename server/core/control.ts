@@ -41,6 +41,9 @@ let rules: { rule: Rule; left: number }[] = [];
 
 export const record = (entry: LogEntry) => log.push(entry);
 
+/** Whether somebody has called the services since the start or the last reset. */
+export const isInUse = () => log.length > 0;
+
 /** Returns the first matching rule and counts it as used. */
 export const takeRule = (method: string, url: string, body: unknown): Rule | undefined => {
   const found = rules.find(

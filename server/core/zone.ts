@@ -1,4 +1,4 @@
-import { controls } from './control';
+import { controls, isInUse } from './control';
 import { resetState } from './state';
 
 const nameOf = (zone?: string) =>
@@ -9,11 +9,12 @@ export let zoneScript = '';
 
 /**
  * Some answers have times without a zone, which phones read as their own. So the demo takes the zone
- * of the browser that opens it, and makes its data anew for that.
+ * of the browser that opens it first, and makes its data anew for that. As soon as somebody uses the
+ * demo, their data stays, wherever others open it.
  */
 export const followBrowser = () => {
   controls['POST /control/zone'] = ({ zone }) => {
-    if (nameOf(zone) === nameOf()) return;
+    if (isInUse() || nameOf(zone) === nameOf()) return;
     process.env.TZ = zone;
     resetState();
   };

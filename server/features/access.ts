@@ -107,16 +107,19 @@ const levelFor = (employee: Employee, kind: string) =>
   rightsOf(employee)[kind.startsWith('extend') ? 'extend' : 'stop'];
 
 /** Refuses employees without the right. */
-export const checkRight = (employee: Employee, right: 'approve' | 'resume') => {
+export const checkRight = (employee: Employee, right: 'approve' | 'resume' | 'view') => {
   if (rightsOf(employee)[right] === 'ACCESS_NONE') denied();
 };
 
 const ASKS_ONLY = ['GDM', 'Shift Manager', 'DYDM'];
 
-/** Line managers may reject requests of their stores; approving needs the right to do so. */
+/**
+ * Line managers may reject requests of their stores; approving needs the right to do so. Whoever has
+ * no rights at all decides nothing.
+ */
 export const checkDecision = (employee: Employee, approves: boolean) => {
-  if (approves) checkRight(employee, 'approve');
-  else if (ASKS_ONLY.includes(employee.appRole)) denied();
+  checkRight(employee, approves ? 'approve' : 'view');
+  if (ASKS_ONLY.includes(employee.appRole)) denied();
 };
 
 /** Whether a request, such as "stop_olo", needs approval. */

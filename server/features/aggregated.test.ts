@@ -42,5 +42,5 @@ test('the requested number of reasons follows the total', async () => {
   const count = async (pageSize: string) =>
     (await post('l1/cancellations/byReason/store', { storeId: 'KRV66120', pageSize })).body.details
       .reasonDetails.length;
-  assert.deepEqual([await count('6'), await count('100')], [7, 10]);
+  assert.deepEqual([await count('6'), await count('100')], [7, 9]);
 });

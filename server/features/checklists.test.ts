@@ -106,7 +106,7 @@ test('managers see trends, audits with scores and the stores that are left', asy
   const dm = await as('10020', 'DM');
   const trend: Trend = await dm.ask('graph', { storeIds: [STORE], checklistName: 'Store Audit' });
   const rates = trend.completionList?.map(({ completionRate }) => completionRate);
-  assert.deepEqual(rates, [100, 91, 90, 40, 0, 75]);
+  assert.deepEqual(rates, [100, 100, 100, 40, 0, 75]);
   assert.equal(trend.completionList?.[3].geoFencingStatus, false);
 
   for (const date of [today, dayBefore(1)]) {

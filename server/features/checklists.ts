@@ -40,7 +40,7 @@ const PARTLY_FILLED = 'Closing Checks';
 const FILLED = 'Store Audit';
 
 /** Completion in percent, from yesterday back. The 40 was filled outside the store. */
-const HISTORY = [91, 90, 40, 0, 75];
+const HISTORY = [100, 100, 40, 0, 75];
 const OUTSIDE = 40;
 
 interface Filling {
@@ -387,13 +387,14 @@ const storesWithScores = ({ employee, body }: Call): StoresWithScores => {
       complianceScore,
     };
   });
-  const isDone = ({ completionRate }: ReportRow) => Number(completionRate) > 0;
+  const isDone = ({ completionRate }: ReportRow) => completionRate === 100;
+  const isFilled = ({ completionRate }: ReportRow) => Number(completionRate) > 0;
   const isCompliant = ({ complianceScore }: ReportRow) => Number(complianceScore) >= COMPLIANT_FROM;
   return {
     completedList: rows.filter(isDone),
     notCompletedList: rows.filter((row) => !isDone(row)),
-    complianceList: rows.filter((row) => isDone(row) && isCompliant(row)),
-    notComplianceList: rows.filter((row) => isDone(row) && !isCompliant(row)),
+    complianceList: rows.filter((row) => isFilled(row) && isCompliant(row)),
+    notComplianceList: rows.filter((row) => isFilled(row) && !isCompliant(row)),
   };
 };
 

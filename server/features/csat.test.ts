@@ -5,9 +5,8 @@ import { call, serveTests, signIn } from '../testing';
 serveTests();
 
 const WEEK = {
-  csatstartdate: '2026-12-21',
-  csatenddate: '2026-12-27',
   csatstartdatetime: '2026-12-21 19:00:00.000',
+  csatenddatetime: '2026-12-27 22:59:59.000',
 };
 
 const as = async (employee: string) => {
@@ -20,15 +19,22 @@ const as = async (employee: string) => {
     });
 };
 
-const NIGHT = { csatstartdatetime: '2026-12-21 11:00:00.000' };
-const LONGER = { csatstartdate: '2026-12-14' };
+const ALL_DAY = { csatstartdatetime: '2026-12-21 00:00:00.000' };
+const LONGER = { csatstartdatetime: '2026-12-14 19:00:00.000' };
 const TICKED = { promoter: 'true', detractor: 'true', filter: '' };
 
 for (const [path, basis, ...filters] of [
-  ['c-sat/overall', {}, NIGHT, LONGER],
-  ['c-sat/overall/daily-trends', {}, { deliveryflag: 'D' }, { deliveryflag: 'ND' }, NIGHT, LONGER],
-  ['c-sat/overall/weekly-trends', {}, NIGHT],
-  ['csat/products-and-delivery/product-experience', {}, NIGHT, LONGER],
+  ['c-sat/overall', {}, ALL_DAY, LONGER],
+  [
+    'c-sat/overall/daily-trends',
+    {},
+    { deliveryflag: 'D' },
+    { deliveryflag: 'ND' },
+    ALL_DAY,
+    LONGER,
+  ],
+  ['c-sat/overall/weekly-trends', {}, ALL_DAY],
+  ['csat/products-and-delivery/product-experience', {}, ALL_DAY, LONGER],
   [
     'csat/products-and-delivery/product-performance',
     { filter: ' ' },
@@ -74,7 +80,7 @@ test('stores have ratings of their own, and others are refused', async () => {
     ['KRV66120', 'KRV66300', 'KRV66120,KRV66300'].map(count),
   );
   assert.notEqual(one, other);
-  assert.ok(Math.abs(one + other - both) <= 1);
+  assert.equal(one + other, both);
   for (const store of ['', 'KRV00000', 'KRV66120,KRV00000']) {
     const { status, body } = await ask('c-sat/overall', {}, store);
     assert.deepEqual([status, body.error_code], [403, 1044]);

@@ -10,21 +10,28 @@ import type {
 import { refuseWith } from '../core/answer';
 import { type Call, type Route, route } from '../core/router';
 import { storeFor } from './access';
-import { chance, DAY, dayText } from './salesFigures';
+import {
+  DAY,
+  dayOf,
+  dayText,
+  type Figure,
+  HOUR,
+  type Order,
+  only,
+  type Period,
+  PRODUCTS,
+  pick,
+  type Rating,
+  sold,
+  where,
+} from './orders';
+import { averageOf, perOrder, shareOf } from './salesFigures';
 
 /** The stores, days and hours that are asked for. Some requests have further filters. */
-interface Asked {
-  stores: string[];
-  days: number[];
-  /** The share of the day's ratings. */
-  share: number;
-  /** The whole request as text. Each text gives different ratings. */
-  about: string;
+interface Asked extends Period {
   /** Returns the filter with this name. */
   filter: (name?: string) => string;
 }
-
-const SHARES: Record<string, number> = { '00': 1, 11: 0.35, 19: 0.45 };
 
 /** Headers allow only ASCII, so other characters are encoded. */
 const decode = (text: string) => {
@@ -35,90 +42,105 @@ const decode = (text: string) => {
   }
 };
 
+/** Today's ratings are all there from the morning on, so that the demo is never without any. */
 const read = ({ employee, body, headers }: Call): Asked => {
   const stores = String(body.storeId ?? '').split(',');
   for (const id of stores) {
     if (!employee.storeId.includes(id)) refuseWith(403, 1044, `No ratings for store ${id}`);
   }
-  const [first, last] = ['csatstartdate', 'csatenddate'].map((name) => Date.parse(headers[name]));
-  const hour = headers.csatstartdatetime?.slice(11, 13);
-  if (!(first <= last && last - first < 62 * DAY) || !SHARES[hour]) {
+  const [from, until] = ['csatstartdatetime', 'csatenddatetime'].map((name) =>
+    Date.parse(`${headers[name]?.replace(' ', 'T')}Z`),
+  );
+  if (!(from <= until && until - from < 62 * DAY)) {
     return refuseWith(400, 400, 'Dates and times are needed');
   }
+  const [open, close] = [from, until].map((time) => Math.floor((time % DAY) / HOUR));
   return {
     stores: stores.map((id) => storeFor(employee, id).storeId),
-    days: Array.from(
-      { length: 1 + Math.round((last - first) / DAY) },
-      (_, day) => first + day * DAY,
-    ),
-    share: SHARES[hour],
-    about: `${stores} ${headers.csatstartdate} ${headers.csatenddate} ${hour}`,
+    from: dayOf(from),
+    until: dayOf(until) + DAY,
+    hours: open ? [open, close + 1] : undefined,
     filter: (name = 'filter') => decode(headers[name]?.trim() ?? ''),
   };
 };
 
-const countOf = ({ stores, days, share }: Asked, what: string) => {
-  const ofDay = (store: string, day: number) => 4 + 24 * chance(`${what} ${store} ${day}`);
-  const all = stores.flatMap((store) => days.map((day) => ofDay(store, day)));
-  return Math.round(share * all.reduce((sum, count) => sum + count, 0));
+/** Ratings are summed up like sales: each adds its stars. */
+const starsOf = (of: (rating: Rating) => number): Figure => ({
+  amountOf: ({ rating }) => (rating ? of(rating) : 0),
+});
+
+export const ofOrder = starsOf(({ order }) => order);
+const ofProduct = starsOf(({ product }) => product);
+export const serviceOf = ({ service }: Rating) => {
+  const all = Object.values(service);
+  return all.reduce((sum, stars) => sum + stars, 0) / all.length;
+};
+const ofService = starsOf(serviceOf);
+
+const rated = (period: Period, stars: Figure) => {
+  const sum = sold(period, stars);
+  return { count: sum.orders, stars: Math.round(10 * averageOf(sum)) / 10 || 'NA' };
 };
 
-/** From 1 to 5, with one decimal. */
-const starsOf = ({ about }: Asked, what: string, least = 2.6) =>
-  Math.round(10 * (least + (4.9 - least) * chance(`${what} ${about}`))) / 10;
-
-const ORDER_TYPES: Record<string, string> = { D: 'delivery', I: 'dine in', C: 'takeaway' };
-
-/** Each kind has a card without an average, and one at each end of the scale. */
-const ratings = (asked: Asked, what: string, keys: string[]): Ratings => {
-  const stars = (key: string, index: number) =>
-    [starsOf(asked, `${what} ${key}`), 5, 4.2, 1.5, 'NA'][index];
+const ratings = (period: Period, all: Figure, parts: Record<string, Figure>): Ratings => {
+  const { stars, count } = rated(period, all);
   return {
-    overallCardResponse: { totalstars: starsOf(asked, what), rating: countOf(asked, what) },
-    otherCardsResponse: keys.map((key, index) => ({
-      id: index + 1,
-      key,
-      totalStars: stars(key, index),
-      ...(index < 4 && { rating: Math.round(countOf(asked, `${what} ${key}`) / keys.length) }),
-    })),
+    overallCardResponse: { totalstars: stars, rating: count },
+    otherCardsResponse: Object.entries(parts).map(([key, figure], index) => {
+      const part = rated(period, figure);
+      return { id: index + 1, key, totalStars: part.stars, rating: part.count };
+    }),
   };
 };
 
-const byOrderType = (what: string) => (asked: Asked) =>
-  ratings(asked, what, ['delivery', 'dine in', 'takeaway', 'drive in', 'pre-order']);
+const CHANNELS: Record<string, string> = { D: 'Delivery', I: 'Dine-In', C: 'Takeaway' };
+
+const byOrderType = (stars: Figure) => (asked: Asked) =>
+  ratings(asked, stars, {
+    delivery: where('channel', 'Delivery', stars),
+    'dine in': where('channel', 'Dine-In', stars),
+    takeaway: where('channel', 'Takeaway', stars),
+  });
+
+/** Of the order type in the filter, or of all. */
+const ofType = ({ filter }: Asked, stars = ofService) =>
+  filter() ? where('channel', CHANNELS[filter()], stars) : stars;
 
 const service = (asked: Asked) => {
-  const type = ORDER_TYPES[asked.filter()] ?? 'service';
-  const parts = ['order accuracy', 'overall', 'packaging', 'staff behaviour'];
-  return ratings(asked, type, type === 'delivery' ? [...parts, 'rider behaviour'] : parts);
+  const aspects = ['order accuracy', 'packaging', 'staff behaviour'];
+  if (asked.filter() === 'D') aspects.push('rider behaviour');
+  const parts: Record<string, Figure> = { overall: ofType(asked) };
+  for (const name of aspects)
+    parts[name] = ofType(
+      asked,
+      starsOf((one) => one.service[name]),
+    );
+  return ratings(asked, parts.overall, parts);
 };
 
-const PRODUCTS: Record<string, string[]> = {
-  Pizza: ['Farmhouse Pizza', 'Paneer Makhani Pizza', 'Double Cheese Margherita'],
-  'Sides – Veg': ['Garlic Breadsticks', 'Jalapeño Poppers', 'Potato Wedges'],
-  Desserts: ['Choco Lava Cake', 'Crème Brûlée', 'Butterscotch Mousse'],
-};
-
-const table = (asked: Asked, names: string[], field: 'product' | 'storeName'): RatedTable => ({
+/** The worst first. */
+const table = (
+  field: 'product' | 'storeName',
+  names: readonly string[],
+  ratedFor: (name: string) => ReturnType<typeof rated>,
+): RatedTable => ({
   tableData: names
-    .map((name, index) => ({
-      [field]: name,
-      orders: Math.round(countOf(asked, name + asked.filter()) / 6),
-      rating: index ? starsOf(asked, name + asked.filter(), 1) : 1.5,
-    }))
-    .sort((one, other) => one.rating - other.rating),
+    .map((name) => ({ name, ...ratedFor(name) }))
+    .filter(({ count }) => count > 0)
+    .sort((one, other) => Number(one.stars) - Number(other.stars))
+    .slice(0, 9)
+    .map(({ name, count, stars }) => ({ [field]: name, orders: count, rating: stars })),
 });
 
-const products = (asked: Asked) => {
-  const groups = asked.filter() ? asked.filter().split(',') : Object.keys(PRODUCTS);
-  return table(
-    asked,
-    groups.flatMap((group) => PRODUCTS[group] ?? []),
-    'product',
-  );
-};
+/** The products of the groups in the filter, or all. */
+const productsOf = ({ filter }: Asked) =>
+  (filter() ? filter().split(',') : Object.keys(PRODUCTS)).flatMap((name) => PRODUCTS[name] ?? []);
 
-const stores = (asked: Asked) => table(asked, asked.stores.slice(0, 5), 'storeName');
+const products = (asked: Asked) =>
+  table('product', productsOf(asked), (name) => rated(asked, where('product', name, ofProduct)));
+
+const stores = (asked: Asked) =>
+  table('storeName', asked.stores, (id) => rated({ ...asked, stores: [id] }, ofType(asked)));
 
 // What customers tick: good things first, then as many bad ones
 
@@ -142,18 +164,31 @@ const SERVICE_TAGS: Record<string, Record<string, string[]>> = {
 
 const codeOf = (category: string) => category.toUpperCase().replaceAll(' ', '_');
 
-const tags = (asked: Asked, names: string[], narrowedTo: string): Tags => {
-  const isAsked = (index: number) =>
-    asked.filter(index < names.length / 2 ? 'promoter' : 'detractor') === 'true';
+/** The share of the ratings that have each tag. Every customer ticks one. */
+const tags = (asked: Asked, names: string[], stars: Figure): Tags => {
+  const half = names.length / 2;
+  const tagOf = (order: Order) =>
+    pick(
+      stars.amountOf(order) >= 4 ? names.slice(0, half) : names.slice(half),
+      order.rating?.remark ?? 0,
+    );
   return {
     response: names
-      .map((key, index) => ({
-        key,
-        rating: index === 1 && !narrowedTo ? 12.345 : starsOf(asked, key + narrowedTo) * 7,
-      }))
-      .map(({ key, rating }) => ({ key, rating: Number(rating.toFixed(3)) }))
-      .filter((_, index) => isAsked(index)),
+      .filter((_, index) => asked.filter(index < half ? 'promoter' : 'detractor') === 'true')
+      .map((key) => {
+        const share = shareOf((order) => tagOf(order) === key, stars)(asked);
+        return { key, rating: Math.round(1000 * share) / 10 };
+      }),
   };
+};
+
+const productTags = (asked: Asked) => {
+  const wanted = productsOf(asked);
+  return tags(
+    asked,
+    PRODUCT_TAGS,
+    only(({ product }) => wanted.includes(product), ofProduct),
+  );
 };
 
 const serviceTags = (asked: Asked) => {
@@ -161,7 +196,7 @@ const serviceTags = (asked: Asked) => {
   const wanted = asked.filter('graphfilter');
   const category = Object.keys(byCategory).find((name) => codeOf(name) === wanted);
   const names = category || !wanted ? (byCategory[category ?? 'Overall'] ?? []) : [];
-  return tags(asked, names, wanted);
+  return tags(asked, names, ofType(asked));
 };
 
 const categories = ({ filter }: Asked): TagCategories => ({
@@ -170,37 +205,42 @@ const categories = ({ filter }: Asked): TagCategories => ({
 
 // Trends
 
-const ratingOn = ({ stores, share }: Asked, what: string, day: number) =>
-  Number((3 + 2 * chance(`${what} ${stores} ${share} ${day}`)).toFixed(3));
+const ratingIn = (asked: Asked, from: number, days: number, stars: Figure) => {
+  const until = Math.min(from + days * DAY, asked.until);
+  return Number(perOrder(stars)({ ...asked, from, until }).toFixed(3));
+};
 
-const KINDS: Record<string, string> = { D: 'delivery', ND: 'others' };
+const delivered = where('channel', 'Delivery', ofOrder);
+const others = only(({ channel }) => channel !== 'Delivery', ofOrder);
 
 const daily = (asked: Asked): DailyTrend => {
-  const kind = KINDS[asked.filter('deliveryflag')] ?? 'overall';
+  const stars = { D: delivered, ND: others }[asked.filter('deliveryflag')] ?? ofOrder;
   return {
-    response: asked.days.map((day) => ({
-      businessDate: dayText(day),
-      rating: ratingOn(asked, kind, day),
-      lastWeek: { rating: ratingOn(asked, kind, day - 7 * DAY) },
-    })),
+    response: Array.from({ length: (asked.until - asked.from) / DAY }, (_, index) => {
+      const day = asked.from + index * DAY;
+      return {
+        businessDate: dayText(day),
+        rating: ratingIn(asked, day, 1, stars),
+        lastWeek: { rating: ratingIn(asked, day - 7 * DAY, 1, stars) },
+      };
+    }),
   };
 };
 
 const weekly = (asked: Asked): WeeklyTrend => {
-  const end = asked.days[asked.days.length - 1];
+  const end = asked.until - DAY;
   const monday = end - ((new Date(end).getUTCDay() + 6) % 7) * DAY;
   const weeks = [0, 1, 2, 3].map((back) => monday - 7 * back * DAY);
   const nameOf = (week: number) => `${dayText(week)} to ${dayText(week + 6 * DAY)}`;
-  const series = (key: string) => ({
+  const series = (key: string, stars: Figure) => ({
     key,
-    ...Object.fromEntries(weeks.map((week) => [nameOf(week), ratingOn(asked, key, week)])),
+    ...Object.fromEntries(weeks.map((week) => [nameOf(week), ratingIn(asked, week, 7, stars)])),
   });
   return {
     response: [
-      series('delivery'),
+      series('delivery', delivered),
       { weekRange: weeks.map((week, index) => ({ [`week${index + 1}`]: nameOf(week) })) },
-      series('overall'),
-      series('takeaway'),
+      series('overall', ofOrder),
     ],
   };
 };
@@ -215,15 +255,13 @@ const answers = (path: string, answer: (asked: Asked) => unknown) =>
   );
 
 export const csatRoutes: Route[] = [
-  answers('c-sat/overall', byOrderType('orders')),
+  answers('c-sat/overall', byOrderType(ofOrder)),
   answers('c-sat/overall/daily-trends', daily),
   answers('c-sat/overall/weekly-trends', weekly),
-  answers('csat/products-and-delivery/product-experience', byOrderType('products')),
+  answers('csat/products-and-delivery/product-experience', byOrderType(ofProduct)),
   answers('csat/products-and-delivery/product-performance', products),
   answers('csat/products-and-delivery/product-filter', groups),
-  answers('csat/products-and-delivery/product-tags', (asked) =>
-    tags(asked, PRODUCT_TAGS, asked.filter()),
-  ),
+  answers('csat/products-and-delivery/product-tags', productTags),
   answers('csat/service-delivery/rating-cards', service),
   answers('csat/service-delivery/tags-filter', categories),
   answers('csat/service-and-delivery/bottom-performance', stores),

@@ -38,6 +38,30 @@ test('people see only their own pay and that of their team', async () => {
   assert.equal((await call('gateway', `GET ${PATH}/${policy}10020`)).status, 401);
 });
 
+test('months add up to their quarter, and none has results before it begins', async () => {
+  for (const [now, months] of [
+    ['2026-11-20T08:00:00Z', ['Oct', 'Nov', 'Dec -']],
+    // In India the next quarter has begun half an hour ago. Nobody has figures of it yet.
+    ['2026-12-31T19:00:00Z', ['Oct', 'Nov', 'Dec']],
+    ['2027-01-02T08:00:00Z', ['Jan', 'Feb -', 'Mar -']],
+  ] as const) {
+    await call('front', 'POST /control/reset', { body: { now } });
+    const { post } = await as('10020');
+    const { overallPayoutIncentive, kpis } = (await post('kpi-details', {})).body;
+    const sum = (rows: { incentive: number | string | null }[]) =>
+      rows.reduce((all, { incentive }) => all + (Number(incentive) || 0), 0).toFixed(1);
+    assert.equal(sum(kpis), overallPayoutIncentive.toFixed(1));
+    const [{ monthlyDetails, incentive }] = kpis;
+    assert.equal(sum(monthlyDetails), incentive.toFixed(1));
+    assert.deepEqual(
+      monthlyDetails.map(({ month, actual }: Record<string, string | null>) =>
+        actual === null ? `${month} -` : month,
+      ),
+      months,
+    );
+  }
+});
+
 test('designations, slabs and lists count the same people', async () => {
   const { post } = await as('10020');
   const { designationResponses } = (await post('employee-details', {})).body;

@@ -13,8 +13,10 @@ import { type Call, type Fields, type Route, route } from '../core/router';
 import { state } from '../core/state';
 import type { Employee } from '../organisation';
 import { asSelf, denied } from './access';
+import { ofOrder } from './csat';
 import { documents } from './documents';
-import { dayText, storeTime } from './salesFigures';
+import { DAY, dayOf, dayText, type Period, storeTime } from './orders';
+import { inRupees, perOrder, salesOf } from './salesFigures';
 
 /** The employees who have accepted the disclaimer. */
 const visitors = state((): Record<string, boolean> => ({}));
@@ -23,15 +25,21 @@ const visited = (employeeCode: string) => ({ visited: visitors[employeeCode] ===
 
 // Quarters
 
-const today = (now: Date) => dayText(storeTime(now));
+/** The last day with figures. */
+const yesterday = (now: Date) => storeTime(now) - DAY;
+
+/** The first month of a quarter, counted from 1970. */
+const firstMonth = (quarter: number, now: Date) => {
+  const day = new Date(yesterday(now));
+  return 12 * (day.getUTCFullYear() - 1970) + 3 * (Math.floor(day.getUTCMonth() / 3) - quarter);
+};
 
 /** Newest first. Each shows a different case. */
 const quarters = (now: Date, count = 4): Quarter[] =>
-  Array.from({ length: count }, (_, index) => {
-    const [year, month] = today(now).split('-').map(Number);
-    const first = new Date(Date.UTC(year, 3 * (Math.ceil(month / 3) - 1 - index), 1));
-    const name = `Q${first.getUTCMonth() / 3 + 1} ${first.getUTCFullYear()}`;
-    return { id: name.split(' ').reverse().join('-'), name };
+  Array.from({ length: count }, (_, quarter) => {
+    const month = firstMonth(quarter, now);
+    const [year, number] = [1970 + Math.floor(month / 12), 1 + (month % 12) / 3];
+    return { id: `${year}-Q${number}`, name: `Q${number} ${year}` };
   });
 
 /** How many quarters ago it was. */
@@ -121,43 +129,61 @@ const places = (field: 'Region' | 'Circle' | 'Cluster', name: string) => (call: 
 
 // What somebody earns
 
-const monthsOf = (quarter: number, now: Date, target: number): KpiMonth[] =>
-  [0, 1, 2].map((index) => {
-    const month = new Date(
-      Date.UTC(now.getUTCFullYear(), 3 * Math.floor(now.getUTCMonth() / 3 - quarter) + index, 1),
-    ).toLocaleString('en', { month: 'short', timeZone: 'UTC' });
-    return {
-      month,
-      target: Math.round(target / 3),
-      actual: index === 2 ? null : Math.round(target / 3.2),
-      achievement: index === 2 ? '-' : 93.8,
-      incentive: index === 2 ? null : 24,
-    };
-  });
+const round = (figure: number) => Math.round(10 * figure) / 10;
 
-/** Each employee has their own sales target. */
-const kpisOf = (employeeId: number, quarter: number, now: Date): Kpi[] => {
-  const lastUpdatedOn = today(now);
-  const target = 1_240_000 + (employeeId % 10_000);
+const figuresOf = (target: number, actual: number, incentive: number) => ({
+  target: inRupees(target),
+  actual: inRupees(actual),
+  achievement: Math.round((100 * actual) / target),
+  incentive,
+});
+
+/** The incentives of the months add up to that of their KPI, and those of the KPIs to the payout. */
+const kpisOf = (stores: string[], quarter: number, payout: number, now: Date): Kpi[] => {
+  const lastUpdatedOn = dayText(yesterday(now));
+  const start = firstMonth(quarter, now);
+  const span = (month: number, count: number): Period => ({
+    stores,
+    from: Date.UTC(1970, month, 1),
+    until: Math.min(Date.UTC(1970, month + count, 1), dayOf(storeTime(now))),
+  });
+  /** Five percent more than a year ago. */
+  const targetOf = (month: number, count: number) => 1.05 * salesOf()(span(month - 12, count));
+  const months = [start, start + 1, start + 2];
+  const begun = months.filter((month) => span(month, 1).from < span(month, 1).until).length;
+  const forSales = round((payout * 2) / 3);
+  const share = round(forSales / begun);
+  const stars = perOrder(ofOrder)(span(start, 3));
   return [
     {
       kpiName: 'Sales',
       calculate: true,
       lastUpdatedOn,
-      target,
-      actual: Math.round(target * 0.855),
-      achievement: 85.5,
-      incentive: 48,
-      monthlyDetails: monthsOf(quarter, now, target),
+      ...figuresOf(targetOf(start, 3), salesOf()(span(start, 3)), forSales),
+      monthlyDetails: months.map((number, index): KpiMonth => {
+        const month = new Date(Date.UTC(1970, number, 15)).toLocaleString('en', { month: 'short' });
+        const target = targetOf(number, 1);
+        if (index >= begun) {
+          return {
+            month,
+            target: inRupees(target),
+            actual: null,
+            achievement: '-',
+            incentive: null,
+          };
+        }
+        const part = index === begun - 1 ? round(forSales - share * index) : share;
+        return { month, ...figuresOf(target, salesOf()(span(number, 1)), part) };
+      }),
     },
     {
-      kpiName: 'Customer Satisfaction',
+      kpiName: 'C-SAT',
       calculate: true,
       lastUpdatedOn,
-      target: '4.5',
-      actual: '4.2',
-      achievement: '-',
-      incentive: 24.5,
+      target: 4,
+      actual: round(stars),
+      achievement: Math.round(25 * stars),
+      incentive: round(payout - forSales),
       monthlyDetails: [],
     },
     {
@@ -183,13 +209,15 @@ const incentive = (call: Call): Incentive => {
   const { employee, body, now } = call;
   const quarter = quarterOf(call);
   const member = memberBy(employee, String(body.employeeId));
+  const payout = member ? Number(member.OverallPayoutIncentive) : PAYOUTS[quarter];
+  const stores = member ? [String(member.StoreId)] : employee.storeId;
   return {
     status: statusOf(quarter),
-    overallPayoutIncentive: member ? member.OverallPayoutIncentive : PAYOUTS[quarter],
-    lastUpdatedOn: today(now),
-    disclaimerText: isFinal(quarter) ? '' : 'Figures are updated every Monday.',
+    overallPayoutIncentive: payout,
+    lastUpdatedOn: dayText(yesterday(now)),
+    disclaimerText: isFinal(quarter) ? '' : 'Figures are updated every day.',
     transferCase: quarter === 3,
-    kpis: quarter === 2 ? [] : kpisOf(Number(body.employeeId), quarter, now),
+    kpis: payout ? kpisOf(stores, quarter, payout, now) : [],
   };
 };
 

@@ -120,6 +120,7 @@ test('a manager decides on requests and extensions that need it', async () => {
   await dm.decide('reject', requestId);
   assert.equal(await find('PENDING'), undefined);
   assert.equal((await find('APPROVED'))?.items?.[0].duration, 45);
+  assert.equal((await find('REJECTED'))?.approverComments, 'No');
 });
 
 test('the report holds what its filters want, and a failed request can be tried again', async () => {

@@ -24,7 +24,7 @@ import {
   inventoryOf,
 } from './inventoryCatalogue';
 import { inventoryFixtures } from './inventoryFixtures';
-import { channelsOf, extensionRecord, itemRecord, productsOf, record } from './inventoryRecords';
+import { channelsOf, extensionRecords, itemRecord, productsOf, record } from './inventoryRecords';
 import {
   approve,
   extend,
@@ -176,7 +176,7 @@ const report = ({ employee, body }: Call): Report => {
   const { fromDuration, toDuration } = query;
   const inventoryRequests = allRequests()
     .filter(({ storeId }) => storeIds.includes(storeId))
-    .flatMap((request) => [record(request), ...extensionRecord(request)])
+    .flatMap((request) => [record(request), ...extensionRecords(request)])
     .filter(({ inventoryRequestStatus: status = '', submissionTimeStamp = 0, items = [] }) => {
       const placedAt = submissionTimeStamp * 1000;
       return (

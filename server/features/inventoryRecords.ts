@@ -63,17 +63,25 @@ export const record = (request: InventoryRequest): StoredRequest => {
   };
 };
 
-/** The pending extension in the format of the lists. */
-export const extensionRecord = (request: InventoryRequest): StoredRequest[] => {
-  const { extension } = request;
-  if (!extension) return [];
-  return [
-    {
-      ...record(request),
-      inventoryRequestStatus: 'PENDING',
-      submissionTimeStamp: seconds(extension.at) ?? undefined,
-      approvalTimeStamp: null,
-      items: extension.items.map((item) => itemRecord(request, item)),
-    },
-  ];
+/** The pending and the rejected extension in the format of the lists. */
+export const extensionRecords = (request: InventoryRequest): StoredRequest[] => {
+  const { extension, refusal } = request;
+  const recordOf = ({ at, items }: NonNullable<typeof extension>) => ({
+    ...record(request),
+    submissionTimeStamp: seconds(at) ?? undefined,
+    approvalTimeStamp: null,
+    items: items.map((item) => itemRecord(request, item)),
+  });
+  const waiting = extension && {
+    ...recordOf(extension),
+    inventoryRequestStatus: 'PENDING' as const,
+  };
+  const refused = refusal && {
+    ...recordOf(refusal),
+    inventoryRequestStatus: 'REJECTED' as const,
+    inventoryRequestActiveStatus: 'EXTEND_REJECTED',
+    rejectionTimeStamp: seconds(refusal.rejectedAt),
+    approverComments: refusal.comments,
+  };
+  return [waiting, refused].filter((one) => one !== null);
 };

@@ -21,6 +21,8 @@ export type RequestedItem = {
   products: StoredProduct[];
 };
 
+type Extension = { items: RequestedItem[]; by: string; at: number };
+
 /** A request to switch items of a store off. All times are epoch milliseconds. */
 export type InventoryRequest = {
   requestId: number;
@@ -38,7 +40,9 @@ export type InventoryRequest = {
   canRetry: boolean;
   items: RequestedItem[];
   /** The extension that waits for approval. */
-  extension: { items: RequestedItem[]; by: string; at: number } | null;
+  extension: Extension | null;
+  /** The last extension that was rejected. */
+  refusal: (Extension & { rejectedAt: number; comments: string }) | null;
   /** The time when switching will be finished. */
   switchedAt: number | null;
 };
@@ -58,6 +62,7 @@ export const place = (order: Order, at: number): InventoryRequest => ({
   comments: null,
   canRetry: false,
   extension: null,
+  refusal: null,
   switchedAt: null,
 });
 
@@ -130,8 +135,10 @@ export const approve = (request: InventoryRequest, by: string, at: number) => {
 /** After a rejected extension the request continues. */
 export const reject = (request: InventoryRequest, by: string, at: number, comments: string) => {
   request.approver = by;
-  if (request.extension) request.extension = null;
-  else Object.assign(request, { status: 'REJECTED', rejectedAt: at, comments });
+  if (request.extension) {
+    request.refusal = { ...request.extension, rejectedAt: at, comments };
+    request.extension = null;
+  } else Object.assign(request, { status: 'REJECTED', rejectedAt: at, comments });
 };
 
 export const extend = (

@@ -93,7 +93,7 @@ const fromChannels = (): Event[] =>
 
 const fromInventory = (): Event[] =>
   inventoryRequests().flatMap((request) => {
-    const { requestId, storeId, requester, approver, items, extension } = request;
+    const { requestId, storeId, requester, approver, items, extension, refusal } = request;
     if (requester === approver) return [];
     const names = items.map(({ name }) => name.replace(/^[A-Z]+_/, '')).join(', ');
     const about = { redirectionTarget: 'inventory', requestId, storeId };
@@ -108,6 +108,12 @@ const fromInventory = (): Event[] =>
       event(approver, extension?.at, 'Inventory Off extend request', asks),
       event(requester, request.approvedAt, 'Inventory Off request approved', told('approved')),
       event(requester, request.rejectedAt, 'Inventory Off request rejected', told('rejected')),
+      event(
+        refusal?.by ?? requester,
+        refusal?.rejectedAt,
+        'Inventory Off extend request rejected',
+        told('rejected'),
+      ),
       event(
         requester,
         hasFailed ? request.placedAt + 1 : null,

@@ -65,6 +65,8 @@ test('a stop goes from its request to its end, and both services tell the same',
   assert.equal(again.status, 409);
   assert.ok(again.body.error_description);
   assert.equal((await gdm.decide(id, 'APPROVED')).status, 403);
+  const trainer = await as('10060');
+  assert.equal((await trainer.decide(id, 'REJECTED')).status, 403);
 
   assert.equal((await dm.decide(id, 'APPROVED')).body.storeId, STORE);
   assert.deepEqual(brief(await gdm.live()), ['-PROCESSING', '+', '+', '-PROCESSING']);

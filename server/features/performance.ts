@@ -6,33 +6,48 @@ import type {
   MetricSection,
   Performance,
   ScoreCard,
+  Variance,
 } from '../../app/features/performance/records';
 import { refuseWith } from '../core/answer';
 import { type Call, type Route, route } from '../core/router';
 import { type Employee, findEmployee, organisation } from '../organisation';
 import { denied, storeFor } from './access';
-import { chance, inRupees, inShort, type Sold, soldSince, soldToday } from './salesFigures';
+import { chance, dayOf, only, type Period, SOURCES, sold, where } from './orders';
+import { cancelled, deliveries, onTime, ridersOn, SLOTS } from './salesCards';
+import {
+  businessDay,
+  change,
+  inPercent,
+  inRupees,
+  inShort,
+  monthAndYear,
+  ordersOf,
+  perOrder,
+  salesOf,
+  shareOf,
+  type Value,
+  weekBefore,
+} from './salesFigures';
 
-const VARIANCES = [12.5, 0, -3.2, 'NA'];
+type Metric = [label: string, value: Value, write: (value: number) => string];
 
-/** From 0 to `most`; always the same for the same text. */
-const figure = (about: string, most: number) => Math.round(chance(about) * most);
-
-/** Figures add up over stores. */
-const sum = (stores: string[], name: string, most: number) =>
-  stores.reduce((total, store) => total + most / 2 + figure(`${name} ${store}`, most / 2), 0);
+/** "NA" if there is nothing to compare with. */
+const varianceOf = (value: Value, period: Period, earlier = weekBefore(period)) => {
+  const before = value(earlier);
+  return before ? change(value(period), before).points : 'NA';
+};
 
 const section = (
   title: string,
-  labels: string[],
-  stores: string[],
+  metrics: Metric[],
+  period: Period,
   relatedMatrics?: MetricSection[],
 ): MetricSection => ({
   title,
-  data: labels.map((label, index) => ({
+  data: metrics.map(([label, value, write], index) => ({
     label,
-    value: index === 0 ? inRupees(sum(stores, label, 90_000)) : sum(stores, label, 60),
-    variance: VARIANCES[index % VARIANCES.length],
+    value: write(value(period)),
+    variance: varianceOf(value, period),
     description: index % 2 ? null : `${label} of today, beside the same day of last week.`,
   })),
   relatedMatrics,
@@ -42,40 +57,46 @@ const section = (
 const KINDS = ['Express', 'Dine In', 'Mall'];
 const kindOf = (store: string) => KINDS[Number(store.at(-1)) % KINDS.length];
 
-/** The same sales as on the sales dashboards. */
-const headlines = ({ title, data, ...section }: MetricSection, { sales, orders }: Sold) => {
-  const values = [inRupees(sales), inShort(orders), inRupees(orders ? sales / orders : 0)];
-  return {
-    ...section,
-    title,
-    data: data?.map((metric, index) => ({ ...metric, value: values[index] ?? metric.value })),
-  };
-};
+const bySource = SOURCES.map((name): Metric => [name, salesOf(where('source', name)), inRupees]);
+const byTime = SLOTS.map(
+  ([name, ...hours]): Metric => [name, (period) => sold({ ...period, hours }).sales, inRupees],
+);
 
 const performance = ({ employee, body, now }: Call): Performance => {
   const stores: string[] = body.storeIds ?? [];
   for (const id of stores) storeFor(employee, id);
-  const sources = section('Sales by source', ['App', 'Web', 'Counter'], stores);
-  const slots = section('Sales by time', ['Lunch', 'Dinner'], stores);
+  const today = businessDay(stores, now);
   return {
     data: {
       storeType: stores.length === 1 ? kindOf(stores[0]) : '',
       items: [
-        headlines(
-          section('Sales', ['Net Sales', 'Orders', 'Average Bill', 'Discounted'], stores, [
-            sources,
-            slots,
-          ]),
-          soldToday(stores, now),
+        section(
+          'Sales',
+          [
+            ['Net Sales', salesOf(), inRupees],
+            ['Orders', ordersOf(), inShort],
+            ['Average Bill', perOrder(), inRupees],
+            ['Completed Orders', ordersOf(only((order) => !cancelled.amountOf(order))), inShort],
+          ],
+          today,
+          [section('Sales by source', bySource, today), section('Sales by time', byTime, today)],
         ),
-        section('Delivery', ['Delivery Sales', 'Late Deliveries', 'Riders'], stores),
+        section(
+          'Delivery',
+          [
+            ['Delivery Sales', salesOf(deliveries), inRupees],
+            ['Deliveries On Time', ordersOf(only(onTime, deliveries)), inShort],
+            ['Riders', ({ from }) => ridersOn(stores, dayOf(from)), String],
+          ],
+          today,
+        ),
       ],
     },
   };
 };
 
 const CATEGORIES = ['A', 'B', 'C'];
-const categoryOf = (store: string) => CATEGORIES[figure(store, 2)];
+const categoryOf = (store: string) => CATEGORIES[Math.round(2 * chance(store))];
 
 const byCategory = (stores: string[], cell: (held: string[]) => CategoryCell): CategoryCell[] =>
   CATEGORIES.map((category) => ({
@@ -83,11 +104,11 @@ const byCategory = (stores: string[], cell: (held: string[]) => CategoryCell): C
     ...cell(stores.filter((store) => categoryOf(store) === category)),
   }));
 
-const salesOf = (stores: string[], soldBy: (held: string[]) => Sold): CategoryTotal => {
-  const sold = (held: string[]) => inRupees(soldBy(held).sales);
+const salesIn = (period: Period): CategoryTotal => {
+  const salesAt = (stores: readonly string[]) => inRupees(sold({ ...period, stores }).sales);
   return {
-    totalVal: sold(stores),
-    data: byCategory(stores, (held) => ({ value: sold(held) })),
+    totalVal: salesAt(period.stores),
+    data: byCategory([...period.stores], (held) => ({ value: salesAt(held) })),
   };
 };
 
@@ -104,51 +125,56 @@ const summary = (call: Call): CategorySummary => {
   return {
     storeSummary: {
       totalVal: stores.length,
-      varianceVal: stores.length > 5 ? 12.5 : 'NA',
+      varianceVal: 'NA',
       data: byCategory(stores, (storeIds) => ({ storeIds })),
     },
     salesFilter: [
-      { title: 'Today', categories: [salesOf(stores, (held) => soldToday(held, call.now))] },
-      {
-        title: 'This Month',
-        categories: [salesOf(stores, (held) => soldSince('MTD', held, call.now))],
-      },
+      { title: 'Today', categories: [salesIn(businessDay(stores, call.now))] },
+      { title: 'This Month', categories: [salesIn(monthAndYear(stores, call.now).MTD)] },
     ],
   };
 };
 
-const SCORES = ['Net Sales', 'Extreme Deliveries', 'Delivery < 20 mins', 'Critical Concerns'];
+const fast = shareOf(({ minutes }) => minutes < 20, deliveries);
+const extreme = shareOf(({ minutes }) => minutes > 45, deliveries);
+const critical = ordersOf(only(({ concern }) => concern?.category === 'Food'));
 
-const scoreCard = (title: string, code: string, sold: Sold): ScoreCard => ({
-  title,
-  scoreCardCategoryDetailsList: SCORES.map((name, index) => ({
-    title: name,
-    data: [
-      {
-        value: index ? `${figure(`${title} ${name} ${code}`, 40)}%` : inRupees(sold.sales),
-        variance: [12.5, 0, -3.2][(index + Number(code)) % 3],
-      },
-    ],
-  })),
-});
+/** The app draws every increase in green, so what should be rare comes without its change. */
+const scoreCard = (title: string, period: Period, earlier?: Period): ScoreCard => {
+  const scores: [name: string, value: string, variance: Variance][] = [
+    ['Net Sales', inRupees(salesOf()(period)), varianceOf(salesOf(), period, earlier)],
+    ['Extreme Deliveries', inPercent(extreme(period), 1), 'NA'],
+    ['Delivery < 20 mins', inPercent(fast(period), 1), varianceOf(fast, period, earlier)],
+    ['Critical Concerns', String(critical(period)), 'NA'],
+  ];
+  return {
+    title,
+    scoreCardCategoryDetailsList: scores.map(([name, value, variance]) => ({
+      title: name,
+      data: [{ value, variance }],
+    })),
+  };
+};
 
 const managerRecord = (
   { employeeCode, employeeName, appRole, storeId }: Employee,
   now: Date,
-): Manager => ({
-  id: employeeCode,
-  name: employeeName,
-  role: appRole,
-  employeeCode,
-  storeIds: storeId,
-  metricsDetails: ['Sales', 'Orders', 'Concerns']
-    .slice(0, storeId.length + 1)
-    .map((label, index) => ({ label, variance: [4.5, -2, 0][index] })),
-  scoreCardDetails: [
-    scoreCard('Today', employeeCode, soldToday(storeId, now)),
-    scoreCard('This Month', employeeCode, soldSince('MTD', storeId, now)),
-  ],
-});
+): Manager => {
+  const today = businessDay(storeId, now);
+  const { MTD, LMTD } = monthAndYear(storeId, now);
+  return {
+    id: employeeCode,
+    name: employeeName,
+    role: appRole,
+    employeeCode,
+    storeIds: storeId,
+    metricsDetails: [
+      { label: 'Sales', variance: varianceOf(salesOf(), today) },
+      { label: 'Orders', variance: varianceOf(ordersOf(), today) },
+    ],
+    scoreCardDetails: [scoreCard('Today', today), scoreCard('This Month', MTD, LMTD)],
+  };
+};
 
 const hierarchy = (call: Call): { list: Manager[] } => {
   const { employeeCode, storeId: stores } = personFor(call);

@@ -61,13 +61,18 @@ const minutesOf = (minutes: unknown) => {
   return isOffered ? number : refuseWith(400, 1206, 'Please choose a duration');
 };
 
-const notify = ({ id, storeId, requester, approver }: StoredRequest, at: number, kind = '') =>
+const notify = (
+  { id, storeId, requester, approver }: StoredRequest,
+  at: number,
+  time: string,
+  kind = '',
+) =>
   requests.notices.push({
     id: `SYS-RDM-${id}-${at}`,
     to: approver,
     at,
     title: `Rain mode ${kind}request`,
-    text: `${employeeBy(requester).employeeName} asks to restrict the delivery of ${storeId}.`,
+    text: `${employeeBy(requester).employeeName} asks to restrict the delivery of ${storeId} for ${time}.`,
     about: { redirectionTarget: 'RAINMODE', requestId: id, storeId },
   });
 
@@ -95,7 +100,7 @@ const create = ({ employee, body, now }: Call): RainModeRequest => {
   );
   requests.all.push(request);
   if (isAtOnce) approve(request, employeeCode, now.getTime());
-  else notify(request, now.getTime());
+  else notify(request, now.getTime(), `${request.minutes} minutes`);
   return record(request);
 };
 
@@ -118,9 +123,10 @@ const extendBy = ({ employee, params, now }: Call): RainModeRequest => {
   if (employee.appRole === 'Corp User') denied();
   const request = requestFor(employee, params.id);
   if (!canExtend(request)) refuseWith(409, 1210, 'The request cannot be extended now');
-  extend(request, minutesOf(params.duration), now.getTime());
+  const minutes = minutesOf(params.duration);
+  extend(request, minutes, now.getTime());
   request.approver = managerOf(request.storeId);
-  notify(request, now.getTime(), 'extension ');
+  notify(request, now.getTime(), `${minutes} more minutes`, 'extension ');
   return record(request);
 };
 

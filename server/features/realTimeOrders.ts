@@ -2,146 +2,115 @@ import type { Concern, OrderComment, Page } from '../../app/features/realTimeOrd
 import { pageOf } from '../core/paging';
 import { type Call, type Route, route } from '../core/router';
 import { asSelf, storeFor } from './access';
-import { chance } from './salesFigures';
+import { serviceOf } from './csat';
+import { DAY, dayOf, type Order, ordersOn, pick } from './orders';
 
-/** The days in local time. */
-const dayOf = (now: Date, daysAgo: number) => {
-  const day = new Date(now);
-  day.setDate(day.getDate() - daysAgo);
-  return day;
-};
+/** The time on the phone's clock, which also dates these lists. */
+const localTime = (now: Date) => now.getTime() - now.getTimezoneOffset() * 60_000;
 
 /** The last day with data: until 10:00 the day before. */
-const FIRST_HOUR = 10;
-const lastDay = (now: Date) => dayOf(now, now.getHours() < FIRST_HOUR ? 1 : 0);
+const lastDay = (now: Date) => dayOf(localTime(now)) - (now.getHours() < 10 ? DAY : 0);
 
 /** "DD-MM-YYYY" */
-const read = (day: string) => {
-  const [date, month, year] = day.split('-').map(Number);
-  return new Date(year, month - 1, date);
-};
+const read = (day = '') => Date.parse(day.split('-').reverse().join('-'));
 
-const sameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
-
-/** The days from last to first, without future ones. */
-const daysBetween = (first: Date, last: Date, now: Date) => {
-  const days: Date[] = [];
-  for (let ago = 0; ago < 400; ago += 1) {
-    const day = dayOf(lastDay(now), ago);
-    day.setHours(23, 0, 0, 0);
-    if (day < first) break;
-    if (day <= last || sameDay(day, last)) days.push(day);
-  }
-  return days;
-};
-
-const lastDays = (count: number, now: Date) =>
-  Array.from({ length: count }, (_, ago) => dayOf(lastDay(now), ago));
-
-interface About {
-  /** Unique for each entry. */
-  key: string;
-  /** Later entries have higher numbers. */
+interface Entry {
+  /** Later orders have higher numbers. */
   number: string;
   at: Date;
+  order: Order;
 }
 
-/** The entries of each day, newest first. Earlier days have fewer. */
-const entriesOf =
-  (today: number) =>
-  (storeId: string, days: Date[], now: Date): About[] =>
-    days.flatMap((day) => {
-      const isLast = sameDay(day, lastDay(now));
-      const key = `${storeId} ${day.toDateString()}`;
-      const count = isLast ? today : 3 + Math.floor(chance(key) * 6);
-      const latest = new Date(day);
-      if (!sameDay(day, now)) latest.setHours(22, 40);
-      const dayNumber = String(Math.floor(latest.getTime() / 86_400_000) % 1000).padStart(3, '0');
-      return Array.from({ length: count }, (_, index) => ({
-        key: `${key} ${index}`,
-        number: `${storeId.slice(3)}${dayNumber}${String(count - index).padStart(2, '0')}`,
-        at: new Date(latest.getTime() - index * 7 * 60_000),
-      }));
+/**
+ * A store's orders between two days, newest first. Like the ratings, all of today's are there from the
+ * morning on: their times are squeezed into the hours until now.
+ */
+const entriesOf = (storeId: string, first: number, last: number, now: Date) => {
+  const entries: Entry[] = [];
+  for (let day = Math.max(first, last - 400 * DAY); day <= last; day += DAY) {
+    const dayNumber = String((day / DAY) % 1000).padStart(3, '0');
+    const passed = Math.min(1, (localTime(now) - day) / DAY);
+    if (passed < 0) break;
+    ordersOn(storeId, day).forEach((order, index) => {
+      const number = `${storeId.slice(3)}${dayNumber}${String(index).padStart(3, '0')}`;
+      // Without its "Z", the text is read as local time.
+      const at = new Date(new Date(day + passed * order.at).toISOString().slice(0, -1));
+      entries.push({ number, at, order });
     });
-
-const pick = <T>(list: readonly T[], key: string) => list[Math.floor(chance(key) * list.length)];
-
-const TYPES = ['Delivery', 'Takeaway', 'Dine In'];
-const STARS = [5, 4.2, 3, 1.5, 'NA'];
-const COMMENTS = [
-  'Hot, quick and friendly. Thank you!',
-  'The crust was soggy and one dip was missing.',
-  'The rider could not find the gate and called four times. When the food came it was cold, and nobody at the store picked up the phone.',
-  '',
-  'Great taste.',
-];
-
-const comment = ({ key, number, at }: About): OrderComment => ({
-  id: `c${number}`,
-  orderId: number,
-  orderType: pick(TYPES, `type ${key}`),
-  orderDate: at.toISOString(),
-  csatRating: pick(STARS, `stars ${key}`),
-  serviceRating: pick(STARS, `service ${key}`),
-  comment: pick(COMMENTS, `text ${key}`),
-});
-
-const ISSUES = [
-  ['Delivery', 'Late by more than 20 minutes'],
-  ['Food', 'Wrong item'],
-  ['Food', 'Served cold'],
-  ['Payment', 'Refund not received'],
-];
-const CONCERNS = [
-  'Ordered at seven, came at half past eight.',
-  'I got a chicken burger although I am a vegetarian. Please call me back.',
-  '',
-];
-const CARERS = ['Store Manager', 'Customer Care', 'Area Manager'];
-
-const concern = ({ key, number, at }: About, index: number): Concern => {
-  const [issueCategory, issue] = pick(ISSUES, `issue ${key}`);
-  const ordered = new Date(at.getTime() - 50 * 60_000).toISOString();
-  return {
-    id: `f${number}`,
-    feedbackId: `8${number}`,
-    issueCategory,
-    issue,
-    orderId: number,
-    orderDate: index === 1 ? null : ordered,
-    receivedDate: at.toISOString(),
-    assignedTo: pick(CARERS, `carer ${key}`),
-    concern: pick(CONCERNS, `text ${key}`),
-  };
+  }
+  return entries.reverse();
 };
 
-const page = <Entry>(entries: Entry[], { query }: Call): Page<Entry> =>
-  pageOf(entries, { pageNo: query.page, pageSize: query.size });
+const PRAISE = ['Hot, quick and friendly. Thank you!', 'Great taste.', ''];
+const BLAME = ['The crust was soggy and one dip was missing.', 'Too salty for me.', ''];
+const OF_RIDERS = [
+  'The rider could not find the gate and called four times. When the food came it was cold, and nobody at the store picked up the phone.',
+  ...BLAME,
+];
+
+const comment = ({ number, at, order: { channel, rating } }: Entry): OrderComment[] =>
+  rating
+    ? [
+        {
+          id: `c${number}`,
+          orderId: number,
+          orderType: channel,
+          orderDate: at.toISOString(),
+          csatRating: rating.order,
+          serviceRating: Math.round(10 * serviceOf(rating)) / 10,
+          comment: pick(
+            rating.order >= 4 ? PRAISE : channel === 'Delivery' ? OF_RIDERS : BLAME,
+            rating.remark,
+          ),
+        },
+      ]
+    : [];
+
+const CONCERNS: Record<string, string> = {
+  'Late Delivery': 'Ordered at seven, came at half past eight.',
+  'Missing Item': 'I paid for two dips and got none. Please call me back.',
+  'Rider Behaviour': 'He left the bag in the rain and drove off.',
+  'Foreign Object': 'There was a piece of plastic in the box.',
+};
+
+const CARERS = ['Store Manager', 'Customer Care', 'Area Manager'];
+
+const concern = ({ number, at, order }: Entry): Concern[] =>
+  order.concern
+    ? [
+        {
+          id: `f${number}`,
+          feedbackId: `8${number}`,
+          issueCategory: order.concern.category,
+          issue: order.concern.name,
+          orderId: number,
+          orderDate: new Date(at.getTime() - 50 * 60_000).toISOString(),
+          receivedDate: at.toISOString(),
+          assignedTo: CARERS[order.sales % CARERS.length],
+          concern: CONCERNS[order.concern.name] ?? '',
+        },
+      ]
+    : [];
 
 const COUNTS: Record<string, number> = { TODAY: 1, Last_2: 2, Last_7: 7 };
 
-const comments = (call: Call) => {
-  const { employee, params, query, now } = call;
-  const { storeId } = storeFor(employee, params.storeId);
-  const days = query.filterBy
-    ? lastDays(COUNTS[query.filterBy], now)
-    : daysBetween(read(query.fromDate), read(query.toDate), now);
-  return page(entriesOf(23)(storeId, days, now).map(comment), call);
-};
-
-/** The filter's name is sent as the first date. */
-const concerns = (call: Call) => {
-  const { employee, params, query, now } = call;
-  const { storeId } = storeFor(employee, params.storeId);
-  const days = query.fromDate
-    ? lastDays(COUNTS[query.fromDate], now)
-    : daysBetween(read(query.date), read(query.date), now);
-  return page(entriesOf(12)(storeId, days, now).map(concern), call);
-};
+const answer =
+  <Listed>(list: (entry: Entry) => Listed[]) =>
+  ({ employee, params, query, now }: Call): Page<Listed> => {
+    const { storeId } = storeFor(employee, params.storeId);
+    const { fromDate, toDate, date = fromDate, filterBy = fromDate, page, size } = query;
+    const count = COUNTS[filterBy];
+    const last = count ? lastDay(now) : read(toDate ?? date);
+    const first = count ? last - (count - 1) * DAY : read(date);
+    return pageOf(entriesOf(storeId, first, last, now).flatMap(list), {
+      pageNo: page,
+      pageSize: size,
+    });
+  };
 
 const PATH = '/csat-service/v1/feedback/user/{userId}/store/{storeId}';
 
 export const realTimeOrderRoutes: Route[] = [
-  route('gateway', 'GET', `${PATH}/comments`, asSelf(comments)),
-  route('gateway', 'GET', `${PATH}/concerns`, asSelf(concerns)),
+  route('gateway', 'GET', `${PATH}/comments`, asSelf(answer(comment))),
+  route('gateway', 'GET', `${PATH}/concerns`, asSelf(answer(concern))),
 ];

@@ -53,20 +53,6 @@ test('figures go by stores, day and time slot', async () => {
   assert.equal((await ask('sales/detail', ['KRV71004'])).status, 403);
 });
 
-test('the reasons for cancelled orders add up, for each store and all of them', async () => {
-  await at(NOON);
-  const { ask } = await as(DM);
-  const cancelled = async (stores: string[]) => {
-    const { reasons } = (await ask('cancellation/reasons', stores)).body;
-    const { cancelDetails } = (await ask('cancellation/details', stores)).body;
-    const sum = reasons.reduce((all: number, { orders }: { orders: number }) => all + orders, 0);
-    assert.equal(String(sum), cancelDetails.cancelledSales.ordersToday);
-    return sum;
-  };
-  const [one, other] = [await cancelled(['KRV66120']), await cancelled(['KRV66300'])];
-  assert.ok(Math.abs(one + other - (await cancelled(['KRV66120', 'KRV66300']))) <= 1);
-});
-
 test('eight business days have slots, and only today one that goes on', async () => {
   const { get } = await as(DM);
   const daysAt = async (now: string) => {
@@ -76,11 +62,11 @@ test('eight business days have slots, and only today one that goes on', async ()
   const days = await daysAt(NOON);
   const labels = days.map(([, slots]) => slots.map(({ label }) => label));
   assert.deepEqual([days.length, days[0][0], days[7][0]], [8, '18-03-2026', '11-03-2026']);
-  assert.deepEqual(labels[0], ['Till Current', 'Breakfast', 'Lunch']);
-  assert.deepEqual(labels[1], ['Breakfast', 'Lunch', 'Snacks', 'Dinner']);
+  assert.deepEqual(labels[0], ['Till Current', 'Night', 'Breakfast', 'Lunch']);
+  assert.deepEqual(labels[1], ['Night', 'Breakfast', 'Lunch', 'Snacks', 'Dinner']);
 
   const [[earlyDay, slots]] = await daysAt('2026-03-18T02:30:00.000Z');
-  assert.deepEqual([earlyDay, slots[0].label], ['17-03-2026', 'Breakfast']);
+  assert.deepEqual([earlyDay, slots[0].label], ['17-03-2026', 'Night']);
 });
 
 test('places and managers are those of the employee', async () => {

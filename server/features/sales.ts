@@ -5,43 +5,58 @@ import { state } from '../core/state';
 import { storeBy } from '../organisation';
 import { asSelf, storeFor } from './access';
 import {
-  bpoTile,
+  CANCEL_REASONS,
   CHANNELS,
-  eachHour,
-  FIVE_TABS,
-  type Hours,
-  headline,
-  hourText,
-  items,
-  rangeText,
+  DAY,
+  type Figure,
+  only,
+  type Period,
   SOURCES,
-  THREE_TABS,
+  sold,
+  storeTime,
+  where,
+} from './orders';
+import {
+  bpoTile,
+  byHour,
+  cancelled,
+  deliveries,
+  deliveryTime,
+  headline,
+  hoursIn,
+  items,
+  late,
+  onTime,
+  others,
+  ridersOn,
   tile,
   tiles,
   trend,
 } from './salesCards';
 import {
   type Compared,
-  chance,
   change,
   compare,
-  DAY,
-  divide,
+  GREEN,
   inPercent,
   inRupees,
   inShort,
-  inWholes,
-  type Period,
-  plus,
-  storeTime,
-  times,
+  lastReport,
+  ordersOf,
+  perOrder,
+  RED,
+  salesOf,
+  type Value,
+  weekBefore,
 } from './salesFigures';
 import { salesFilterRoutes } from './salesFilters';
 
 /** The subject of an answer. */
 type Asked = Period & { now: Date };
 
-const timeOf = (text: string) => Date.parse(`${text.replace(' ', 'T')}Z`);
+/** The app writes the end of a day as 23:59. */
+const timeOf = (text: string) =>
+  Date.parse(`${text.replace(' ', 'T').replace(/T23:59.*/, 'T24:00')}Z`);
 
 /** The requested stores without duplicates, and the part of the business day until now. */
 const periodOf = ({ employee, body, now }: Call): Asked => {
@@ -55,7 +70,7 @@ const periodOf = ({ employee, body, now }: Call): Asked => {
   return {
     stores: [...new Set<string>(storeId)].map((id) => storeFor(employee, id).storeId),
     from: Math.max(from, day),
-    until: Math.min(until, day + DAY, storeTime(now)),
+    until: Math.min(until, day + DAY, lastReport(now)),
     now,
   };
 };
@@ -73,102 +88,82 @@ const coverOf = ({ stores, now }: Asked): Sales.Covered => ({
   refreshInfo: refreshInfo(now),
 });
 
-const share = ({ now, before }: Compared, of: number, earlier = of): Compared => ({
-  now: times(now, of),
-  before: times(before, earlier),
-});
+// What is counted
 
-const together = (figures: readonly Compared[]) =>
-  figures.reduce((a, b) => ({ now: plus(a.now, b.now), before: plus(a.before, b.before) }));
+const online = only(({ source }) => source !== 'Counter');
+const fromApp = where('source', 'App');
+const fromNewCustomers = only(({ isNewCustomer }) => isNewCustomer);
+const discounts: Figure = { amountOf: ({ discount }) => discount };
+/** Customers of the app earn a point for every ten rupees. */
+const points: Figure = { amountOf: (order) => Math.floor(fromApp.amountOf(order) / 10) };
 
-/** A varying share of each store's orders of the day, such as the cancelled ones. */
-const partOf = (what: string, most: number, period: Period) =>
-  together(
-    period.stores.map((store) => {
-      const at = (time: number) =>
-        most * (0.4 + 0.6 * chance(`${what} ${store} ${Math.floor(time / DAY)}`));
-      const all = compare({ ...period, stores: [store] });
-      return share(all, at(period.from), at(period.from - 7 * DAY));
-    }),
-  );
+const bulk = only(({ isBulk }) => isBulk);
 
-const cancelledIn = (period: Period) => partOf('cancelled', 0.06, period);
-const discountedIn = (period: Period) => partOf('discounted', 0.25, period);
-
-/** The share of the cancelled orders that each reason has. The last one occurs in no store. */
-const REASONS = {
-  'Late Delivery': 0.32,
-  'Customer Not Reachable': 0.24,
-  'Item Not Available': 0.18,
-  'Wrong Address': 0.12,
-  'Duplicate Order': 0.08,
-  'Payment Failed': 0.06,
-  'Store Closed': 0,
+/** Every delivery belongs to one of these. Bulk orders come last. */
+const deliveredIn = (from: number, until: number) =>
+  only(({ isBulk, minutes }) => !isBulk && minutes >= from && minutes < until, deliveries);
+const DELIVERY_TIMES: Record<string, Figure> = {
+  '< 20 mins': deliveredIn(0, 20),
+  '20-30 mins': deliveredIn(20, 30),
+  '30-40 mins': late(deliveredIn(30, 40)),
+  '> 40 mins': late(deliveredIn(40, Number.POSITIVE_INFINITY)),
+  'Bulk Orders': bulk,
 };
 
-const reasonsIn = (period: Period): Sales.CancelReason[] => {
-  const all = cancelledIn(period).now;
-  const ofStores = inWholes(
-    period.stores.map((store) => cancelledIn({ ...period, stores: [store] }).now.orders),
-  ).map((orders) => inWholes(Object.values(REASONS).map((part) => part * orders)));
-  const reasons = Object.entries(REASONS).map(([reasonName, part], index) => {
-    const relatedData = (part ? period.stores : []).map((storeId, place) => ({
-      id: place + 1,
+/** The most frequent one first. */
+const reasonsIn = (period: Period) =>
+  CANCEL_REASONS.map(({ name }) => {
+    const reason = only((order) => order.cancelled?.name === name);
+    return { name, reason, ...sold(period, reason) };
+  }).sort((a, b) => b.orders - a.orders);
+
+const storesWith = (reason: Figure, period: Period) =>
+  period.stores
+    .map((storeId, index) => ({
+      id: index + 1,
       storeId,
       storeAddress: storeBy(storeId).address,
-      orders: ofStores[place][index],
-    }));
-    const orders = relatedData.reduce((sum, store) => sum + store.orders, 0);
-    const cancelledValue = inRupees(orders ? (all.sales * orders) / all.orders : 0);
-    return { reasonName, orders, cancelledValue, relatedData };
-  });
-  return reasons
-    .sort((a, b) => b.orders - a.orders)
-    .map((reason, index) => ({ id: index + 1, ...reason }));
-};
+      orders: sold({ ...period, stores: [storeId] }, reason).orders,
+    }))
+    .filter(({ orders }) => orders > 0);
 
-const DELIVERY_TIMES = ['< 20 mins', '20-30 mins', '30-40 mins', '> 40 mins'];
-const BULK = 'Bulk Orders';
-
-const deliveredIn = (period: Period) => divide(period, CHANNELS)[0];
-
-const deliveredPart = (period: Period) => {
-  const all = compare(period).now.sales;
-  return all ? deliveredIn(period).now.sales / all : 0;
-};
-
-/** By delivery time; bulk orders come last. */
-const deliveriesIn = (period: Period) =>
-  divide(period, [...DELIVERY_TIMES, BULK], deliveredIn(period));
-
-/**
- * The share of orders in time for each hour. Some hours have no value for the height of their bar.
- */
-const timesBetween = (hours: Hours, { stores, from }: Period): Sales.ShareChart[] =>
-  DELIVERY_TIMES.map((header) => {
-    const bars = eachHour(hours).map((hour) => ({
-      time: hourText(hour),
-      part: 0.9 * chance(`${header} ${stores[0]} ${from} ${hour}`),
-    }));
+/** For each hour, the share of the deliveries that took so long. */
+const timesByHour = (period: Period): Sales.ShareSlot[] => {
+  const all = byHour(period, deliveries);
+  const parts = Object.entries(DELIVERY_TIMES).map(([header, figure]) => ({
+    header,
+    sums: byHour(period, figure),
+    barColor: figure.isLessBetter ? RED : GREEN,
+  }));
+  return hoursIn(period).map(({ timeRange, hours }) => {
+    const sum = (sums: typeof all) =>
+      hours.reduce((total, { hour }) => total + sums[hour].orders, 0);
     return {
-      header,
-      currentPercentage: inPercent(bars.reduce((sum, { part }) => sum + part, 0) / bars.length),
-      chartData: bars.map(({ time, part }, index) => ({
-        time,
-        barColor: part > 0.3 ? '#06C96B' : '#FF6D88',
-        barPercentage: inPercent(part),
-        currentScore: index % 2 ? 0 : part.toFixed(3),
+      timeRange,
+      hourlyData: parts.map(({ header, sums, barColor }) => ({
+        header,
+        currentPercentage: inPercent(sum(sums), sum(all)),
+        chartData: hours.map(({ hour, time }) => ({
+          time,
+          barColor,
+          barPercentage: inPercent(sums[hour].orders, all[hour].orders),
+        })),
       })),
     };
   });
+};
 
 // The home's cards
 
-const compared = (label: string, { now, before }: Compared): Sales.ComparedFigure => {
+const compared = (
+  label: string,
+  { now, before }: Compared,
+  write = inRupees,
+): Sales.ComparedFigure => {
   const { text, color } = change(now.sales, before.sales);
   return {
     label,
-    salesToday: inRupees(now.sales),
+    salesToday: write(now.sales),
     salesVariation: text,
     salesLW: inShort(before.sales),
     varianceColor: color,
@@ -176,61 +171,87 @@ const compared = (label: string, { now, before }: Compared): Sales.ComparedFigur
 };
 
 const totalSales = (period: Asked): Sales.TotalSales => {
-  const parts = ['Delivery', 'Non-Delivery', 'Online'];
   const all = compare(period);
-  const [delivery, takeaway, dineIn] = divide(period, CHANNELS);
-  const rest = [delivery, together([takeaway, dineIn]), share(all, 0.55, 0.53)];
   return {
     cardTitle: 'Total Sales',
     refreshInfo: refreshInfo(period.now),
     cardData: [
       headline('Overall', all),
-      ...rest.map((figures, index) => ({
-        ...headline(parts[index], figures),
-        targetPercentage: inPercent(all.now.sales ? figures.now.sales / all.now.sales : 0),
-      })),
+      headline('Delivery', compare(period, deliveries), all.now.sales),
+      headline('Non-Delivery', compare(period, others), all.now.sales),
+      headline('Online', compare(period, online)),
     ],
   };
 };
 
-const cancelled = (period: Period): Sales.HomeCard<Sales.Cancelled> => {
-  const part = cancelledIn(period);
-  const { now, before } = part;
-  const all = compare(period).now.sales;
-  const { text, color } = change(now.sales, before.sales, now.sales <= before.sales);
+const cancellations = (period: Period): Sales.HomeCard<Sales.Cancelled> => {
+  const all = sold(period);
+  const { now, before } = compare(period, cancelled);
+  const { text, color } = change(now.sales, before.sales, true);
   return {
     cardTitle: 'Cancellations',
     cardData: [
       {
         label: 'Cancelled Sales',
-        cancelValuePercentage: inPercent(all ? now.sales / all : 0),
+        cancelValuePercentage: inPercent(now.sales, all.sales),
         cancelledValueToday: inRupees(now.sales),
         cancelValueVariation: text,
         varianceColor: color,
-        cancelledSalesBySource: divide(period, SOURCES, part).map((source, index) => ({
-          id: String(index + 1),
-          source: SOURCES[index],
-          cancelledPercentage: inPercent(all ? source.now.sales / all : 0),
-        })),
+        // The home shows the first entry as the top reason.
+        cancelledSalesBySource: reasonsIn(period)
+          .filter(({ orders }) => orders > 0)
+          .map(({ name, orders }, index) => ({
+            id: String(index + 1),
+            source: name,
+            cancelledPercentage: inPercent(orders, all.orders),
+          })),
       },
     ],
   };
 };
 
 const delivered = (period: Period): Sales.HomeCard<Sales.Delivered> => {
-  const all = deliveredIn(period).now.orders;
+  const all = sold(period, deliveries).orders;
   return {
     cardTitle: 'Delivery',
-    cardData: deliveriesIn(period).map(({ now, before }, index) => {
-      const { text, color } = change(now.orders, before.orders);
+    cardData: Object.entries(DELIVERY_TIMES).map(([key, figure]) => {
+      const { now, before, isLessBetter } = compare(period, figure);
+      const { text, color } = change(now.orders, before.orders, isLessBetter);
       return {
-        key: DELIVERY_TIMES[index] ?? BULK,
+        key,
         orders: inShort(now.orders),
-        totalOrdersPercentage: inPercent(all ? now.orders / all : 0),
+        totalOrdersPercentage: inPercent(now.orders, all),
         orderVariation: text,
         varianceColor: color,
       };
     }),
+  };
+};
+
+const changeOf = (value: Value, period: Period, isLessBetter?: boolean) =>
+  change(value(period), value(weekBefore(period)), isLessBetter);
+
+const deliveryCard = (period: Period) => {
+  const all = ordersOf()(period);
+  const minutes = perOrder(deliveryTime);
+  const { text, color } = changeOf(minutes, period, true);
+  return {
+    ...headline('Delivery Orders', compare(period, deliveries)),
+    ordersToday: minutes(period).toFixed(1),
+    ordersVariation: text,
+    ordersVarianceColor: color,
+    targetSales: inShort(all),
+    targetPercentage: inPercent(ordersOf(deliveries)(period), all),
+  };
+};
+
+const discountCard = (period: Period) => {
+  const { text, color } = changeOf(perOrder(discounts), period);
+  return {
+    ...headline('Pre-Order Discounts', compare(period, discounts), salesOf()(period)),
+    dopAmount: perOrder(discounts)(period).toFixed(),
+    dopVariation: text,
+    dopVariationColor: color,
   };
 };
 
@@ -251,124 +272,118 @@ export const salesRoutes: Route[] = [
   answers('daily/keyfigures', (period) => ({
     cardTitle: 'Key Figures',
     cardData: [
-      compared('App Sales', divide(period, SOURCES)[0]),
-      compared('New Customer Sales', partOf('new', 0.2, period)),
+      compared('App Sales', compare(period, fromApp)),
+      compared('New Customer Sales', compare(period, fromNewCustomers)),
     ],
   })),
-  answers('cancellation', cancelled),
+  answers('cancellation', cancellations),
   answers('delivery', delivered),
   answers('discounts', (period) => ({
     cardTitle: 'Pre-Order Discounts',
     cardData: [
-      compared('Discounts', discountedIn(period)),
-      compared('Loyalty', partOf('loyalty', 0.1, period)),
+      compared('Discounts', compare(period, discounts)),
+      compared('Loyalty Points', compare(period, points), inShort),
     ],
   })),
 
   answers('sales/detail', (period) => ({
     ...coverOf(period),
     bookedSales: headline('Booked Sales', compare(period)),
-    kpiCards: [bpoTile(period), ...tiles(['New Customers', 'Repeat Customers', 'Advance'], period)],
+    kpiCards: [
+      bpoTile(period),
+      ...tiles(
+        {
+          'New Customers': fromNewCustomers,
+          'Repeat Customers': only(({ isNewCustomer }) => !isNewCustomer),
+        },
+        period,
+      ),
+    ],
   })),
   answers('hourlyTrend/details', (period) => ({
     hourlyTrendScore: {
       title: 'Hourly Trends',
-      hourlyTrendData: [
-        trend('All Orders', FIVE_TABS, period),
-        trend('Delivery', THREE_TABS, period, deliveredPart(period)),
-      ],
+      hourlyTrendData: [trend('All Orders', period), trend('Delivery', period, deliveries)],
     },
   })),
   answers('bySource/details', (period) => ({
-    bySource: { title: 'By Source', cardsData: items(SOURCES, period) },
+    bySource: { title: 'By Source', cardsData: items('source', SOURCES, period) },
   })),
   answers('byChannel/details', (period) => ({
-    byChannels: { title: 'By Channel', cardsData: items(CHANNELS, period) },
+    byChannels: { title: 'By Channel', cardsData: items('channel', CHANNELS, period) },
   })),
 
   answers('cancellation/details', (period) => ({
     cancelDetails: {
       ...coverOf(period),
-      cancelledSales: headline('Cancelled Sales', cancelledIn(period), true),
+      cancelledSales: headline('Cancelled Sales', compare(period, cancelled), sold(period).sales),
     },
   })),
   answers('cancellation/bySource', (period) => ({
-    bySourceData: {
-      title: 'By Source',
-      cardsData: items(SOURCES, period, cancelledIn(period), true),
-    },
+    bySourceData: { title: 'By Source', cardsData: items('source', SOURCES, period, cancelled) },
   })),
   answers('cancellation/reasons', (period) => ({
     title: 'Top Reasons',
     totalStores: period.stores.length,
-    reasons: reasonsIn(period),
+    reasons: reasonsIn(period).map(({ name, reason, sales, orders }, index) => ({
+      id: index + 1,
+      reasonName: name,
+      orders,
+      cancelledValue: inRupees(sales),
+      relatedData: storesWith(reason, period),
+    })),
   })),
 
   answers('delivery/details', (period) => ({
     salesDetails: {
       ...coverOf(period),
-      deliveryDetails: {
-        ...headline('Delivery Orders', deliveredIn(period)),
-        ordersToday: (22 + 9 * chance(`adt ${period.stores[0]} ${period.from}`)).toFixed(1),
-      },
+      deliveryDetails: deliveryCard(period),
       kpiCards: [
         bpoTile(period),
-        ...tiles(['On Time', 'Late', 'Returned'], period, deliveredIn(period)),
+        ...tiles({ 'On Time': only(onTime, deliveries), Late: late(deliveries) }, period),
       ],
     },
   })),
   answers('delivery/byDeliveryTime', (period) => ({
     deliveryHourlyData: {
       title: 'By Delivery Time',
-      deliveryTimeCardsData: DELIVERY_TIMES.map((time, index) => {
-        const { now, before } = deliveriesIn(period)[index];
-        return tile(time, now.orders, before.orders);
-      }),
-      relatedData: THREE_TABS.map((hours, index) => ({
-        timeRange: rangeText(hours),
-        [index % 2 ? 'hourlyDataList' : 'hourlyData']: timesBetween(hours, period),
-      })),
+      deliveryTimeCardsData: tiles(DELIVERY_TIMES, period),
+      relatedData: timesByHour(period),
     },
   })),
   answers('delivery/otherDelivery', (period) => ({
-    title: 'Other Deliveries',
+    title: 'By Rider',
     otherDeliveryKpiData: tiles(
-      ['Third Party', 'Train', 'Contactless'],
+      {
+        'Own Riders': where('source', 'App', deliveries),
+        'Third Party': only(({ source }) => source !== 'App', deliveries),
+      },
       period,
-      share(deliveredIn(period), 0.3),
     ),
   })),
-  answers('delivery/bulkOrders', (period) => {
-    const bulk = deliveriesIn(period)[DELIVERY_TIMES.length];
+  answers('delivery/bulkOrders', (period) => ({
+    title: 'Bulk Orders',
+    bulkOrderKpiData: tiles(
+      { Orders: bulk, 'On Time': only(onTime, bulk), Late: late(bulk) },
+      period,
+    ),
+  })),
+
+  answers('discount/details', (period) => ({ ...coverOf(period), details: discountCard(period) })),
+  answers('discount/bySource/details', (period) => ({
+    title: 'By Source',
+    cardsData: items('source', SOURCES, period, discounts),
+  })),
+  answers('discount/loyalty/details', (period) => {
+    const { now, before } = compare(period, points);
     return {
-      title: BULK,
-      bulkOrderKpiData: [
-        tile('Orders', bulk.now.orders, bulk.before.orders),
-        ...tiles(['On Time', 'Late', 'Cancelled'], period, bulk),
+      title: 'Loyalty Points',
+      requestedData: [
+        tile('Points Earned', now.sales, before.sales),
+        tile('Orders With Points', now.orders, before.orders),
       ],
     };
   }),
-
-  answers('discount/details', (period) => ({
-    ...coverOf(period),
-    details: {
-      ...headline('Pre-Order Discounts', discountedIn(period)),
-      dopAmount: '95',
-      dopVariation: '-2.4%',
-      dopVariationColor: '#FF6D88',
-    },
-  })),
-  answers('discount/bySource/details', (period) => ({
-    title: 'By Source',
-    cardsData: items(SOURCES, period, discountedIn(period)),
-  })),
-  answers('discount/loyalty/details', (period) => ({
-    title: 'Loyalty Points',
-    requestedData: [
-      ...tiles(['Earned', 'Redeemed', 'Expired'], period, share(compare(period), 12)),
-      tile('Members', 1240, 1190),
-    ],
-  })),
 
   route(
     'gateway',
@@ -378,14 +393,12 @@ export const salesRoutes: Route[] = [
       const stores = String(body.storeId)
         .split(',')
         .map((id) => storeFor(employee, id).storeId);
-      const ridersOn = (day: number) =>
-        stores.reduce((sum, id) => sum + 2 + Math.round(9 * chance(`riders ${id} ${day}`)), 0);
       const day = Date.parse(headers.businessdate);
-      const active = ridersOn(day);
+      const active = ridersOn(stores, day);
       return {
         response: {
           active_riders: String(active),
-          variation_percentage: change(active, ridersOn(day - 7 * DAY)).text,
+          variation_percentage: change(active, ridersOn(stores, day - 7 * DAY)).text,
         },
       };
     },

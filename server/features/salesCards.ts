@@ -4,167 +4,213 @@ import type {
   KpiItem,
   KpiTile,
   TrendGroup,
-  TrendSeries,
 } from '../../app/components/dashboards/records';
 import {
+  bad,
+  chance,
+  DAY,
+  dayOf,
+  eachOrder,
+  type Figure,
+  HOUR,
+  type Order,
+  only,
+  type Period,
+  type Sold,
+  sales,
+  sold,
+  where,
+} from './orders';
+import {
+  averageOf,
   type Compared,
   change,
-  changesOf,
   compare,
-  DAY,
-  divide,
-  HOUR,
   inPercent,
   inRupees,
   inShort,
-  type Period,
-  type Sold,
+  weekBefore,
 } from './salesFigures';
 
-export const headline = (key: string, figures: Compared, isBad = false): Headline => {
-  const target = figures.before.sales * 1.08;
+export const deliveries = where('channel', 'Delivery');
+export const others = only(({ channel }) => channel !== 'Delivery');
+export const cancelled = bad(only((order) => order.cancelled));
+
+export const onTime = ({ minutes }: Order) => minutes < 30;
+export const late = (figure: Figure) => bad(only((order) => !onTime(order), figure));
+
+export const deliveryTime = where('channel', 'Delivery', {
+  amountOf: ({ minutes }) => minutes,
+  isLessBetter: true,
+});
+
+export const ridersOn = (stores: readonly string[], day: number) =>
+  stores.reduce((sum, id) => sum + 2 + Math.round(9 * chance(`riders ${id} ${day}`)), 0);
+
+const changesOf = ({ now, before, isLessBetter }: Compared) => {
+  const ofSales = change(now.sales, before.sales, isLessBetter);
+  const ofOrders = change(now.orders, before.orders, isLessBetter);
   return {
-    key,
-    ...changesOf(figures, isBad),
-    targetSales: inRupees(target),
-    targetPercentage: inPercent(target ? figures.now.sales / target : 0),
+    salesToday: inRupees(now.sales),
+    salesVariation: ofSales.text,
+    salesVarianceColor: ofSales.color,
+    ordersToday: inShort(now.orders),
+    ordersVariation: ofOrders.text,
+    ordersVarianceColor: ofOrders.color,
   };
 };
+
+/** The ring shows the share of the whole or, without one, the progress to the target. */
+export const headline = (
+  key: string,
+  figures: Compared,
+  whole = 1.08 * figures.before.sales,
+): Headline => ({
+  key,
+  ...changesOf(figures),
+  targetSales: inRupees(whole),
+  targetPercentage: inPercent(figures.now.sales, whole),
+});
 
 // Hour by hour
 
-/** The first and last hour of a tab. */
-export type Hours = [from: number, until: number];
+/** All hours in which stores sell. */
+export const SLOTS: [label: string, from: number, until: number][] = [
+  ['Night', 0, 4],
+  ['Breakfast', 7, 11],
+  ['Lunch', 11, 15],
+  ['Snacks', 15, 19],
+  ['Dinner', 19, 24],
+];
 
-export const hourText = (hour: number) => `${hour % 12 || 12}${hour % 24 < 12 ? 'AM' : 'PM'}`;
-export const rangeText = ([from, until]: Hours) => `${hourText(from)}-${hourText(until)}`;
+const slotsIn = ({ from, until }: Period) =>
+  SLOTS.filter(([, start, end]) => {
+    const day = dayOf(from);
+    return until - from >= DAY || (day + start * HOUR < until && day + end * HOUR > from);
+  });
 
-export const eachHour = ([from, until]: Hours) =>
-  Array.from({ length: until - from }, (_, index) => from + index);
+const hourText = (hour: number) => `${hour % 12 || 12}${hour % 24 < 12 ? 'AM' : 'PM'}`;
 
-const hourOf = ({ stores, from, until }: Period, hour: number): Period => {
-  const start = Math.floor(from / DAY) * DAY + hour * HOUR;
-  return { stores, from: Math.max(start, from), until: Math.min(start + HOUR, until) };
-};
-
-const series = (header: string, field: keyof Sold, hours: Hours, period: Period, share: number) => {
-  const write = field === 'sales' ? inRupees : inShort;
-  const bars = eachHour(hours).map((hour) => ({
-    time: hourText(hour),
-    ...compare(hourOf(period, hour)),
+/** The slots that the period touches, with their hours. */
+export const hoursIn = (period: Period) =>
+  slotsIn(period).map(([, from, until]) => ({
+    timeRange: `${hourText(from)}-${hourText(until)}`,
+    hours: Array.from({ length: until - from }, (_, index) => ({
+      hour: from + index,
+      time: hourText(from + index),
+    })),
   }));
-  const largest = Math.max(1, ...bars.flatMap(({ now, before }) => [now[field], before[field]]));
-  const sum = (when: 'now' | 'before') => bars.reduce((all, bar) => all + bar[when][field], 0);
-  const variance = change(sum('now'), sum('before'));
-  const result: TrendSeries = {
-    header,
-    totalValue: write(sum('now') * share),
-    totalVariance: variance.text,
-    totalVarianceColor: variance.color,
-    chartData: bars.map(({ time, now, before }) => ({
-      time,
-      currentScore: (now[field] / largest).toFixed(2),
-      currentValue: write(now[field] * share),
-      currentScoreColor: '#006491',
-      lwScore: before[field] / largest,
-      lwValue: write(before[field] * share),
-      lwScoreColor: '#FF6D1B',
-    })),
-  };
-  return result;
+
+/** The sums for each hour of the day. */
+export const byHour = (period: Period, { amountOf }: Figure) => {
+  const sums = Array.from({ length: 24 }, (): Sold => ({ sales: 0, orders: 0 }));
+  eachOrder(period, (order, days) => {
+    const amount = amountOf(order);
+    const sum = sums[Math.floor(order.at / HOUR)];
+    sum.sales += days * amount;
+    if (amount) sum.orders += days;
+  });
+  return sums;
 };
 
-export const trend = (title: string, tabs: Hours[], period: Period, share = 1): TrendGroup => ({
-  title,
-  // A time slot leaves out the tabs before it.
-  hoursTrendData: tabs
-    .filter(([, until]) => until * HOUR > period.from % DAY)
-    .map((hours) => ({
-      timeRange: rangeText(hours),
-      unitsValue: '(by the hour)',
-      salesData: [
-        series('Sales', 'sales', hours, period, share),
-        series('Orders', 'orders', hours, period, share),
-      ],
-    })),
-});
-
-export const FIVE_TABS: Hours[] = [
-  [7, 11],
-  [11, 14],
-  [14, 17],
-  [17, 20],
-  [20, 24],
-];
-export const THREE_TABS: Hours[] = [
-  [11, 15],
-  [15, 19],
-  [19, 23],
-];
+export const trend = (title: string, period: Period, figure = sales): TrendGroup => {
+  const now = byHour(period, figure);
+  const before = byHour(weekBefore(period), figure);
+  return {
+    title,
+    hoursTrendData: hoursIn(period).map(({ timeRange, hours }) => {
+      const series = (header: string, field: keyof Sold) => {
+        const write = field === 'sales' ? inRupees : inShort;
+        const bars = hours.map(({ hour, time }) => ({
+          time,
+          current: now[hour][field],
+          last: before[hour][field],
+        }));
+        const sum = (when: 'current' | 'last') => bars.reduce((all, bar) => all + bar[when], 0);
+        const variance = change(sum('current'), sum('last'), figure.isLessBetter);
+        const largest = Math.max(1, ...bars.flatMap(({ current, last }) => [current, last]));
+        return {
+          header,
+          totalValue: write(sum('current')),
+          totalVariance: variance.text,
+          totalVarianceColor: variance.color,
+          chartData: bars.map(({ time, current, last }) => ({
+            time,
+            currentScore: (current / largest).toFixed(2),
+            currentValue: write(current),
+            currentScoreColor: '#006491',
+            lwScore: last / largest,
+            lwValue: write(last),
+            lwScoreColor: '#FF6D1B',
+          })),
+        };
+      };
+      return {
+        timeRange,
+        unitsValue: '(by the hour)',
+        salesData: [series('Sales', 'sales'), series('Orders', 'orders')],
+      };
+    }),
+  };
+};
 
 // Parts of the whole
 
-export const SOURCES = ['App', 'Website', 'Aggregators', 'Call Centre'];
-export const CHANNELS = ['Delivery', 'Takeaway', 'Dine-In'];
-
-/** The last one has neither a share nor hourly figures. */
 export const items = (
-  parts: string[],
+  field: 'channel' | 'source',
+  names: readonly string[],
   period: Period,
-  all = compare(period),
-  isBad = false,
+  figure = sales,
+  earlier?: Period,
 ): KpiItem[] => {
-  const sold = compare(period).now.sales;
-  return divide(period, parts, all).map((figures, index) => {
-    const part = figures.now.sales;
-    const isLast = index === parts.length - 1;
+  const whole = sold(period, figure).sales;
+  return names.map((label) => {
+    const part = where(field, label, figure);
+    const figures = compare(period, part, earlier);
     return {
-      label: parts[index],
-      ...changesOf(figures, isBad),
-      contributionPercentage: isLast ? 'N/A' : inPercent(part ? part / all.now.sales : 0),
-      ...(!isLast && {
-        relatedData: trend(parts[index], THREE_TABS, period, sold ? part / sold : 0),
-      }),
+      label,
+      ...changesOf(figures),
+      contributionPercentage: inPercent(figures.now.sales, whole),
+      relatedData: trend(label, period, part),
     };
   });
 };
 
-export const tile = (label: string, now: number, before: number, write = inShort): KpiTile => {
-  const { text, color } = change(now, before);
+export const tile = (
+  label: string,
+  now: number,
+  before: number,
+  isLessBetter?: boolean,
+  write = inShort,
+): KpiTile => {
+  const { text, color } = change(now, before, isLessBetter);
   return { label, salesToday: write(now), salesVariation: text, salesVarianceColor: color };
 };
 
-const billOf = ({ sales, orders }: Sold) => (orders ? sales / orders : 0);
-
 /** Tiles with the number of orders of each part. */
-export const tiles = (parts: string[], period: Period, all = compare(period)) =>
-  divide(period, parts, all).map(({ now, before }, index) =>
-    tile(parts[index], now.orders, before.orders),
-  );
-
-const bpoRows = (period: Period): BpoRow[] => {
-  const bill = billOf(compare(period).now);
-  const row = (title: string, factor: number): BpoRow => ({
-    title,
-    score: Math.round(bill * factor),
+export const tiles = (parts: Record<string, Figure>, period: Period) =>
+  Object.entries(parts).map(([label, figure]) => {
+    const { now, before, isLessBetter } = compare(period, figure);
+    return tile(label, now.orders, before.orders, isLessBetter);
   });
-  return [
-    row('Overall', 1),
-    {
-      ...row('Delivery', 1.12),
-      sectionData: [
-        row('App', 1.2),
-        { ...row('Aggregators', 1.05), sectionData: [row('New Customers', 0.98)] },
-      ],
-    },
-    { ...row('Non-Delivery', 0.84), sectionData: [row('Takeaway', 0.81), row('Dine-In', 0)] },
-  ];
-};
 
+/** The average bill, and that of each part. */
 export const bpoTile = (period: Period): KpiTile => {
   const { now, before } = compare(period);
+  const row = (title: string, figure = sales): BpoRow => ({
+    title,
+    score: Math.round(averageOf(sold(period, figure))),
+  });
+  const online = ['App', 'Zomato', 'Swiggy'].map((name) =>
+    row(name, where('source', name, deliveries)),
+  );
+  const atTheStore = ['Takeaway', 'Dine-In'].map((name) => row(name, where('channel', name)));
   return {
-    ...tile('BPO', billOf(now), billOf(before), inRupees),
-    relatedData: bpoRows(period),
+    ...tile('BPO', averageOf(now), averageOf(before), false, inRupees),
+    relatedData: [
+      row('Overall'),
+      { ...row('Delivery', deliveries), sectionData: online },
+      { ...row('Non-Delivery', others), sectionData: atTheStore },
+    ],
   };
 };

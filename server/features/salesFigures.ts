@@ -1,129 +1,101 @@
-/** Sales figures. They add up over stores, hours and parts. */
-export type Sold = { sales: number; orders: number };
+import {
+  DAY,
+  dayOf,
+  type Figure,
+  HOUR,
+  type Order,
+  only,
+  type Period,
+  type Sold,
+  sales,
+  sold,
+  storeTime,
+} from './orders';
 
-/** Stores and a time range, in milliseconds of the stores' local time. */
-export type Period = { stores: string[]; from: number; until: number };
+/** A figure and the same of an earlier time. */
+export type Compared = { now: Sold; before: Sold } & Pick<Figure, 'isLessBetter'>;
 
-/** A figure and the same of a week ago. */
-export type Compared = { now: Sold; before: Sold };
-
-export const HOUR = 3_600_000;
-export const DAY = 24 * HOUR;
-const INDIA = 5.5 * HOUR;
-
-/** The stores' local time. */
-export const storeTime = (now: Date) => now.getTime() + INDIA;
-
-/** "YYYY-MM-DD" */
-export const dayText = (time: number) => new Date(time).toISOString().slice(0, 10);
-
-const weekBefore = ({ stores, from, until }: Period): Period => ({
-  stores,
-  from: from - 7 * DAY,
-  until: until - 7 * DAY,
+export const weekBefore = (period: Period): Period => ({
+  ...period,
+  from: period.from - 7 * DAY,
+  until: period.until - 7 * DAY,
 });
 
-/** A number from 0 to 1 that is always the same for a text. */
-export const chance = (text: string) => {
-  let hash = 0x811c9dc5;
-  for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 0x01000193);
-  hash = Math.imul(hash ^ (hash >>> 15), 0x2c1b3c6d);
-  return ((hash ^ (hash >>> 13)) >>> 0) / 2 ** 32;
-};
-
-/** The orders of an average store by hour. */
-const RUSH = [3, 2, 1, 0, 0, 0, 0, 0, 0, 1, 3, 5, 8, 9, 6, 4, 5, 6, 8, 11, 13, 12, 9, 6];
-
-const sizeOf = (store: string) => 0.6 + chance(store);
-
-const soldAt = (store: string, hour: number): Sold => {
-  const orders = RUSH[hour % 24] * sizeOf(store) * (0.7 + 0.6 * chance(`${store} ${hour}`));
-  return { orders, sales: orders * (340 + 160 * chance(`${store} day ${Math.floor(hour / 24)}`)) };
-};
-
-const NOTHING: Sold = { sales: 0, orders: 0 };
-export const plus = (a: Sold, b: Sold): Sold => ({
-  sales: a.sales + b.sales,
-  orders: a.orders + b.orders,
-});
-export const times = ({ sales, orders }: Sold, factor: number): Sold => ({
-  sales: sales * factor,
-  orders: orders * factor,
+export const compare = (
+  period: Period,
+  figure = sales,
+  earlier = weekBefore(period),
+): Compared => ({
+  now: sold(period, figure),
+  before: sold(earlier, figure),
+  isLessBetter: figure.isLessBetter,
 });
 
-/** The sales of many days, close to the sum of their hours. */
-export const soldOn = (days: number, stores: readonly string[]) =>
-  stores.reduce((sum, store) => {
-    const orders = days * sizeOf(store) * RUSH.reduce((all, hour) => all + hour, 0);
-    return plus(sum, { orders, sales: orders * (412 + 16 * chance(`${store} bill`)) });
-  }, NOTHING);
+export const averageOf = ({ sales, orders }: Sold) => (orders ? sales / orders : 0);
 
-/** Both periods end yesterday. The financial year begins in April. */
-const daysIn = (period: 'MTD' | 'YTD', now: Date) => {
-  const last = new Date(storeTime(now) - DAY);
-  if (period === 'MTD') return last.getUTCDate();
-  const year = last.getUTCFullYear() - (last.getUTCMonth() < 3 ? 1 : 0);
-  return Math.floor((last.getTime() - Date.UTC(year, 3, 1)) / DAY) + 1;
-};
-export const soldSince = (period: 'MTD' | 'YTD', stores: readonly string[], now: Date) =>
-  soldOn(daysIn(period, now), stores);
+/** A sum or an average. */
+export type Value = (period: Period) => number;
 
-const soldIn = ({ stores, from, until }: Period): Sold => {
-  let sum = NOTHING;
-  if (until <= from) return sum;
-  for (let hour = Math.floor(from / HOUR); hour * HOUR < until; hour += 1) {
-    const share = (Math.min(until, (hour + 1) * HOUR) - Math.max(from, hour * HOUR)) / HOUR;
-    for (const store of stores) sum = plus(sum, times(soldAt(store, hour), share));
-  }
-  return sum;
-};
+export const salesOf =
+  (figure?: Figure): Value =>
+  (period) =>
+    sold(period, figure).sales;
 
-export const compare = (period: Period): Compared => ({
-  now: soldIn(period),
-  before: soldIn(weekBefore(period)),
-});
+export const ordersOf =
+  (figure?: Figure): Value =>
+  (period) =>
+    sold(period, figure).orders;
 
-/** Rounds amounts so that they still add up. */
-export const inWholes = (amounts: readonly number[]) => {
-  let sum = 0;
-  return amounts.map((amount) => {
-    const before = Math.round(sum);
-    sum += amount;
-    return Math.round(sum) - before;
-  });
-};
+/** The average of its orders; the bill, if nothing else is said. */
+export const perOrder =
+  (figure?: Figure): Value =>
+  (period) =>
+    averageOf(sold(period, figure));
+
+/** The share of a figure's orders, from 0 to 1. */
+export const shareOf =
+  (fits: (order: Order) => unknown, whole?: Figure): Value =>
+  (period) =>
+    ordersOf(only(fits, whole))(period) / (ordersOf(whole)(period) || 1);
+
+/** Stores report every ten minutes. So cards that load one after the other agree. */
+export const lastReport = (now: Date) => storeTime(now) - (storeTime(now) % (HOUR / 6));
 
 /**
  * The business day until now. Before the stores open it is the previous one, except for the first
  * hours after midnight.
  */
-export const soldToday = (stores: string[], now: Date) => {
+export const businessDay = (stores: readonly string[], now: Date): Period => {
   const time = storeTime(now);
   const hour = (time % DAY) / HOUR;
-  const from = Math.floor(time / DAY) * DAY - (hour > 3.5 && hour < 10 ? DAY : 0);
-  return soldIn({ stores, from, until: Math.min(time, from + DAY) });
+  const from = dayOf(time) - (hour > 3.5 && hour < 10 ? DAY : 0);
+  return { stores, from, until: Math.min(lastReport(now), from + DAY) };
 };
 
-/** Splits figures into parts, such as sources. The shares vary a little from day to day. */
-export const divide = (
-  period: Period,
-  parts: readonly string[],
-  { now, before } = compare(period),
-): Compared[] => {
-  const sharesOf = ({ stores, from }: Period) => {
-    const weights = parts.map(
-      (part) =>
-        (0.4 + chance(`${part} ${stores[0]}`)) *
-        (0.9 + 0.2 * chance(`${part} ${Math.floor(from / DAY)}`)),
-    );
-    const sum = weights.reduce((a, b) => a + b, 0);
-    return weights.map((weight) => weight / sum);
+/**
+ * The month and the financial year until yesterday, and what they are compared with: the same days
+ * of the last month and of the last year. The financial year begins in April.
+ */
+export const monthAndYear = (stores: readonly string[], now: Date) => {
+  const yesterday = new Date(dayOf(storeTime(now)) - DAY);
+  const [year, month, date] = [
+    yesterday.getUTCFullYear(),
+    yesterday.getUTCMonth(),
+    yesterday.getUTCDate(),
+  ];
+  const span = (from: number, inYear: number, inMonth: number): Period => ({
+    stores,
+    from,
+    until: Math.min(Date.UTC(inYear, inMonth, date + 1), Date.UTC(inYear, inMonth + 1, 1)),
+  });
+  const april = (inYear: number) => Date.UTC(inYear - (month < 3 ? 1 : 0), 3, 1);
+  return {
+    MTD: span(Date.UTC(year, month, 1), year, month),
+    LMTD: span(Date.UTC(year, month - 1, 1), year, month - 1),
+    LYSM: span(Date.UTC(year - 1, month, 1), year - 1, month),
+    YTD: span(april(year), year, month),
+    LYTD: span(april(year - 1), year - 1, month),
   };
-  const earlier = sharesOf(weekBefore(period));
-  return sharesOf(period).map((share, index) => ({
-    now: times(now, share),
-    before: times(before, earlier[index]),
-  }));
 };
 
 // As the app shows them
@@ -142,28 +114,19 @@ export const inShort = (figure: number) => {
 
 export const inRupees = (amount: number) => `₹${inShort(amount)}`;
 
-export const inPercent = (share: number) => `${(share * 100).toFixed(1)}%`;
+export const inPercent = (part: number, whole: number) =>
+  `${(whole ? (100 * part) / whole : 0).toFixed(1)}%`;
 
 export const GREEN = '#06C96B';
 export const RED = '#FF6D88';
 
-export const change = (now: number, before: number, isGood = now >= before) => {
-  const share = before ? now / before - 1 : 0;
-  return { text: `${share > 0 ? '+' : ''}${inPercent(share)}`, color: isGood ? GREEN : RED };
-};
-
-/** For figures like cancellations an increase is bad. */
-export const changesOf = ({ now, before }: Compared, isBad = false) => {
-  const changed = (field: keyof Sold) =>
-    change(now[field], before[field], isBad === now[field] < before[field]);
-  const sales = changed('sales');
-  const orders = changed('orders');
+/** Of some figures, such as cancellations, less is better. */
+export const change = (now: number, before: number, isLessBetter = false) => {
+  if (!before) return { points: 0, text: 'N/A', color: '#6D6D6D' };
+  const points = Math.round(1000 * (now / before - 1)) / 10;
   return {
-    salesToday: inRupees(now.sales),
-    salesVariation: sales.text,
-    salesVarianceColor: sales.color,
-    ordersToday: inShort(now.orders),
-    ordersVariation: orders.text,
-    ordersVarianceColor: orders.color,
+    points,
+    text: `${points > 0 ? '+' : ''}${points.toFixed(1)}%`,
+    color: (isLessBetter ? points <= 0 : points >= 0) ? GREEN : RED,
   };
 };

@@ -2,8 +2,9 @@ import type * as Sales from '../../app/features/sales/records';
 import { type Route, route } from '../core/router';
 import { type Employee, type Store, storesOf } from '../organisation';
 import { asSelf } from './access';
+import { DAY, dayText, HOUR, storeTime } from './orders';
 import { subordinatesOf } from './recipients';
-import { DAY, dayText, HOUR, storeTime } from './salesFigures';
+import { SLOTS } from './salesCards';
 
 const grouped = (stores: Store[], level: 'region' | 'circle' | 'city') =>
   [...new Set(stores.map((store) => store[level]))].map(
@@ -38,13 +39,6 @@ const managersOf = (employee: Employee): Sales.Manager[] =>
     role: one.appRole,
     stores: one.storeId.map((storeId) => ({ storeId })),
   }));
-
-const SLOTS: [label: string, startHour: number, endHour: number][] = [
-  ['Breakfast', 7, 11],
-  ['Lunch', 11, 15],
-  ['Snacks', 15, 19],
-  ['Dinner', 19, 24],
-];
 
 /** "07:00 am"; the end of the day is 11:59 pm. */
 const clockText = (minutes: number) => {

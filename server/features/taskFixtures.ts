@@ -15,7 +15,7 @@ type Content = {
   attachments?: Attachment[];
   /** In minutes from now, or a fixed time. */
   due: number | string;
-  /** Minutes ago. */
+  /** Minutes ago; usually before the task was due. */
   age?: number;
 };
 
@@ -29,7 +29,9 @@ export const taskFixtures = (now: Date) => {
 
   const add = (sender: string | null, recipients: string[], content: Content) => {
     const number = 4001 + tasks.length;
-    const { title, notes = '', due, age = 60 * tasks.length + 30 } = content;
+    const { title, notes = '', due } = content;
+    const timeLeft = typeof due === 'number' ? Math.min(due, 0) : 0;
+    const { age = 60 * tasks.length + 30 - timeLeft } = content;
     const creator = sender ? employeeBy(sender) : undefined;
     const task = {
       notificationId: `TSK${number}`,

@@ -10,7 +10,7 @@ interface Props {
   title?: string;
   /** The initial time, such as "9:05 AM"; the current time if unset. */
   start?: string;
-  /** Disallows times before now. */
+  /** Disallows times before the one at which the wheels have opened. */
   isFromNow?: boolean;
   onClose: () => void;
   /** Receives a time such as "9:05 AM". */
@@ -36,7 +36,8 @@ export const TimeWheels = ({
   onClose,
   onChange,
 }: Props) => {
-  const allowed = (wanted: number) => (isFromNow ? Math.max(wanted, getNow()) : wanted);
+  const [earliest] = useState(() => (isFromNow ? getNow() : 0));
+  const allowed = (wanted: number) => Math.max(wanted, earliest);
   const [time, setTime] = useState(() => allowed(readTime(start)));
   const half = Math.floor(time / HALF);
   const hour = Math.floor((time % HALF) / 60);

@@ -22,7 +22,7 @@ import {
 } from './addedFiles';
 import { AddTile, FileTile, tiles } from './FileTile';
 import { GetDocImage } from './GetDocImage';
-import { cancelUpload, findFailed, upload } from './uploads';
+import { findFailed, upload } from './uploads';
 
 type OnPicked = (uri: string, file: PickedFile) => void;
 
@@ -89,7 +89,8 @@ export const Attachments = ({
     if (isSentWithForm) return;
     for (const file of files) {
       // Includes uploads that were interrupted when the app was killed.
-      if (!file.url && file.address && !uploads[file.address]) upload(draft, file);
+      const isNew = !file.url && file.address && !file.isCancelled;
+      if (isNew && !uploads[file.address ?? '']) upload(draft, file);
     }
   }, [draft, files, uploads, isSentWithForm]);
 
@@ -123,17 +124,17 @@ export const Attachments = ({
       <View style={tiles.row}>
         {files.map((file, position) => {
           const status = file.url ? undefined : uploads[file.address ?? ''];
+          const hasStopped = status === 'failed' || (file.isCancelled && !status);
           return (
             <FileTile
               key={keyOf(file)}
               testID={`removeAttachment${position}`}
               disabled={isLocked}
               isBusy={status === 'running'}
-              onRetry={status === 'failed' ? () => upload(draft, file) : undefined}
-              onRemove={() => {
-                changeFiles(draft, (held) => held.filter((one) => keyOf(one) !== keyOf(file)));
-                cancelUpload(file);
-              }}
+              onRetry={hasStopped ? () => upload(draft, file) : undefined}
+              onRemove={() =>
+                changeFiles(draft, (held) => held.filter((one) => keyOf(one) !== keyOf(file)))
+              }
             >
               <GetDocImage
                 docType={file.fileType ?? ''}

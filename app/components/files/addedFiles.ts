@@ -20,6 +20,8 @@ export interface AddedFile extends Attachment {
   mediaType?: string;
   /** In bytes; 0 if unknown. */
   size?: number;
+  /** People have cancelled its upload: it waits until they start it again. */
+  isCancelled?: boolean;
 }
 
 /** The draft of a form with attachments. Drafts with more fields fit, too. */

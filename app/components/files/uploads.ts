@@ -1,7 +1,7 @@
 import { showError } from '@/components/messages/showError';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
-import { toRefusal } from '@/network/refusals';
+import { isCancelled, toRefusal } from '@/network/refusals';
 import { repeatAfterSleep } from '@/network/repeatAfterSleep';
 import { requestAction } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
@@ -57,37 +57,38 @@ const send = async (
   }
 };
 
-/** Cancels running uploads, by the file's local address. */
-const running = new Map<string, AbortController>();
-
-/** Call it when a file is removed from its form. */
-export const cancelUpload = ({ address = '' }: AddedFile) => running.get(address)?.abort();
-
-/** Uploads a file of a form. Continues if the form is closed, and never runs twice for one file. */
+/**
+ * Uploads a file of a form. Never runs twice for one file, and ends when the file is removed or the
+ * form discarded.
+ */
 export const upload = async (draft: FilesDraft, file: AddedFile) => {
   const { address = '' } = file;
-  const { getState, dispatch } = getStore();
+  const { getState, dispatch, subscribe } = getStore();
   if (getState().uploadState.uploads[address] === 'running') return;
   const mark = (status: Status) => dispatch({ type: 'UPLOAD_STATUS', address, status });
   mark('running');
   const owner = getLoggedInEmpId();
   const control = new AbortController();
-  running.set(address, control);
+  const isThis = (one: AddedFile) => one.address === address;
+  const change = (news: Partial<AddedFile>) =>
+    changeFiles(draft, (held) => held.map((one) => (isThis(one) ? { ...one, ...news } : one)));
+  const isHeld = () => draft.get('attachments').some(isThis);
+  const stopWatching = subscribe(() => isHeld() || control.abort());
+  change({ isCancelled: undefined });
   try {
     const stored = await repeatAfterSleep(
       () => send(file, control.signal),
-      () => control.signal.aborted || getLoggedInEmpId() !== owner,
+      (failure) => isCancelled(failure) || getLoggedInEmpId() !== owner,
     );
-    changeFiles(draft, (held) =>
-      held.map((one) => (one.address === address ? { ...one, ...stored } : one)),
-    );
+    change(stored);
     mark(undefined);
   } catch (error) {
-    mark(isSessionOver(error) ? undefined : 'failed');
-    const isHeld = draft.get('attachments').some((one) => one.address === address);
-    if (isHeld && !isSessionOver(error)) showError(toRefusal(error));
+    if (isCancelled(error)) change({ isCancelled: true });
+    const hasFailed = !isCancelled(error) && !isSessionOver(error);
+    mark(hasFailed ? 'failed' : undefined);
+    if (hasFailed && isHeld()) showError(toRefusal(error));
   } finally {
-    running.delete(address);
+    stopWatching();
   }
 };
 

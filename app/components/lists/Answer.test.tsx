@@ -174,7 +174,7 @@ test('a list grows page by page, as far as there are any', async () => {
 
 test('taps are ignored when rows take the place of others, but not when a list grows', async () => {
   const ignoreTaps = jest.fn();
-  provideTapShield(ignoreTaps);
+  provideTapShield({ ignoreTaps, ignoreSecondTap: jest.fn() });
   const { text, press, dispatch } = await open(Items);
   await settle(() => calls[0].answer({ content: [{ id: 'a' }, { id: 'b' }] }));
   expect(ignoreTaps).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 import { pullToReload } from '@/components/lists/pullToReload';
 import type { Pages } from '@/state/useRequest';
@@ -26,6 +26,13 @@ export const PagedList = <Entry,>({
   const { ref, onScroll, restore } = usePlace(request);
   const { keyExtractor = (_, place) => String(place) } = rest;
   useMovedRows(list.map(keyExtractor));
+
+  // The list tells its end only once. If a refresh was under way then, or comes in between, the next
+  // page is still missing.
+  const endedAt = useRef<number>(undefined);
+  useEffect(() => {
+    if (endedAt.current === list.length && !isLoading && !isLoadingMore) loadMore();
+  }, [list, isLoading, isLoadingMore, loadMore]);
   return (
     <FlatList
       ref={ref}
@@ -48,7 +55,10 @@ export const PagedList = <Entry,>({
       }}
       contentContainerStyle={[contentContainerStyle, !isLoading && list.length > 0 && styles.full]}
       data={isLoading ? [] : list}
-      onEndReached={loadMore}
+      onEndReached={() => {
+        endedAt.current = list.length;
+        loadMore();
+      }}
       refreshControl={pullToReload(reload)}
       ListEmptyComponent={<Nothing {...{ request, emptyText, errorText, loader, failure }} />}
       ListFooterComponent={

@@ -65,6 +65,7 @@ export const DecisionButtons = ({
   rejectID = 'rejectBtn',
   approveID = 'approveBtn',
 }: Props) => {
+  if (!onReject && !onApprove) return null;
   const shared = { disabled: disabled || running !== undefined };
   return (
     <View style={styles.row}>

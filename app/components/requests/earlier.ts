@@ -10,10 +10,10 @@ import { callServer } from '@/network/restService';
 export const hasDays = ({ startDate, endDate }: DateRange) => Boolean(startDate && endDate);
 
 /**
- * The range in which earlier requests are looked for. A year only for single stores, which have
- * few.
+ * The range in which earlier requests are looked for. For several stores, only the open ones of a
+ * year are few enough.
  */
-export const getEarlierDays = (span: 'month' | 'year' = 'month'): DateRange => ({
+export const getEarlierDays = (span: 'month' | 'year'): DateRange => ({
   startDate: dayjs().subtract(1, span).toDate(),
   endDate: new Date(),
 });

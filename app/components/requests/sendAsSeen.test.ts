@@ -1,34 +1,54 @@
-import type { AppAction } from '@/core/store';
+import { type AppAction, type AppStore, provideStore } from '@/core/store';
 import { callServer } from '@/network/restService';
 import { sendAsSeen } from './sendAsSeen';
 
 jest.mock('@/network/restService');
 
-type Wish = { asked?: string };
+type Wish = { minutes: number };
 
-const LATER = { asked: '10:05 for 30 minutes' };
+const dispatch = jest.fn();
+const send = (request: Wish | undefined, find: () => unknown) =>
+  sendAsSeen<Wish>(
+    find,
+    (seen, now) => seen.minutes !== now.minutes,
+  )({
+    type: 'APPROVE',
+    request,
+  } satisfies AppAction);
 
-test.each<[string, Wish | undefined, (wish: Wish) => unknown, number[]]>([
-  ['the request on screen is decided', LATER, () => LATER, [1]],
-  ['a list may know less of it', { asked: '10:05' }, () => LATER, [1]],
-  [
-    'another one is refused once, then people have seen it',
-    { asked: '10:00' },
-    () => LATER,
-    [0, 1],
-  ],
-  ['the server tells who was faster', { asked: '10:00' }, () => undefined, [1]],
-  ['without an answer the decision goes on', LATER, () => Promise.reject({ status: 500 }), [1]],
-  ['nonsense is no change', LATER, () => ({ asked: {} }), [1]],
-  ['a request that nobody knows is not looked at', undefined, () => LATER, [1]],
-])('%s', async (form, request, find, sent) => {
-  const decide = sendAsSeen<Wish>(find, ({ asked = '' }) => asked);
-  for (const times of sent) {
-    jest.mocked(callServer).mockClear();
-    const decision = decide({ type: 'APPROVE', request, form } satisfies AppAction);
-    await (times
-      ? decision
-      : expect(decision).rejects.toMatchObject({ error: expect.stringMatching(/changed/) }));
-    expect(callServer).toHaveBeenCalledTimes(times);
+beforeEach(() => {
+  jest.clearAllMocks();
+  provideStore(() => ({ dispatch }) as unknown as AppStore);
+});
+
+test.each<[string, Wish | undefined, () => unknown]>([
+  ['what the screen shows', { minutes: 30 }, () => ({ minutes: 30 })],
+  ['what somebody else has decided already: the server says so', { minutes: 30 }, () => undefined],
+  ['what the server refuses to show', { minutes: 30 }, () => Promise.reject({ status: 500 })],
+  ['what no screen has loaded', undefined, () => ({ minutes: 600 })],
+])('people decide on %s', async (_, seen, find) => {
+  await send(seen, find);
+  expect(callServer).toHaveBeenCalledTimes(1);
+});
+
+test('nobody decides on what they have not seen, however often they try', async () => {
+  for (const _ of [1, 2]) {
+    await expect(send({ minutes: 30 }, () => ({ minutes: 600 }))).rejects.toMatchObject({
+      error: expect.stringMatching(/changed/),
+    });
   }
+  expect(callServer).not.toHaveBeenCalled();
+  // Open screens load it.
+  expect(dispatch).toHaveBeenCalledTimes(2);
+  await send({ minutes: 600 }, () => ({ minutes: 600 }));
+  expect(callServer).toHaveBeenCalledTimes(1);
+});
+
+test('on a slow network the look costs a second at most', async () => {
+  jest.useFakeTimers();
+  send({ minutes: 30 }, () => new Promise(() => {}));
+  await jest.advanceTimersByTimeAsync(900);
+  expect(callServer).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(callServer).toHaveBeenCalledTimes(1);
 });

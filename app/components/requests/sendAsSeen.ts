@@ -1,38 +1,40 @@
-import type { AppAction } from '@/core/store';
+import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
+import type { ServerError } from '@/network/apiClient';
 import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
+import { outdateAnswers } from '@/state/answers';
 import { saying } from '@/state/sendOnce';
 
-/** People wait for this look at the request before their decision or extension is sent. */
-const LOOK_MS = 3000;
+/**
+ * People wait for this look at the request before their decision or extension is sent. On a network
+ * that is slower they don't: then it goes out without the look.
+ */
+const LOOK_MS = 1000;
 
-/** The changes that people were told about. What they send afterwards takes them into account. */
-const told = new Set<string>();
+export const isChange = ({ error }: ServerError) => error === getText('requestHasChanged');
 
 /**
- * Sends a decision or an extension, unless the request has changed since the screen loaded it (that
+ * Sends a decision or an extension, unless something else is asked for by now than on the screen (that
  * is the action's `request`). The server only gets the request's id: a decision would also count for
- * what was asked for meanwhile, and an extension would be added to a colleague's.
+ * what was asked for meanwhile, and an extension would be added to a colleague's. After a refusal all
+ * open screens load what there is now.
  */
 export const sendAsSeen =
   <Request>(
     /** Gives nothing if the request is over or was decided: then the server says so. */
     find: (seen: Request, read: <Answer>(ask: AppAction) => Promise<Answer | null>) => unknown,
-    /** Differs for each change of the request. Lists may know only the beginning of this text. */
-    getVersion: (request: Request) => string,
+    hasChanged: (seen: Request, now: Request, action: AppAction) => boolean,
   ) =>
   async (action: AppAction) => {
-    const { request: seen, form } = action;
+    const { request: seen } = action;
     const read = <Answer>(ask: AppAction) => callServer<Answer | null>(within(LOOK_MS, ask));
-    const findChange = async () => {
+    const look = async () => {
       const now = (await find(seen, read)) as Request | undefined;
-      const version = now && getVersion(now);
-      return version?.startsWith(getVersion(seen)) ? undefined : version;
+      return Boolean(now && hasChanged(seen, now, action));
     };
-    const change = seen && (await tryFor(findChange(), LOOK_MS));
-    if (change && !told.has(`${form} ${change}`)) {
-      told.add(`${form} ${change}`);
+    if (seen && (await tryFor(look(), LOOK_MS))) {
+      getStore().dispatch(outdateAnswers());
       throw saying(getText('requestHasChanged'));
     }
     return callServer(action);

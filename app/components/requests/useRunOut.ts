@@ -1,22 +1,47 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAtTime } from '@/components/useClock';
+import type { Requested } from '@/state/useRequest';
 
 const MINUTE = 60_000;
 
-/** How many minutes ago, rounded up, the last of these times passed; 0 if none did. */
-export const getMinutesOver = (ends: number[], now: number) => {
+/**
+ * How often the server should have been asked about the last of these times that has passed: then,
+ * and 1, 3, 7, 15 … minutes later. 0 if none has.
+ */
+export const countAsks = (ends: number[], now: number) => {
   const over = ends.map((end) => now - end).filter((milliseconds) => milliseconds >= 0);
-  return over.length > 0 ? Math.floor(Math.min(...over) / MINUTE) + 1 : 0;
+  return over.length > 0 ? 1 + Math.floor(Math.log2(Math.min(...over) / MINUTE + 1)) : 0;
 };
 
+type Answered = Pick<Requested<unknown>, 'data' | 'refresh'>;
+
 /**
- * Refreshes when something that is listed as running has run out, then every minute until the server
- * has closed it. `ends` are the times when it runs out, in milliseconds.
+ * Refreshes when something that is listed as running has run out, then ever more rarely until the
+ * server has closed it. `ends` are the times when it runs out, in milliseconds. `list`: a list with
+ * pages that `status` sums up.
  */
-export const useRunOut = (ends: number[], ...refreshes: (() => void)[]) => {
-  const minutesOver = useAtTime((now) => getMinutesOver(ends, now));
+export const useRunOut = (
+  ends: number[],
+  status: Answered,
+  list?: Pick<Requested<unknown>, 'refresh'>,
+) => {
+  const asks = useAtTime((now) => countAsks(ends, now));
+  const ask = useEffectEvent(() => {
+    status.refresh();
+    if (asks === 1) list?.refresh();
+  });
   useEffect(() => {
-    if (minutesOver === 0) return;
-    for (const refresh of refreshes) refresh();
-  }, [minutesOver, ...refreshes]);
+    if (asks > 0) ask();
+  }, [asks]);
+
+  // Each page of a list is a request: later they are asked for only if the sum has changed.
+  const sum = list && JSON.stringify(status.data);
+  const last = useRef(sum);
+  const follow = useEffectEvent(() => {
+    if (asks > 1) list?.refresh();
+  });
+  useEffect(() => {
+    if (last.current !== sum) follow();
+    last.current = sum;
+  }, [sum]);
 };

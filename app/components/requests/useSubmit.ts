@@ -6,6 +6,7 @@ import { NAVIGATION, navigate, navigateBack } from '@/core/navigation';
 import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import type { Picture } from '@/core/theme/images';
+import type { ServerError } from '@/network/apiClient';
 import { outdateAnswers } from '@/state/answers';
 
 /** The content of the sheet that confirms a request or a decision. */
@@ -30,7 +31,7 @@ export interface ConfirmParams extends Confirmation {
  * what the screen shows again. The action's `afterwards` is an action that corrects lists at once,
  * because their next answer may take long.
  */
-export const useSubmit = (isLast = false, renew?: () => void) => {
+export const useSubmit = (isLast = false, renew?: (error: ServerError) => void) => {
   const [send, isSending] = useWrite();
   const submit = <Answer>(action: AppAction, confirm?: (answer: Answer) => ConfirmParams) => {
     let shown: ConfirmParams = action.confirmObj;
@@ -48,7 +49,7 @@ export const useSubmit = (isLast = false, renew?: () => void) => {
         correctLists();
       },
       (error) => {
-        renew?.();
+        renew?.(error);
         navigate(NAVIGATION.FAILURE_REQUEST, { error });
       },
       () => {

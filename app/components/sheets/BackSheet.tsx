@@ -9,8 +9,8 @@ interface BackSheetProps {
   subtitle?: string;
   /** The height of the free space above the sheet, relative to the sheet. */
   flexValue: number;
-  /** Replaces the default, which goes back. Used by the title and by Close. */
-  onBack?: () => void;
+  /** Replaces the default of Close, which goes back. */
+  onClose?: () => void;
   /** Makes Close go home. */
   closesForHome?: boolean;
   /** Shown to the right of the title. */
@@ -26,7 +26,7 @@ export const BackSheet = ({
   title,
   subtitle,
   flexValue,
-  onBack = navigateBack,
+  onClose = navigateBack,
   closesForHome = false,
   aside,
   testID = 'backBtnArrowIcon',
@@ -38,7 +38,7 @@ export const BackSheet = ({
     testID={screenID}
     flexValue={flexValue}
     isControlledNavigation={!closesForHome}
-    onClosePress={onBack}
+    onClosePress={onClose}
   >
     <View style={styles.head}>
       <BackTitle
@@ -47,7 +47,6 @@ export const BackSheet = ({
         title={title}
         subtitle={subtitle}
         look="title"
-        onPress={onBack}
         style={styles.title}
       />
       {aside}

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { isAndroid, isIOS } from '@/core/constants/shared';
-import { ignoreTaps } from '@/core/doubleTaps';
+import { ignoreSecondTap } from '@/core/doubleTaps';
 import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -79,7 +79,7 @@ export const useCover = (isCovering: boolean) => {
     cover(true);
     return () => {
       cover(false);
-      ignoreTaps();
+      ignoreSecondTap();
     };
   }, [cover, isCovering]);
 };

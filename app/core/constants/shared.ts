@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { getCurrentBrand } from '@/core/config';
+import type { HomeTarget } from '@/core/home';
 import { NAVIGATION } from '@/core/navigation/routes';
 import { getText, type TextKey } from '@/core/texts';
 import { Images } from '@/core/theme/images';
@@ -24,11 +25,12 @@ export interface ModuleTile {
   name: string;
   icon: number;
   /** What a tap opens. */
-  redirection: string;
+  redirection: HomeTarget;
 }
 
-const tiles = (...list: Omit<ModuleTile, 'id'>[]): ModuleTile[] =>
-  list.map((tile, id) => ({ id, ...tile }));
+type Tile = Omit<ModuleTile, 'id'>;
+
+const tiles = (...list: Tile[]): ModuleTile[] => list.map((tile, id) => ({ id, ...tile }));
 
 const { images } = Images;
 
@@ -58,18 +60,22 @@ export const AppModulesList = tiles(
 );
 
 const fab = images.createFABButton;
-const assignTask = { name: 'Assign Task', icon: fab.createTaskFAB, redirection: 'CreateTasks' };
-const makeAnnouncement = {
+const assignTask: Tile = {
+  name: 'Assign Task',
+  icon: fab.createTaskFAB,
+  redirection: 'CreateTasks',
+};
+const makeAnnouncement: Tile = {
   name: 'Make Announcement',
   icon: fab.announcementsFAB,
   redirection: 'CreateAnnouncements',
 };
-const startVisit = {
+const startVisit: Tile = {
   name: 'Start StoreVisit',
   icon: fab.storeVisitsFAB,
   redirection: 'StartStoreVisit',
 };
-const ticket = { icon: fab.createTicketFAB, redirection: 'NewTicket' };
+const ticket: Omit<Tile, 'name'> = { icon: fab.createTicketFAB, redirection: 'NewTicket' };
 
 export const CreateTasksListCorp = isSriLanka
   ? tiles(startVisit)

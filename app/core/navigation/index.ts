@@ -21,13 +21,9 @@ export const navigationReady = () =>
     else navigationRef.addListener('ready', () => resolve());
   });
 
-/**
- * The navigation library accepts only records as parameters, but some screens take a string or a
- * route key.
- */
+/** The navigation library accepts only records as parameters, but some screens take a string. */
 interface Envelope {
   plainParams?: string;
-  routeKey?: object;
 }
 
 /** Route keys of screens that can't be left, such as a mandatory announcement. */
@@ -106,25 +102,14 @@ const dispatch = (action: NavigationAction) => {
   if (navigationRef.isReady() && !isBarred()) navigationRef.dispatch(action);
 };
 
-/**
- * Goes to a route: back to it, with these parameters, if it is open, and to a new one otherwise. A
- * key always opens a new route, which reads it with `useRouteKey`.
- */
-export const navigate = <Name extends RouteName>(
-  name: Name,
-  params?: ParamsOf<Name>,
-  routeKey?: object,
-) => {
+/** Goes to a route: back to it, with these parameters, if it is open, and to a new one otherwise. */
+export const navigate = <Name extends RouteName>(name: Name, params?: ParamsOf<Name>) => {
   isInterruption = false;
   if (!navigationRef.isReady() || (isBarred() && name !== NAVIGATION.FORCE_UPGRADE)) return;
   closeKeyboard();
   const record: object | undefined =
     typeof params === 'string' ? ({ plainParams: params } satisfies Envelope) : params;
-  navigationRef.dispatch(
-    routeKey
-      ? StackActions.push(name, { ...record, routeKey } satisfies Envelope)
-      : CommonActions.navigate(name, record, { pop: true }),
-  );
+  navigationRef.dispatch(CommonActions.navigate(name, record, { pop: true }));
 };
 
 /** Goes back; with parameters, hands them to the screen below. */
@@ -146,6 +131,16 @@ export const getCurrentRouteName = (): string | undefined =>
 /** Whether a screen is on top or lies below the one that is. */
 export const isOpen = (name: RouteName): boolean =>
   navigationRef.getRootState()?.routes.some((one) => one.name === name) ?? false;
+
+/**
+ * Ends some steps at the screen that they belong to. It keeps the parameters that aren't given here.
+ * If it isn't open yet, it opens over the home.
+ */
+export const returnTo = <Name extends RouteName>(name: Name, params?: ParamsOf<Name> & object) => {
+  if (isOpen(name)) return dispatch(StackActions.popTo(name, params, { merge: true }));
+  navigateHome();
+  navigate(name, params);
+};
 
 /** For analytics: what the screen on top shows, where one screen shows several things. */
 export const getCurrentRouteParams = (): string | undefined => {
@@ -180,6 +175,3 @@ export const useParams = <Name extends keyof RouteParams>(
   const { plainParams, ...params } = (useRoute().params ?? {}) as Envelope;
   return (plainParams ?? params) as Partial<RouteParams[Name]>;
 };
-
-export const useRouteKey = <T extends object>(): T | undefined =>
-  (useRoute().params as Envelope | undefined)?.routeKey as T | undefined;

@@ -869,6 +869,7 @@ export const en = {
   selectRestrictions: 'Select Restrictions',
   selectExtendDuration: 'Select Extend Duration',
   restrictionReq: 'Restrictions Requested',
+  extensionReq: 'Extension Requested',
   restrictionMissing: 'Please select a restriction to proceed',
   reasonMissing: 'Please select a reason to proceed',
   noReasonChosen: 'Please select a reason',

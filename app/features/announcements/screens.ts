@@ -9,8 +9,8 @@ interface About {
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    /** The lists start anew when this changes. */
-    AnnouncementListing: { openedAt?: number };
+    /** The lists start anew when `openedAt` changes, and then show `listType`. */
+    AnnouncementListing: { openedAt?: number; listType?: 'received' | 'created' };
     viewAnnouncementComponent: About;
     AnouncementRecipints: { recipientsData: Recipient[] };
     /** "Regions", "Circles" or "Clusters". */

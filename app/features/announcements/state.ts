@@ -6,7 +6,7 @@ import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { type RequestFields, type RequestKind, requestFields, writesOf } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type { Announcement, AnnouncementPage, NewAnnouncement } from './records';
@@ -66,21 +66,13 @@ const list = (type: string, data: Kind['data']): Kind => ({
   failed: 'keep',
 });
 
-/**
- * For requests that change something: the result is for the screen, and the lists are stale
- * afterwards.
- */
-const write = (type: string, data: Kind['data'], rest?: Partial<Kind>): Kind => ({
-  type,
-  data,
-  fresh: true,
+const write = writesOf<AnnouncementsState>({
   outdates: [
     'quickViewData',
     'announcementsReceivedData',
     'announcementsCreatedData',
     'announcementCount',
   ],
-  ...rest,
 });
 
 /** The employee's latest announcements with this text. */
@@ -146,7 +138,10 @@ export const fetchCreatedAnnouncements = askForList('GET_CREATED_ANNOUNCEMENTS',
 export const fetchAnnouncementCount = () => askGateway('GET_ANNOUNCEMNET_COUNT');
 
 export const sendReadAcknowledgement = (announcementId: number) =>
-  askGateway('SEND_READ_ACKNOWLEDGEMENT', { variables: { announcementId }, announcementId });
+  askGateway('SEND_READ_ACKNOWLEDGEMENT', {
+    variables: { announcementId },
+    fields: { announcementId },
+  });
 /** `form` is the id of the draft. */
 export const createAnnouncement = (data: NewAnnouncement, form: string) =>
   askGateway('CREATE_ANNOUNCEMENT', { data, form });
@@ -156,7 +151,6 @@ export const editAnnouncement = (announcementID?: number) =>
 export const deleteAnnouncement = ({ notificationId: announcementId, message }: Announcement) =>
   askGateway('DELETE_ANNOUNCEMENT', {
     variables: { announcementId, employeeCode: getLoggedInEmpId() },
-    announcementId,
-    title: message?.title,
+    fields: { announcementId, title: message?.title },
     form: getFormId(`deletion of announcement ${announcementId}`),
   });

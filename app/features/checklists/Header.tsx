@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
-import { navigateBack, navigateHome } from '@/core/navigation';
+import { navigateBack } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -9,48 +9,15 @@ import { fontScaling } from '@/core/utils';
 interface Props {
   title?: string;
   locationCode?: string | number | null;
-  /** Goes back one screen instead of two. */
-  leadsOneBack?: boolean;
-  /** Goes home instead of back. */
-  isFromReport?: boolean;
-  /** Goes back one more step. */
-  isFromTab?: boolean;
-  /** Part of a store visit: only goes back. */
-  isFromBeat?: boolean;
-  /** Called before going back. */
-  cbl?: () => void;
-  shouldResetTab?: boolean;
-  resetTabOnBackAction?: () => void;
 }
 
 /** The large title of the checklist screens. All of it goes back. */
-export const Header = ({
-  title = '',
-  locationCode,
-  leadsOneBack = false,
-  isFromReport = false,
-  isFromTab = false,
-  isFromBeat = false,
-  cbl,
-  shouldResetTab = false,
-  resetTabOnBackAction,
-}: Props) => {
-  const goToHome = () => {
-    if (leadsOneBack) return navigateBack();
-    if (!isFromBeat) {
-      if (cbl) cbl();
-      else if (isFromReport) navigateHome();
-      else if (isFromTab) navigateBack();
-    }
-    navigateBack();
-    if (shouldResetTab) resetTabOnBackAction?.();
-    navigateBack();
-  };
+export const Header = ({ title = '', locationCode }: Props) => {
   const isAllStores = locationCode === getText('allStore');
 
   return (
     <View testID="outerHeader">
-      <Touchable style={styles.row} onPress={goToHome}>
+      <Touchable style={styles.row} onPress={() => navigateBack()}>
         <View testID="goToHome">
           <Image source={Images.images.back_arrow} style={styles.arrow} />
         </View>

@@ -220,7 +220,7 @@ export const fetchChecklistDetailAction = ({ checklistName, date, storeId, resum
     route: resumes && 'FETCH_PARTIAL_CHECK_LIST_DETAIL_ACTION',
     variables: { role: getRole(), checklistName, storeId, date, ...resumes },
     of: nameForm(checklistName, storeId),
-    checklistName,
+    fields: { checklistName },
   });
 
 export const fetchChecklistSummary = (date: string, storeIds: string[]) =>

@@ -5,15 +5,14 @@ import { CustomTabs } from '@/components/lists/CustomTabs';
 import { Screen } from '@/components/Screen';
 import { useBackButton } from '@/components/useBackButton';
 import { helpDesk } from '@/core/constants/shared';
-import { navigateHome } from '@/core/navigation';
+import { navigateHome, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { TicketList } from './TicketList';
 
 const TABS = [helpDesk.msDynamicsTabName, helpDesk.zephTabName] as const;
 
-/** The tickets of a store, by system. */
-export const HelpDeskList = () => {
-  const [tab, setTab] = useState<string>(TABS[0]);
+const Tickets = ({ first = TABS[0] }: { first?: string }) => {
+  const [tab, setTab] = useState(first);
   useBackButton(navigateHome);
   return (
     <Screen>
@@ -24,6 +23,12 @@ export const HelpDeskList = () => {
       <TicketList key={tab} system={tab === helpDesk.zephTabName ? 'zeph' : 'dynamics'} />
     </Screen>
   );
+};
+
+/** The tickets of a store, by system. */
+export const HelpDeskList = () => {
+  const { openedAt, tab } = useParams('HELP_DESK_LIST');
+  return <Tickets key={openedAt} first={tab} />;
 };
 
 const styles = StyleSheet.create({

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 20,
   },
-  right: { maxWidth: '33%', textAlign: 'right' },
+  right: { maxWidth: '50%', textAlign: 'right' },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { SearchBar } from '@/components/inputs/SearchBar';
@@ -7,14 +7,14 @@ import { PagedList } from '@/components/lists/PagedList';
 import { helpDesk } from '@/core/constants/shared';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { useDispatch, useFields } from '@/state/hooks';
+import { getReason } from '@/network/refusals';
+import { useFields } from '@/state/hooks';
 import { usePages, useRequest } from '@/state/useRequest';
 import {
   fetchDynamicsCount,
   fetchDynamicsTicketList,
   fetchZephCount,
   fetchZephTicketList,
-  refreshMsDynamicsList,
   type Ticket,
 } from './state';
 import { TicketItemCard } from './TicketItemCard';
@@ -53,14 +53,8 @@ const CHIPS = [
 /** The store's tickets in one system, with a search and filters. */
 export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
   const { list, count, fetchList, fetchCount, renderItem } = SYSTEMS[system];
-  const dispatch = useDispatch();
-  const { selectedHelpDeskStore: store, isRefreshList } = useFields(
-    'helpDeskState',
-    'selectedHelpDeskStore',
-    'isRefreshList',
-  );
+  const { selectedHelpDeskStore: store } = useFields('helpDeskState', 'selectedHelpDeskStore');
   const [searchText, setSearchText] = useState('');
-  const [searchBar, emptySearchBar] = useReducer((count: number) => count + 1, 0);
   const [chip, setChip] = useState<(typeof CHIPS)[number]>(CHIPS[1]);
   const request = usePages(
     'helpDeskState',
@@ -68,20 +62,13 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
     store && ((page) => fetchList(store, { status: chip.status, page, searchText })),
     [store?.storeId, chip.status, searchText],
   );
+  const { error_description } = request.error;
   const counts = useRequest(
     'helpDeskState',
     count,
     store && (() => fetchCount(store, searchText)),
     [store?.storeId, searchText],
   );
-
-  useEffect(() => {
-    if (!isRefreshList) return;
-    // Clears the search, so that a new ticket is visible.
-    setSearchText('');
-    emptySearchBar();
-    dispatch(refreshMsDynamicsList(false));
-  }, [isRefreshList, dispatch]);
 
   const reload = () => {
     request.reload();
@@ -91,7 +78,6 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
   return (
     <View style={styles.part}>
       <SearchBar
-        key={searchBar}
         searchBarLabel={getText('searchOnTitleTicket')}
         onSearch={(text) => setSearchText(text.trim())}
       />
@@ -104,7 +90,7 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
         testID="renderConcerns"
         request={{ ...request, reload }}
         emptyText={getText('noTicketAvailable')}
-        errorText={request.error.error_description}
+        errorText={getReason({ error_description }) ?? getText('someErrorOccMsg')}
         keyExtractor={({ ticketId }, index) => ticketId ?? String(index)}
         renderItem={renderItem}
         style={styles.list}

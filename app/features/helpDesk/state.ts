@@ -1,7 +1,7 @@
 import { getLoggedInEmpId, getVisitAtHand } from '@/core/session';
 import { getStore } from '@/core/store';
 import { asList } from '@/core/utils/asList';
-import { requestAction, type Sent } from '@/network/request';
+import { type RequestOptions, requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { findMade } from '@/state/arrivals';
 import type { SentWrite } from '@/state/formActions';
@@ -56,8 +56,6 @@ interface Answers extends MasterLists {
 
 interface HelpDeskState extends RequestFields<Answers> {
   selectedHelpDeskStore: HelpDeskStore | null;
-  /** Makes the lists reload after a ticket was created. */
-  isRefreshList: boolean;
   /** The loaded IT tickets, and those about maintenance and quality. */
   zephList: Ticket[];
   isZephListLoadMore: boolean;
@@ -142,7 +140,6 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
       ...MASTER_LISTS,
     }),
     selectedHelpDeskStore: null,
-    isRefreshList: false,
     zephList: [],
     isZephListLoadMore: false,
     dynamicsList: [],
@@ -178,10 +175,8 @@ export const helpDeskSlice = defineSlice<HelpDeskState>({
     masterList('FETCH_MSD_MATERIAL_LIST', 'msdMaterialList'),
     masterList('FETCH_MSD_SUPPLIER_LIST', 'msdSupplierList'),
   ],
-  transient: ['isRefreshList'],
   on: {
     SET_STORE_FOR_HELP_DESK: (_, { payload }) => ({ selectedHelpDeskStore: payload }),
-    SET_REFRESH_LIST: (_, { payload }) => ({ isRefreshList: payload }),
   },
 });
 
@@ -192,9 +187,8 @@ export const chooseHelpDeskStore = (storeId: string) => {
   const store = employeeDetails?.stores?.find((one) => one.storeId === storeId);
   return setStoreForHelpDesk(store ?? { storeId });
 };
-export const refreshMsDynamicsList = setter<boolean>('SET_REFRESH_LIST');
 
-const ask = (type: string, variables: Record<string, unknown> = {}, further: object = {}) =>
+const ask = (type: string, variables: Record<string, unknown> = {}, further?: RequestOptions) =>
   requestAction(type, { variables, ...further });
 
 const PAGE_SIZE = 10;

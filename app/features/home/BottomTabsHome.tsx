@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { bottomBar } from '@/components/styles';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
+import type { HomeTarget } from '@/core/home';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText, type TextKey } from '@/core/texts';
 import { Images } from '@/core/theme';
@@ -13,7 +14,7 @@ import { isOpen, openDoor } from './doors';
 import { HomeTab } from './HomeTab';
 
 interface Tab {
-  redirection: string;
+  redirection: HomeTarget;
   text: TextKey;
   icon: Picture;
   /** If unset, the tab is never highlighted. */
@@ -22,6 +23,29 @@ interface Tab {
 
 const { home, announcementIcon, announcementIconSelected } = Images.images;
 const isSriLanka = getCurrentBrand(BRANDS.SRI_LANKA);
+
+const OTHERS: Tab[] = isSriLanka
+  ? [
+      {
+        redirection: 'StoreVists',
+        text: 'storeVisits',
+        icon: Images.storeBeat.storeVisitHome,
+      },
+    ]
+  : [
+      {
+        redirection: 'Aggregated',
+        text: 'aggregatedFY',
+        icon: home.aggregatedIcon,
+        markedIcon: home.aggregatedIconSelected,
+      },
+      {
+        redirection: 'Announcement',
+        text: 'announcements',
+        icon: announcementIcon,
+        markedIcon: announcementIconSelected,
+      },
+    ];
 
 const TABS: Tab[] = [
   {
@@ -36,28 +60,7 @@ const TABS: Tab[] = [
     icon: home.dailyIcon,
     markedIcon: home.dailyIconSelected,
   },
-  ...(isSriLanka
-    ? [
-        {
-          redirection: 'StoreVists',
-          text: 'storeVisits' as const,
-          icon: Images.storeBeat.storeVisitHome,
-        },
-      ]
-    : [
-        {
-          redirection: 'Aggregated',
-          text: 'aggregatedFY' as const,
-          icon: home.aggregatedIcon,
-          markedIcon: home.aggregatedIconSelected,
-        },
-        {
-          redirection: 'Announcement',
-          text: 'announcements' as const,
-          icon: announcementIcon,
-          markedIcon: announcementIconSelected,
-        },
-      ]),
+  ...OTHERS,
 ];
 
 /**
@@ -65,7 +68,7 @@ const TABS: Tab[] = [
  */
 export const BottomTabsHome = () => {
   const { bottom } = useSafeAreaInsets();
-  const [marked, setMarked] = useState('Home');
+  const [marked, setMarked] = useState<HomeTarget>('Home');
   useFocusEffect(useCallback(() => setMarked('Home'), []));
 
   return (

@@ -7,7 +7,7 @@ import { isUserGdmOrStoreManager } from '@/core/session';
 import { getHomeColumn } from './column';
 import { useCreateTiles } from './doors';
 import { HomeFrame } from './HomeFrame';
-import { useEmployee, useRights } from './lookUps';
+import { useRights } from './lookUps';
 import { NewHomePageHeader } from './NewHomePageHeader';
 import { useAutoResume } from './useAutoResume';
 import { useRedirection } from './useRedirection';
@@ -28,7 +28,6 @@ const CreateButton = () => {
  * runs here.
  */
 export const Home2 = () => {
-  useEmployee();
   useRights();
   useAutoResume();
   useRedirection();

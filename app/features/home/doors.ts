@@ -9,32 +9,34 @@ import {
   CreateTasksListGDM,
 } from '@/core/constants/shared';
 import { findDeclared } from '@/core/feature';
-import type { HomeDoor } from '@/core/home';
+import type { HomeTarget } from '@/core/home';
 import { navigateBack } from '@/core/navigation';
 import { isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
 import { getText } from '@/core/texts';
 import { may, type Right } from '@/state/home';
 import { useAppState } from '@/state/hooks';
 
-const findDoor = (redirection: string) => findDeclared('homeDoors', redirection as HomeDoor);
+const isOwn = (redirection: HomeTarget) => redirection === 'Home' || redirection === 'More';
 
-const isForUser = (redirection: string) => redirection !== 'StoreVists' || seesVisits();
+const findDoor = (redirection: HomeTarget) =>
+  isOwn(redirection) ? undefined : findDeclared('homeDoors', redirection);
+
+const isForUser = (redirection: HomeTarget) => redirection !== 'StoreVists' || seesVisits();
 
 /** The rights that a form needs before it may be opened. */
-const NEEDED: Record<string, Right | undefined> = {
+const NEEDED: Partial<Record<HomeTarget, Right>> = {
   TurnOffOLO: 'stop_olo',
   TurnOffInventory: 'stop_inventory',
 };
 
-const isAllowed = (redirection: string) => {
+const isAllowed = (redirection: HomeTarget) => {
   const right = NEEDED[redirection];
   return right === undefined || may(right);
 };
 
 /** Home and More have no target. The others are shown only if a feature opens them. */
-export const isOpen = ({ redirection }: { redirection: string }) =>
-  redirection === 'Home' ||
-  redirection === 'More' ||
+export const isOpen = ({ redirection }: { redirection: HomeTarget }) =>
+  isOwn(redirection) ||
   (findDoor(redirection) !== undefined && isForUser(redirection) && isAllowed(redirection));
 
 export const getModuleTiles = () => AppModulesList.filter(isOpen);
@@ -47,13 +49,13 @@ const getCreateTiles = () => {
 /** The employee's rights may arrive while the tiles are shown. */
 export const useCreateTiles = () => useAppState(getCreateTiles);
 
-const RECORDED = new Map([
+const RECORDED = new Map<HomeTarget, string>([
   ['Daily', getText('dailyNew')],
   ['Aggregated', getText('aggregatedFY')],
   ['Announcement', getText('announcements')],
 ]);
 
-export const openDoor = (redirection: string) => {
+export const openDoor = (redirection: HomeTarget) => {
   const click = RECORDED.get(redirection);
   if (click) handleRecordUserInteractionForButtonClick(screens.home.identifier, click);
   findDoor(redirection)?.();
@@ -62,7 +64,7 @@ export const openDoor = (redirection: string) => {
 /** For tiles on a sheet: closes the sheet, then opens the target. Ignores a second tap. */
 export const useLeaveThrough = () => {
   const hasLeft = useRef(false);
-  return (redirection: string) => {
+  return (redirection: HomeTarget) => {
     if (hasLeft.current) return;
     hasLeft.current = true;
     navigateBack();

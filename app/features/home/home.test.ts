@@ -48,6 +48,9 @@ beforeEach(() => {
   jest
     .spyOn(StorageUtils, 'getDataWithKey')
     .mockImplementation(async (key) => stored[key] as never);
+  jest.spyOn(StorageUtils, 'remove').mockImplementation((...keys) => {
+    for (const key of keys) delete stored[key];
+  });
   jest.spyOn(StorageUtils, 'setData').mockImplementation((values) => {
     Object.assign(stored, values);
   });
@@ -109,11 +112,13 @@ test("another employee's record is never taken, and ends the session if there is
   await arrive({ ...employee('GDM', 'B'), employeeCode: '8' });
   expect(state().homeState.storeId).toBe('A');
   stored[KEY_VALUE.EMPLOYEE_DETAILS] = { ...employee('GDM', 'C'), employeeCode: '8' };
+  stored[KEY_VALUE.LOGIN_USER_DATA] = { access_token: 'a' };
   await arrive({ ...employee('GDM', 'B'), employeeCode: '8' });
-  expect(stored[KEY_VALUE.LOGIN_USER_DATA]).toEqual({});
+  expect(stored).toEqual({ [KEY_VALUE.LOGIN_USER_TYPE]: 'GDM' });
 });
 
 test('the home looks up the employee until they are known or have signed out', async () => {
+  stored[KEY_VALUE.LOGIN_USER_DATA] = { access_token: 'a' };
   jest.useFakeTimers();
   const server = jest.mocked(apiClient);
   server
@@ -129,7 +134,7 @@ test('the home looks up the employee until they are known or have signed out', a
   await jest.advanceTimersByTimeAsync(60_000);
   expect(state().homeState).toMatchObject({ homeScreenLoader: false, storeId: 'A' });
   expect(server).toHaveBeenCalledTimes(6);
-  expect(stored[KEY_VALUE.LOGIN_USER_DATA]).toBeUndefined();
+  expect(stored[KEY_VALUE.LOGIN_USER_DATA]).toBeDefined();
 
   getStore().dispatch({ type: LOGOUT_ACTION_SUCCESS });
   getStore().dispatch(setEmployeeIDAction('7'));
@@ -162,6 +167,14 @@ test('rights that are known stay if the server fails when the session is renewed
   };
   expect(await renew(Promise.resolve(rights))).toEqual(rights);
   expect(await renew(Promise.reject({ error: 'Down' }))).toEqual(rights);
+});
+
+test('a store that was taken away leaves the home when the session is renewed', async () => {
+  await arrive(employee('DM', 'A', 'B'));
+  getStore().dispatch(setSelectedStoreData('A'));
+  jest.mocked(apiClient).mockResolvedValueOnce(employee('DM', 'B', 'C'));
+  for (const action of home.whenSignedIn?.('7') ?? []) await ask(action);
+  expect(state().homeState).toMatchObject({ selectedStore: 'All Stores', totalStoreListCount: 2 });
 });
 
 test('a changed role is noticed once the phone is online', async () => {

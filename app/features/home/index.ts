@@ -8,6 +8,7 @@ import { outdateAnswers } from '@/state/answers';
 import {
   allStoreDetailSlice,
   chooseStore,
+  fetchEmployeeDetailsAction,
   homeSlice,
   setStoreSelectionRestorePoint,
   showAllStores,
@@ -34,12 +35,15 @@ export const home: Feature = {
     CREATEACTIONSBUTTON: { component: views.CreateActionsScreen, as: 'sheet' },
     StoreDetails: { component: views.StoreDetails, as: 'sheet' },
   },
-  // In the background: rights that are known from the last answer stay after a failure.
-  whenSignedIn: (employeeId) =>
-    Object.values(ACCESS_LOOK_UPS).map((lookUp) => ({ ...lookUp(employeeId), isSilent: true })),
+  whenSignedIn: (employeeId) => [
+    fetchEmployeeDetailsAction(employeeId),
+    // In the background: rights that are known from the last answer stay after a failure.
+    ...Object.values(ACCESS_LOOK_UPS).map((lookUp) => ({ ...lookUp(employeeId), isSilent: true })),
+  ],
   whenOnline: renew,
   atReturn: renew,
   whileOpen: renew,
+  whenTold: renew,
   whenChannelsSwitch: getLookUps,
   whenItemsSwitch: () => [outdateAnswers('allStoreDetailState')],
   storeOrigins: {

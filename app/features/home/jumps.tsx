@@ -1,9 +1,7 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { whenLetGo } from '@/platform/touch';
+import { useTapCover } from '@/components/useTapCover';
 
-/** The time that people need to notice that something has moved. */
-const NOTICING_MS = 300;
 /** Buttons that have moved less are still under the finger. */
 const LEAST_JUMP = 20;
 
@@ -20,7 +18,9 @@ export const ColumnPart = ({ onJump, children }: Props) => {
     <View
       style={styles.part}
       onLayout={({ nativeEvent }) => {
-        const { y, height } = nativeEvent.layout;
+        const { y, width, height } = nativeEvent.layout;
+        // In browsers the home has no size while another screen covers it.
+        if (width === 0) return;
         const before = last.current;
         last.current = height;
         if (Math.abs(height - before) > LEAST_JUMP) onJump(y + Math.min(height, before));
@@ -32,33 +32,16 @@ export const ColumnPart = ({ onJump, children }: Props) => {
   );
 };
 
-/**
- * Ignores taps for a moment on what a late answer has moved: they were meant for what was there
- * before. Returns the cover for the column, and the function that puts it up.
- */
+/** Ignores taps for a moment on what a late answer has moved, and returns the cover for the column. */
 export const useJumpShield = () => {
-  const [moved, setMoved] = useState<{ from: number }>();
-  useEffect(() => {
-    if (!moved) return;
-    const timer = setTimeout(() => setMoved(undefined), NOTICING_MS);
-    return () => clearTimeout(timer);
-  }, [moved]);
+  const [shield, cover] = useTapCover();
   const raise = useCallback(
-    (from: number) =>
-      whenLetGo(() => setMoved((before) => ({ from: Math.min(from, before?.from ?? from) }))),
-    [],
+    (from: number) => cover((before) => ({ top: Math.min(from, before?.top ?? from) })),
+    [cover],
   );
-  const shield = moved ? (
-    <View
-      testID="tapShield"
-      style={[styles.shield, { top: moved.from }]}
-      onStartShouldSetResponder={() => true}
-    />
-  ) : null;
   return [shield, raise] as const;
 };
 
 const styles = StyleSheet.create({
   part: { gap: 16 },
-  shield: { position: 'absolute', right: 0, bottom: 0, left: 0 },
 });

@@ -73,15 +73,6 @@ export const useRights = () => {
   useEffect(() => keepAsking(() => askForRights().forEach(dispatch), PAUSE), [dispatch]);
 };
 
-/** Loads the signed-in employee. */
-export const useEmployee = () => {
-  const dispatch = useDispatch();
-  const employeeId = useAppState((state) => state.signUpState.loggedInEmpId);
-  useEffect(() => {
-    if (employeeId) dispatch(fetchEmployeeDetailsAction(employeeId));
-  }, [employeeId, dispatch]);
-};
-
 /**
  * Loads the current store's status whenever the home comes to the top. Rendered before the widgets,
  * so that it is requested before any figures.

@@ -236,7 +236,10 @@ export const incentivesSlice = defineSlice<StoreIncentivesState>({
     SET_INCENTIVES_REGION: choose('selectedRegion'),
     SET_INCENTIVES_CIRCLE: choose('selectedCircle'),
     SET_SELECTED_CLUSTER: choose('selectedCluster'),
-    CLEAR_INCENTIVES_FILTERS: () => initially(initial, ...CHOICES),
+    CLEAR_INCENTIVES_FILTERS: (state) => ({
+      ...initially(initial, ...CHOICES),
+      ...forget(state, 'userRoleHierarchyDetails'),
+    }),
     RESET_GET_MY_REPORTEES: (state) => ({
       ...initially(initial, 'myReporteesDetails', 'myReporteesList'),
       ...forget(state, 'myReporteesDetails'),
@@ -316,7 +319,7 @@ export const setIncentiveSlabsRange = (data: Slab) => ({
 export const setSelectedRegion = (data: Region) => ({ type: 'SET_INCENTIVES_REGION', data });
 export const setSelectedCircle = (data: Circle) => ({ type: 'SET_INCENTIVES_CIRCLE', data });
 export const setSelectedCluster = (data: Cluster) => ({ type: 'SET_SELECTED_CLUSTER', data });
-/** Resets to the first designation and range, and to all places. */
+/** Resets to the first designation and range, and to all places. The designations load again. */
 export const clearFilters = () => ({ type: 'CLEAR_INCENTIVES_FILTERS' });
 export const resetQuarters = () => ({ type: 'RESET_AVAILABLE_QUARTERS' });
 export const resetDataForMyReporteesList = () => ({ type: 'RESET_GET_MY_REPORTEES' });

@@ -30,12 +30,14 @@ export const changeEntry = (form: string, id: string, change: Change) => {
 export const useRequestForm = (form: string) => {
   const draft = useDraft(form, NOTHING);
   const [entries, setEntries] = useField(draft, 'Items');
-  /** Ticks or unticks an entry. */
+  /** Ticks or unticks an entry. An item may be listed twice, but is requested once. */
   const toggle = useCallback(
     (entry: RequestEntry) => {
       const { Items } = draft.read();
       const others = Items.filter(({ positionId }) => positionId !== entry.positionId);
-      draft.set('Items', others.length < Items.length ? others : [...Items, entry]);
+      const isTicked = others.length < Items.length;
+      const otherItems = others.filter(({ id }) => !id || id !== entry.id);
+      draft.set('Items', isTicked ? others : [...otherItems, entry]);
     },
     [draft],
   );

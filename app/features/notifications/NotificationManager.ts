@@ -1,4 +1,5 @@
 import { recordPageErrors } from '@/core/analytics';
+import { tellFeatures } from '@/core/feature';
 import { navigationReady } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
@@ -11,6 +12,7 @@ import {
   type PushMessage,
   showNotification,
 } from '@/platform/push';
+import { renewScreens } from '@/state/refreshes';
 import { handleNotificationRedirection } from './handleNotificationRedirection';
 import { labels } from './labels';
 import { findPush } from './push';
@@ -34,6 +36,17 @@ const sendLocalPushNotification = ({ notification, data }: PushMessage) =>
     body: notification?.body,
     data,
   });
+
+/**
+ * What a message is about has changed: the open screen must not go on saying the opposite. People may
+ * be using it, so it keeps its data until the new ones have come.
+ */
+const renewSubject = ({ notification, data }: PushMessage) => {
+  const title = data?.title || notification?.title;
+  if (!findPush('byType', data?.notification_type) && !findPush('byTitle', title)) return;
+  tellFeatures('whenTold');
+  getStore().dispatch(renewScreens());
+};
 
 const sendSilentPushNotification = ({ data }: PushMessage) => {
   if (data?.delivery_type !== labels.NOTIFICATION_IDENTIFIERS.DELIVERY_TYPE) return;
@@ -71,6 +84,7 @@ export class NotificationManager {
         // Signed-out phones still receive the last employee's messages: ignore them.
         if (!getLoggedInEmpId()) return;
         if (message.notification) {
+          renewSubject(message);
           await sendLocalPushNotification(message).catch(recordPageErrors);
         } else {
           sendSilentPushNotification(message);

@@ -145,7 +145,9 @@ describe('the manager', () => {
     );
     await settle();
     expect(banner()?.textContent).toBe('NewsOpen at 9');
-    expect(happened).toEqual([]);
+    // The open screen loads what has changed.
+    expect(happened).toEqual(['SCREENS_RENEWED']);
+    happened = [];
 
     banner()?.click();
     await settle();

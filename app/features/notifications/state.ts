@@ -87,6 +87,6 @@ export const markNotificationDelivered = (notificationIds: string[]) =>
 export const sendReadAcknowledgement = (notificationId: string) =>
   askGateway('SEND_READ_ACKNOWLEDGEMENT_NOTIFICATION', {
     variables: { notificationId },
-    notificationId,
+    fields: { notificationId },
   });
 export const setNotificationPageSize = setter<number>('SET_NOTIFICATION_PAGE_SIZE');

@@ -87,14 +87,21 @@ test.each([
   ]);
 });
 
-test("an extension isn't added to one that a colleague has made meanwhile", async () => {
-  const off = (stopFor: number) =>
-    ({ ...request(1, 'APPROVED'), actions: [{ type: 'D', stopFor }] }) as OloRequest;
+test.each([
+  ["isn't added to one that a colleague has made meanwhile", { DINEIN: 60, ZOMATO: 30 }, 1],
+  ['goes out although another channel has run out by itself', { DINEIN: 45 }, 0],
+])('an extension %s', async (_, now, refusals) => {
+  const off = (minutes: object) => {
+    const actions = Object.entries(minutes).map(([type, stopFor]) => ({ type, stopFor }));
+    return { ...request(1, 'APPROVED'), actions } as OloRequest;
+  };
   const onRefused = jest.fn();
-  const extension = olo.extendOloAction(body, {}, undefined, off(30));
-  await ask({ ...extension, onRefused } as never, off(60));
+  const wanted = { actions: [{ type: 'DINEIN', stopFor: 30 }] } as never;
+  const seen = off({ DINEIN: 45, ZOMATO: 30 });
+  jest.mocked(apiClient).mockResolvedValueOnce(off(now));
+  await ask({ ...olo.extendOloAction(wanted, {}, undefined, seen), onRefused } as never, seen);
   const error = expect.stringContaining('has changed meanwhile');
-  expect(onRefused).toHaveBeenCalledWith(expect.objectContaining({ error }));
+  expect(onRefused.mock.calls).toEqual(Array(refusals).fill([expect.objectContaining({ error })]));
 });
 
 test('days and times of the report', () => {

@@ -21,7 +21,6 @@ const storeOrigin: StoreOrigin = {
     navigate(NAVIGATION.OLO_STATUS_REFRESH);
   },
   isFixedInHeader: true,
-  leavesForHome: true,
 };
 
 export const oloRevamp: Feature = {

@@ -67,8 +67,10 @@ type RequestFacts = Sent<{
   reason: Reason;
 }>;
 
-/** A request in the history. */
-export type RequestEntry = RequestFacts & { requestId: string };
+/** A request in the history. The app adds its events if a change of it waits for a decision. */
+export type RequestEntry = RequestFacts & { requestId: string } & Sent<{
+    oloHistory: HistoryEvent[];
+  }>;
 
 export type RequestDetails = RequestFacts &
   Sent<{ requestId: string; approvedBy: Person; oloHistory: HistoryEvent[] }>;

@@ -5,7 +5,8 @@ import type { Channel, LiveChannel, LiveStatus, StopRequestReply } from './recor
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    oloNewConsolidatedDetails: { from?: string };
+    /** The open tab starts anew when `openedAt` changes. */
+    oloNewConsolidatedDetails: { from?: string; openedAt?: number };
     OLO_STORE_DETAILS: { storeData: { storeId: string; storeAddress?: string | null } };
     OloNewCreateStopRequest: { storeId?: string; from?: RouteName };
     oloModifyStopRequest: { requestId?: string; from?: RouteName };

@@ -17,11 +17,17 @@ import { Alike, findMade, getTimeSince, isMe } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import { initially } from '@/state/initially';
-import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import {
+  IGNORE,
+  type RequestFields,
+  type RequestKind,
+  requestFields,
+  writesOf,
+} from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type * as Olo from './records';
-import { canResumeAll, isOver } from './requests/requestActions';
+import { canResumeAll, getAskedChange, isOver } from './requests/requestActions';
 import { ALL } from './requests/statusFilters';
 
 /** The server's answers, one field for each kind of request. */
@@ -219,23 +225,23 @@ const findDecision =
       : undefined;
   };
 
-/** Lists don't have the history. */
 export type SeenRequest = Pick<Olo.RequestDetails, 'requestId' | 'currentStatus' | 'oloHistory'>;
 
 const isPending = ({ currentStatus }: SeenRequest) =>
   [PENDING, MODIFICATIONAPPROVALPENDING].some((one) => one === currentStatus);
+
+const getWish = (request: SeenRequest) => {
+  const { channels, duration, reason } = getAskedChange(request) ?? {};
+  const types = asList(channels).map(({ channelType }) => channelType);
+  return [request.currentStatus, ...types.sort(), duration?.durationInMins, reason].join();
+};
 
 const decide = sendAsSeen<SeenRequest>(
   async ({ requestId }, read) => {
     const details = requestId && (await read<Olo.RequestDetails>(getOloReqDetails(requestId)));
     return details && isPending(details) ? details : undefined;
   },
-  ({ currentStatus, oloHistory }) => {
-    const asked = asList(oloHistory).findLast(
-      ({ oloHistoryEventType }) => oloHistoryEventType === EXTENSION_REQUEST_PLACED,
-    );
-    return `${currentStatus} ${asked?.time ?? ''}`.trim();
-  },
+  (seen, now) => getWish(seen) !== getWish(now),
 );
 
 /** Looks for the resumption of one channel, or of all channels of the request. */
@@ -249,19 +255,12 @@ const findResumption = async (write: SentWrite) => {
   return resumed && { resumedChannels: resumed.channels };
 };
 
-/** A request that changes something. Only the screen that sent it needs the answer. */
-const write = (
-  type: string,
-  data: Name,
-  findArrived: RequestKind<OloRevampState>['findArrived'],
-): RequestKind<OloRevampState> => ({
-  type,
-  data,
-  fresh: true,
+const change = writesOf<OloRevampState>({
   isTaken: (answer) => !isEmpty(answer),
-  findArrived,
   tells: 'whenChannelsSwitch',
 });
+const write = (type: string, data: Name, findArrived: RequestKind<OloRevampState>['findArrived']) =>
+  change(type, data, { findArrived });
 
 const set =
   (field: Name) =>
@@ -273,14 +272,29 @@ const reset =
   () =>
     initially(initial, ...fields);
 
-/** At the beginning of a month, requests of the last one are loaded, too. */
-const askForRequests = askWithEarlier(
+/** What is open from earlier periods is loaded, too. */
+const askForList = askWithEarlier(
   withEarlierPages({
     getId: ({ requestId }: Olo.RequestEntry) => requestId,
     getCreated: ({ createdTimestamp }) => createdTimestamp,
     isOver,
   }),
 );
+
+/**
+ * Lists don't say which change of a request is asked for. With the action's `isToDecide` it is looked
+ * up, because people decide on it there.
+ */
+const askForRequests = async (action: AppAction) => {
+  const page = (await askForList(action)) as Olo.Page | null;
+  if (!action.isToDecide || !Array.isArray(page?.content)) return page;
+  const withHistory = async (entry: Olo.RequestEntry) => {
+    if (entry.currentStatus !== MODIFICATIONAPPROVALPENDING) return entry;
+    const details = await tryFor(readDetails(entry.requestId, RENEWAL_MS), RENEWAL_MS);
+    return { ...entry, oloHistory: details?.oloHistory };
+  };
+  return { ...page, content: await Promise.all(asList(page.content).map(withHistory)) };
+};
 
 /** Ignores an answer about another store. */
 const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppAction) =>
@@ -422,44 +436,42 @@ export const modifyOloStopRequest = (data: Olo.StopRequest, form?: string) =>
     form,
   });
 
-const about = (what: string, requestId: string) => ({
-  requestId,
-  form: getFormId(`${what} ${requestId}`),
-});
 // `request` is what people see of it.
 export const getOLORequestApproved = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_APPROVED', {
     variables: { ...me(), requestId },
-    request,
-    ...about('approval of channels', requestId),
+    fields: { requestId, request },
+    form: getFormId(`approval of channels ${requestId}`),
   });
 export const getOLORequestReject = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_REJECT', {
     variables: { ...me(), requestId },
-    request,
-    ...about('rejection of channels', requestId),
+    fields: { requestId, request },
+    form: getFormId(`rejection of channels ${requestId}`),
   });
 export const oloResumeAllChannels = (requestId: string) =>
   requestAction('OLO_RESUME_ALL_CHANNELS', {
     variables: { ...me(), requestId },
-    ...about('resumption of channels', requestId),
+    fields: { requestId },
+    form: getFormId(`resumption of channels ${requestId}`),
   });
 export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string) =>
   requestAction('OLO_RESUME_SINGLE_CHANNEL', {
     variables: { requestId },
     data,
-    ...about(`resumption of ${data.channels?.[0]?.channelType}`, requestId),
+    fields: { requestId },
+    form: getFormId(`resumption of ${data.channels?.[0]?.channelType} ${requestId}`),
   });
 
 export const fetchNewOloStoreStatus = (storeId: string) =>
-  requestAction('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, storeId });
+  requestAction('FETCH_NEW_OLO_STORE_STATUS', { variables: { storeId }, fields: { storeId } });
 export const fetchNewOloStoreSummaryCount = () =>
   requestAction('FETCH_NEW_OLO_STORES_SUMMARY_COUNT', { variables: me() });
 export const getYourStoresCount = () => requestAction('GET_YOUR_STORES_COUNT', { variables: me() });
 export const getYourStores = (filter: string) =>
   requestAction('GET_OLO_YOUR_STORES', { variables: { ...me(), filter } });
 export const fetchOloLiveStatus = (storeId: string) =>
-  requestAction('GET_OLO_LIVE_STATUS', { variables: { storeId }, storeId });
+  requestAction('GET_OLO_LIVE_STATUS', { variables: { storeId }, fields: { storeId } });
 export const fetchOloNewBulkLiveStatus = (pageNo: number, pageSize: number) =>
   requestAction('FETCH_OLO_NEW_BULK_LIVE_STATUS', { variables: { ...me(), pageNo, pageSize } });
 export const getOloStoreStatus = (storeId: string) =>

@@ -1,7 +1,7 @@
 import { AllReqSuccessDetails } from '@/components/sheets/AllReqSuccessDetails';
 import { getText } from '@/core/texts';
 import type { RainModeRequest } from './records';
-import { getStoreText } from './texts';
+import { getAskedTime, getStoreText } from './texts';
 
 interface Props {
   request: RainModeRequest;
@@ -15,7 +15,9 @@ export const RequestFacts = ({ request, isShort = false }: Props) => (
     firstText="Store ID"
     firstValue={getStoreText(request)}
     secondText={getText('durationLabel')}
-    secondValue={`${request.duration?.durationInMins ?? 0} mins`}
+    secondValue={[`${request.duration?.durationInMins ?? 0} mins`, getAskedTime(request)]
+      .filter(Boolean)
+      .join(' + ')}
     thirdText={getText('requestIdLabel')}
     thirdValue={request.rdmRequestId ?? ''}
     isShowBottomDetails={!isShort}

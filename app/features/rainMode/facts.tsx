@@ -9,6 +9,7 @@ import {
   convertIsoToReadableTime,
   getApprovalTime,
   getApproverName,
+  getAskedTime,
   getPersonText,
   getReasonDetails,
   getRestrictionTypesAsString,
@@ -48,6 +49,12 @@ const getApproval = (request: RainModeRequest) => {
   return withTime(getApproverName(request), isApproved ? getApprovalTime(request) : '');
 };
 
+/** What a waiting extension asks for. */
+export const getExtensionFacts = (request: RainModeRequest) => {
+  const value = getAskedTime(request);
+  return value ? [{ label: getText('extensionReq'), value }] : [];
+};
+
 /** The details of a request; in brief without the times of its steps. */
 export const getFacts = (request: RainModeRequest, isBrief = false): FactRows => [
   [
@@ -67,6 +74,7 @@ export const getFacts = (request: RainModeRequest, isBrief = false): FactRows =>
     { label: getText('requestIdLabel'), value: request.rdmRequestId },
     { label: getText('durationLabel'), value: `${request.duration?.durationInMins ?? 0} mins` },
   ],
+  ...getExtensionFacts(request).map((fact) => [fact]),
   [{ label: getText('status'), children: <Status request={request} isBrief={isBrief} /> }],
   [
     {

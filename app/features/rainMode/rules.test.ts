@@ -1,4 +1,4 @@
-import { getMinutesOver } from '@/components/requests/useRunOut';
+import { countAsks } from '@/components/requests/useRunOut';
 import { isUserCmAndAbove } from '@/core/session';
 import { type AppStore, provideStore } from '@/core/store';
 import { createBody, EMPTY, getTicked, holdsAtOnce, toggle } from './creation/newRequest';
@@ -159,12 +159,15 @@ test.each([
   ['2031-03-04 12:00:00', 0],
   ['2031-03-04 12:00:01', 1],
   ['2031-03-04 12:01:30', 2],
+  ['2031-03-04 12:03:00', 2],
+  ['2031-03-04 12:03:01', 3],
+  ['2031-03-04 12:59:59', 6],
   ['2031-03-04 13:00:00', 1],
-])('at %s the last restriction ran out %i minutes ago', (now, minutes) => {
+])('at %s the app has asked %i times about the last restriction that has run out', (now, times) => {
   const active = (endTime?: string): RainModeRequest => ({
     requestStatus: { generalStatus: 'ACTIVE' },
     duration: { endTime },
   });
   const requests = [active('2031-03-04 12:00:01'), active('2031-03-04 13:00:00'), active()];
-  expect(getMinutesOver(getEnds(requests), new Date(now).getTime())).toBe(minutes);
+  expect(countAsks(getEnds(requests), new Date(now).getTime())).toBe(times);
 });

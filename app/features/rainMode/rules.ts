@@ -54,9 +54,12 @@ export const isExtending = ({ requestStatus }: RainModeRequest) =>
 
 const getStages = ({ requestStatus }: RainModeRequest): Stage[] => requestStatus?.stages ?? [];
 
-/** The latest extension that somebody has asked for. */
-export const getAskedExtension = (request: RainModeRequest) =>
-  getStages(request).findLast(({ stageType }) => stageType === 'EXTENSION');
+/** How much longer a waiting extension asks for: null if the server doesn't tell, undefined if none waits. */
+export const getAskedMinutes = (request: RainModeRequest) => {
+  if (!isExtending(request)) return undefined;
+  const asked = getStages(request).findLast(({ stageType }) => stageType === 'EXTENSION');
+  return asked?.durationInMins ?? null;
+};
 
 /** The approved extensions. */
 export const getExtensionDetails = (request: RainModeRequest) =>

@@ -21,7 +21,7 @@ import { getServerTime } from '@/network/serverClock';
 import { Alike, findMade, getTimeSince, isMe } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { NO_REQUESTS, type RequestKind, type RequestLog } from '@/state/requests';
+import { NO_REQUESTS, type RequestKind, type RequestLog, writesOf } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type {
@@ -34,7 +34,7 @@ import type {
 } from './records';
 import {
   getApprovals,
-  getAskedExtension,
+  getAskedMinutes,
   getExtensionDetails,
   isExtending,
   isRequestClosed,
@@ -153,19 +153,9 @@ const resultsOf = (stem: string, loader = `${stem}_REQUEST`) => ({
   failed: `${stem}_FAILED`,
 });
 
-const write = (
-  type: string,
-  loader: Name | null,
-  rest?: Partial<RequestKind<RainModeState>>,
-): RequestKind<RainModeState> => ({
-  type,
-  data: 'rainModeReply',
-  loader,
-  error: null,
-  fresh: true,
-  outdates: SHOWN,
-  ...rest,
-});
+const change = writesOf<RainModeState>({ error: null, outdates: SHOWN });
+const write = (type: string, loader: Name | null, own?: Partial<RequestKind<RainModeState>>) =>
+  change(type, 'rainModeReply', { loader, ...own });
 
 const MOST_OF_DAYS = 50;
 
@@ -236,8 +226,7 @@ const decide = sendAsSeen<RainModeRequest>(
     const request = await read<RainModeRequest>(fetchRainModeRequestDetailById(rdmRequestId ?? ''));
     return request && isWaiting(request) ? request : undefined;
   },
-  (request) =>
-    isExtending(request) ? `extension ${getAskedExtension(request)?.createdDateTime ?? ''}` : 'new',
+  (seen, now) => getAskedMinutes(seen) !== getAskedMinutes(now),
 );
 
 const findEnd = async (sent: SentWrite) => {
@@ -374,7 +363,7 @@ export const getToday = (): Period => {
 
 /** The period in which open requests are looked for. */
 export const getOpenPeriod = (): Period => {
-  const { startDate, endDate } = getEarlierDays();
+  const { startDate, endDate } = getEarlierDays('year');
   return { startDate: toDay(startDate), endDate: toDay(endDate) };
 };
 
@@ -423,7 +412,7 @@ export const fetchRequestCountByStoreId = (
   });
 
 export const fetchRainModeStatusForStore = ({ storeId }: { storeId: string }) =>
-  askGateway('FETCH_RAIN_MODE_STATUS_FOR_STORE', { variables: { storeId }, storeId });
+  askGateway('FETCH_RAIN_MODE_STATUS_FOR_STORE', { variables: { storeId }, fields: { storeId } });
 export const fetchReasonListForRainModeRequest = () =>
   askGateway('FETCH_REASONS_LIST_FOR_RAIN_MODE_REQUEST');
 export const fetchRainModeRestrictionList = () => askGateway('FETCH_RAIN_MODE_RESTRICTION_LIST');
@@ -442,13 +431,15 @@ export const approveRejectNewRainModeRequest = (
 ) =>
   askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', {
     variables: { requestId, status },
-    requestId,
-    status,
-    request,
+    fields: { requestId, status, request },
     form: getFormId(`${status} restrictions ${requestId}`),
   });
 export const endRainModeRequest = (requestId: string, form: string) =>
-  askGateway('END_REQUEST_FOR_RAIN_MODE', { variables: { requestId }, requestId, form });
+  askGateway('END_REQUEST_FOR_RAIN_MODE', {
+    variables: { requestId },
+    fields: { requestId },
+    form,
+  });
 export const extendRainModeRequest = (
   { rdmRequestId: requestId = '' }: RainModeRequest,
   minutes: number,
@@ -456,7 +447,6 @@ export const extendRainModeRequest = (
 ) =>
   askGateway('EXTEND_REQUEST_FOR_RAIN_MODE', {
     variables: { id: requestId, duration: minutes },
-    requestId,
-    minutes,
+    fields: { requestId, minutes },
     form,
   });

@@ -7,6 +7,7 @@ import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import type { Duration, Person, RainModeRequest, Restriction } from './records';
 import {
   getApprovals,
+  getAskedMinutes,
   getExtensionDetails,
   isRequestActive,
   retrieveInfoForActivate,
@@ -31,6 +32,12 @@ export const showRemainingTime = (request: RainModeRequest, now?: number) => {
     ? calculateRemainingMinutes(duration, now)
     : (duration?.durationInMins ?? 0);
   return `${requestStatus.statusDetail || NO_STATUS}, ${minutes} minutes remaining`;
+};
+
+/** What a waiting extension asks for; undefined if none waits. */
+export const getAskedTime = (request: RainModeRequest) => {
+  const minutes = getAskedMinutes(request);
+  return minutes === undefined ? undefined : `${minutes ?? '-'} mins`;
 };
 
 /** A time of day, such as "9.05 PM". */

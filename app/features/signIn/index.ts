@@ -56,9 +56,9 @@ export const signIn: Feature = {
       StorageUtils.getDataWithKey<string>(LOGIN_USER_ID),
     ]);
     const { loginUserData, loggedInEmpId } = getStore().getState().signUpState;
-    if (!record || !isEmpty(loginUserData)) return [];
+    if (!isEmpty(loginUserData)) return [];
     // The record is the server's: its own id may have another form than the one typed, or be null.
-    if (!isEmpty(record)) {
+    if (record && !isEmpty(record)) {
       return [saveLoginUserData({ ...record, employeeId: employeeId || record.employeeId })];
     }
     // The app was closed before the sign-out had finished.

@@ -236,7 +236,7 @@ interface Helped extends Employee {
 }
 
 export const loginUserAction = (data: Password & Device & { vyrBrandKey?: string }) =>
-  requestAction('LOGIN_USER', { data, employeeId: data.employeeId });
+  requestAction('LOGIN_USER', { data, fields: { employeeId: data.employeeId } });
 export const logoutApiAction = (data: object) => requestAction('LOGOUT_API_ACTION', { data });
 export const saveLoginUserData = (data: LoginRecord) => ({ type: 'SAVE_LOGIN_USER_DATA', data });
 export const setSignUpRouteStatus = (data: { deviceId: string }) =>
@@ -245,9 +245,9 @@ export const setSignUpRouteStatus = (data: { deviceId: string }) =>
 export const beginSignIn = () => ({ type: 'SIGN_IN_BEGUN' });
 
 export const userCreation = (data: Birth) =>
-  requestAction('CREATE_USER', { data, employeeId: data.employeeId });
+  requestAction('CREATE_USER', { data, fields: { employeeId: data.employeeId } });
 export const verifyEmployeeID = (data: Birth) =>
-  requestAction('VERIFY_EMPLOYEE_ID', { data, employeeId: data.employeeId });
+  requestAction('VERIFY_EMPLOYEE_ID', { data, fields: { employeeId: data.employeeId } });
 export const triggerOTP = (data: Employee) => requestAction('TRIGGER_OTP', { data });
 export const verifyOTP = (data: Employee & { OTP: string }) =>
   requestAction('VERIFY_OTP', { data });

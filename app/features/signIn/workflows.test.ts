@@ -35,7 +35,11 @@ const ask = async (action: { type: string }) => {
   await new Promise((resolve) => setTimeout(resolve));
 };
 
-beforeEach(() => provideStore(() => configureStore([signIn]).store));
+beforeEach(async () => {
+  const { store, restored } = configureStore([signIn]);
+  provideStore(() => store);
+  await restored;
+});
 
 test.each([
   ['a new employee', userCreation(birth), '', { isDispatchTriggerOTP: true, employeeId }],

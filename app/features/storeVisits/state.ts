@@ -5,7 +5,13 @@ import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { tryFor } from '@/network/tryFor';
 import { initially } from '@/state/initially';
-import { IGNORE, type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import {
+  IGNORE,
+  type RequestFields,
+  type RequestKind,
+  requestFields,
+  writesOf,
+} from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type * as Visits from './records';
@@ -112,13 +118,8 @@ const look = (type: string, data: Name): RequestKind<StoreBeatState> => ({ type,
 /** Only one is shown at a time, so the data of the last one is cleared first. */
 const lookAnew = (type: string, data: Name) => ({ ...look(type, data), fresh: true });
 
-/** For requests that change the visit: its status and the reports are stale afterwards. */
-const write = (
-  type: string,
-  data: Name,
-  rest: Pick<RequestKind<StoreBeatState>, 'pick' | 'fresh' | 'failed'>,
-): RequestKind<StoreBeatState> => ({
-  ...lookAnew(type, data),
+const write = writesOf<StoreBeatState>({
+  empty: {},
   // After a failure the status tells whether it has arrived.
   isRepeatable: true,
   outdates: [
@@ -131,7 +132,6 @@ const write = (
     'analyticsInfoData',
     'visitsListByIdData',
   ],
-  ...rest,
 });
 
 /** Without its store the visit couldn't be opened again. */
@@ -395,16 +395,16 @@ export const startStoreVisit = (data: Visits.StartBody, form?: string) =>
 export const saveStoreVisit = (data: Visits.VisitBody, form?: string) =>
   askGateway('SAVE_VISIT', { data, form });
 export const endStoreVisit = (data: Visits.VisitBody, form?: string) =>
-  askGateway('END_VISIT', { data, form, visitId: data.visitId });
+  askGateway('END_VISIT', { data, form, fields: { visitId: data.visitId } });
 export const abandonStoreVisit = (visitId: string, form?: string) =>
-  askGateway('ABANDON_VISIT', { variables: { visitId }, form, visitId });
+  askGateway('ABANDON_VISIT', { variables: { visitId }, form, fields: { visitId } });
 
 export const getVisitOngoingStatus = () => askGateway('ON_GOING_STATUS');
 /** The same after a refusal. Offline it fails without a message. */
 export const lookForVisit = () => ({ ...getVisitOngoingStatus(), worksOffline: true });
 /** Needed before a save, because the server replaces the whole visit. */
 export const renewVisit = (visitId?: string) =>
-  askGateway('RENEW_VISIT', { route: 'ON_GOING_STATUS', visitId, worksOffline: true });
+  askGateway('RENEW_VISIT', { route: 'ON_GOING_STATUS', fields: { visitId }, worksOffline: true });
 export const getVisitOngoingStatusForCbhAndAbove = (data: OfReportees) =>
   askGateway('ON_GOING_STATUS_CBH_ABOVE', { data });
 export const getVisitTaskDetails = (taskId: string) =>

@@ -10,7 +10,7 @@ import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
+import { type RequestFields, requestFields, writesOf } from '@/state/requests';
 import { saying } from '@/state/sendOnce';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
@@ -74,20 +74,8 @@ const initial: TaskManagerState = {
 
 type Name = keyof TaskManagerState & string;
 
-/**
- * For requests that change something: the result is for the screen, and the lists are stale
- * afterwards.
- */
-const write = (
-  type: string,
-  data: Name,
-  rest?: Partial<RequestKind<TaskManagerState>>,
-): RequestKind<TaskManagerState> => ({
-  type,
-  data,
-  fresh: true,
+const write = writesOf<TaskManagerState>({
   outdates: ['quickViewData', 'availableTaskListData', 'taskCountData', 'getTaskSubmissionData'],
-  ...rest,
 });
 
 /** For requests that create a task. */
@@ -236,8 +224,7 @@ export const editTask = (taskId: string) => askGateway('EDIT_TASK', { variables:
 export const deleteTask = ({ notificationId: taskId = '', message }: Tasks.Task) =>
   askGateway('DELETE_TASK', {
     variables: { taskId },
-    taskId,
-    title: message?.title ?? '',
+    fields: { taskId, title: message?.title ?? '' },
     form: getFormId(`deletion of task ${taskId}`),
   });
 const markTaskDone = (assignmentId: string) =>
@@ -247,8 +234,7 @@ export const submitTask = (taskId: string, data: Tasks.SubmissionBody, form: str
   askGateway('POST_TASK', {
     variables: { taskId },
     data,
-    taskId,
-    assignmentId: data.assignmentId,
+    fields: { taskId, assignmentId: data.assignmentId },
     form,
   });
 

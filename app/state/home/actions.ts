@@ -23,12 +23,12 @@ export const fetchInventoryAccessDetailsByRole = ofEmployee(
 );
 
 export const getStoreStatusAction = (storeId: string) =>
-  requestAction('GET_STORE_STATUS_ACTION', { variables: { storeId }, storeId });
+  requestAction('GET_STORE_STATUS_ACTION', { variables: { storeId }, fields: { storeId } });
 export const fetchChannelList = (storeId: string) =>
   requestAction('FETCH_CHANNEL_LIST_HOME', {
     route: 'FETCH_CHANNEL_LIST_ACTION',
     variables: { storeId },
-    storeId,
+    fields: { storeId },
   });
 /** Sent when a switch-off has expired: the channels may have to be switched on again. */
 export const autoResumeAction = (storeId: string) => ({ type: 'AUTO_RESUME_ACTION', storeId });
@@ -41,7 +41,7 @@ export const fetchOLOInsightAction = (
 ) =>
   requestAction('FETCH_OLO_INSIGHT_ACTION', {
     variables: { empDetail, fromDate, toDate },
-    target,
+    fields: { target },
   });
 export const fetchInventoryInsightDetails = (
   empDetail: string,
@@ -52,8 +52,7 @@ export const fetchInventoryInsightDetails = (
 ) =>
   requestAction('FET_INVENTORY_INSIGHT_ACTION', {
     variables: { empDetail, fromDate, toDate },
-    selectedTab,
-    target,
+    fields: { selectedTab, target },
   });
 
 export const selectStore = (data: string) => ({ type: 'STORE_DETAIL', data });

@@ -2,10 +2,9 @@ import { DeletionSheet } from '@/components/sheets/DeletionSheet';
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { useBackButton } from '@/components/useBackButton';
 import { feature, recordOkay } from '@/core/analytics';
-import { NAVIGATION, navigate, navigateHome, useParams } from '@/core/navigation';
+import { NAVIGATION, navigate, navigateHome, returnTo, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { returnToList } from '../returnToList';
 import { deleteAnnouncement } from '../state';
 
 export const DeleteConfiramtion = () => {
@@ -37,7 +36,7 @@ export const AnnouncementDeleteSheet = () => {
       text={getText('deletedSubTitle')}
       buttonText={getText('viewOtherAnnouncements')}
       flexValue={1.4}
-      onClose={returnToList}
+      onClose={() => returnTo(NAVIGATION.ANNOUNCEMENTLIST)}
     />
   );
 };

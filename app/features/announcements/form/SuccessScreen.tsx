@@ -2,21 +2,23 @@ import { nameFirst } from '@/components/recipients/users';
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { Summary } from '@/components/sheets/Summary';
 import { feature, recordOkay } from '@/core/analytics';
-import { useParams } from '@/core/navigation';
+import { NAVIGATION, returnTo, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { returnToList } from '../returnToList';
 import { getAttachmentCountText } from '../texts';
-
-const close = () => {
-  recordOkay(feature.olo);
-  returnToList();
-};
 
 export const SuccessScreen = () => {
   const { created, requestedData = {} } = useParams('AnnouncementSuccess');
   const { message = {}, recipients } = created ?? requestedData;
   const attachments = getAttachmentCountText(created?.message?.attachments);
+
+  const close = () => {
+    recordOkay(feature.olo);
+    // A new announcement is at the top of its list.
+    const anew = created && { openedAt: Date.now(), listType: 'created' as const };
+    returnTo(NAVIGATION.ANNOUNCEMENTLIST, anew);
+  };
+
   return (
     <OutcomeSheet
       picture={Images.taskmanager.completionSuccess}

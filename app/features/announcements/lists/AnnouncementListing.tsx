@@ -17,9 +17,9 @@ const TABS = (Object.keys(TITLES) as ListType[]).map((listType) => ({
   testID: `${TITLES[listType]}_tab`,
 }));
 
-const Lists = () => {
+const Lists = ({ first = 'received' }: { first?: ListType }) => {
   const { userType } = useFields('homeState', 'userType');
-  const [listType, setListType] = useState<ListType>('received');
+  const [listType, setListType] = useState(first);
   const canCreate = userType !== AppConstants.GDM;
   return (
     <ListScreen
@@ -51,4 +51,7 @@ export const CreatedAnnouncementList = () => (
 );
 
 /** The received announcements; for those who may create some, also their own. */
-export const AnnouncementListing = () => <Lists key={useParams('AnnouncementListing').openedAt} />;
+export const AnnouncementListing = () => {
+  const { openedAt, listType } = useParams('AnnouncementListing');
+  return <Lists key={openedAt} first={listType} />;
+};

@@ -1,5 +1,5 @@
 import { memo, useCallback } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { OloHWButton } from '@/components/buttons/OloHWButton';
 import { Card } from '@/components/Card';
@@ -167,9 +167,8 @@ export const ChecklistQuickView = () => {
         emptyText={getText('noCheckList')}
       >
         {({ list, items }) => (
-          <ScrollView nestedScrollEnabled style={styles.list}>
-            {isToDo ? <ToDo list={list ?? []} /> : <Figures items={items ?? []} />}
-          </ScrollView>
+          // No list that scrolls by itself: on small phones it would fill the screen and hold the page.
+          <View>{isToDo ? <ToDo list={list ?? []} /> : <Figures items={items ?? []} />}</View>
         )}
       </Answer>
     </Card>
@@ -186,8 +185,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: colors.aliceBlue,
   },
-  // Shows a part of the last row, so that people know there are more.
-  list: { maxHeight: 5.6 * 48 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48 },
   name: { flex: 1 },
   action: { width: 112, textAlign: 'center' },

@@ -20,7 +20,6 @@ export const CheckList = () => {
   const current = useAppState(getStoreID);
   const dispatch = useDispatch();
   const [tab, setTab] = useState(visitedStore ? REPORTS : TO_DO);
-  const isFromReport = tab === REPORTS;
 
   // Resets the reports to today.
   useEffect(() => {
@@ -30,16 +29,11 @@ export const CheckList = () => {
 
   return (
     <ScreenContainerHOC testID="validStyling" flexValue={0.15}>
-      <Header
-        title={getText('check_list')}
-        locationCode={visitedStore ?? current}
-        isFromReport={isFromReport}
-        isFromBeat={visitedStore !== undefined}
-      />
+      <Header title={getText('check_list')} locationCode={visitedStore ?? current} />
       <View testID="isTabPressable">
         <TabBar tabs={[TO_DO, REPORTS]} selected={tab} onSelect={setTab} />
       </View>
-      {isFromReport ? (
+      {tab === REPORTS ? (
         <ReportScreen visitedStore={visitedStore} />
       ) : (
         <ToDoScreen visitedStore={visitedStore} />

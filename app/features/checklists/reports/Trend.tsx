@@ -64,7 +64,7 @@ export const Trend = (props: Props) => {
 
   return (
     <ScreenContainerHOC flexValue={0.15}>
-      <ReportHead title={checklistName} locationCode={store} leadsOneBack />
+      <ReportHead title={checklistName} locationCode={store} />
       <Answer request={request}>
         {() => (
           <ScrollView style={styles.list} contentContainerStyle={styles.content}>

@@ -1,19 +1,18 @@
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { Summary } from '@/components/sheets/Summary';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { helpDesk } from '@/core/constants/shared';
+import { NAVIGATION, returnTo, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { useDispatch } from '@/state/hooks';
-import { refreshMsDynamicsList } from '../state';
 
 /** Shows the number of a new ticket. */
 export const TicketCreationSuccess = () => {
   const { from = '', data = {} } = useParams('TICKET_CREATION_SUCCESS');
-  const dispatch = useDispatch();
 
   const close = () => {
-    dispatch(refreshMsDynamicsList(true));
-    navigate(NAVIGATION.HELP_DESK_LIST);
+    // The new ticket is at the top of its list.
+    const tab = from === helpDesk.zephCaps ? helpDesk.zephTabName : helpDesk.msDynamicsTabName;
+    returnTo(NAVIGATION.HELP_DESK_LIST, { openedAt: Date.now(), tab });
   };
 
   return (

@@ -11,6 +11,8 @@ interface FormParams {
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
+    /** The list starts anew when `openedAt` changes, and then shows this tab. */
+    HELP_DESK_LIST: { openedAt?: number; tab?: string };
     HelpDeskCategoryList: { from?: string };
     CreateTicketZeph: FormParams;
     CreateTicketMsdMaintenance: FormParams;

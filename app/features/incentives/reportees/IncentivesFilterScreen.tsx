@@ -14,6 +14,7 @@ import { useAppState, useDispatch } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import type { QuarterId } from '../records';
 import {
+  clearFilters,
   getAvailableCircles,
   getAvailableClusters,
   getAvailableRegions,
@@ -86,9 +87,13 @@ export const IncentivesFilterScreen = () => {
   };
 
   const apply = () => {
-    dispatch(setSelectedRegion(region ? { regionName: region } : {}));
-    dispatch(setSelectedCircle(circle ? { circleName: circle } : {}));
-    dispatch(setSelectedCluster(cluster ? { clusterName: cluster } : {}));
+    if (region) {
+      dispatch(setSelectedRegion({ regionName: region }));
+      dispatch(setSelectedCircle(circle ? { circleName: circle } : {}));
+      dispatch(setSelectedCluster(cluster ? { clusterName: cluster } : {}));
+    } else {
+      dispatch(clearFilters());
+    }
     navigateBack();
   };
 

@@ -44,7 +44,7 @@ export const useStoredRequest = (
   const details = useRequest('InventoryReportState', 'requestDetails', () => ask(id), [id], {
     atFocus: true,
   });
-  useRunOut(getEnds(details.data ? [details.data] : []), details.refresh);
+  useRunOut(getEnds(details.data ? [details.data] : []), details);
   // Loaded again on return, because a retry changes their status.
   const products = useProducts(id, true, true);
 

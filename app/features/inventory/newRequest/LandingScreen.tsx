@@ -8,9 +8,9 @@ import { Nothing } from '@/components/lists/Answer';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { useFormStore } from '@/components/stores/useFormStore';
 import { useArrival } from '@/components/useForm';
+import { useJump } from '@/components/useJump';
 import { feature, recordClick } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
-import { ignoreTaps } from '@/core/doubleTaps';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -86,6 +86,8 @@ export const LandingScreen = () => {
   const isListed = (id: string) => listed.some(({ positionId }) => positionId === id);
   // Restored entries may have disappeared from the list.
   const entries = [...chosen.filter(({ positionId }) => !isListed(positionId)), ...listed];
+  // The fields of a ticked entry need room, and so do late entries.
+  useJump(`${chosen.length} ${entries.length}`);
 
   return (
     <ScreenContainerHOC flexValue={chosen.length > 0 ? 0.15 : 0.33}>
@@ -99,8 +101,6 @@ export const LandingScreen = () => {
           testID="recentReq"
           style={styles.scroll}
           contentContainerStyle={styles.list}
-          // Late entries and the fields of a ticked one move what people may be about to tap.
-          onContentSizeChange={ignoreTaps}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         >

@@ -17,7 +17,7 @@ import { getExtendable, joinKnown, type ReportTab } from '../report';
 import { InventoryRequestCard } from './InventoryRequestCard';
 
 const { GDM, REQ_PENDING, REQ_APPROVED, REQ_FAILED, REQ_REJECT } = AppConstants;
-const { REQ_RESUME_FAILURE, REQ_EXTEND_APPROVAL_PENDING } = AppConstants;
+const { REQ_RESUME_FAILURE, REQ_EXTEND_APPROVAL_PENDING, REQ_EXTEND_REJECTED } = AppConstants;
 const { user, file } = Images.images.requestCard;
 
 interface Props {
@@ -62,6 +62,8 @@ const Approved = ({ request, tab }: Props) => {
 
 const Rejected = ({ request, tab }: Props) => {
   const mayStop = useMay('stop_inventory');
+  // Only more time was refused.
+  const isOff = request.inventoryRequestActiveStatus === REQ_EXTEND_REJECTED;
   return (
     <>
       <Detail
@@ -69,7 +71,7 @@ const Rejected = ({ request, tab }: Props) => {
         label={getText('reasonForRejection')}
         value={request.approverComments || '-'}
       />
-      <CardButtons buttons={[mayStop && getSteps(request, tab).resubmit]} />
+      <CardButtons buttons={[mayStop && !isOff && getSteps(request, tab).resubmit]} />
     </>
   );
 };

@@ -38,7 +38,7 @@ const Total = ({ items }: { items?: number }) => (
 /** The requests by status, for one store or all of them. */
 export const InventoryViewReport = () => {
   const report = useReport();
-  useRunOut(getEnds(report.data[AppConstants.REQ_APPROVED]), report.refresh);
+  useRunOut(getEnds(report.data[AppConstants.REQ_APPROVED]), report);
   const isKnown = report.answeredAt !== undefined && isEmpty(report.error);
   const one = useOneStore();
   const store = useReportStore();

@@ -36,18 +36,22 @@ export const useReport = () => {
   const statuses = one ? [one.selectedTab as ReportTab] : [];
   const { calendarSelectedDates: dates } = filter;
   const ask = (stores: string[]) => {
-    const askFor = (days: typeof dates) =>
+    const askFor = (days: typeof dates, tabs = statuses) =>
       fetchInventoryReportAction({
         storeIds: stores,
-        statuses,
+        statuses: tabs,
         categories: filter.selectedChannelList,
         duration: filter.selectedDurationList,
         dates: days,
       });
     if (hasDays(dates)) return askFor(dates);
-    // Some items are off until somebody resumes them, which may be long ago.
-    const days = getEarlierDays(stores.length > 1 ? 'month' : 'year');
-    return { ...askFor(dates), earlier: [askFor(days)] };
+    // Some items are off until somebody resumes them, and requests may wait for long.
+    const year = getEarlierDays('year');
+    const earlier =
+      stores.length > 1
+        ? [askFor(getEarlierDays('month')), askFor(year, [AppConstants.REQ_PENDING])]
+        : [askFor(year)];
+    return { ...askFor(dates), earlier };
   };
   return useRequest(
     'InventoryReportState',

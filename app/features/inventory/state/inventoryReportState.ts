@@ -170,7 +170,7 @@ export const fetchExtensionAction = (running: Inventory.StoredRequest) => {
   const submitted = (submissionTimeStamp ?? 0) * 1000;
   return requestAction('FETCH_INVENTORY_EXTENSION', {
     route: 'FETCH_INVENTORY_REPORT',
-    requestId,
+    fields: { requestId },
     data: queryOf({
       storeIds: [storeId],
       categories: noChoice.selectedChannelList,

@@ -22,7 +22,7 @@ import { Alike, findMade } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
 import type * as Inventory from '../records';
-import { getItems, getTab, hasExtension } from '../report';
+import { getItems, getTab, hasExtension, isExtension } from '../report';
 import { fetchExtensionAction, fetchInvRequestAction } from './inventoryReportState';
 
 // The actions are sent with `useSubmit`. Their `form` identifies the write for the look-up after a
@@ -36,12 +36,10 @@ export const extendInventoryAction = (
   confirmObj: ConfirmParams,
   request: Inventory.StoredRequest,
   form: string,
-) => requestAction('INVENTORY_EXTEND', { data, confirmObj, request, form });
+) => requestAction('INVENTORY_EXTEND', { data, fields: { confirmObj, request }, form });
 
-const about = (what: string, request: Inventory.StoredRequest) => ({
-  request,
-  form: getFormId(`${what} of inventory request ${request.requestId}`),
-});
+const nameForm = (what: string, { requestId }: Inventory.StoredRequest) =>
+  getFormId(`${what} of inventory request ${requestId}`);
 /** The request leaves its tab of the report. */
 const moves = (request: Inventory.StoredRequest) => ({
   afterwards: { type: 'INVENTORY_REQUEST_MOVED', request },
@@ -50,13 +48,17 @@ export const resumeInventoryAction = (
   data: Inventory.Resumption,
   confirmObj: ConfirmParams,
   request: Inventory.StoredRequest,
-) => requestAction('INVENTORY_RESUME', { data, confirmObj, ...about('resumption', request) });
+) =>
+  requestAction('INVENTORY_RESUME', {
+    data,
+    fields: { confirmObj, request },
+    form: nameForm('resumption', request),
+  });
 export const inventoryRetryAction = (confirmObj: ConfirmParams, request: Inventory.StoredRequest) =>
   requestAction('INVENTORY_RETRY', {
     variables: { requestId: request.requestId },
-    confirmObj,
-    ...about('retry', request),
-    ...moves(request),
+    fields: { confirmObj, request, ...moves(request) },
+    form: nameForm('retry', request),
   });
 export const inventoryApproveAction = (
   confirmObj: ConfirmParams,
@@ -64,9 +66,8 @@ export const inventoryApproveAction = (
 ) =>
   requestAction('INVENTORY_APPROVE_PENDING_REQUEST', {
     data: { requestId: request.requestId, approverEmployeeCode: getLoggedInEmpId() ?? '' },
-    confirmObj,
-    ...about('approval', request),
-    ...moves(request),
+    fields: { confirmObj, request, ...moves(request) },
+    form: nameForm('approval', request),
   });
 export const rejectInvRequestAction = (
   approverComments: string,
@@ -80,10 +81,8 @@ export const rejectInvRequestAction = (
       rejectedByUserEmployeeCode: getLoggedInEmpId() ?? '',
       approverComments,
     },
-    confirmObj,
-    request,
+    fields: { confirmObj, request, ...moves(request) },
     form,
-    ...moves(request),
   });
 
 const DAY = 24 * 3600 * 1000;
@@ -162,13 +161,21 @@ const isWaiting = (request: Inventory.StoredRequest) =>
 const isRejected = (request: Inventory.StoredRequest) =>
   getTab(request) === AppConstants.REQ_REJECT;
 
+const getTime = ({ itemId, duration, eodFlag, otrFlag }: Inventory.StoredItem) =>
+  `${itemId} ${(eodFlag && 'EOD') || (otrFlag && 'OTR') || duration}`;
+
 const extend = sendAsSeen<Inventory.StoredRequest>(
   ({ requestId }, read) => read(fetchInvRequestAction(requestId)),
-  (request) =>
-    getItems(request)
-      .map(({ itemId, duration, eodFlag }) => `${itemId} ${eodFlag ? '' : duration};`)
-      .join(''),
+  (seen, now, { requestParams }) => {
+    const { items } = requestParams.data as Inventory.Extension;
+    const asked = getItems(now).filter((one) => items.some(({ itemId }) => itemId === one.itemId));
+    const known = getItems(seen).map(getTime);
+    return asked.some((item) => !known.includes(getTime(item)));
+  },
 );
+
+const getWish = (request: Inventory.StoredRequest) =>
+  [isExtension(request), ...getItems(request).map(getTime).sort()].join();
 
 const decide = sendAsSeen<Inventory.StoredRequest>(
   async (seen, read) => {
@@ -177,7 +184,7 @@ const decide = sendAsSeen<Inventory.StoredRequest>(
       (one) => one.requestId === seen.requestId && getTab(one) === AppConstants.REQ_PENDING,
     );
   },
-  ({ submissionTimeStamp }) => String(submissionTimeStamp ?? ''),
+  (seen, now) => getWish(seen) !== getWish(now),
 );
 
 /** Successful requests return the request. */

@@ -4,6 +4,7 @@ import { CText } from '@/components/CText';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { StopOLORequestHeader } from '@/components/headers/StopOLORequestHeader';
 import { CTextInput } from '@/components/inputs/CTextInput';
+import { isChange } from '@/components/requests/sendAsSeen';
 import { useSubmit } from '@/components/requests/useSubmit';
 import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContainerHOC';
 import { useForm } from '@/components/useForm';
@@ -16,6 +17,7 @@ import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';
 import { convertTimeToUtcTime } from '@/core/utils/dates';
+import type { ServerError } from '@/network/apiClient';
 import { useField, useIsSending } from '@/state/drafts';
 import { useFields } from '@/state/hooks';
 import { confirmRejection } from '../confirmations';
@@ -24,15 +26,23 @@ import { rejectRequestAction } from '../state';
 const MAX_LENGTH = 70;
 const NOTHING = { reason: '' };
 
+/**
+ * This sheet is about the request as it was, and below it people see what there is now. Their words
+ * stay in the draft.
+ */
+const leaveChanged = (error: ServerError) => {
+  if (isChange(error)) navigateBack();
+};
+
 /** Asks for the reason of a rejection, for channels and inventory items. */
 export const RejectRequest = () => {
   const params = useParams('RejectRequest');
   const { requestId = params.requestID, storeId = params.storeID } = params;
   const { getRejection, actions } = params;
   const { employeeDetails } = useFields('homeState', 'employeeDetails');
-  const [submit] = useSubmit();
+  const [submit] = useSubmit(false, leaveChanged);
   const kind = getRejection ? 'items' : 'channels';
-  const draft = useForm(`rejection of ${kind} ${requestId}`, NOTHING);
+  const draft = useForm(`rejection of ${kind} ${requestId}`, NOTHING, true);
   const isSending = useIsSending(draft);
   const [reason, setReason] = useField(draft, 'reason');
 

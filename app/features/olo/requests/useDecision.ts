@@ -18,6 +18,7 @@ const { API_REQ_APPROVED, API_REQ_APPROVED_REMARK, INV_CHANNEL_OLO } = AppConsta
 export const useDecision = () => {
   const { employeeDetails } = useFields('homeState', 'employeeDetails');
   const mayApprove = useMay('approve_olo');
+  const mayReject = useMay('view_olo');
   const [submit, isSending] = useSubmit();
   const [approved, setApproved] = useState<number>();
 
@@ -51,6 +52,6 @@ export const useDecision = () => {
     disabled: isSending,
     isExtension: isExtension(request),
     onApprove: mayApprove ? () => approve(request) : undefined,
-    onReject: () => reject(request),
+    onReject: mayReject ? () => reject(request) : undefined,
   });
 };

@@ -28,7 +28,9 @@ export const useReport = () => {
     const askFor = (days: typeof selectedDates) =>
       fetchOLOReportAction(storeIds, days, selectedDurationList, channels);
     const report = askFor(selectedDates);
-    return hasDays(selectedDates) ? report : { ...report, earlier: [askFor(getEarlierDays())] };
+    if (hasDays(selectedDates)) return report;
+    const days = getEarlierDays(storeIds.length > 1 ? 'month' : 'year');
+    return { ...report, earlier: [askFor(days)] };
   };
   const report = useRequest(
     'OLOReportsState',
@@ -37,6 +39,6 @@ export const useReport = () => {
     [stores, selectedDates, selectedDurationList, channels, getShiftDay()],
     { atFocus: true },
   );
-  useRunOut(getEnds(report.data.APPROVED), report.refresh);
+  useRunOut(getEnds(report.data.APPROVED), report);
   return report;
 };

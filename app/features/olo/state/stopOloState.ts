@@ -130,7 +130,7 @@ export const stopOloSlice = defineSlice<StopOloState>({
 });
 
 const ofStore = (type: string) => (storeId: string) =>
-  requestAction(type, { variables: { storeId }, storeId });
+  requestAction(type, { variables: { storeId }, fields: { storeId } });
 
 /** Also opens the first screen of a stop request, see the workflows. */
 export const fetchPrevReqAction = ofStore('FETCH_PREV_REQ');

@@ -28,18 +28,18 @@ import { fetchExtendRequestAction, fetchOLOReportAction } from './reportsState';
 // lost answer.
 
 export const stopOloAction = (data: Olo.StopRequest, userType: string, form?: string) =>
-  requestAction('STOP_OLO_ACTION', { data, userType, form });
+  requestAction('STOP_OLO_ACTION', { data, fields: { userType }, form });
 /** `request` is the running request. */
 export const extendOloAction = (
   data: Olo.Extension,
   confirmObj: ConfirmParams,
   form?: string,
   request?: Olo.OloRequest,
-) => requestAction('EXTEND_OLO_ACTION', { data, confirmObj, form, request });
+) => requestAction('EXTEND_OLO_ACTION', { data, fields: { confirmObj, request }, form });
 export const resumeRequestAction = (data: Olo.Resumption, confirmObj: ConfirmParams) =>
   requestAction('RESUME_REQUEST_ACTION', {
     data,
-    confirmObj,
+    fields: { confirmObj },
     form: getFormId(`resumption of request ${data.requestId}`),
   });
 
@@ -62,10 +62,8 @@ export const approvedRequestAction = (
 ) =>
   requestAction('APPROVE_REQUEST_ACTION', {
     data,
-    confirmObj,
-    ...on(seen),
+    fields: { confirmObj, ...on(seen), ...decides(data) },
     form: getFormId(`approval of request ${data.requestId}`),
-    ...decides(data),
   });
 export const rejectRequestAction = (
   data: Olo.Rejection,
@@ -75,10 +73,8 @@ export const rejectRequestAction = (
 ) =>
   requestAction('REJECT_REQUEST_ACTION', {
     data,
-    confirmObj,
+    fields: { confirmObj, ...on(seen), ...decides(data) },
     form,
-    ...on(seen),
-    ...decides(data),
   });
 
 const listOf = (type: string) => (storeId: string) =>
@@ -155,18 +151,26 @@ const findDecision = async ({ requestParams, confirmObj, extendsRequest }: SentW
 
 const extend = sendAsSeen<Olo.OloRequest>(
   ({ requestId }, read) => read(fetchExtendRequestAction(String(requestId))),
-  ({ actions }) =>
-    asList(actions)
-      .map(({ type, stopFor }) => `${type} ${stopFor};`)
-      .join(''),
+  (seen, now, { requestParams }) =>
+    asList(now.actions).some(
+      ({ type, stopFor }) =>
+        (requestParams.data as Olo.Extension).actions.some((asked) => asked.type === type) &&
+        seen.actions?.find((held) => held.type === type)?.stopFor !== stopFor,
+    ),
 );
+
+const getWish = ({ actions }: Partial<Olo.OloRequest>) =>
+  asList(actions)
+    .map(({ action, type, stopFor }) => `${action} ${type} ${stopFor}`)
+    .sort()
+    .join();
 
 const decide = sendAsSeen<Partial<Olo.OloRequest>>(
   async ({ requestId, storeId }, read) => {
     const pending = storeId && (await read<Olo.RequestList>(askForPending(storeId)));
     return pending && asList(pending.requestsList).find((one) => one.requestId === requestId);
   },
-  ({ submissionTimeStamp }) => String(submissionTimeStamp ?? ''),
+  (seen, now) => getWish(seen) !== getWish(now),
 );
 
 /** Successful requests return the request. */

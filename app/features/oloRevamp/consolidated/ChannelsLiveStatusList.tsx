@@ -24,7 +24,7 @@ export const ChannelsLiveStatusList = () => {
     [store],
     { atFocus: true },
   );
-  useRunOut(getResumingTimes(live.data), live.refresh);
+  useRunOut(getResumingTimes(live.data), live);
   return (
     <Answer
       request={live}

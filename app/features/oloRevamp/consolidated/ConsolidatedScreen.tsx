@@ -27,7 +27,7 @@ const StatusTab = ({ isOneStore }: { isOneStore: boolean }) => {
 
 /** Status, requests and stores in tabs, for the home's store or all stores. */
 export const ConsolidatedScreen = () => {
-  const { from } = useParams('oloNewConsolidatedDetails');
+  const { from, openedAt } = useParams('oloNewConsolidatedDetails');
   const isOneStore = useAppState(displaySingleStore);
   const store = useAppState((state) => state.oloRevampState.selectedOLOStore);
   const hasStores = useAppState(
@@ -50,7 +50,7 @@ export const ConsolidatedScreen = () => {
       />
       <TabStrip tabs={tabs} selected={selected} />
       <Spacer />
-      <View style={styles.content}>
+      <View key={openedAt} style={styles.content}>
         {selected === getText('oloLiveStatus') ? <StatusTab isOneStore={isOneStore} /> : null}
         {selected === getText('oloSummary') ? <OloTavirSummary /> : null}
         {selected === getText('oloYourStores') ? <YourStoresList /> : null}

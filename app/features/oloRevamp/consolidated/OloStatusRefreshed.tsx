@@ -6,7 +6,7 @@ import { Answer } from '@/components/lists/Answer';
 import { NoDataAvailable } from '@/components/lists/NoDataAvailable';
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
 import { Sheet } from '@/components/sheets/Sheet';
-import { NAVIGATION, navigate } from '@/core/navigation';
+import { NAVIGATION, returnTo } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
@@ -16,7 +16,7 @@ import { openRequest } from '../doors';
 import { getOloStoreOngoingReqStatus } from '../state';
 
 const { OLO_NEW_CONSOLIDATED_DETAILS: overview } = NAVIGATION;
-const close = () => navigate(overview);
+const close = () => returnTo(overview);
 const proceed = () => openRequest(overview);
 
 const Message = ({ children }: { children: ReactNode }) => (

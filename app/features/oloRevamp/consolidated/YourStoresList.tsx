@@ -33,7 +33,7 @@ export const YourStoresList = () => {
     [status],
     options,
   );
-  useRunOut(getEnds(stores.list), counts.refresh, stores.refresh);
+  useRunOut(getEnds(stores.list), counts, stores);
   return (
     <FilteredList
       testID="yourStoresList"

@@ -66,7 +66,7 @@ export const OloViewRequestDetails = () => {
     [requestId],
     { atFocus: true },
   );
-  useRunOut(getEndsOfRunning([request.data]), request.refresh);
+  useRunOut(getEndsOfRunning([request.data]), request);
   const decide = useDecision();
   const mayResume = useMay('resume_olo');
 

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { isNight } from '@/components/requests/earlier';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { getLoggedInEmpId } from '@/core/session';
@@ -11,19 +10,21 @@ import {
   fetchOloInsightStore,
 } from '../state';
 import { getSelectedDurationValue } from '../status';
-import type { StatusFilter } from './statusFilters';
+import { PENDING, type StatusFilter } from './statusFilters';
 
 const PAGE_SIZE = 10;
-/** The most requests from the last month. They are loaded together. */
+/** The most requests from an earlier period. They are loaded together. */
 const MOST_LEFT = 50;
 
-/**
- * Channels are off for a day at most, so only then requests of the last month may still be open.
- */
-const isMonthNew = () => dayjs().date() <= 2;
+/** Requests may wait for long, so the current periods also show what is open from earlier ones. */
+const EARLIER: Record<string, string[]> = {
+  THIS_WEEK: ['THIS_MONTH', 'LAST_MONTH'],
+  THIS_MONTH: ['LAST_MONTH'],
+};
 
 /** The requests of a period and how long channels were off, for one store or all of them. */
-export const useRequests = (storeId: string | null, period: string, { statuses }: StatusFilter) => {
+export const useRequests = (storeId: string | null, period: string, filter: StatusFilter) => {
+  const { statuses } = filter;
   const start = getSelectedDurationValue(period);
   const userId = getLoggedInEmpId();
   const ask = (page: number, size: number, wanted: { start: string; statuses: string[] }) =>
@@ -44,20 +45,27 @@ export const useRequests = (storeId: string | null, period: string, { statuses }
     'oloRevampState',
     storeId ? 'oloStoreRequestList' : 'oloRequestList',
     (page) => {
-      const list = ask(page, PAGE_SIZE, { start, statuses });
-      if (page > 0 || start !== 'THIS_MONTH' || !isMonthNew()) return list;
+      const list = {
+        ...ask(page, PAGE_SIZE, { start, statuses }),
+        isToDecide: filter === PENDING,
+      };
+      if (page > 0) return list;
       const open = statuses.filter((status) => status !== 'CLOSED');
       // At night people also look for requests that have ended in the evening.
       const ended = isNight() ? statuses.filter((status) => status === 'CLOSED') : [];
       const earlier = [open, ended]
         .filter(({ length }) => length > 0)
-        .map((wanted) => ask(0, MOST_LEFT, { start: 'LAST_MONTH', statuses: wanted }));
+        .flatMap((wanted) =>
+          (EARLIER[start] ?? []).map((before) =>
+            ask(0, MOST_LEFT, { start: before, statuses: wanted }),
+          ),
+        );
       return { ...list, earlier };
     },
     [storeId, start, statuses],
     { atRefresh: true },
   );
-  useRunOut(getEndsOfRunning(requests.list), insight.refresh, requests.refresh);
+  useRunOut(getEndsOfRunning(requests.list), insight, requests);
   const reload = () => {
     insight.reload();
     requests.reload();

@@ -1,5 +1,5 @@
 import { OutcomeSheet } from '@/components/sheets/OutcomeSheet';
-import { NAVIGATION, navigate, useParams } from '@/core/navigation';
+import { NAVIGATION, returnTo, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import { RequestSummary } from '../RequestSummary';
@@ -7,7 +7,8 @@ import { RequestSummary } from '../RequestSummary';
 export const OloStopReqSuccess = () => {
   const { data = {}, from, sourceScreen = NAVIGATION.HOME2 } = useParams('oloNewStopReqSuccess');
   const isModified = from === NAVIGATION.OLO_MODIFY_STOP_REQUEST;
-  const close = () => navigate(sourceScreen);
+  // A new request is at the top of its list.
+  const close = () => returnTo(sourceScreen, isModified ? undefined : { openedAt: Date.now() });
   return (
     <OutcomeSheet
       picture={Images.taskmanager.completionSuccess}

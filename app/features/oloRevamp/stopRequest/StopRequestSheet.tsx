@@ -6,7 +6,7 @@ import { SelectionPressBar } from '@/components/inputs/SelectionPressBar';
 import { Answer, Loader } from '@/components/lists/Answer';
 import { Sheet } from '@/components/sheets/Sheet';
 import { useForm } from '@/components/useForm';
-import { NAVIGATION, navigate, type RouteName } from '@/core/navigation';
+import { NAVIGATION, navigate, type RouteName, returnTo } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling } from '@/core/utils';
@@ -107,7 +107,7 @@ export const StopRequestSheet = ({
   );
 
   return (
-    <Sheet flexValue={flexValue} onClose={() => navigate(from)}>
+    <Sheet flexValue={flexValue} onClose={() => returnTo(from)}>
       <View style={styles.sheet}>
         <View style={styles.header}>
           <OloRequestHeader leftTitle={title} rightTitle={storeId} />

@@ -11,6 +11,7 @@ import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
+import { getReason } from '@/network/refusals';
 import { useField, useIsSending } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
 import { HoursPicker } from '../HoursPicker';
@@ -82,7 +83,12 @@ export const CreateNewRequest = () => {
       discard={{ testID: 'discardBtn', onPress: discard, tint: colors.themeColor }}
       submit={{ testID: 'submitBtn', onPress: submit }}
     >
-      <Answer request={offered} stays emptyText={getText('rainModeNoRestrictionMsg')}>
+      <Answer
+        request={offered}
+        stays
+        emptyText={getText('rainModeNoRestrictionMsg')}
+        errorText={getReason(offered.error) ?? getText('someErrorOccMsg')}
+      >
         {(list) => (
           <>
             <View>

@@ -23,7 +23,7 @@ export const useDeliveryStatus = () => {
     options,
   );
 
-  useRunOut(getEnds(status.data ? [status.data] : []), status.refresh);
+  useRunOut(getEnds(status.data ? [status.data] : []), status);
 
   const { isLoading, error, answeredAt, reload } = isCounting ? counts : status;
   const isOpen = isCounting

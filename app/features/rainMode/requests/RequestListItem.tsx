@@ -3,7 +3,7 @@ import type { IconLineProps } from '@/components/requests/IconLine';
 import { RequestCard } from '@/components/requests/RequestCard';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors, Images } from '@/core/theme';
-import { useStatusText } from '../facts';
+import { getExtensionFacts, useStatusText } from '../facts';
 import type { RainModeRequest } from '../records';
 import { getRestrictionTypesAsString, getStoreText } from '../texts';
 
@@ -39,6 +39,7 @@ export const RequestListItem = ({ request, children }: Props) => {
         { icon: detailIcon, text: `By ${sender?.role ?? ''}- ${sender?.name ?? ''}` },
         { icon: location, text: storeDetails || '-' },
       ]}
+      details={getExtensionFacts(request)}
       onPress={() => navigate(NAVIGATION.VIEWREQUEST, { requestedData: request })}
     >
       {children}

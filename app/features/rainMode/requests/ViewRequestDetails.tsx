@@ -24,7 +24,7 @@ export const ViewRequestDetails = () => {
     id && (() => fetchRainModeRequestDetailById(id)),
     [id],
   );
-  useRunOut(getEnds([found.data]), found.refresh);
+  useRunOut(getEnds([found.data]), found);
   const renderButtons = useRequestButtons(() => {
     callBack?.();
     navigateBack();

@@ -73,6 +73,6 @@ export const useRequests = (status: string) => {
     options,
   );
 
-  useRunOut(getEnds(requests.list), counts.refresh, requests.refresh);
+  useRunOut(getEnds(requests.list), counts, requests);
   return { counts, requests };
 };

@@ -6,15 +6,15 @@ import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 
-/** Returns to the figures, skipping the list of reasons. */
-const leave = () => navigate(NAVIGATION.SALESDETAILS);
+/** Returns to the figures. Only the arrow leads back to the list of reasons. */
+const close = () => navigate(NAVIGATION.SALESDETAILS);
 
 /** The stores with orders that were cancelled for a reason. */
 export const CancelReasonStore = () => {
   const { reasonData = {}, totalStores } = useParams('CancelStores');
   const color = readable(colors.themeColor, colors.aliceBlue);
   return (
-    <BackSheet title={reasonData.reasonName ?? ''} flexValue={0.5} onBack={leave}>
+    <BackSheet title={reasonData.reasonName ?? ''} flexValue={0.5} onClose={close}>
       <View style={[styles.row, styles.headings]}>
         <CText look="caption" textMessage={getText('storeTxt')} />
         <CText look="caption" textMessage={getText('orders')} />

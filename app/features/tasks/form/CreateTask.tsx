@@ -33,7 +33,7 @@ export const CreateTask = () => {
   const [dueTime, setDueTime] = useField(draft, 'dueTime');
   const [isCritical, setCritical] = useField(draft, 'isCritical');
   const isFilledIn = useCheck(draft, isComplete);
-  // Changes at midnight, as the day that is sent does.
+  // Changes at midnight, until a time is selected for it.
   const shownDate = useAtTime(() => getDueDate({ dueDate }));
   const isForSelf = isUserGdmOrStoreManager();
 
@@ -88,7 +88,10 @@ export const CreateTask = () => {
           isToday: isToday(shownDate),
           title: getText('selectDueTime'),
           value: dueTime,
-          onChange: setDueTime,
+          onChange: (time) => {
+            setDueDate(shownDate);
+            setDueTime(time);
+          },
         }),
       )}
       <RecipientsField

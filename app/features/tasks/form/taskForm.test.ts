@@ -14,7 +14,7 @@ test.each([
   ['', '12:30 PM', '11/03/26', false],
   ['12/03/26', '12:05 AM', '12/03/26', true],
   // Selected yesterday, before a restart.
-  ['10/03/26', '4:00 PM', '11/03/26', true],
+  ['10/03/26', '4:00 PM', '10/03/26', false],
   ['', '', '11/03/26', false],
 ])('a task due on "%s" at "%s"', (dueDate, dueTime, day, isAllowed) => {
   const form = { ...EMPTY, dueDate, dueTime };

@@ -20,7 +20,7 @@ export interface TaskForm {
   title: string;
   notes: string;
   category: Category | null;
-  /** Such as "07/03/25"; empty for today. */
+  /** Such as "07/03/25"; empty for today, until a day or a time is selected. */
   dueDate: string;
   /** Such as "9:05 PM". */
   dueTime: string;
@@ -51,9 +51,8 @@ export const writeDay = (day: Date) => dayjs(day).format(DAY);
 export const readDay = (date: string) => parseDate(date, DAY).toDate();
 export const isToday = (date: string) => date === writeDay(new Date());
 
-/** Today if the selected day has passed meanwhile. */
 export const getDueDate = ({ dueDate }: Pick<TaskForm, 'dueDate'>) =>
-  dueDate && !parseDate(dueDate, DAY).isBefore(dayjs(), 'day') ? dueDate : writeDay(new Date());
+  dueDate || writeDay(new Date());
 
 const getDueTime = (form: TaskForm) =>
   parseDate(`${getDueDate(form)} ${form.dueTime}`, `${DAY} h:mm A`);

@@ -13,6 +13,7 @@ import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
+import { getReason } from '@/network/refusals';
 import { useRequest } from '@/state/useRequest';
 import { getDayDifference, getDayDifferenceOverDue } from '../dates';
 import type { Task } from '../records';
@@ -107,7 +108,12 @@ export const Taskmanagement = () => {
           onPress={() => navigate(NAVIGATION.TASK_VIEW)}
         />
       </View>
-      <Answer request={request} stays emptyText={getText('noTaskAvailable')}>
+      <Answer
+        request={request}
+        stays
+        emptyText={getText('noTaskAvailable')}
+        errorText={getReason(request.error) ?? getText('someErrorOccMsg')}
+      >
         {(tasks) => (
           <View style={styles.list}>
             {tasks.map((task) => (

@@ -15,8 +15,6 @@ import { WeekDateSelector } from './WeekDateSelector';
 interface Props {
   title: string;
   locationCode?: string | null;
-  /** Makes the arrow go back to the previous screen. */
-  leadsOneBack?: boolean;
   /** The measured values, if there are several to choose from. */
   metrics?: { options: readonly string[]; selected: string; onSelect: (metric: string) => void };
   /** Shown between the title and the days, such as tabs. */
