@@ -103,8 +103,10 @@ export const play = async (seed: number) => {
         const answer = after.answers[question];
         if (!hasTyped(one, answer)) continue;
         if (isLost || answer === before.answers[question]) one.isUnsure = true;
-        else known[question] = answer;
-        if (answer === one.value && known[question] === answer) typed.delete(question);
+        else {
+          known[question] = answer;
+          if (answer === one.value) typed.delete(question);
+        }
       }
     }
   };
@@ -135,6 +137,11 @@ export const play = async (seed: number) => {
         const isOld = isFresh && ![answer, known[question]].includes(before);
         if (isOld && !own.isUnsure && !phone.isWaiting)
           fail(`${says}, not the colleague's newer "${before}"`);
+        // Both have given the same answer.
+        if (isFresh && before === answer) {
+          typed.delete(question);
+          known[question] = answer;
+        }
         continue;
       }
       if (answer !== before && answer !== record[question]) fail(`${says}, not "${before}"`);
