@@ -102,6 +102,17 @@ const MOMENT = `${DAY} hh:mm A`;
 export const dayOf = ({ start }: Checklist, asked: string) =>
   start ? dayjs(start).format(DAY) : asked;
 
+const PERIODS: Record<string, (day: dayjs.Dayjs) => string> = {
+  Weekly: (day) => day.subtract((day.day() + 6) % 7, 'day').format(DAY),
+  Monthly: (day) => day.format('MM-YYYY'),
+  Quarterly: (day) => `${Math.floor(day.month() / 3)}-${day.year()}`,
+  Yearly: (day) => day.format('YYYY'),
+};
+
+/** A checklist has one record for each period, whatever the day on which it is filled. */
+export const periodOf = ({ frequency }: Checklist, date: string) =>
+  PERIODS[frequency]?.(dayjs(date, DAY)) ?? date;
+
 export const headerOf = (one: Checklist, CurrentStatus: string): ChecklistHeader => ({
   ChecklistName: one.name,
   StartDate: write(one.start, MOMENT),

@@ -74,6 +74,22 @@ test('a checklist is filled in part, resumed and saved, and everything shows it'
   assert.equal(await gdm.statusOf(FENCED), 'Completed');
 });
 
+test('a checklist that takes several days has one record for its period', async () => {
+  const gdm = await as('10010');
+  const QUARTERLY = 'Full Store Inspection';
+  const blank: ChecklistDocument = await gdm.get('master', QUARTERLY);
+  const [first] = blank.ChecklistDetails.sections ?? [];
+  const filled = { ...first, items: first.items?.map((one) => ({ ...one, inputValue: 'Yes' })) };
+  const save = { storeId: STORE, checklistBody: only(blank, filled), date: '28-09-2026' };
+  await gdm.ask('partialSave', save);
+  const resume = async (date: string): Promise<ChecklistDocument> =>
+    gdm.get('resume', QUARTERLY, { frequency: 'Quarterly', date });
+  const days = await Promise.all(['27-09-2026', '30-09-2026', '01-10-2026'].map(resume));
+  const statuses = days.map(({ Header }) => Header.CurrentStatus);
+  assert.deepEqual(statuses, ['Not Complete', 'Partial', 'Not Complete']);
+  assert.deepEqual(days[1].ChecklistDetails.sections?.[0], filled);
+});
+
 test('files that stayed on the phone, other stores and other people are refused', async () => {
   const gdm = await as('10010');
   const body: ChecklistDocument = await gdm.get('master', 'Pest Control');

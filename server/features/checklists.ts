@@ -26,6 +26,7 @@ import {
   DAY,
   dayOf,
   headerOf,
+  periodOf,
   template,
   toDoItem,
 } from './checklistCatalogue';
@@ -71,7 +72,7 @@ const sent = state((now) => {
       isNearStore: true,
       body,
     }));
-  return { fillings, outside: {} as Record<string, boolean> };
+  return { start: now, fillings, outside: {} as Record<string, boolean> };
 });
 
 function find(name: string): Checklist {
@@ -91,16 +92,20 @@ function mergeSection(document: ChecklistDocument, section: Section): ChecklistD
   };
 }
 
-const daysBefore = (date: string, now: Date) =>
-  dayjs(now).startOf('day').diff(dayjs(date, DAY), 'day');
+/** Negative for days that have begun since the demo data was made: nobody fills them by itself. */
+const getAge = (date: string) => dayjs(sent.start).startOf('day').diff(dayjs(date, DAY), 'day');
 
-const fillingsOf = (one: Checklist, storeId: string, date: string) =>
-  sent.fillings.filter(
+/** What was filled in the period of this day, and not after it. */
+const fillingsOf = (one: Checklist, storeId: string, asked: string) => {
+  const date = dayOf(one, asked);
+  return sent.fillings.filter(
     (filling) =>
       filling.checklistName === one.name &&
       filling.storeId === storeId &&
-      filling.date === dayOf(one, date),
+      periodOf(one, filling.date) === periodOf(one, date) &&
+      !dayjs(filling.date, DAY).isAfter(dayjs(date, DAY)),
   );
+};
 
 /** Some audits have more problems. */
 const missesOf = (age: number) => (age < 2 ? 3 : 2);
@@ -137,11 +142,11 @@ interface Day {
 
 const NOTHING: Day = { completionRate: 0, isNearStore: false };
 
-const dayFor = (one: Checklist, storeId: string, date: string, now: Date): Day => {
+const dayFor = (one: Checklist, storeId: string, date: string): Day => {
   const fillings = fillingsOf(one, storeId, date);
   const last = fillings.filter(({ isWhole }) => isWhole).at(-1) ?? fillings.at(-1);
   if (last) return { ...last, completionRate: last.isWhole ? 100 : 50 };
-  const age = daysBefore(date, now);
+  const age = getAge(date);
   if (age < 0 || (age === 0 && one.name !== FILLED)) return NOTHING;
   const completionRate =
     age === 0 ? 100 : HISTORY[(age - 1 + Number(isOdd(storeId))) % HISTORY.length];
@@ -153,10 +158,10 @@ const dayFor = (one: Checklist, storeId: string, date: string, now: Date): Day =
   };
 };
 
-const statusOf = (one: Checklist, storeId: string, date: string, now: Date) => {
+const statusOf = (one: Checklist, storeId: string, date: string) => {
   const fillings = fillingsOf(one, storeId, date);
   if (fillings.some(({ isWhole }) => !isWhole)) return 'Partial';
-  return dayFor(one, storeId, date, now).completionRate === 100 ? 'Completed' : 'Not Complete';
+  return dayFor(one, storeId, date).completionRate === 100 ? 'Completed' : 'Not Complete';
 };
 
 // Scores
@@ -214,8 +219,8 @@ const average = (values: number[]) =>
   values.length ? Math.round(values.reduce((sum, value) => sum + value, 0) / values.length) : 0;
 
 /** The results of a checklist in several stores on a day. */
-const figuresOf = (one: Checklist, stores: string[], date: string, now: Date) => {
-  const days = stores.map((storeId) => dayFor(one, storeId, date, now));
+const figuresOf = (one: Checklist, stores: string[], date: string) => {
+  const days = stores.map((storeId) => dayFor(one, storeId, date));
   return {
     completionRate: average(days.map((day) => day.completionRate)),
     complianceScore: average(days.map((day) => complianceOf(one, day))),
@@ -225,10 +230,10 @@ const figuresOf = (one: Checklist, stores: string[], date: string, now: Date) =>
 
 // To do
 
-const toDo = ({ employee, body, now }: Call) => {
+const toDo = ({ employee, body }: Call) => {
   const stores = storesIn(employee, body.storeIds);
   return listFor(body.role).map((one) => {
-    const statuses = stores.map((storeId) => statusOf(one, storeId, body.date, now));
+    const statuses = stores.map((storeId) => statusOf(one, storeId, body.date));
     const partial = stores.filter((_, index) => statuses[index] === 'Partial');
     const isDone = statuses.length > 0 && statuses.every((status) => status === 'Completed');
     const status = isDone ? 'Completed' : partial.length ? 'Partial' : 'Not Complete';
@@ -237,12 +242,12 @@ const toDo = ({ employee, body, now }: Call) => {
 };
 
 const summary = (call: Call): ChecklistSummary => {
-  const { employee, body, now } = call;
+  const { employee, body } = call;
   if (body.role === 'CH') {
     const stores = storesIn(employee, body.storeIds);
     const items = catalogue.all.map((one) => ({
       checklistName: one.name,
-      ...figuresOf(one, stores, body.date, now),
+      ...figuresOf(one, stores, body.date),
     }));
     return { items };
   }
@@ -287,11 +292,9 @@ const received = ({ employee, body }: Call) => {
 const placeOf = (storeId: string, checklistName: string) => `${storeId} ${checklistName}`;
 
 const keep = (filling: Filling, replaces: (other: Filling) => boolean) => {
-  const isSame = (other: Filling) =>
-    other.checklistName === filling.checklistName &&
-    other.storeId === filling.storeId &&
-    other.date === filling.date;
-  sent.fillings = [...sent.fillings.filter((other) => !isSame(other) || !replaces(other)), filling];
+  const { checklistName, storeId, date } = filling;
+  const replaced = fillingsOf(find(checklistName), storeId, date).filter(replaces);
+  sent.fillings = [...sent.fillings.filter((other) => !replaced.includes(other)), filling];
 };
 
 const save = (call: Call): SaveReply => {
@@ -310,7 +313,7 @@ const save = (call: Call): SaveReply => {
 const partialSave = (call: Call): SaveReply => {
   const { one, storeId, date, document } = received(call);
   const fillings = fillingsOf(one, storeId, date);
-  const isDone = !one.isRepeated && statusOf(one, storeId, date, call.now) === 'Completed';
+  const isDone = !one.isRepeated && statusOf(one, storeId, date) === 'Completed';
   const [section] = document.ChecklistDetails.sections ?? [];
   if (isDone || !section) return { success: true, description: 'Nothing to save' };
   const before = fillings.find(({ isWhole }) => !isWhole)?.body ?? template(one);
@@ -324,31 +327,32 @@ const partialSave = (call: Call): SaveReply => {
 
 // Reports
 
-const lastFilled = (one: Checklist, stores: string[], date: string, now: Date) => {
+const lastFilled = (one: Checklist, stores: string[], date: string) => {
   for (let back = 0; back < HISTORY.length; back++) {
     const day = dayjs(date, DAY).subtract(back, 'day').format(DAY);
-    if (figuresOf(one, stores, day, now).completionRate) return day;
+    const [last] = stores.flatMap((storeId) => fillingsOf(one, storeId, day)).reverse();
+    if (figuresOf(one, stores, day).completionRate) return last?.date ?? day;
   }
 };
 
-const reportList = ({ employee, body, now }: Call): ReportList => {
+const reportList = ({ employee, body }: Call): ReportList => {
   const stores = storesIn(employee, body.storeIds);
   return {
     list: listFor(body.role).map((one) => ({
       id: one.name,
       checklistName: one.name,
       checklistType: one.type,
-      lastFilledDate: lastFilled(one, stores, body.date, now),
-      completionRate: figuresOf(one, stores, body.date, now).completionRate,
+      lastFilledDate: lastFilled(one, stores, body.date),
+      completionRate: figuresOf(one, stores, body.date).completionRate,
     })),
   };
 };
 
-const graph = ({ employee, body, now }: Call): Trend => {
+const graph = ({ employee, body }: Call): Trend => {
   const one = find(body.checklistName);
   const stores = storesIn(employee, body.storeIds);
   const days = Array.from({ length: 6 }, (_, back) =>
-    figuresOf(one, stores, dayjs(body.date, DAY).subtract(back, 'day').format(DAY), now),
+    figuresOf(one, stores, dayjs(body.date, DAY).subtract(back, 'day').format(DAY)),
   );
   return {
     completionList: days.map(({ completionRate, geoFencingStatus }) => ({
@@ -361,24 +365,24 @@ const graph = ({ employee, body, now }: Call): Trend => {
   };
 };
 
-const filled = ({ employee, query, now }: Call) => {
+const filled = ({ employee, query }: Call) => {
   const one = find(query.checklistName);
   const [storeId] = storesIn(employee, query.storeId);
-  const { body } = dayFor(one, storeId, query.date, now);
+  const { body } = dayFor(one, storeId, query.date);
   return body && asReport(one, body);
 };
 
 const COMPLIANT_FROM = 75;
 
-const storesWithScores = ({ employee, body, now }: Call): StoresWithScores => {
+const storesWithScores = ({ employee, body }: Call): StoresWithScores => {
   const one = find(body.checklistName);
   const rows = storesIn(employee, body.storeIds).map((storeId): ReportRow => {
-    const { completionRate, complianceScore } = figuresOf(one, [storeId], body.date, now);
+    const { completionRate, complianceScore } = figuresOf(one, [storeId], body.date);
     return {
       id: storeId,
       storeId,
       storeAddress: storeBy(storeId).storeAddress,
-      lastFilledDate: lastFilled(one, [storeId], body.date, now),
+      lastFilledDate: lastFilled(one, [storeId], body.date),
       completionRate,
       complianceScore,
     };
@@ -394,10 +398,10 @@ const storesWithScores = ({ employee, body, now }: Call): StoresWithScores => {
   };
 };
 
-const storesToFill = ({ employee, body, now }: Call): StoresToFill => {
+const storesToFill = ({ employee, body }: Call): StoresToFill => {
   const one = find(body.checklistName);
   const stores = storesIn(employee, body.storeIds)
-    .filter((storeId) => one.isRepeated || statusOf(one, storeId, body.date, now) !== 'Completed')
+    .filter((storeId) => one.isRepeated || statusOf(one, storeId, body.date) !== 'Completed')
     .map((storeId) => ({ storeId, address: storeBy(storeId).address }));
   return { notCompletedList: { stores } };
 };

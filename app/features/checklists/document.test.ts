@@ -1,13 +1,5 @@
 import { keepFile, readKept } from '@/platform/keptFiles';
-import {
-  fillIn,
-  findChanges,
-  GATE,
-  getAnswers,
-  receiveDocument,
-  takeAnswers,
-  withSaved,
-} from './document';
+import { fillIn, GATE, getAnswers, receiveDocument, textOf } from './document';
 import { convertBase64ImagesInChecklist, convertLocalImagesToBase64InChecklist } from './photos';
 import type { ChecklistDocument } from './records';
 
@@ -74,28 +66,23 @@ test('a document without questions is a failure, not an empty form', () => {
   }
 });
 
-test('after a section was sent, the document has its answers', () => {
-  const document = receiveDocument(inSections);
-  const sections = [{ sectionName: 'B', items: [text(1, 'sent')] }];
-  const body = { ...inSections, ChecklistDetails: { ContentType: 'section-based', sections } };
-  const after = withSaved(document, { checklistBody: body });
-  expect(after.ChecklistDetails.sections).toEqual([
-    document.ChecklistDetails.sections?.[0],
-    { sectionName: 'B', data: [text(1, 'sent')] },
-  ]);
+const number = (inputValue: unknown) => ({ id: 1, identifier: 'number-only-input', inputValue });
+const photo = (content: string | null) => ({
+  id: 1,
+  identifier: 'image-capture',
+  imagesUploaded: [content],
 });
 
-test('a section takes over the answers of colleagues, except for questions that were changed here', () => {
-  const section = (...values: unknown[]) => ({
-    sectionName: 'A',
-    data: values.map((inputValue, id) => ({ id, identifier: 'number-only-input', inputValue })),
-  });
-  const before = section('', '', '', 4);
-  const after = section(0, 0, 3, 4);
-  const changed = findChanges(before, after);
-  expect(changed).toEqual(['A/2']);
-  const items = takeAnswers(after, section(5, '', 5, 5), changed);
-  expect(items.map(({ inputValue }) => inputValue)).toEqual([5, 0, 3, 5]);
+test.each([
+  ['a default value', number(''), number(0), true],
+  ['a number as a text', number(12), number('12'), true],
+  ['another number', number(12), number(15), false],
+  ['a photo with a prefix', photo('AAAA'), photo('data:image/png;base64,AAAA'), true],
+  ['another photo', photo('AAAA'), photo('AAAB'), false],
+  ['a photo that is gone', photo('AAAA'), photo(null), false],
+  ['another score', number(12), { ...number(12), inputScore: '5' }, true],
+])('%s is the same answer or not', (_, one, other, isSame) => {
+  expect(textOf(one) === textOf(other)).toBe(isSame);
 });
 
 const photos = (...imagesUploaded: (string | null)[]) =>

@@ -6,7 +6,7 @@ import { toShow } from '@/network/refusals';
 import { withDefaults } from './defaults';
 import type { ChecklistDocument, Question, Section, Submission } from './records';
 import { getChecklistUserType, getStartDate, getToday } from './rules';
-import { textsIn } from './values';
+import { textsIn, toText } from './values';
 
 const { DIRECT_QUESTION, SECTION_BASED_QUESTION, DESCRIPTION_BOX, CHECKLIST_STATUS } = AppConstants;
 
@@ -91,6 +91,37 @@ export const withAnswers = (section: Section, answers: Answers): Section => ({
   data: keysOf(section).map((key, index) => answers[key] ?? questionsOf(section)[index]),
 });
 
+const PARTS = ['imageUpload', 'comment'] as const;
+const LISTS = ['details', 'detailsYes', 'detailsNo'] as const;
+
+/** The values of an answer, without what describes its question. */
+const valuesOf = (question: Question): unknown => {
+  const { inputValue, inputValues, imagesUploaded } = question;
+  const own = [inputValue, inputValues, imagesUploaded].map((value) => {
+    if (Array.isArray(value)) return textsIn(value);
+    return isEmpty(value) ? [] : [toText(value)];
+  });
+  const parts = PARTS.map((part) => question[part]).filter((part) => Boolean(part));
+  const lists = LISTS.map((list) => recordsIn(question[list]));
+  return [own, ...[parts as Question[], ...lists].map((list) => list.map(valuesOf))];
+};
+
+/** Short, even if there are photos. Servers return them with or without the prefix. */
+const shorten = (text: string) => {
+  let sum = 0;
+  for (let index = 0; index < text.length; index++) {
+    sum = (Math.imul(sum, 31) + text.charCodeAt(index)) | 0;
+  }
+  return `${text.length}:${sum}`;
+};
+
+/**
+ * An answer as a short text, to compare it. A default value that nobody has changed counts as no
+ * difference. Photos must be Base64, with or without a prefix.
+ */
+export const textOf = (question: Question) =>
+  shorten(JSON.stringify(valuesOf(withDefaults(prefill(question)))).replace(/"data:[^,"]*,/g, '"'));
+
 /** With "No" the sections are skipped, whatever answers they have. */
 export const isGateClosed = ({ [GATE]: gate }: Answers) => gate?.inputValue === 'No';
 
@@ -100,92 +131,26 @@ const gateToPost = (gate: Question, answer: unknown): Question => {
   return isTold ? { ...gate, inputValue: answer } : gate;
 };
 
-/** Adds the answers to a document, for validation and sending. */
-export const fillIn = (document: ChecklistDocument, answers: Answers): ChecklistDocument => {
+/** The document with these answers. Questions without one stay as they are. */
+export const withAllAnswers = (
+  document: ChecklistDocument,
+  answers: Answers,
+): ChecklistDocument => {
   const [gate, ...others] = document.ConditionalQuestions ?? [];
   return {
     ...withSections(
       document,
       sectionsOf(document).map((section) => withAnswers(section, answers)),
     ),
-    ...(gate && { ConditionalQuestions: [gateToPost(gate, answers[GATE]?.inputValue), ...others] }),
+    ...(gate && { ConditionalQuestions: [answers[GATE] ?? gate, ...others] }),
   };
 };
 
-/** The document after a successful or queued save of these answers. */
-export const withSaved = (
-  document: ChecklistDocument,
-  { checklistBody }: Pick<Submission, 'checklistBody'>,
-): ChecklistDocument => {
-  if (document.Header.ChecklistName !== checklistBody.Header.ChecklistName) return document;
-  const sent = new Map(
-    sectionsOf(checklistBody).map((section) => [section.sectionName, questionsOf(section)]),
-  );
-  return withSections(
-    document,
-    sectionsOf(document).map(({ sectionName, data }) => ({
-      sectionName,
-      data: sent.get(sectionName) ?? data,
-    })),
-  );
-};
-
-const isAnswered = (question: Question): boolean => {
-  const { inputValue, inputValues, imagesUploaded, imageUpload, comment } = question;
-  const { detailsYes, detailsNo, details } = question;
-  return (
-    !isEmpty(inputValue) ||
-    !isEmpty(inputValues) ||
-    textsIn(imagesUploaded).length > 0 ||
-    [detailsYes, detailsNo, details, [imageUpload, comment]].some((list) =>
-      recordsIn(list).some((one) => one && isAnswered(one)),
-    )
-  );
-};
-
-/** A section's questions with a colleague's answers, except for those that were changed. */
-export const takeAnswers = (
-  section: Section,
-  theirs: Section | undefined,
-  changed: readonly string[] = [],
-): Question[] => {
-  const others = theirs ? questionsOf(theirs) : [];
-  const places = new Map(theirs && keysOf(theirs).map((key, index) => [key, index]));
-  return keysOf(section).map((key, index) => {
-    const other = others[places.get(key) ?? -1];
-    const isTaken = other && isAnswered(other) && !changed.includes(key);
-    return isTaken ? other : questionsOf(section)[index];
-  });
-};
-
-const findSection = (document: ChecklistDocument, name: string) =>
-  sectionsOf(document).find(({ sectionName }) => sectionName === name);
-
-/** A document with the answers of a colleague's copy, except for those that were changed. */
-export const takeAllAnswers = (
-  document: ChecklistDocument,
-  theirs: ChecklistDocument,
-  changed?: readonly string[],
-) =>
-  withSections(
-    document,
-    sectionsOf(document).map((section) => ({
-      sectionName: section.sectionName,
-      data: takeAnswers(section, findSection(theirs, section.sectionName), changed),
-    })),
-  );
-
-/** The questions with another answer than before, apart from default values. */
-export const findChanges = (before: Section, after: Section): string[] =>
-  keysOf(before).filter(
-    (_, index) =>
-      JSON.stringify(withDefaults(prefill(questionsOf(before)[index]))) !==
-      JSON.stringify(withDefaults(questionsOf(after)[index])),
-  );
-
-export const findAllChanges = (before: ChecklistDocument, after: ChecklistDocument) => {
-  const filled = sectionsOf(after);
-  return sectionsOf(before).flatMap((section, position) => findChanges(section, filled[position]));
+/** Adds the answers of a form to its document, for validation and sending. */
+export const fillIn = (document: ChecklistDocument, answers: Answers): ChecklistDocument => {
+  const [gate] = document.ConditionalQuestions ?? [];
+  const told = gate && { [GATE]: gateToPost(gate, answers[GATE]?.inputValue) };
+  return withAllAnswers(document, { ...answers, ...told });
 };
 
 // Sending

@@ -2,18 +2,20 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ShowToastMessage } from '@/components/messages/toast';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, watchScreen } from '@/core/navigation';
+import { getLoggedInEmpId } from '@/core/session';
+import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { showOKAlert } from '@/core/utils/alerts';
 import { type Draft, useDraft, useField } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
 import { withDefaults } from './defaults';
-import { type Answers, createSubmission, fillIn, findAllChanges, getAnswers } from './document';
+import { type Answers, createSubmission, fillIn, getAnswers } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
+import { type FilledFor, nameDraft, openNotes, readAnswers, renewForm, touch } from './merging';
 import { isAddingFile, stopWaitingForFiles } from './photos';
 import type { ChecklistDocument, Question } from './records';
 import { checkListTimeCheck, getSuccessText } from './rules';
 import { fetchLatLong, updateChecklistAction } from './state';
-import { type FilledFor, nameDraft } from './takenAnswers';
 import type { Sent } from './workflows';
 
 /** A checklist that is being filled. Each question is a field of its draft. */
@@ -38,17 +40,14 @@ const watchQuestions = () => {
   return { seen, see };
 };
 
-export const useFilling = (
-  document: ChecklistDocument,
-  { storeId, date, frequency }: FilledFor,
-): Filling => {
-  const name = nameDraft(document, { storeId, date, frequency });
+export const useFilling = (document: ChecklistDocument, target: FilledFor): Filling => {
+  const name = nameDraft(document, target);
   const answers = useMemo(() => getAnswers(document), [document]);
   const draft = useDraft(name, answers);
   const [watched] = useState(watchQuestions);
   return useMemo(
-    () => ({ document, target: { storeId, date, frequency }, draft, name, ...watched }),
-    [document, storeId, date, frequency, draft, name, watched],
+    () => ({ document, target, draft, name, ...watched }),
+    [document, target, draft, name, watched],
   );
 };
 
@@ -63,14 +62,17 @@ const merge = (question: Question, change: Change): Question => ({
 });
 
 /** A question with its answer, and the function that changes it. */
-export const useQuestion = ({ draft }: Filling, key: string): [Question, Answer] => {
+export const useQuestion = ({ draft, name }: Filling, key: string): [Question, Answer] => {
   const [held] = useField(draft, key);
   const question = useMemo(() => withDefaults(held), [held]);
   // Reads the latest value, because several changes may follow each other, such as defaults of
   // details.
   const answer = useCallback<Answer>(
-    (change) => draft.set(key, merge(draft.get(key), change)),
-    [draft, key],
+    (change) => {
+      draft.set(key, merge(draft.get(key), change));
+      touch(name, key);
+    },
+    [draft, name, key],
   );
   return [question, answer];
 };
@@ -84,8 +86,8 @@ export const acceptShown = (
 };
 
 /** The document with all answers, and with the default values that people have seen. */
-export const fillShown = ({ document, draft, seen }: Filling) => {
-  const answers = draft.read();
+export const fillShown = ({ name, seen }: Filling, document: ChecklistDocument) => {
+  const answers = readAnswers(name, getAnswers(document));
   const shown = [...seen].map((key) => [key, withDefaults(answers[key])]);
   return fillIn(document, { ...answers, ...Object.fromEntries(shown) });
 };
@@ -103,13 +105,20 @@ export const answerPart =
   (change) =>
     answer(({ [part]: held }) => ({ [part]: held && merge(held, change) }));
 
+/** Why a submission is only saved on the phone. */
+const getWaitingText = () => {
+  const { isConnected } = getStore().getState().connectivityReducer;
+  return getText(isConnected ? 'serverSilent' : 'offlineSubmitChecklist');
+};
+
 /**
- * Sends a checklist whose answers are complete: `const [submit, isSubmitting] = useSubmission(filling)`.
- * Checks the deadline and the geofence first, and shows the result on a screen. If anything fails, the
- * answers stay in the form.
+ * Sends a checklist: `const [submit, isSubmitting] = useSubmission(filling)`. Takes over what
+ * colleagues have answered, checks the deadline and the geofence, and shows the result on a screen.
+ * If anything fails, the answers stay in the form.
  */
-export const useSubmission = ({ document, target, draft }: Filling) => {
-  const { storeId, frequency } = target;
+export const useSubmission = (filling: Filling) => {
+  const { document, target, draft, name } = filling;
+  const { storeId, frequency, isRepeated } = target;
   const { ChecklistName } = document.Header;
   const { data } = useRequest('ChecklistState', 'geoLocation', () => fetchLatLong(storeId), [
     storeId,
@@ -139,33 +148,36 @@ export const useSubmission = ({ document, target, draft }: Filling) => {
     return place === 'inside';
   };
 
-  /** `latest` is the document that was filled. */
-  const submit = async (latest: ChecklistDocument, filled: ChecklistDocument) => {
+  const sendFilled = (action: AppAction) =>
+    send(
+      action,
+      ({ isQueued, description }: Sent) =>
+        showResult(
+          isQueued ? { isForOfflineMode: true, description: getWaitingText() } : { description },
+        ),
+      (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
+      ({ isQueued }: Sent) =>
+        ShowToastMessage(isQueued ? getWaitingText() : getSuccessText(ChecklistName)),
+    );
+
+  /** `check` gets the filled checklist, and whether colleagues have changed it. */
+  const submit = async (check: (filled: ChecklistDocument, isChanged: boolean) => boolean) => {
     if (isBusy.current || isSending) return;
     if (!checkListTimeCheck(document.Header)) return showOKAlert();
     if (isAddingFile()) return ShowToastMessage(getText('filesNotUploaded'));
-    // Created now, because another employee may have signed in while the phone was located.
-    const submission = createSubmission(filled, target);
-    const changed = findAllChanges(latest, filled);
-    const action = updateChecklistAction(submission, draft.id, { changed, frequency });
+    const employee = getLoggedInEmpId();
     isBusy.current = true;
     setChecking(true);
     try {
-      if (!(await checkPlace())) return;
-      send(
-        action,
-        ({ isQueued, description }: Sent) =>
-          showResult(
-            isQueued
-              ? { isForOfflineMode: true, description: getText('offlineSubmitChecklist') }
-              : { description },
-          ),
-        (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
-        ({ isQueued }: Sent) =>
-          ShowToastMessage(
-            isQueued ? getText('offlineSubmitChecklist') : getSuccessText(ChecklistName),
-          ),
-      );
+      const { document: latest, isChanged, isKnown } = await renewForm(document, target);
+      const filled = fillShown(filling, latest);
+      // Another employee may have signed in meanwhile, or while the phone is located.
+      if (employee !== getLoggedInEmpId() || !check(filled, isChanged)) return;
+      const seen = openNotes(name).get('seen');
+      const marks = { seen, frequency, isRepeated };
+      const submission = createSubmission(filled, target);
+      const action = updateChecklistAction(submission, draft.id, marks, isKnown);
+      if (await checkPlace()) sendFilled(action);
     } catch {
       ShowToastMessage(getText('notAbleToProcessRequest'));
     } finally {

@@ -1,6 +1,6 @@
-import { getAnswers, questionsOf, withSaved } from './document';
-import type { ChecklistDocument, Question, Submission, ToDoItem } from './records';
-import { getToday, isRepeatable } from './rules';
+import type { Seen } from '@/core/utils/merge';
+import type { Submission } from './records';
+import { getToday } from './rules';
 
 export const UPDATE_CHECK_LIST_ACTION = 'UPDATE_CHECK_LIST_ACTION';
 export const UPDATE_PARTIAL_CHECK_LIST_ACTION = 'UPDATE_PARTIAL_CHECK_LIST_ACTION';
@@ -17,28 +17,38 @@ export interface QueueEntry {
   /** The time, which decides the order. */
   at: number;
   isSyncing?: boolean;
-  /** It was sent before, and the outcome is unknown. */
-  wasSent?: boolean;
+  /** How often it got no answer. It is sent again by itself, unless people decide otherwise. */
+  tries?: number;
   /**
-   * An earlier version with the same texts but other photos was also sent. A look-up can't
-   * distinguish them.
+   * For a checklist that can be filled several times: the server's last record before it was sent.
    */
-  hasTwin?: boolean;
-  /** Why the server has refused it. */
+  before?: string;
+  /** Why it isn't sent by itself any more. People can look at it, send it or discard it. */
   refusal?: string;
+  /** It may replace answers of colleagues, or be sent twice. */
+  isUndecided?: boolean;
+  /** People have decided to send it all the same. */
+  isForced?: boolean;
   /** The draft with the same answers, if the form is still open or was opened again. */
   form?: string;
   /** The draft that the section belongs to. */
   draft?: string;
-  /** The questions that were changed in this form. The others may be outdated. */
-  changed?: string[];
+  /** The section is sent as soon as people have left it. Later, newer answers of others count. */
+  isFresh?: boolean;
+  /** What the server had when people filled it. */
+  seen?: Seen;
   /** The checklist's frequency. */
   frequency?: string | null;
+  /** The checklist can be filled several times, so this doesn't replace the one before. */
+  isRepeated?: boolean;
 }
 
 export type Queue = Record<string, QueueEntry>;
 
-type Unsent = Pick<QueueEntry, 'type' | 'owner' | 'data' | 'draft' | 'changed' | 'frequency'>;
+export type Unsent = Pick<
+  QueueEntry,
+  'type' | 'owner' | 'data' | 'draft' | 'seen' | 'frequency' | 'isRepeated'
+>;
 
 /** A key made of the employee, store, day, checklist and section. */
 export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): string => {
@@ -53,68 +63,34 @@ export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): strin
 
 export const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
 
-/** A complete checklist that doesn't replace the one before. */
-export const standsAlone = (entry: QueueEntry) => entry.id !== generateCombinedIdentifier(entry);
-
-const isSame = ({ checklistBody: one }: Submission, { checklistBody: other }: Submission) =>
-  JSON.stringify([one.ChecklistDetails, one.ConditionalQuestions]) ===
-  JSON.stringify([other.ChecklistDetails, other.ConditionalQuestions]);
-
-const haveSameWords = (one: Submission, other: Submission) =>
-  getFingerprint(one.checklistBody).join() === getFingerprint(other.checklistBody).join();
-
-/** What is known of earlier versions that were sent. */
-const sentBefore = (earlier: QueueEntry | undefined, data: Submission): Partial<QueueEntry> => {
-  if (!earlier?.wasSent && !earlier?.isSyncing && !earlier?.hasTwin) return {};
-  return isSame(earlier.data, data)
-    ? { wasSent: true, hasTwin: earlier.hasTwin }
-    : { hasTwin: haveSameWords(earlier.data, data) };
-};
-
-/** Whether a submission replaces the one before. */
-export const replacesEarlier = (item?: ToDoItem) => item !== undefined && !isRepeatable(item);
-
 const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.ChecklistName;
 
 const documentOf = ({ owner, data }: QueueEntry) =>
   JSON.stringify([owner, data.storeId, data.date, nameOf(data)]);
 
+/** Whether both are of the same employee and checklist, store and day. */
+export const isAboutSame = (one: QueueEntry, other: QueueEntry) =>
+  documentOf(one) === documentOf(other);
+
 const isSectionOf = (entry: QueueEntry, other: QueueEntry) =>
-  isWhole(entry) &&
-  !isWhole(other) &&
-  other.at <= entry.at &&
-  documentOf(other) === documentOf(entry);
+  isWhole(entry) && !isWhole(other) && other.at <= entry.at && isAboutSame(entry, other);
 
 /**
- * Newer answers replace older ones. For checklists that can be filled several times a day, each
- * submission has its own entry once its form is closed.
+ * Newer answers replace older ones. For checklists that can be filled several times, each submission
+ * has its own entry once its form is closed.
  */
-export const createEntry = (
-  queue: Queue,
-  unsent: Unsent,
-  now: number,
-  item?: ToDoItem,
-): QueueEntry => {
+export const createEntry = (queue: Queue, unsent: Unsent, now: number): QueueEntry => {
   // Always later than all others, even if the clock was set back.
   const at = Math.max(now, ...Object.values(queue).map((entry) => entry.at + 1));
   const key = generateCombinedIdentifier(unsent);
-  const isPartial = unsent.type === UPDATE_PARTIAL_CHECK_LIST_ACTION;
-  const replaces = isPartial || replacesEarlier(item);
   const inForm = Object.values(queue).find(
     (entry) => entry.form && generateCombinedIdentifier(entry) === key,
   );
-  const id = inForm?.id ?? (replaces ? key : `${key}_${at}`);
-  const earlier = queue[id];
-  const entry: QueueEntry = {
-    ...unsent,
-    id,
-    at: isPartial ? (earlier?.at ?? at) : at,
-    ...sentBefore(earlier, unsent.data),
-  };
-  // The sections of a whole checklist may still be waiting.
-  const before = Object.values(queue).filter((one) => one === earlier || isSectionOf(entry, one));
-  const changed = [...before, unsent].flatMap((one) => one.changed ?? []);
-  return unsent.changed ? { ...entry, changed } : entry;
+  const id = inForm?.id ?? (unsent.isRepeated && isWhole(unsent) ? `${key}_${at}` : key);
+  const { before, isUndecided, at: first = at } = queue[id] ?? {};
+  // People know that it may have arrived before, and send it all the same.
+  const isForced = unsent.isRepeated && isUndecided;
+  return { ...unsent, id, at: isWhole(unsent) ? at : first, before, isForced };
 };
 
 /** False if newer answers have replaced the entry. */
@@ -140,18 +116,15 @@ export const recover = (queue: Queue, now: number): Queue =>
       .filter(([, { form, isSyncing, at }]) => !form || isSyncing || now - at < MONTH)
       .map(([id, entry]) => [
         id,
-        entry.isSyncing ? { ...entry, isSyncing: false, wasSent: true, form: undefined } : entry,
+        entry.isSyncing ? { ...entry, isSyncing: false, isFresh: false, form: undefined } : entry,
       ]),
   );
 
-/** The entries to send. Skips those that are open in a form, unless they were refused. */
-const getUnsent = (queue: Queue, owner: string | null): QueueEntry[] =>
-  Object.values(queue)
-    .filter((entry) => entry.owner === owner && (!entry.form || entry.refusal))
-    .sort((one, other) => one.at - other.at);
-
+/** The entries that are sent by themselves: not those that are open in a form or were refused. */
 export const getWaiting = (queue: Queue, owner: string | null) =>
-  getUnsent(queue, owner).filter(({ isSyncing, form }) => !isSyncing && !form);
+  Object.values(queue)
+    .filter((entry) => entry.owner === owner && !entry.isSyncing && !entry.form && !entry.refusal)
+    .sort((one, other) => one.at - other.at);
 
 /** Whether a checklist or one of its sections is being sent for this employee. */
 export const isSyncingForChecklist = (
@@ -167,76 +140,25 @@ export const isSyncingForChecklist = (
       nameOf(data) === name,
   );
 
-/**
- * Adds waiting answers of the same store and day to a document, because the server doesn't have
- * them yet.
- */
-export const withWaiting = (
-  document: ChecklistDocument,
-  queue: Queue,
-  { owner, storeId, date }: { owner: string | null; storeId: unknown; date: unknown },
-): ChecklistDocument =>
-  getUnsent(queue, owner)
-    // Checklists that can be filled several times start empty, unless the last answers were
-    // refused.
-    .filter((entry) => entry.refusal || !standsAlone(entry))
-    .filter(({ data }) => data.storeId === storeId && data.date === date)
-    .reduce((filled, { data }) => withSaved(filled, data), document);
+/** Whether people should decide what happens to an entry. The first failure may be over soon. */
+export const isStuck = (entry: QueueEntry) =>
+  entry.refusal !== undefined || (isWhole(entry) && (entry.tries ?? 0) > 1);
 
 interface Submitted {
   owner: string | null;
   name: string;
   /** Unset for any store. */
   storeId?: string;
-  date: string;
 }
 
 /**
- * The last complete checklist that is not confirmed. Refused ones that were opened again count only
- * on their own day.
+ * The last complete checklist that is not confirmed, or a section that people should know about. One
+ * in an open form counts once it was refused.
  */
-export const getSubmitted = (queue: Queue, { owner, name, storeId, date }: Submitted) =>
-  getUnsent(queue, owner)
-    .filter(({ type, data }) => type === UPDATE_CHECK_LIST_ACTION && nameOf(data) === name)
-    .filter(({ form, data }) => !form || data.date === date)
+export const getSubmitted = (queue: Queue, { owner, name, storeId }: Submitted) =>
+  Object.values(queue)
+    .filter((entry) => entry.owner === owner && nameOf(entry.data) === name)
+    .filter((entry) => entry.refusal || (isWhole(entry) && !entry.form))
     .filter(({ data }) => !storeId || data.storeId === storeId)
+    .sort((one, other) => one.at - other.at)
     .at(-1);
-
-// Looking up whether a checklist has arrived
-
-const answersIn = (questions: (Question | null | undefined)[] | null | undefined): string[] =>
-  (questions ?? []).flatMap((question) => {
-    if (!question) return [];
-    const { id, inputValue, detailsYes, detailsNo, details, comment } = question;
-    return [
-      JSON.stringify([id, inputValue ?? '']),
-      ...[detailsYes, detailsNo, details, [comment]].flatMap(answersIn),
-    ];
-  });
-
-/** The answers without photos, because the server returns those in another format. */
-export const getFingerprint = ({
-  ChecklistDetails,
-  ConditionalQuestions,
-  ExecuterDatails,
-}: ChecklistDocument) => {
-  const { items, sections } = ChecklistDetails;
-  const questions = [
-    ...(ConditionalQuestions ?? []),
-    ...(items ?? []),
-    ...(sections ?? []).flatMap(questionsOf),
-  ];
-  return [String(ExecuterDatails?.EmpID), ...answersIn(questions)];
-};
-
-/**
- * The same of the questions that were changed: the others may have got a colleague's answers, unless
- * each submission counts by itself.
- */
-export const getOwnFingerprint = (entry: QueueEntry) => {
-  const { checklistBody } = entry.data;
-  if (!entry.changed || standsAlone(entry)) return getFingerprint(checklistBody);
-  const answers = getAnswers(checklistBody);
-  const items = entry.changed.flatMap((key) => answers[key] ?? []);
-  return getFingerprint({ ...checklistBody, ChecklistDetails: { items } });
-};

@@ -42,6 +42,16 @@ export const isRepeatable = ({ isMultiRecordsAllowed }: ToDoItem) =>
 export const getStartDate = (startDate: string | null | undefined): string =>
   startDate === NONE ? getToday() : String(startDate ?? '').split(' ')[0];
 
+/** A checklist is filled once in each period, maybe over several days. */
+export const getPeriod = (date: string, frequency: string | null | undefined) => {
+  const day = dayjs(date, DAY);
+  const is = (pattern: RegExp) => pattern.test(frequency ?? '');
+  if (is(/week|fortnight/i)) return day.subtract((day.day() + 6) % 7, 'day').format(DAY);
+  if (is(/month/i)) return day.format('MM-YYYY');
+  if (is(/quarter/i)) return `${Math.floor(day.month() / 3) + 1}/${day.year()}`;
+  return is(/year|annual/i) ? day.format('YYYY') : date;
+};
+
 /** In seconds; undefined without a deadline. */
 const getTimeLeft = ({ CutOffDate, ProcessPostCutOff }: ChecklistHeader) =>
   ProcessPostCutOff === 'Allow' || !CutOffDate || CutOffDate === NONE

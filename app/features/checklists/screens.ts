@@ -12,6 +12,7 @@ export interface FormParams {
   /** The day and the frequency of the checklist. */
   date?: string;
   frequency?: string | null;
+  isRepeated?: boolean;
   /** For reports. */
   headerName?: string;
   checklistType?: string | null;

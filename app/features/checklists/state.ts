@@ -3,7 +3,6 @@ import type { Position } from '@/core/location';
 import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
-import { asList } from '@/core/utils/asList';
 import { isEmptyObject } from '@/core/utils/empty';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
@@ -17,7 +16,7 @@ import {
 } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
-import { receiveDocument, withSaved } from './document';
+import { getAnswers, receiveDocument, withAllAnswers } from './document';
 import { convertBase64ImagesInChecklist } from './photos';
 import {
   mark,
@@ -27,7 +26,6 @@ import {
   remove,
   UPDATE_CHECK_LIST_ACTION,
   UPDATE_PARTIAL_CHECK_LIST_ACTION,
-  withWaiting,
 } from './queue';
 import type * as Checklists from './records';
 import { getChecklistSummaryUserType, getChecklistUserType, getToday } from './rules';
@@ -60,8 +58,6 @@ interface ChecklistState extends RequestFields<Answers>, RequestLog {
   offlineSyncRequestQueue: Queue;
   /** True while the queue is being sent. */
   isSyncing: boolean;
-  /** The last answers that the server has accepted, by the key of their queue entry. */
-  taken: Record<string, { date: string; fingerprint: string }>;
 }
 
 declare module '@/core/store' {
@@ -91,28 +87,21 @@ const initial: ChecklistState = {
   weekDate: today,
   offlineSyncRequestQueue: {},
   isSyncing: false,
-  taken: {},
 };
 
 /** The queue waits for the employee who filled the checklists. */
-const keepQueue = ({ offlineSyncRequestQueue, taken }: ChecklistState): ChecklistState => ({
+const keepQueue = ({ offlineSyncRequestQueue }: ChecklistState): ChecklistState => ({
   ...initial,
   offlineSyncRequestQueue,
-  taken,
 });
 
-const receiveToFill = async (answer: Document, action: AppAction, state: ChecklistState) => {
+const receiveToFill = async (answer: Document, action: AppAction) => {
   const document = await convertBase64ImagesInChecklist(
     receiveDocument(answer, action.checklistName),
   );
   // Another checklist was opened meanwhile. Its form must not change.
   const { askedFor } = getStore().getState().ChecklistState;
-  if (askedFor.checklistDetail !== action.of) return IGNORE;
-  return withWaiting(document, state.offlineSyncRequestQueue, {
-    owner: getLoggedInEmpId(),
-    storeId: action.storeId,
-    date: action.date,
-  });
+  return askedFor.checklistDetail === action.of ? document : IGNORE;
 };
 
 /** A record that doesn't say so means that the phone isn't near, unlike an empty body. */
@@ -183,26 +172,13 @@ export const checklistState = defineSlice<ChecklistState>({
       // Another store's form may be open now.
       const { ChecklistName } = data.checklistBody.Header;
       const isOpen = askedFor.checklistDetail === nameForm(ChecklistName, data.storeId);
-      return checklistDetail && isOpen ? { checklistDetail: withSaved(checklistDetail, data) } : {};
+      if (!checklistDetail || !isOpen) return {};
+      const answers = getAnswers(data.checklistBody);
+      return { checklistDetail: withAllAnswers(checklistDetail, answers) };
     },
-    CHECKLIST_TAKEN: ({ taken }, { key, date, fingerprint }) => ({
-      taken: {
-        ...Object.fromEntries(Object.entries(taken).filter(([, one]) => one.date === date)),
-        [key]: { date, fingerprint },
-      },
-    }),
     [LOGOUT_ACTION_SUCCESS]: keepQueue,
   },
 });
-
-/** The checklist's entry in the lists that the phone holds. */
-export const findListed = (
-  { checklistData, widgetSummary }: Pick<ChecklistState, 'checklistData' | 'widgetSummary'>,
-  name: string,
-) =>
-  [...asList(checklistData.list), ...asList(widgetSummary.list)].find(
-    ({ checklistName }) => checklistName === name,
-  );
 
 // What the requests are about
 
@@ -244,7 +220,7 @@ export const fetchChecklistDetailAction = ({ checklistName, date, storeId, resum
     route: resumes && 'FETCH_PARTIAL_CHECK_LIST_DETAIL_ACTION',
     variables: { role: getRole(), checklistName, storeId, date, ...resumes },
     of: nameForm(checklistName, storeId),
-    fields: { checklistName, storeId, date },
+    fields: { checklistName },
   });
 
 export const fetchChecklistSummary = (date: string, storeIds: string[]) =>
@@ -307,18 +283,23 @@ export const setWeekDate = setter<number>('SET_WEEK_DATE');
 
 // Sending
 
-type Marks = Pick<QueueEntry, 'changed' | 'frequency'>;
+type Marks = Pick<QueueEntry, 'seen' | 'frequency' | 'isRepeated'>;
 
-/** Sends a complete checklist. `form` is the id of its draft. */
+/**
+ * Sends a complete checklist. `form` is the id of its draft. `isKnown`: it has the colleagues'
+ * answers. Otherwise it is queued, and they are looked up later.
+ */
 export const updateChecklistAction = (
   data: Checklists.Submission,
   form: string,
   marks: Marks = {},
+  isKnown = true,
 ) => ({
   type: UPDATE_CHECK_LIST_ACTION,
   data,
   form,
-  ...marks,
+  marks,
+  isKnown,
   worksOffline: true,
   owner: getLoggedInEmpId(),
 });
@@ -331,8 +312,7 @@ export const updatePartialCheckListData = (
 ) => ({
   type: UPDATE_PARTIAL_CHECK_LIST_ACTION,
   data,
-  draft,
-  ...marks,
+  marks: { ...marks, draft },
   owner: getLoggedInEmpId(),
 });
 

@@ -1,7 +1,7 @@
 import { AppConstants } from '@/core/constants';
 import { isEmpty } from '@/core/utils';
 import { getDefault } from './defaults';
-import { questionsOf } from './document';
+import { getAnswers, isFlat, isGateClosed, questionsOf } from './document';
 import type { ChecklistDocument, Question, Section } from './records';
 import { getChosen } from './values';
 
@@ -122,6 +122,12 @@ const isMissing = (question: Question): boolean => {
 /** The index of the first incomplete question of a flat list, or -1. */
 export const findMissingAnswer = ({ ChecklistDetails }: ChecklistDocument): number =>
   (ChecklistDetails.items ?? []).findIndex(isMissing);
+
+/** Whether a checklist can be submitted. */
+export const canSubmit = (document: ChecklistDocument): boolean => {
+  if (isFlat(document)) return findMissingAnswer(document) < 0;
+  return isGateClosed(getAnswers(document)) || validateSectionBaseQuestion(document);
+};
 
 // Checks for the sections' titles. They know fewer types, but are stricter.
 

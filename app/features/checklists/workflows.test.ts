@@ -1,5 +1,6 @@
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore, provideStore } from '@/core/store';
+import { noteSeen } from '@/core/utils/merge';
 import { signUpSlice } from '@/features/signIn/state';
 import { apiClient } from '@/network/apiClient';
 import { getItemsUnder, setItems } from '@/platform/secureStore';
@@ -8,20 +9,13 @@ import { openDraft } from '@/state/drafts';
 import { homeSlice } from '@/state/employee';
 import { configureStore } from '@/state/store';
 import { checklists } from '.';
-import {
-  createPartialSubmission,
-  createSubmission,
-  fillIn,
-  findAllChanges,
-  getAnswers,
-  withSaved,
-} from './document';
+import { createPartialSubmission, createSubmission, fillIn, getAnswers, textOf } from './document';
 import { keepAnswerFile } from './photos';
 import type { ChecklistDocument, Submission } from './records';
 import {
   backgroundSyncItems,
-  fetchChecklistAction,
   fetchChecklistDetailAction,
+  setSyncFlag,
   updateChecklistAction,
   updatePartialCheckListData,
 } from './state';
@@ -67,6 +61,7 @@ const blank: ChecklistDocument = {
 type Behaviour = (body: Submission) => unknown;
 const accept: Behaviour = () => ({ success: true, description: 'Thanks' });
 const refuse: Behaviour = () => Promise.reject({ error_code: 9, error_description: 'Not now' });
+const fail: Behaviour = () => Promise.reject({ status: 502 });
 const hang: Behaviour = () => new Promise(() => {});
 
 /** The received requests and the next answers. */
@@ -76,7 +71,8 @@ const server = {
   behave: accept,
   /** True if the server doesn't return the answers. */
   isSilent: false,
-  isMultiRecordsAllowed: '',
+  /** What colleagues have answered: sections that were saved, or a submission. */
+  copy: undefined as ChecklistDocument | undefined,
 };
 
 jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
@@ -90,13 +86,13 @@ jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
     if (server.behave !== refuse) server.saves.push(body);
     return answer;
   }
-  if (url.includes('/filled') && server.isSilent) throw { code: 'ETIMEDOUT' };
-  if (url.includes('/filled')) return server.saves.at(-1)?.checklistBody ?? '';
-  if (/\/(master|resume)/.test(url)) return blank;
-  if (url.includes('/toDoList')) {
-    const { isMultiRecordsAllowed } = server;
-    return { list: [{ checklistName: 'Opening', isMultiRecordsAllowed }] };
+  if (/\/(filled|resume)/.test(url) && server.isSilent) throw { code: 'ETIMEDOUT' };
+  if (url.includes('/filled')) {
+    const own = server.saves.filter(({ storeId }) => url.includes(`storeId=${storeId}`));
+    return server.copy ?? own.at(-1)?.checklistBody ?? '';
   }
+  if (url.includes('/resume')) return server.copy ?? blank;
+  if (url.includes('/master')) return blank;
   return {};
 });
 
@@ -146,19 +142,25 @@ const start = async (isOnline = true) => {
 
 const form = (storeId = 'A') => openDraft(`opening ${storeId}`, getAnswers(blank));
 const KITCHEN = 'Kitchen/1';
+const clean = () => ({ ...question, inputValue: 'clean' });
 
 const fill = (inputValue: string, storeId?: string) =>
   form(storeId).set(KITCHEN, { ...question, inputValue });
 const answerIn = (storeId?: string) => form(storeId).get(KITCHEN).inputValue;
 
-/** Submits a checklist and returns what the form is told. `latest`: with the sections left before. */
-const submit = async (storeId = 'A', latest = blank) => {
+const seen = noteSeen(
+  {},
+  Object.fromEntries(
+    Object.entries(getAnswers(blank)).map(([key, answer]) => [key, textOf(answer)]),
+  ),
+);
+
+/** Submits a checklist and returns what the form is told. */
+const submit = async (storeId = 'A', isRepeated = false) => {
   const told = { onDone: jest.fn(), onRefused: jest.fn(), onEnd: jest.fn() };
   const { id, read } = form(storeId);
-  const filled = fillIn(blank, read());
-  const submission = createSubmission(filled, { storeId });
-  const changed = findAllChanges(latest, filled);
-  dispatch({ ...updateChecklistAction(submission, id, { changed }), ...told });
+  const submission = createSubmission(fillIn(blank, read()), { storeId });
+  dispatch({ ...updateChecklistAction(submission, id, { seen, isRepeated }), ...told });
   await settle();
   return told;
 };
@@ -170,12 +172,10 @@ const savedAnswers = () =>
   );
 
 beforeEach(async () => {
-  Object.assign(server, { saves: [], partial: [], behave: accept, isMultiRecordsAllowed: '' });
+  Object.assign(server, { saves: [], partial: [], behave: accept, copy: undefined });
   await replaceItems(new Map());
   await start();
   await signIn('10010');
-  dispatch(fetchChecklistAction('01-02-2026', ['A']));
-  await settle(400);
 });
 
 test('a submission without a connection survives a kill, and is sent with its photos', async () => {
@@ -195,19 +195,42 @@ test('a submission without a connection survives a kill, and is sent with its ph
   expect(server.saves[0].checklistBody.Header.CurrentStatus).toBe('Completed');
 });
 
-test('a checklist that waits for a connection takes over what a colleague has submitted meanwhile', async () => {
+const TIDY = { 'Counter/1': { ...question, inputValue: 'tidy' } };
+const DIRTY = { [KITCHEN]: { ...question, inputValue: 'dirty' } };
+
+test.each([
+  ['nobody has answered', 'Partial', {}, ['clean', '']],
+  ['a colleague has saved other answers', 'Partial', TIDY, ['clean', 'tidy']],
+  ['a colleague has saved another answer to the same question', 'Partial', DIRTY, undefined],
+  ['a colleague has submitted it', 'Completed', TIDY, undefined],
+  ['a colleague has submitted the same', 'Completed', { [KITCHEN]: clean() }, undefined],
+])('a checklist that waits for a connection: %s', async (name, status, theirs, expected) => {
   await connect(false);
   fill('clean');
-  // The kitchen is left before the whole checklist is submitted.
-  const [kitchen] = fillIn(blank, form().read()).ChecklistDetails.sections ?? [];
-  const section = createPartialSubmission(blank, kitchen, { storeId: 'A' });
-  dispatch(updatePartialCheckListData(section, 'opening A', { changed: [KITCHEN] }));
-  await submit('A', withSaved(blank, section));
-  const theirs = { [KITCHEN]: { ...question, inputValue: 'dirty' } };
-  const counter = { 'Counter/1': { ...question, inputValue: 'tidy' } };
-  server.saves = [createSubmission(fillIn(blank, { ...theirs, ...counter }), { storeId: 'A' })];
+  await submit();
+  const Header = { ...blank.Header, CurrentStatus: status };
+  server.copy = { ...fillIn(blank, { ...getAnswers(blank), ...theirs }), Header };
   await connect(true);
-  const { sections } = server.saves[1].checklistBody.ChecklistDetails;
+  const [sent] = server.saves;
+  const values = sent?.checklistBody.ChecklistDetails.sections?.map(
+    ({ items }) => items?.[0].inputValue,
+  );
+  expect(values).toEqual(expected);
+  const isLeft = !expected && !name.includes('submitted the same');
+  expect(queue().map(({ refusal }) => typeof refusal)).toEqual(isLeft ? ['string'] : []);
+});
+
+test('people can send a checklist all the same, with the answers that only a colleague has given', async () => {
+  await connect(false);
+  fill('clean');
+  await submit();
+  const Header = { ...blank.Header, CurrentStatus: 'Completed' };
+  server.copy = { ...fillIn(blank, { ...getAnswers(blank), ...DIRTY, ...TIDY }), Header };
+  await connect(true);
+  const [entry] = queue();
+  dispatch(setSyncFlag(entry, { refusal: undefined, isForced: true }));
+  await connect(true);
+  const { sections } = server.saves[0].checklistBody.ChecklistDetails;
   expect(sections?.map(({ items }) => items?.[0].inputValue)).toEqual(['clean', 'tidy']);
 });
 
@@ -229,13 +252,6 @@ test.each([
   },
 );
 
-test('a list of the home that nobody can read keeps no checklist from being sent', async () => {
-  dispatch({ type: 'FETCH_CHECKLIST_SUMMARY_SUCCESS', payload: { list: {} } });
-  fill('clean');
-  const { onDone, onEnd } = await submit();
-  expect([onDone.mock.calls.length, onEnd.mock.calls.length]).toEqual([1, 1]);
-});
-
 test('a form that people leave while it sends, and come back to, sends nothing twice', async () => {
   fill('clean');
   server.behave = hang;
@@ -245,21 +261,27 @@ test('a form that people leave while it sends, and come back to, sends nothing t
   expect(savedAnswers()).toEqual(['A clean']);
 });
 
-test('a repeated checklist is not mistaken for an earlier one with more answers', async () => {
-  server.isMultiRecordsAllowed = 'Checked';
-  dispatch(fetchChecklistAction('01-02-2026', ['A']));
-  await settle();
-  fill('clean');
-  form().set('Counter/1', { ...question, inputValue: 'tidy' });
-  await submit();
-  fill('clean');
-  server.behave = hang;
-  await submit();
-  server.saves.pop();
-  server.behave = accept;
-  await start();
-  expect(savedAnswers()).toEqual(['A clean', 'A clean']);
-});
+test.each([
+  ['other answers before', 'dirty', false, ['A dirty', 'A clean'], 0],
+  ['other answers before, and it has arrived', 'dirty', true, ['A dirty', 'A clean'], 0],
+  ['the same answers before', 'clean', false, ['A clean'], 1],
+  ['the same answers before, and it has arrived', 'clean', true, ['A clean', 'A clean'], 1],
+])(
+  'a repeated checklist whose answer is lost is sent once: %s',
+  async (_, first, arrives, expected, left) => {
+    fill(first);
+    await submit('A', true);
+    fill('clean');
+    server.behave = hang;
+    await submit('A', true);
+    if (!arrives) server.saves.pop();
+    server.behave = accept;
+    await start();
+    expect(savedAnswers()).toEqual(expected);
+    // Nobody can know whether it has arrived: people decide.
+    expect(queue()).toHaveLength(left);
+  },
+);
 
 test('a checklist is not sent again until it is known whether it has arrived', async () => {
   fill('clean');
@@ -375,7 +397,7 @@ test('a photo that was replaced after an answer got lost is sent', async () => {
   };
   fill('clean');
   await answerWith('AAAA');
-  server.behave = () => Promise.reject({ status: 502 });
+  server.behave = fail;
   expect((await submit()).onRefused).toHaveBeenCalled();
   await answerWith('BBBB');
   await submit();
@@ -403,23 +425,19 @@ test('queued checklists of all stores wait for the employee who filled them', as
   expect(savedAnswers()).toEqual(['A clean A', 'B clean B']);
 });
 
-test('a queued checklist that is refused stays for its form and does not block the others', async () => {
+test('a queued checklist that is refused is not sent again by itself, and does not block the others', async () => {
   await connect(false);
   fill('clean');
   await submit();
   fill('tidy', 'B');
   await submit('B');
-  server.behave = (body) => (body.storeId === 'A' ? { success: false } : accept(body));
+  let count = 0;
+  server.behave = (body) =>
+    body.storeId === 'A' ? { success: false, count: ++count } : accept(body);
+  await connect(true);
   await connect(true);
   expect(queue().map(({ data, isSyncing }) => [data.storeId, isSyncing])).toEqual([['A', false]]);
-  expect(getStore().getState().ChecklistState.isSyncing).toBe(false);
-
-  dispatch(
-    fetchChecklistDetailAction({ checklistName: 'Opening', date: '01-02-2026', storeId: 'A' }),
-  );
-  await settle();
-  const { checklistDetail } = getStore().getState().ChecklistState;
-  expect(checklistDetail?.ChecklistDetails.sections?.[0].data?.[0].inputValue).toBe('clean');
+  expect([count, getStore().getState().ChecklistState.isSyncing]).toEqual([1, false]);
 });
 
 test('sections are sent separately until the whole checklist is sent', async () => {
@@ -427,26 +445,25 @@ test('sections are sent separately until the whole checklist is sent', async () 
     const section = blank.ChecklistDetails.sections?.[position] ?? { sectionName: '' };
     const data = [{ ...question, inputValue }];
     const submission = createPartialSubmission(blank, { ...section, data }, { storeId: 'A' });
-    dispatch(updatePartialCheckListData(submission, 'opening A', { changed: [inputValue] }));
+    dispatch(updatePartialCheckListData(submission, 'opening A', { seen }));
   };
   const partial = () =>
     server.partial.map(({ checklistBody }) => {
       const { sections } = checklistBody.ChecklistDetails;
       return sections?.map(({ sectionName, items }) => [sectionName, items?.[0].inputValue]);
     });
-  server.behave = refuse;
+  server.behave = fail;
   leave('one');
   await settle();
   leave('two', 1);
   leave('three');
   await settle();
-  expect(queue().map(({ changed }) => changed)).toEqual([['one', 'three'], ['two']]);
   server.partial = [];
   server.behave = accept;
   await connect(true);
   expect(partial()).toEqual([[['Kitchen', 'three']], [['Counter', 'two']]]);
 
-  server.behave = refuse;
+  server.behave = fail;
   leave('late');
   await settle();
   server.behave = accept;

@@ -18,40 +18,35 @@ import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction, AppState } from '@/core/store';
 import { getText } from '@/core/texts';
+import { noteSaved, noteSent } from '@/core/utils/merge';
 import type { ServerError } from '@/network/apiClient';
-import { isLost, toShow } from '@/network/refusals';
+import { GIVEN_UP, isLost, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, duringSession, isSessionOver } from '@/network/restService';
 import { SET_NETWORK_STATUS } from '@/state/connectivity';
 import { discardDraft } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
 import type { Then } from '@/state/requests';
-import { withColleagues } from './colleagues';
 import { isFlat } from './document';
+import { askPeople, complete, findLastRecord, noteSection, toRecord, UNDECIDED } from './merging';
 import { convertLocalImagesToBase64InChecklist } from './photos';
 import {
   createEntry,
-  generateCombinedIdentifier,
-  getFingerprint,
-  getOwnFingerprint,
   getWaiting,
   isWhole,
   type QueueEntry,
   UPDATE_CHECK_LIST_ACTION,
   UPDATE_PARTIAL_CHECK_LIST_ACTION,
 } from './queue';
-import type { ChecklistDocument, SaveReply, Submission } from './records';
+import type { SaveReply, Submission } from './records';
 import {
   BACKGROUND_SYNC_ITEMS,
   backgroundSyncItems,
-  fetchFilledChecklistData,
-  findListed,
   removeChecklistItemRequest,
   setSyncFlag,
   setSyncStatus,
   storeChecklistItemRequest,
 } from './state';
-import { noteTaken } from './takenAnswers';
 
 /** The result for the form. */
 export interface Sent extends SaveReply {
@@ -59,7 +54,7 @@ export interface Sent extends SaveReply {
   isQueued?: boolean;
 }
 
-type Saving = AppAction & Then & Omit<QueueEntry, 'id' | 'at' | 'form'>;
+type Saving = AppAction & Then & Pick<QueueEntry, 'type' | 'owner' | 'data'>;
 
 /** The time after which people needn't wait for a submission any longer, in milliseconds. */
 const PATIENCE = 15_000;
@@ -67,78 +62,59 @@ const PATIENCE = 15_000;
 /** Null while somebody is only typing an id to sign in. */
 const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
 
-const queueEntry = (
-  { type, data, owner, draft, changed, frequency }: Saving,
-  { ChecklistState: state }: AppState,
-) =>
-  createEntry(
-    state.offlineSyncRequestQueue,
-    { type, data, owner, draft, changed, frequency },
-    Date.now(),
-    findListed(state, data.checklistBody.Header.ChecklistName),
-  );
+const queueEntry = ({ type, data, owner, marks }: Saving, { ChecklistState }: AppState) =>
+  createEntry(ChecklistState.offlineSyncRequestQueue, { ...marks, type, data, owner }, Date.now());
 
-const handedOver = ({ data }: QueueEntry) => put({ type: 'CHECKLIST_HANDED_OVER', data });
+/** Set if the server didn't tell its last record before an entry was sent. */
+const UNKNOWN = 'unknown';
 
 /**
- * Looks up whether a checklist with an unknown outcome has arrived, so that it isn't sent twice.
+ * For a checklist that can be filled several times: whether it has arrived before. The server only
+ * returns the last record, so that isn't always certain. Then people decide.
  */
-function* hasArrived(entry: QueueEntry): Generator<Effect, boolean> {
-  const { storeId, date, checklistBody } = entry.data;
-  const { ChecklistName, CheckListType } = checklistBody.Header;
-  const { ChecklistState: state } = (yield select()) as AppState;
-  // The server's version may be an earlier one with the same answers.
-  const last = state.taken[generateCombinedIdentifier(entry)];
-  if (last?.fingerprint === getFingerprint(checklistBody).join()) return false;
-  const question = { storeId, date, checklistName: ChecklistName, checklistType: CheckListType };
-  try {
-    const filled = (yield call(
-      callServer,
-      fetchFilledChecklistData(question),
-    )) as ChecklistDocument;
-    const there = new Set(getFingerprint(filled));
-    const isThere = getOwnFingerprint(entry).every((one) => there.has(one));
-    return isThere && filled.Header.CurrentStatus === 'Completed';
-  } catch (error) {
-    // The outcome stays unknown.
-    if (isLost(error)) throw error;
+function* hasArrived(entry: QueueEntry, isFromForm: boolean): Generator<Effect, boolean> {
+  const last = (yield call(findLastRecord, entry)) as string | undefined;
+  const { before, isForced } = entry;
+  if (before === undefined || isForced) {
+    yield put(setSyncFlag(entry, { before: last ?? UNKNOWN }));
+    yield call(trySaving);
     return false;
   }
+  if (last === undefined) throw GIVEN_UP;
+  const own = (yield call(toRecord, entry.data.checklistBody)) as string;
+  if (last === own && last !== before && before !== UNKNOWN) return true;
+  if (last !== own && (last === before || isFromForm)) return false;
+  throw askPeople('notKnownIfArrived');
 }
+
+/** The server takes no sections of a checklist that was submitted, but reports a success. */
+const NOTHING_SAVED = /^nothing to save/i;
 
 /** Sends an entry. Returns the answer and throws refusals. */
 function* deliver(entry: QueueEntry, isFromForm: boolean): Generator<Effect, SaveReply> {
-  const canTell = isWhole(entry) && entry.wasSent && !entry.hasTwin;
-  if (canTell && (yield call(hasArrived, entry))) return { success: true };
+  const isAlone = isWhole(entry) && entry.isRepeated;
+  if (isAlone && (yield* hasArrived(entry, isFromForm))) return { success: true };
+  // Forms have just taken over the colleagues' answers.
+  const isLatest = isFromForm || isAlone;
+  const ready = (isLatest ? entry.data : yield call(complete, entry)) as Submission | undefined;
+  if (!ready) return { success: true };
   const isBare = isFlat(entry.data.checklistBody);
-  // Forms with sections have just taken over the colleagues' answers.
-  const isLatest = isFromForm && !isBare;
-  const complete = (isLatest ? entry.data : yield call(withColleagues, entry)) as Submission;
-  const data = yield call(duringSession, convertLocalImagesToBase64InChecklist(complete, isBare));
+  const data = yield call(duringSession, convertLocalImagesToBase64InChecklist(ready, isBare));
+  if (!isWhole(entry)) yield call(noteSection, entry, ready, noteSent);
   const answer = (yield call(callServer, requestAction(entry.type, { data }))) as SaveReply;
-  const isTaken = isWhole(entry)
-    ? answer?.success === true
-    : Boolean(answer) && answer.success !== false;
-  if (isTaken) return answer;
-  const { description } = answer ?? {};
+  const { success, description } = answer ?? {};
+  const isTaken = isWhole(entry) ? success === true : Boolean(answer) && success !== false;
+  if (isTaken && NOTHING_SAVED.test(description ?? '')) {
+    const isMissing = isWhole(entry) || (yield call(complete, entry, true));
+    if (isMissing) throw askPeople('filledMeanwhile');
+    return answer;
+  }
+  if (isTaken) {
+    if (!isWhole(entry)) yield call(noteSection, entry, ready, noteSaved);
+    return answer;
+  }
   // Without the server's reason, the failure screen has texts of its own.
   throw description ? toShow({ error_description: description }) : {};
-}
-
-function* settle(entry: QueueEntry): Generator<Effect> {
-  if (isWhole(entry)) {
-    const { date, checklistBody } = entry.data;
-    const fingerprint = getFingerprint(checklistBody).join();
-    yield put({
-      type: 'CHECKLIST_TAKEN',
-      key: generateCombinedIdentifier(entry),
-      date,
-      fingerprint,
-    });
-  }
-  const [section] = entry.data.checklistBody.ChecklistDetails.sections ?? [];
-  if (entry.draft && section) noteTaken(entry.draft, section);
-  yield put(removeChecklistItemRequest(entry));
 }
 
 const trySaving = () =>
@@ -155,9 +131,13 @@ const recordFailure = (entry: QueueEntry, error: unknown) => {
 
 /** The form is finished, because the queue has its answers. */
 function* leaveForm(entry: QueueEntry, form: string): Generator<Effect> {
-  yield handedOver(entry);
+  yield put({ type: 'CHECKLIST_HANDED_OVER', data: entry.data });
   yield put(discardDraft(form));
 }
+
+/** True if the server may accept the same later. */
+const isTemporary = (error: unknown) =>
+  isLost(error) || /^5\d\d$/.test(String((error as ServerError | undefined)?.error_code));
 
 /**
  * True if there was no answer, whatever the connection state says. A cancelled upload has a
@@ -178,20 +158,27 @@ interface Ended {
  * whether it may be sent again.
  */
 function* sendEntry(entry: QueueEntry, isFromForm = false): Generator<Effect, Ended> {
-  let left: Partial<QueueEntry> | undefined = { wasSent: true };
+  let left: Partial<QueueEntry> = {};
+  let isOver = false;
   try {
     const answer = yield* deliver(entry, isFromForm);
-    yield* settle(entry);
-    left = undefined;
+    isOver = true;
     return { answer };
   } catch (error) {
     recordFailure(entry, error);
-    if (!isSessionOver(error) && !isLost(error))
-      left = { refusal: toShow(error).error_description };
+    if (isTemporary(error)) left = { isFresh: false, tries: (entry.tries ?? 0) + 1 };
+    else if (!isSessionOver(error)) {
+      const { error_code, error_description } = toShow(error);
+      const isUndecided = error_code === UNDECIDED;
+      left = { refusal: error_description, isUndecided };
+      // The form still has the section's answers, and the complete checklist brings them.
+      isOver = !isWhole(entry) && !isUndecided;
+    }
     return { error };
   } finally {
     // Also runs if the employee signs out meanwhile.
-    if (left) yield put(setSyncFlag(entry, { ...left, isSyncing: false }));
+    if (isOver) yield put(removeChecklistItemRequest(entry));
+    else yield put(setSyncFlag(entry, { ...left, isSyncing: false }));
   }
 }
 
@@ -202,7 +189,7 @@ const isOffline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS 
  * keeps the answers until the server has confirmed them.
  */
 function* updateChecklist(action: Saving): Generator<Effect> {
-  const { form, owner } = action;
+  const { form, owner, isKnown = true } = action;
   const state = (yield select()) as AppState;
   const entry = queueEntry(action, state);
   // People have left the form while it was being sent, and have submitted it again.
@@ -211,7 +198,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
     action.onRefused?.(toShow({ error_description: getText('syncInProgress') }));
     return;
   }
-  const isOnline = state.connectivityReducer.isConnected && owner === getSender();
+  const isOnline = isKnown && state.connectivityReducer.isConnected && owner === getSender();
   yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: isOnline }));
   const isSaved = yield call(trySaving);
   const sending = isOnline && ((yield fork(sendEntry, entry, true)) as unknown as Task);
@@ -241,9 +228,9 @@ function* updateChecklist(action: Saving): Generator<Effect> {
 
 /** Saves a section in the background. */
 function* updatePartialChecklist(action: Saving): Generator<Effect> {
-  const entry = queueEntry(action, (yield select()) as AppState);
-  yield put(storeChecklistItemRequest(entry));
-  yield handedOver(entry);
+  const state = (yield select()) as AppState;
+  const isFresh = state.connectivityReducer.isConnected;
+  yield put(storeChecklistItemRequest({ ...queueEntry(action, state), isFresh }));
   yield put(backgroundSyncItems());
 }
 
@@ -266,7 +253,7 @@ function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
       tried.add(next.data);
       yield put(setSyncFlag(next, { isSyncing: true }));
       const { error } = yield* sendEntry(next);
-      isLeft ||= isUnanswered(error);
+      isLeft ||= error !== undefined && isTemporary(error);
     }
   } finally {
     if (tried.size) yield put(setSyncStatus(false));

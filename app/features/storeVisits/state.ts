@@ -1,4 +1,6 @@
+import type { Attachment } from '@/components/files/addedFiles';
 import { type AppAction, getStore } from '@/core/store';
+import { findChanges, noteSaved, noteSeen, type Seen, type Texts } from '@/core/utils/merge';
 import { askGateway } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { tryFor } from '@/network/tryFor';
@@ -46,6 +48,9 @@ export interface StoreBeatState extends RequestFields<Answers> {
   isStoreListLoadMore: boolean;
   visitsListByIdListing: Visits.Visit[];
   isVisitsListsLoadMoreLoading: boolean;
+
+  /** What the server had of the open visit, see `keepSaved`. */
+  seenVisit: Seen;
 
   /** Tasks that were created during the visit. The next save sends them to the server. */
   storeVisitTaskData: Visits.CreatedTask[];
@@ -99,6 +104,7 @@ const initial: StoreBeatState = {
   isStoreListLoadMore: false,
   visitsListByIdListing: [],
   isVisitsListsLoadMoreLoading: false,
+  seenVisit: {},
   storeVisitTaskData: [],
   storeVisitTicketData: [],
   selectedStoreBeatStore: '',
@@ -141,11 +147,61 @@ const leave = (answer: unknown, { visitId }: AppAction, state: StoreBeatState) =
   return answer;
 };
 
+/** What people change in a visit: notes and lists. */
+const CHANGED = [
+  'brightSpots',
+  'setbacksAndChallenges',
+  'growthIdeas',
+  'privateNotes',
+  'attachments',
+  'associatedTasks',
+  'associatedTickets',
+] as const;
+
+const idsOf = (list: (Attachment & Visits.LinkedAction)[]) =>
+  list.map(({ url, taskId, ticketId }) => url ?? taskId ?? ticketId).join();
+
+/** An answer may lack some fields. */
+const textsOf = (visit: Visits.Visit): Texts =>
+  Object.fromEntries(
+    CHANGED.flatMap((field) => {
+      const value = visit[field];
+      if (value === undefined) return [];
+      return [[field, Array.isArray(value) ? idsOf(value) : String(value)]];
+    }),
+  );
+
+/** What the server has had of the open visit, as far as this phone knows. */
+const getSeen = (state: StoreBeatState): Seen => ({
+  ...noteSeen({}, textsOf(getOpenVisit(state))),
+  ...state.seenVisit,
+});
+
+/** The server's copy of the open visit. It may lag behind the last save of this phone, which stays. */
+const keepSaved = (copy: Visits.Visit, state: StoreBeatState): Visits.Visit => {
+  const held = getOpenVisit(state);
+  if (held.visitId !== copy.visitId) return copy;
+  const seen = getSeen(state);
+  const there = textsOf(copy);
+  const changes = findChanges(seen, textsOf(held), there);
+  getStore().dispatch(setSeenVisit(noteSeen(seen, there, changes)));
+  const own = Object.entries(held).filter(([field]) => changes[field] === 'here');
+  return { ...copy, ...Object.fromEntries(own) };
+};
+
+const receiveStatus = (status: Visits.OngoingStatus, _: AppAction, state: StoreBeatState) => {
+  const { storeVisitResponse: copy } = status;
+  return copy ? { ...status, storeVisitResponse: keepSaved(copy, state) } : status;
+};
+
 /** After a save: the phone's copy matches the server's. */
 const takeOver = (answer: unknown, { requestParams }: AppAction, state: StoreBeatState) => {
   const { data } = requestParams;
   const visit = getOpenVisit(state);
-  if (visit.visitId === data.visitId) getStore().dispatch(setOpenVisit({ ...visit, ...data }));
+  if (visit.visitId === data.visitId) {
+    getStore().dispatch(setSeenVisit(noteSaved(getSeen(state), textsOf(data))));
+    getStore().dispatch(setOpenVisit({ ...visit, ...data }));
+  }
   return answer;
 };
 
@@ -162,7 +218,7 @@ const renew = (
 ) => {
   const visit = getOpenVisit(state);
   const isSame = saved && saved.visitId === visitId && visit.visitId === visitId;
-  if (isSame) getStore().dispatch(setOpenVisit({ ...visit, ...saved }));
+  if (isSame) getStore().dispatch(setOpenVisit({ ...visit, ...keepSaved(saved, state) }));
   return IGNORE;
 };
 
@@ -202,7 +258,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
     write('END_VISIT', 'endVisitSuccessData', { pick: leave }),
 
     // After a failure an open visit stays visible.
-    { ...look('ON_GOING_STATUS', 'onGoingStatusData'), failed: 'keep' },
+    { ...look('ON_GOING_STATUS', 'onGoingStatusData'), failed: 'keep', pick: receiveStatus },
     {
       type: 'RENEW_VISIT',
       loader: null,
@@ -265,6 +321,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
     SET_SELECTED_DURATION: set('selectedDurationData'),
     SET_USER_COORDINATES: set('userCoordinate'),
     SET_BEAT_SCREEN: set('setBeatScreen'),
+    SET_SEEN_VISIT: set('seenVisit'),
     SET_OPEN_VISIT: ({ onGoingStatusData }, { payload }) => ({
       startVisitData: payload,
       onGoingStatusData: {
@@ -278,6 +335,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
         initial,
         'nearestStoreData',
         'startVisitData',
+        'seenVisit',
         'storeVisitTaskData',
         'storeVisitTicketData',
         'selectedStoreBeatStore',
@@ -293,6 +351,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
 export const setSelectedStore = setter<string>('SET_SELECTED_BEAT_STORE');
 export const setSelectedVisitDuration = setter<Visits.VisitPeriod>('SET_SELECTED_DURATION');
 export const setUsersCoordinates = setter<Visits.Coordinates>('SET_USER_COORDINATES');
+const setSeenVisit = setter<Seen>('SET_SEEN_VISIT');
 /** Sets the visit on this phone until the server's status has loaded. */
 export const setOpenVisit = setter<Visits.Visit>('SET_OPEN_VISIT');
 /** Remembers the store until the server can be told. */

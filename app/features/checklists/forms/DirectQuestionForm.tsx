@@ -5,12 +5,11 @@ import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
 import { backFromHere } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { showAlert } from '@/platform/alert';
-import { renew } from '../colleagues';
 import { keysOf } from '../document';
 import { fillShown, useFilling, useSubmission } from '../filling';
+import { type FilledFor, renewForm } from '../merging';
 import type { ChecklistDocument } from '../records';
 import { checkListTimeCheck } from '../rules';
-import type { FilledFor } from '../takenAnswers';
 import { findMissingAnswer } from '../validation';
 import { FormBody } from './FormBody';
 import type { JumpControl } from './JumpList';
@@ -37,13 +36,15 @@ export const DirectQuestionForm = ({ listData, filledFor }: Props) => {
 
   const onSubmit = () => {
     if (!checkListTimeCheck(listData.Header)) return showLate();
-    const filled = fillShown(filling);
-    const missing = findMissingAnswer(filled);
-    setShowError(missing >= 0);
-    if (missing < 0) return submit(listData, filled);
-    list.current?.jump(missing);
+    const check = (filled: ChecklistDocument) => {
+      const missing = findMissingAnswer(filled);
+      setShowError(missing >= 0);
+      if (missing >= 0) list.current?.jump(missing);
+      return missing < 0;
+    };
+    if (check(fillShown(filling, listData))) submit(check);
     // A colleague may have answered the rest.
-    renew(listData, filledFor);
+    else renewForm(listData, filledFor);
   };
 
   return (

@@ -1,13 +1,13 @@
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, useEffect, useMemo } from 'react';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateHome, useParams } from '@/core/navigation';
 import { useAppState } from '@/state/hooks';
+import type { FilledFor } from '../merging';
 import type { ChecklistDocument } from '../records';
 import { ChecklistReport } from '../reports/filled/ChecklistReport';
 import { getStartDate } from '../rules';
 import type { FormParams } from '../screens';
 import { getStoreIds } from '../state';
-import type { FilledFor } from '../takenAnswers';
 import { DirectQuestionForm } from './DirectQuestionForm';
 import { SectionFormWithSteps } from './SectionFormWithSteps';
 
@@ -18,25 +18,22 @@ interface Props extends Partial<FormParams> {
 
 /** Shows a filled checklist, or the form of the current one. */
 const FormSheet = ({ testID, Form, isFromReport, storeId = '', ...rest }: Props) => {
-  const { date, frequency, ...filled } = rest;
+  const { date, frequency, isRepeated, ...filled } = rest;
   const document = useAppState(({ ChecklistState }) => ChecklistState.checklistDetail);
   const isOver = !isFromReport && !document;
+  const day = date ?? getStartDate(document?.Header.StartDate);
+  const stores = useAppState(() => getStoreIds(storeId).join(','));
+  const filledFor = useMemo(
+    () => ({ storeId: stores, date: day, frequency, isRepeated }),
+    [stores, day, frequency, isRepeated],
+  );
   useEffect(() => {
     if (isOver) navigateHome();
   }, [isOver]);
   return (
     <ScreenContainerHOC testID={testID} flexValue={0.15}>
       {isFromReport ? <ChecklistReport storeId={storeId} {...filled} /> : null}
-      {!isFromReport && document ? (
-        <Form
-          listData={document}
-          filledFor={{
-            storeId: getStoreIds(storeId).join(','),
-            date: date ?? getStartDate(document.Header.StartDate),
-            frequency,
-          }}
-        />
-      ) : null}
+      {!isFromReport && document ? <Form listData={document} filledFor={filledFor} /> : null}
     </ScreenContainerHOC>
   );
 };

@@ -3,17 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
 import { AppConstants } from '@/core/constants';
-import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
-import { openDraft } from '@/state/drafts';
-import { renew } from '../colleagues';
-import { fillIn, GATE, getAnswers } from '../document';
-import { acceptShown, type Filling, useFilling, useSubmission } from '../filling';
+import { GATE } from '../document';
+import { type Filling, useFilling, useSubmission } from '../filling';
+import { type FilledFor, readAnswers } from '../merging';
 import type { ChecklistDocument } from '../records';
 import { CheckListValidOrNot } from '../rules';
-import type { FilledFor } from '../takenAnswers';
 import { validateSectionBaseQuestion } from '../validation';
 import { ConditionalSelectOption } from './ConditionalSelectOption';
 import { FormBody } from './FormBody';
@@ -27,8 +24,8 @@ interface Props {
 const MESSAGE_MS = 5000;
 
 /** People have chosen "Yes", or have answered a question in the sections before. */
-const isGateOpen = ({ document, draft }: Filling) => {
-  const { [GATE]: gate, ...answers } = draft.read();
+const isGateOpen = ({ document, draft, name }: Filling) => {
+  const { [GATE]: gate, ...answers } = readAnswers(name, draft.initial);
   if (gate !== draft.initial[GATE]) return gate.inputValue === 'Yes';
   return (
     document.Header.CurrentStatus === AppConstants.CHECKLIST_STATUS.PARTIAL ||
@@ -39,9 +36,7 @@ const isGateOpen = ({ document, draft }: Filling) => {
 /** The form of a checklist with sections, and the question that may skip them. */
 export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
   const filling = useFilling(listData, filledFor);
-  const [submit, isSending] = useSubmission(filling);
-  const [isRenewing, setRenewing] = useState(false);
-  const isSubmitting = isRenewing || isSending;
+  const [submit, isSubmitting] = useSubmission(filling);
   const hasGate = !isEmpty(listData.ConditionalQuestions);
   const [isOpen, setOpen] = useState(() => !hasGate || isGateOpen(filling));
   const [showError, setShowError] = useState(false);
@@ -64,21 +59,21 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
     />
   ) : undefined;
 
-  const onSubmit = async () => {
+  const onSubmit = () => {
     if (isSubmitting) return;
     if (hasGate) choose(isOpen ? 'Yes' : 'No');
-    const employee = getLoggedInEmpId();
-    setRenewing(true);
-    const document = isOpen ? await renew(listData, filledFor) : listData;
-    setRenewing(false);
-    if (employee !== getLoggedInEmpId()) return;
-    const answers = openDraft(filling.name, getAnswers(document));
-    if (isOpen) acceptShown({ draft: answers, seen: filling.seen });
-    const filled = fillIn(document, answers.read());
-    const isComplete = !isOpen || validateSectionBaseQuestion(filled);
-    setShowError(!isComplete);
-    if (isComplete) submit(document, filled);
-    else showMessage(getText('failedToSubmitChecklist'), MESSAGE_MS);
+    submit((filled, isChanged) => {
+      // With "No" nobody would see what a colleague has answered.
+      if (!isOpen && isChanged) {
+        setOpen(true);
+        showMessage(getText('filledMeanwhile'), MESSAGE_MS);
+        return false;
+      }
+      const isWhole = !isOpen || validateSectionBaseQuestion(filled);
+      setShowError(!isWhole);
+      if (!isWhole) showMessage(getText('failedToSubmitChecklist'), MESSAGE_MS);
+      return isWhole;
+    });
   };
 
   return (

@@ -16,7 +16,7 @@ import { useAppState } from '@/state/hooks';
 import { openChecklists } from '../doors';
 import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
 import { SubmittedNote } from '../lists/SubmittedNote';
-import { useIsClosed, useRefused } from '../lists/syncing';
+import { useIsClosed, useStuck, useStuckNames } from '../lists/syncing';
 import { useListOpening } from '../lists/useOpening';
 import type { ChecklistSummary, ToDoItem } from '../records';
 import { isPositivePercentage } from '../reportRules';
@@ -34,7 +34,7 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
   const isDue = useAtTime(() => isDisplayButton(item));
   const dueIn = useAtTime(() => checklistDueHours(item));
   const isClosed = useIsClosed(item.checklistName);
-  const { isNext } = useRefused(item, store);
+  const { isNext } = useStuck(item, store);
   const isBegun = isNext || isCheckListPartiallySaved(item, store);
   const press = useCallback(() => onPress(item), [item, onPress]);
   return (
@@ -60,6 +60,31 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
     </View>
   );
 });
+
+/**
+ * Submissions that wait for a decision although their checklist is no longer due, because a colleague
+ * has completed it.
+ */
+const Stuck = ({ list }: { list: ToDoItem[] }) => {
+  const store = useAppState(getStoreID) ?? '';
+  const stuck = useStuckNames(store);
+  const others = stuck.filter((name) => !list.some(({ checklistName }) => checklistName === name));
+  return others.map((checklistName) => (
+    <View key={checklistName} testID="stuckChecklist" style={styles.row}>
+      <View style={styles.name}>
+        <CText look="body" textMessage={checklistName} numberOfLines={1} />
+        <SubmittedNote item={{ checklistName }} store={store} />
+      </View>
+      <Button
+        testID="seeStuck"
+        text={getText('view')}
+        onPress={openChecklists}
+        containerStyle={styles.button}
+        textStyle={styles.buttonText}
+      />
+    </View>
+  ));
+};
 
 /** Today's checklists with buttons to fill them. */
 const ToDo = ({ list }: { list: ToDoItem[] }) => {
@@ -134,6 +159,7 @@ export const ChecklistQuickView = () => {
           />
         ))}
       </View>
+      {isToDo ? <Stuck list={request.data.list ?? []} /> : null}
       <Answer
         request={request}
         stays

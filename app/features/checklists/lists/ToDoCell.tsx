@@ -8,7 +8,7 @@ import { useAtTime } from '@/components/useClock';
 import { getText } from '@/core/texts';
 import { looks, readable } from '@/core/theme';
 import { getRemainingSeconds, getSecond } from '@/core/utils/dates';
-import type { Submission, ToDoItem } from '../records';
+import type { ToDoItem } from '../records';
 import { getRemainingMinutes } from '../rules';
 import { Badge } from './Badge';
 import {
@@ -18,15 +18,17 @@ import {
   isDisplayButton,
   showTimer,
 } from './card';
+import { StuckButtons } from './StuckButtons';
 import { SubmittedNote } from './SubmittedNote';
-import { useIsClosed, useRefused } from './syncing';
+import { useEvening, useIsClosed, useStuck } from './syncing';
+import type { Left } from './useOpening';
 
 interface Props {
   item: ToDoItem;
   /** The selected store, or "All Stores". */
   store: string;
-  /** `refused` has the answers that the server didn't accept. */
-  onPress: (item: ToDoItem, refused?: Submission) => void;
+  /** `left`: continues answers that were not sent. */
+  onPress: (item: ToDoItem, left?: Left) => void;
   isOpening: boolean;
   isDisabled: boolean;
 }
@@ -50,7 +52,8 @@ const TimeLeft = ({ item }: { item: ToDoItem }) => {
 /** A checklist with its status, the remaining time and the button that opens it. */
 export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: Props) => {
   const isClosed = useIsClosed(item.checklistName);
-  const { refused, isNext } = useRefused(item, store);
+  const { stuck, isNext } = useStuck(item, store);
+  const evening = useEvening(item, store);
   const isDue = useAtTime(() => isDisplayButton(item));
   const status = getStatus(item);
   const isBegun = isNext || isCheckListPartiallySaved(item, store);
@@ -73,13 +76,21 @@ export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: P
         </View>
         <TimeLeft item={item} />
       </View>
-      {refused && !(isNext && isDue) ? (
+      {stuck ? (
+        <StuckButtons
+          entry={stuck}
+          isDisabled={isDisabled}
+          // The button below opens it, too.
+          onSee={isNext && isDue ? undefined : () => onPress(item, stuck.data)}
+        />
+      ) : null}
+      {evening ? (
         <CButton
           isOutLined
-          testID="seeRefused"
-          buttonText={getText('seeAnswers')}
+          testID="seeEvening"
+          buttonText={getText('seeEvening')}
           isDisable={isDisabled}
-          onButtonClick={() => onPress(item, refused)}
+          onButtonClick={() => onPress(item, { storeId: store, date: evening })}
           buttonStyle={styles.button}
         />
       ) : null}

@@ -9,25 +9,30 @@ import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
+import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
+import { callServer } from '@/network/restService';
+import { tryFor, within } from '@/network/tryFor';
 import { showAlert } from '@/platform/alert';
-import { openDraft } from '@/state/drafts';
+import { getFormId } from '@/state/drafts';
 import { renewScreens } from '@/state/refreshes';
-import { fetchItem } from '../colleagues';
 import { isFlat } from '../document';
+import { type FilledFor, fillForm, nameDraft, reopenForm } from '../merging';
 import { getSubmitted } from '../queue';
-import type { ChecklistDocument, Submission, ToDoItem } from '../records';
-import { checkListTimeCheck, getStartDate, getSuccessText } from '../rules';
+import type { ChecklistDocument, ToDoItem, ToDoList } from '../records';
+import { checkListTimeCheck, getStartDate, getSuccessText, getToday, isRepeatable } from '../rules';
 import {
   createLocationRecord,
+  fetchChecklistAction,
   fetchChecklistDetailAction,
+  renewChecklistDetail,
   saveLocationDetailsForChecklist,
   setSyncFlag,
 } from '../state';
-import { dropTaken, type FilledFor, getTaken, isPartial, nameDraft } from '../takenAnswers';
 import { isCheckListPartiallySaved, isDisplayButton } from './card';
 
 const { ALLSTORES, HOD_EMAIL_ID, STORE_ID_NOT_TAGGED_DESCRIPTION } = AppConstants;
+const { PARTIAL } = AppConstants.CHECKLIST_STATUS;
 
 type Place = Position | null | undefined;
 
@@ -52,10 +57,21 @@ const isBegun = (item: ToDoItem, storeId: string) =>
     ? item.partialStores.includes(storeId)
     : isCheckListPartiallySaved(item, storeId);
 
+/** People wait for this look at the list, in milliseconds. */
+const PATIENCE = 5000;
+
+/** The entry of a store's to-do list as it stands now, because colleagues may have gone on. */
+const fetchItem = async (checklistName: string, storeId: string) => {
+  if (!getState().connectivityReducer.isConnected) return undefined;
+  const ask = within(PATIENCE, fetchChecklistAction(getToday(), [storeId]));
+  const list = await tryFor(callServer<ToDoList>(ask), PATIENCE);
+  return asList(list?.list).find((item) => item.checklistName === checklistName);
+};
+
 interface ToOpen {
   item: ToDoItem;
   storeId: string;
-  /** The day of refused answers; by default the day of the list. */
+  /** The day, if it isn't that of the list. */
   date?: string;
   /** Continues the partially filled copy. */
   isResumed: boolean;
@@ -65,31 +81,32 @@ interface ToOpen {
   isStep?: boolean;
 }
 
-/** From now on refused answers are sent only from the form. */
-const claimRefused = (
-  { Header }: ChecklistDocument,
-  { storeId, date }: FilledFor,
-  form: string,
-) => {
-  const { offlineSyncRequestQueue } = getState().ChecklistState;
-  const what = { owner: getLoggedInEmpId(), name: Header.ChecklistName, storeId, date };
-  const entry = getSubmitted(offlineSyncRequestQueue, what);
-  if (entry?.refusal && entry.data.date === date) getStore().dispatch(setSyncFlag(entry, { form }));
-};
+/** What unsent answers are about. */
+export type Left = Pick<FilledFor, 'storeId' | 'date'>;
 
 type Filled = ToOpen & FilledFor;
 
-/** Opens the form of a loaded checklist. */
+/** A submission of the same checklist that the server has not accepted yet. */
+const findWaiting = ({ item, storeId, date }: Filled) => {
+  const { offlineSyncRequestQueue: queue } = getState().ChecklistState;
+  const what = { owner: getLoggedInEmpId(), name: item.checklistName, storeId };
+  const entry = getSubmitted(queue, what);
+  if (entry?.data.date !== date) return undefined;
+  // Otherwise people fill the next one.
+  return entry.refusal || !entry.isRepeated ? entry : undefined;
+};
+
+/** Opens the form of a checklist. */
 const openForm = (document: ChecklistDocument, filled: Filled) => {
-  const { storeId, date, frequency, isResumed, isStep } = filled;
+  const { storeId, date, frequency, isRepeated, isStep } = filled;
   if (getState().ChecklistState.checklistDetail !== document) return;
-  const name = nameDraft(document, filled);
-  // Somebody else may have submitted it.
-  if (isResumed && isPartial(document)) dropTaken(name, getTaken(name));
-  claimRefused(document, filled, openDraft(name, {}).id);
+  // From now on refused answers are sent only from the form.
+  const form = getFormId(nameDraft(document, filled));
+  const waiting = findWaiting(filled);
+  if (waiting?.refusal) getStore().dispatch(setSyncFlag(waiting, { form }));
   if (isStep) navigateBack();
-  const form = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
-  navigate(form, { storeId, date, frequency, isFromReport: false });
+  const route = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
+  navigate(route, { storeId, date, frequency, isRepeated, isFromReport: false });
 };
 
 /** Loads a checklist, reports the position if required, and opens the form. */
@@ -135,35 +152,48 @@ export const useOpening = () => {
       storeId,
       resumes: isResumed ? { frequency } : undefined,
     });
-    const filled = { ...what, date, frequency };
-    const isKnown = isResumed || what.date !== undefined;
+    const filled = { ...what, date, frequency, isRepeated: isRepeatable(item) };
+    const waiting = findWaiting(filled);
+    const isKnown = isResumed || waiting !== undefined || what.date !== undefined;
     const latest = isKnown ? undefined : fetchItem(checklistName, storeId);
+
     const goOn = async () => {
       const { checklistDetail: document, askedFor } = getState().ChecklistState;
       // People have opened another checklist meanwhile.
       if (askedFor.checklistDetail !== action.of) return;
-      if (!document) showFailure({});
-      else if (!checkListTimeCheck(document.Header)) showOKAlert();
-      else {
-        const isStillOpen = watchScreen();
-        const now = latest && (await waitFor(latest));
-        if (!isStillOpen() || getState().ChecklistState.checklistDetail !== document) return;
-        // A colleague has begun or submitted it since the list was loaded.
-        if (now && isBegun(now, storeId)) open({ ...what, isResumed: true });
-        else if (now && !isDisplayButton(now)) {
-          ShowToastMessage(getSuccessText(checklistName));
-          getStore().dispatch(renewScreens());
-        } else if (place) enter(document, filled, place);
-        else locate((found) => enter(document, filled, found));
+      if (!document) return showFailure({});
+      if (!waiting && !checkListTimeCheck(document.Header)) return showOKAlert();
+      const isStillOpen = watchScreen();
+      const isCurrent = () =>
+        isStillOpen() && getState().ChecklistState.checklistDetail === document;
+
+      const now = latest && (await waitFor(latest));
+      if (!isCurrent()) return;
+      // A colleague has begun or submitted it since the list was loaded.
+      if (now && isBegun(now, storeId)) return open({ ...what, isResumed: true });
+      if (now && !isDisplayButton(now)) {
+        ShowToastMessage(getSuccessText(checklistName));
+        return getStore().dispatch(renewScreens());
       }
+      const isCopy = now !== undefined || document.Header.CurrentStatus === PARTIAL;
+      const ready = await waitFor(
+        isCopy && !waiting ? fillForm(document, filled) : reopenForm(document, filled, waiting),
+      );
+      if (!isCurrent()) return;
+      getStore().dispatch(renewChecklistDetail(ready));
+      if (place) enter(ready, filled, place);
+      else locate((found) => enter(ready, filled, found));
     };
     setOpened(item);
     send(action, goOn, showFailure);
   };
 
-  /** Opens a checklist from the list. With all stores selected, one has to be chosen first. */
-  const start = (item: ToDoItem, store: string, refused?: Submission) => {
-    if (refused) return open({ ...refused, item, isResumed: false });
+  /**
+   * Opens a checklist from the list. With all stores selected, one has to be chosen first. `left`:
+   * answers from another day or for another store that were not sent.
+   */
+  const start = (item: ToDoItem, store: string, left?: Left) => {
+    if (left) return open({ item, isResumed: false, storeId: left.storeId, date: left.date });
     const isResumed = isCheckListPartiallySaved(item, store);
     if (!isResumed && isEmpty(getState().homeState.employeeDetails?.storeId)) return showNoStore();
     if (store !== ALLSTORES) return open({ item, storeId: store, isResumed });
@@ -187,7 +217,7 @@ export const useListOpening = (store: string) => {
   const latest = useRef(start);
   latest.current = start;
   const press = useCallback(
-    (item: ToDoItem, refused?: Submission) => latest.current(item, store, refused),
+    (item: ToDoItem, left?: Left) => latest.current(item, store, left),
     [store],
   );
   return { press, ...opening };

@@ -1,9 +1,10 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideToast } from '@/components/messages/toast';
 import { useDispatch } from '@/state/hooks';
-import { createPartialSubmission, findChanges, keysOf, withAnswers } from '../../document';
+import { createPartialSubmission, keysOf, withAnswers } from '../../document';
 import { acceptShown, type Filling } from '../../filling';
+import { openNotes } from '../../merging';
 import { updatePartialCheckListData } from '../../state';
 import { DynamicFormSection } from './DynamicFormSection';
 import { FormNavigationButtons } from './FormNavigationButtons';
@@ -42,13 +43,17 @@ export const SectionalChecklistBuilder = ({
   const sections = document.ChecklistDetails.sections ?? [];
   const section = sections[selected];
 
+  /** The sections as they were last saved from here. */
+  const saved = useRef<Record<number, string>>({});
   const savePart = () => {
     const filled = withAnswers(section, draft.read());
-    if (JSON.stringify(filled.data) === JSON.stringify(section.data)) return;
+    const answers = JSON.stringify(filled.data);
+    if (answers === (saved.current[selected] ?? JSON.stringify(section.data))) return;
+    saved.current[selected] = answers;
     const submission = createPartialSubmission(document, filled, target);
-    const changed = findChanges(section, filled);
-    const { frequency } = target;
-    dispatch(updatePartialCheckListData(submission, name, { changed, frequency }));
+    const { frequency, isRepeated } = target;
+    const seen = openNotes(name).get('seen');
+    dispatch(updatePartialCheckListData(submission, name, { seen, frequency, isRepeated }));
   };
 
   const move = (step: number) => () => {
