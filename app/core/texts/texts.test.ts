@@ -21,11 +21,7 @@ test.each<[language: string, key: string, text: string]>([
 
 test('screens take their sentences from the table', () => {
   const sentence = /(?:=\{?|[?:|] )['"`][A-Z][a-z]+ [\w$(#]|>[A-Z][a-z]+ [^<>]*<\//;
-  const found = globSync([
-    'app/**/*.tsx',
-    '!**/*.test.tsx',
-    '!app/features/{checklists,storeVisits}',
-  ]).flatMap((file) =>
+  const found = globSync(['app/**/*.tsx', '!**/*.test.tsx']).flatMap((file) =>
     readFileSync(file, 'utf8')
       .split('\n')
       .filter((line) => sentence.test(line))

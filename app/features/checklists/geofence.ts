@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
 import { askWhetherToAllow, watchLocation } from '@/core/location';
+import { getText } from '@/core/texts';
 import { showAlert } from '@/platform/alert';
 import {
   enableServices,
@@ -23,14 +24,13 @@ export const getFence = ({ data }: StoreLocation, checklistName: string): Fence 
   return isFenced ? { latitude, longitude, radius: radius ?? 0 } : undefined;
 };
 
-const explain = () => askWhetherToAllow('App needs access to your location');
+const explain = () => askWhetherToAllow(getText('locationNeeded'));
 
 const showLocationAlert = () =>
-  showAlert(
-    'Enable Location Services',
-    'Enable location services on your device inside Setting -> Privacy -> Location Services',
-    [{ text: 'OK, GOT IT!' }, { text: 'GO TO SETTINGS', onPress: () => openSettings() }],
-  );
+  showAlert(getText('enableLocationServices'), getText('enableLocationServicesDesc'), [
+    { text: getText('gotIt') },
+    { text: getText('goToSettings'), onPress: () => openSettings() },
+  ]);
 
 /** Whether the position can be requested now. If not, people are told why. */
 const RequestLocationPermission = async (): Promise<boolean> => {

@@ -19,7 +19,8 @@ interface Props {
 export const StoreBeatHeader = ({ reportData, isOngoing }: Props) => {
   const { storeId = '', storeAddress, address, endTime } = reportData;
   const store = getStoreWithAddress(reportData);
-  const visited = `Visited ${endTime ? formatStamp(endTime, 'D MMMM YYYY') : ''}`.trim();
+  const visited =
+    `${getText('visited')} ${endTime ? formatStamp(endTime, 'D MMMM YYYY') : ''}`.trim();
   const [title, hint] = isOngoing ? [getText('visitOngoing'), store] : [store, visited];
   return (
     <View style={styles.header}>
@@ -29,7 +30,7 @@ export const StoreBeatHeader = ({ reportData, isOngoing }: Props) => {
       </View>
       <IconButton
         testID="visitMenu"
-        name="More"
+        name={getText('more')}
         icon={Images.images.salesDetails.threedots}
         size={fontScaling(24)}
         onPress={() =>

@@ -1,3 +1,4 @@
+import { getText } from '@/core/texts';
 import { type DateValue, formatStamp } from '@/core/utils/dates';
 import type { Visit, VisitPeriod } from './records';
 
@@ -17,7 +18,7 @@ export const getStoreWithAddress = ({ storeId = '', storeAddress, address }: Pla
   [storeId, storeAddress ?? address].filter(Boolean).join(': ');
 
 export const getRoleWithName = ({ visitorRole, visitorName = '' }: Visit): string =>
-  `By ${visitorRole ? `${visitorRole}- ` : ''}${visitorName}`;
+  `${getText('by')} ${visitorRole ? `${visitorRole}- ` : ''}${visitorName}`;
 
 /** The period in the format of the requests. */
 export const getSelectedPeriod = ({ value = 'THIS_YEAR' }: VisitPeriod): string => value;

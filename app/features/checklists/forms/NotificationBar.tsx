@@ -98,7 +98,9 @@ export const NotificationBar = ({
     >
       <CText look="body" color={colors.errorText}>
         {getText('youAreNotNearTheStore')}
-        <CText style={styles.action}>{isRefreshing ? getText('refreshing') : 'Refresh?'}</CText>
+        <CText style={styles.action}>
+          {isRefreshing ? getText('refreshing') : getText('refreshQuestion')}
+        </CText>
       </CText>
     </Touchable>
   );

@@ -20,7 +20,7 @@ const askWhetherToResume = (resume: () => void) =>
     getText('resumeChecklistConfirmationText'),
     [
       { text: getText('Cancel'), style: 'cancel' },
-      { text: 'Resume', onPress: resume },
+      { text: getText('resume'), onPress: resume },
     ],
     { cancelable: false },
   );

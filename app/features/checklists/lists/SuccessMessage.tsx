@@ -60,7 +60,7 @@ export const SuccessMessage = () => {
       <Outcome
         testIDs={IDS}
         picture={isForOfflineMode ? offlineMode : success}
-        title={isForOfflineMode ? 'Saved for Submission!' : getText('Good_job')}
+        title={isForOfflineMode ? getText('savedForSubmission') : getText('Good_job')}
         text={
           isForOfflineMode ? description : `${getSuccessText(headerName)}\n${description}`.trim()
         }

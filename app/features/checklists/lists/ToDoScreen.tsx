@@ -21,8 +21,8 @@ import { useListOpening } from './useOpening';
 const Offline = ({ onRefresh }: { onRefresh: () => void }) => (
   <View style={styles.offline}>
     <Image source={Images.images.offline} style={styles.picture} />
-    <CText look="heading" textMessage="Internet not found." />
-    <CText look="message" textMessage="Refresh or check your internet connection." />
+    <CText look="heading" textMessage={getText('noInternet')} />
+    <CText look="message" textMessage={getText('checkInternet')} />
     <CButton
       isOfflineModeEnabled
       testID="refreshToDo"

@@ -37,7 +37,7 @@ const Frame = ({ title, last, testID, children, ...rest }: FrameProps) => (
         <CText
           look="caption"
           testID={testID ? `${testID}DateRange` : 'dateRange'}
-          textMessage={`${showDay(last, 5)} to ${showDay(last)}`}
+          textMessage={`${showDay(last, 5)} ${getText('to')} ${showDay(last)}`}
         />
       </View>
       <View style={styles.average}>

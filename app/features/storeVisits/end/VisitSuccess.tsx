@@ -34,11 +34,11 @@ export const VisitSuccess = () => {
         onPress={leave}
       >
         <AllReqSuccessDetails
-          firstText="Store ID"
+          firstText={getText('StoreID')}
           firstValue={getStoreWithAddress(visit)}
-          secondText="Start"
+          secondText={getText('start')}
           secondValue={showTime(visit.startTime)}
-          thirdText="End"
+          thirdText={getText('end')}
           thirdValue={showTime(visit.endTime)}
         />
       </Outcome>

@@ -94,11 +94,11 @@ export const StoreBeatHomeQuickView = () => {
   const isVisiting = visit.isOpen && !isAboveCM;
 
   const getTitle = () => {
-    if (!isCM) return `${share.data.storesCoveredPercentage ?? '0%'} store visited`;
+    if (!isCM) return `${share.data.storesCoveredPercentage ?? '0%'} ${getText('storeVisited')}`;
     if (isVisiting) return getText('visitOngoing');
     const { data } = visit.request;
     // The server may leave out a zero.
-    return `${isEmpty(data) ? '-' : (data.storesCovered ?? 0)} stores covered`;
+    return `${isEmpty(data) ? '-' : (data.storesCovered ?? 0)} ${getText('storesCoveredSmall')}`;
   };
 
   const row = (
@@ -113,7 +113,9 @@ export const StoreBeatHomeQuickView = () => {
         <CText
           look="hint"
           textMessage={
-            isVisiting ? getStoreWithAddress(visit.store) : `in last ${isCM ? 7 : 30} days`
+            isVisiting
+              ? getStoreWithAddress(visit.store)
+              : `${getText('inLast')} ${isCM ? 7 : 30} ${getText('daysSmall')}`
           }
           numberOfLines={1}
         />

@@ -30,15 +30,15 @@ export const DashboardHeader = (props: Props) => {
   const { top } = useSafeAreaInsets();
   const { name = '' } = useAppState(getVisitPeriod);
   const numbers = isLoading ? (
-    'Loading details...'
+    getText('loadingDetails')
   ) : (
     <>
-      {'for your '}
-      <Count of={stores} what="stores" />
+      {`${getText('forYour')} `}
+      <Count of={stores} what={getText('storesSmall')} />
       {reportees === undefined ? null : (
         <>
           {' & '}
-          <Count of={reportees} what="reportees" />
+          <Count of={reportees} what={getText('reporteesSmall')} />
         </>
       )}
     </>

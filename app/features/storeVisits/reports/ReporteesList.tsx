@@ -54,7 +54,7 @@ export const ReporteesList = ({ children, onReload }: ListProps) => {
     <PagedList
       testID="visitingReportees"
       request={inOnePage({ ...request, reload }, list)}
-      emptyText="No visits available"
+      emptyText={getText('noVisits')}
       keyExtractor={({ empId: id }, index) => id ?? String(index)}
       renderItem={({ item }) => <ReporteeRow manager={item} />}
       keyboardShouldPersistTaps="handled"

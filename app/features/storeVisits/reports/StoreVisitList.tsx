@@ -71,7 +71,7 @@ export const StoreVisitList = () => {
             <CText
               look="subtitle"
               role="heading"
-              textMessage={`Visited stores (${storesCovered})`}
+              textMessage={`${getText('visitedStoresTitle')} (${storesCovered})`}
             />
           )}
           <Figures

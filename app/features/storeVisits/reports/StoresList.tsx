@@ -45,7 +45,7 @@ export const StoresList = ({ children, onReload }: ListProps) => {
     <PagedList
       testID="visitedStores"
       request={{ ...request, reload }}
-      emptyText="No visits available"
+      emptyText={getText('noVisits')}
       keyExtractor={({ storeId }, index) => storeId ?? String(index)}
       renderItem={({ item }) => <StoreRow store={item} />}
       onEndReachedThreshold={0.1}

@@ -58,9 +58,9 @@ const Summary = ({ dashboard: { cm, cbh }, tab, onSelect }: SummaryProps) => {
         textMessage={getText(hasTabs ? 'summary' : 'cmSummary')}
       />
       <View style={styles.figures}>
-        <SummaryItem label="Visits Made" value={level?.visitsMade} />
-        <SummaryItem label="Stores Covered" value={level?.storesCovered} />
-        <SummaryItem label="Avg Visit Time" value={level?.avgVisitTime} />
+        <SummaryItem label={getText('visitsMade')} value={level?.visitsMade} />
+        <SummaryItem label={getText('storesCovered')} value={level?.storesCovered} />
+        <SummaryItem label={getText('avgVisitTime')} value={level?.avgVisitTime} />
       </View>
       <View style={styles.heading}>
         <CText

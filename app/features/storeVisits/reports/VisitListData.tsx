@@ -89,7 +89,7 @@ export const VisitListData = () => {
   );
   const { numberOfVisitsMade: visitsMade, role: title, area } = figures.data;
   const ofManager = figures.isLoading
-    ? 'Loading details...'
+    ? getText('loadingDetails')
     : [title, area].filter(Boolean).join('. ');
   const store = isOfGdm ? getText('storeVisit') : data.storeId;
   return (

@@ -27,7 +27,7 @@ export const getVisitInfoCMPlus = (figures: ReporteeFigures): Figure[] => [
   {
     icon: storeIconHome,
     value: figures.storesCovered ?? '-',
-    total: ` of ${figures.totalStores ?? '-'}`,
+    total: ` ${getText('of')} ${figures.totalStores ?? '-'}`,
     label: getText('storesCovered'),
   },
 ];

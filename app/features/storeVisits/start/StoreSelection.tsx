@@ -11,7 +11,7 @@ import { useAppState, useDispatch } from '@/state/hooks';
 import { enterVisit } from '../doors';
 import { setSelectedStore } from '../state';
 
-const countStores = (count: number) => `${count} stores available in filter selection`;
+const countStores = (count: number) => `${count} ${getText('storesInFilter')}`;
 
 /** Selects the store if the phone has found the wrong one. */
 export const StoreSelection = () => {

@@ -28,7 +28,7 @@ const { dailyKpiIcon, aggKpiIcon, oloIcon, checklistIcon } = Images.storeBeat;
 
 const WEEK_ON_WEEK: Insight = {
   icon: dailyKpiIcon,
-  label: 'Week-On-Week Performance',
+  label: getText('weekOnWeek'),
   route: NAVIGATION.SALESDETAILS,
   open: () => {
     getStore().dispatch(selectedKPIScreen(SalesDetailsScreen.salesCardsData[0]));
@@ -42,7 +42,7 @@ const INSIGHTS: Insight[] = getCurrentBrand(BRANDS.SRI_LANKA)
       WEEK_ON_WEEK,
       {
         icon: aggKpiIcon,
-        label: 'FY Performance',
+        label: getText('fyPerformance'),
         route: NAVIGATION.AGGREGATEDSALESDETAILS,
         open: () => {
           getStore().dispatch(selectedKPIScreen(AggregatedDetailsScreen.salesCardsData[0]));
@@ -51,13 +51,13 @@ const INSIGHTS: Insight[] = getCurrentBrand(BRANDS.SRI_LANKA)
       },
       {
         icon: oloIcon,
-        label: 'OLO Insights',
+        label: getText('oloInsight'),
         route: NAVIGATION.VISIT_OLO_INSIGHT,
         open: (storeData) => navigate(NAVIGATION.VISIT_OLO_INSIGHT, { storeData }),
       },
       {
         icon: checklistIcon,
-        label: 'Checklist Compliance',
+        label: getText('checklistCompliance'),
         route: NAVIGATION.CHECKLIST,
         open: ({ storeId: visitedStore }) => {
           getStore().dispatch(resetCheckListDetail());

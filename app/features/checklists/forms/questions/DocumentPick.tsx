@@ -44,7 +44,7 @@ export const DocumentPick = (field: FieldProps) => {
       const [, extension = 'bin'] = /\.(\w{1,5})$/.exec(file.name) ?? [];
       const address = await keepAnswerFile({ uri: file.uri }, extension);
       if (files.length < most) change((held) => [...held, address]);
-      else ShowToastMessage(`There can be no more than ${most}.`);
+      else ShowToastMessage(`${getText('noMoreThan')} ${most}.`);
     } catch {
       showOKAlert('', getText('fileNotKept'));
     } finally {
@@ -86,7 +86,7 @@ export const DocumentPick = (field: FieldProps) => {
           {files.length < MOST && !isFromReport ? (
             <AddTile
               testID="addDocument"
-              label={`Add a file: ${item.label ?? ''}`}
+              label={`${getText('addFile')} ${item.label ?? ''}`}
               isBusy={isAdding}
               onPress={add}
             />

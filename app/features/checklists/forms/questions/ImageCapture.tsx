@@ -21,7 +21,7 @@ interface Props {
   isFromImageUploadComment?: boolean;
 }
 
-const FAILURE = 'We are facing some issue while capturing the image. Please try again.';
+const FAILURE = getText('photoFailed');
 
 /** Takes photos or selects them from the gallery. */
 export const ImageCapture = ({
@@ -68,7 +68,7 @@ export const ImageCapture = ({
         {photos.length < getMost(item) ? (
           <AddTile
             testID={photos.length > 0 ? 'addImage' : 'openModal'}
-            label={`Add a photo: ${item.label ?? ''}`}
+            label={`${getText('addPhoto')} ${item.label ?? ''}`}
             onPress={() => setOpen(true)}
           />
         ) : null}

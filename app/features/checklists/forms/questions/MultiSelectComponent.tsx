@@ -4,6 +4,7 @@ import { CText } from '@/components/CText';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
 import { SearchField } from '@/components/inputs/SearchField';
 import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { getChosen, getMost, textsIn } from '../../values';
 import { type FieldProps, isMissed } from './props';
@@ -39,7 +40,7 @@ export const MultiSelectComponent = (field: FieldProps) => {
       )}
       {isOpen ? (
         <View style={styles.list}>
-          <SearchField placeholder="Search..." value={searched} onChangeText={search} />
+          <SearchField placeholder={getText('searchHint')} value={searched} onChangeText={search} />
           <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.values}>
             {found.map((value) => (
               <CCheckbox

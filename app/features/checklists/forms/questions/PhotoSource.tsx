@@ -6,6 +6,7 @@ import { usePickerWait } from '@/components/files/usePickerWait';
 import { closeBelow } from '@/components/sheets/ScreenModal';
 import { SheetModal } from '@/components/sheets/Sheet';
 import { Touchable } from '@/components/Touchable';
+import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
 import { pickSmallPhoto } from '@/platform/pick';
@@ -67,8 +68,8 @@ export const PhotoSource = ({ isOnlyCamera, onClose, onPhoto }: Props) => {
   const { camera: cameraIcon, gallary } = Images.attachementPicker;
   return (
     <SheetModal visible testID="modal" closeID="closeModal" flexValue={3.5} onClose={onClose}>
-      {option('addImageFromCamera', 'Take a Picture', cameraIcon, () => setCameraOpen(true))}
-      {option('addImageFromLibrary', 'Choose from a Gallery', gallary, pick)}
+      {option('addImageFromCamera', getText('takePicture'), cameraIcon, () => setCameraOpen(true))}
+      {option('addImageFromLibrary', getText('chooseFromGallery'), gallary, pick)}
       {spinner}
       {camera}
     </SheetModal>

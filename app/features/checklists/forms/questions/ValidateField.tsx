@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
+import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 
 interface Props {
@@ -12,7 +13,7 @@ interface Props {
 /** The error message below a field. */
 export const ValidateField = ({
   showError = false,
-  errorMessage = 'This is Mandatory Field',
+  errorMessage = getText('mandatoryField'),
   leftTitleStyle,
   style,
 }: Props) => (

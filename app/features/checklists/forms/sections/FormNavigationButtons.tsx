@@ -27,7 +27,7 @@ export const FormNavigationButtons = ({
   const arrow = (name: string, icon: Picture, onPress: () => void) => (
     <Touchable
       testID={`${name.toLowerCase()}Section`}
-      aria-label={`${name} section`}
+      aria-label={`${name} ${getText('section')}`}
       disabled={moving || submitting}
       onPress={onPress}
       style={styles.arrow}

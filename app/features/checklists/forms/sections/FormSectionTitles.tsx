@@ -1,4 +1,5 @@
 import { ShowToastMessage } from '@/components/messages/toast';
+import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { useAppState } from '@/state/hooks';
 import { withAnswers } from '../../document';
@@ -7,7 +8,7 @@ import type { Section } from '../../records';
 import { passesSection, validateSingleSection } from '../../validation';
 import { TitleStrip } from './TitleStrip';
 
-const showHint = () => ShowToastMessage('Please use < & > for section navigation.');
+const showHint = () => ShowToastMessage(getText('useArrows'));
 
 /** Also passes the check before a submission, so that people find the sections that it refuses. */
 const isComplete = (section: Section) => {
@@ -35,7 +36,7 @@ export const FormSectionTitles = ({ filling: { document, draft }, selected }: Pr
     <TitleStrip
       titles={sections.map(({ sectionName }, index) => ({
         text: sectionName,
-        label: complete[index] ? `${sectionName}, complete` : sectionName,
+        label: complete[index] ? `${sectionName}, ${getText('completeSmall')}` : sectionName,
         color: complete[index] ? colors.checklist_green : undefined,
       }))}
       selected={selected}
