@@ -39,11 +39,15 @@ export const whenLetGo = (run: () => void) => {
   }
 };
 
+/** Taps wait no longer than this. An older one means that the clock of events began anew. */
+const LONGEST_WAIT = 1000;
+
 let changedAt = 0;
 addEventListener(
   'click',
   (event) => {
-    if (event.timeStamp < changedAt) event.stopPropagation();
+    const age = changedAt - event.timeStamp;
+    if (age > 0 && age < LONGEST_WAIT) event.stopPropagation();
   },
   true,
 );
