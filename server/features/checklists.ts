@@ -147,7 +147,9 @@ const dayFor = (one: Checklist, storeId: string, date: string): Day => {
   const last = fillings.filter(({ isWhole }) => isWhole).at(-1) ?? fillings.at(-1);
   if (last) return { ...last, completionRate: last.isWhole ? 100 : 50 };
   const age = getAge(date);
-  if (age < 0 || (age === 0 && one.name !== FILLED)) return NOTHING;
+  // Shortly after midnight, some were due yesterday.
+  const isDue = date === dayOf(one, dayjs(sent.start).format(DAY));
+  if (age < 0 || (isDue && one.name !== FILLED)) return NOTHING;
   const completionRate =
     age === 0 ? 100 : HISTORY[(age - 1 + Number(isOdd(storeId))) % HISTORY.length];
   if (!completionRate) return NOTHING;
