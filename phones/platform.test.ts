@@ -17,6 +17,16 @@ test('after a disk failure the saved items are still there', async () => {
   expect(await getItem('any')).toBe('ours');
 });
 
+test('on a full disk items can be deleted, such as the login at a sign-out', async () => {
+  const { getItem, setItems } = startApp();
+  await setItems({ any: 'ours' });
+  phone.diskFailure = 'database or disk is full';
+  await expect(setItems({ any: 'new' })).rejects.toThrow('disk is full');
+  phone.diskFailure = 'database or disk is full';
+  await setItems({ any: null });
+  expect(await getItem('any')).toBe(null);
+});
+
 test.each([
   [4000, 3000, '400x300'],
   [3000, 4000, '300x400'],

@@ -83,16 +83,31 @@ export const getItemsUnder = async (prefix: string): Promise<Map<string, string 
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
+/**
+ * Keeps the journal in memory: a full disk has no room for it, and then not even a sign-out could
+ * delete the login.
+ */
+const withoutFile = async (store: SQLite.SQLiteDatabase, change: () => Promise<void>) => {
+  await store.execAsync('PRAGMA journal_mode = MEMORY');
+  await change().finally(() => store.execAsync('PRAGMA journal_mode = DELETE'));
+};
+
 /** Writes all items in one transaction; null deletes. Calls are processed in order. */
 export const setItems = (items: Record<string, string | null>): Promise<void> => {
   const write = async () => {
     const store = await db();
-    await store.withTransactionAsync(async () => {
-      for (const [key, value] of Object.entries(items)) {
-        await (value === null
-          ? store.runAsync('DELETE FROM item WHERE key = ?', key)
-          : store.runAsync('INSERT OR REPLACE INTO item (key, value) VALUES (?, ?)', key, value));
-      }
+    const change = () =>
+      store.withTransactionAsync(async () => {
+        for (const [key, value] of Object.entries(items)) {
+          await (value === null
+            ? store.runAsync('DELETE FROM item WHERE key = ?', key)
+            : store.runAsync('INSERT OR REPLACE INTO item (key, value) VALUES (?, ?)', key, value));
+        }
+      });
+    const isDeletion = Object.values(items).every((value) => value === null);
+    await change().catch((error) => {
+      if (!isDeletion) throw error;
+      return withoutFile(store, change);
     });
   };
   const done = lastWrite.then(write, write);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useAtTime } from '@/components/useClock';
 import type { Requested } from '@/state/useRequest';
 
@@ -13,35 +13,16 @@ export const countAsks = (ends: number[], now: number) => {
   return over.length > 0 ? 1 + Math.floor(Math.log2(Math.min(...over) / MINUTE + 1)) : 0;
 };
 
-type Answered = Pick<Requested<unknown>, 'data' | 'refresh'>;
-
 /**
- * Refreshes when something that is listed as running has run out, then ever more rarely until the
- * server has closed it. `ends` are the times when it runs out, in milliseconds. `list`: a list with
- * pages that `status` sums up.
+ * Refreshes these requests when something that is listed as running has run out, then ever more
+ * rarely until the server has closed it. `ends` are the times when it runs out, in milliseconds.
  */
-export const useRunOut = (
-  ends: number[],
-  status: Answered,
-  list?: Pick<Requested<unknown>, 'refresh'>,
-) => {
+export const useRunOut = (ends: number[], ...requests: Pick<Requested<unknown>, 'refresh'>[]) => {
   const asks = useAtTime((now) => countAsks(ends, now));
   const ask = useEffectEvent(() => {
-    status.refresh();
-    if (asks === 1) list?.refresh();
+    for (const request of requests) request.refresh();
   });
   useEffect(() => {
     if (asks > 0) ask();
   }, [asks]);
-
-  // Each page of a list is a request: later they are asked for only if the sum has changed.
-  const sum = list && JSON.stringify(status.data);
-  const last = useRef(sum);
-  const follow = useEffectEvent(() => {
-    if (asks > 1) list?.refresh();
-  });
-  useEffect(() => {
-    if (last.current !== sum) follow();
-    last.current = sum;
-  }, [sum]);
 };

@@ -154,8 +154,10 @@ const withStore = (state: HomeState, change: Partial<HomeState>): Partial<HomeSt
  */
 const employeeFound = (state: HomeState, { payload }: { payload?: Employee }) => {
   const employee = payload as Employee;
-  const storeId = [employee.storeId ?? []].flat();
-  const stores = employee.stores ?? [];
+  // They are asked for again and again. An answer that doesn't name the stores takes none away.
+  const known = state.employeeDetails;
+  const storeId = [employee.storeId ?? known?.storeId ?? []].flat();
+  const stores = employee.stores ?? known?.stores ?? [];
   const userType = getAppRole(employee.appRole);
   const worksInStore = userType === GDM || userType === DYDM;
   // A late answer must not replace the store that was picked meanwhile.
