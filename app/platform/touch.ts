@@ -20,6 +20,3 @@ export const touchNotes = {
 
 /** Phones finish a press even if something covers the button meanwhile. */
 export const whenLetGo = (run: () => void) => run();
-
-/** Nothing to do: phones look for the button when the finger comes down, not when the app has time. */
-export const dropEarlierTaps = () => {};

@@ -38,25 +38,3 @@ export const whenLetGo = (run: () => void) => {
     addEventListener(name, go, { capture: true, signal: end.signal });
   }
 };
-
-/** Taps wait no longer than this. An older one means that the clock of events began anew. */
-const LONGEST_WAIT = 1000;
-
-let changedAt = 0;
-addEventListener(
-  'click',
-  (event) => {
-    const age = changedAt - event.timeStamp;
-    if (age > 0 && age < LONGEST_WAIT) event.stopPropagation();
-  },
-  true,
-);
-
-/**
- * For a screen that has just come to the top: a browser that was busy meanwhile would give it the taps
- * that were made on the one before.
- */
-export const dropEarlierTaps = () => {
-  // By the clock of all events.
-  changedAt = new Event('change').timeStamp;
-};

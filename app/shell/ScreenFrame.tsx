@@ -1,12 +1,11 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { type ReactNode, useLayoutEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { FormFrame } from '@/components/FormFrame';
 import { Guard } from '@/components/Guard';
 import { navigateBack } from '@/core/navigation';
 import { colors } from '@/core/theme';
 import { Coverable } from '@/platform/Coverable';
-import { dropEarlierTaps } from '@/platform/touch';
 
 interface Props {
   isSheet: boolean;
@@ -17,9 +16,6 @@ interface Props {
 export const ScreenFrame = ({ isSheet, children }: Props) => {
   const isOnTop = useIsFocused();
   const canGoBack = useNavigation().canGoBack();
-  useLayoutEffect(() => {
-    if (isOnTop) dropEarlierTaps();
-  }, [isOnTop]);
   return (
     // Only the sheet on top dims the rest: three would turn it black.
     <View style={[styles.screen, isSheet && isOnTop && styles.dimming]}>
