@@ -148,7 +148,7 @@ const dayFor = (one: Checklist, storeId: string, date: string): Day => {
   if (last) return { ...last, completionRate: last.isWhole ? 100 : 50 };
   const age = getAge(date);
   // Shortly after midnight, some were due yesterday.
-  const isDue = date === dayOf(one, dayjs(sent.start).format(DAY));
+  const isDue = age === 0 || date === dayOf(one, dayjs(sent.start).format(DAY));
   if (age < 0 || (isDue && one.name !== FILLED)) return NOTHING;
   const completionRate =
     age === 0 ? 100 : HISTORY[(age - 1 + Number(isOdd(storeId))) % HISTORY.length];
