@@ -86,7 +86,8 @@ test("a line manager's counts open their lists", async () => {
 
   // After a decision the list stays where it was.
   const last = page.getByTestId('approveBtn').last();
-  await last.scrollIntoViewIfNeeded();
+  // On the first day of a month it is the first one.
+  await last.evaluate((element) => element.scrollIntoView({ block: 'start' }));
   const place = () => page.getByTestId('requestList').evaluate((list) => list.scrollTop);
   const before = await place();
   assert.ok(before > 100);

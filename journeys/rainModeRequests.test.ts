@@ -128,7 +128,7 @@ test('requests are listed by days, status and store, page by page', async () => 
 
   const day = dayjs().subtract(26, 'hour');
   await page.getByTestId('dateButton').click();
-  if (!day.isSame(dayjs(), 'month')) await page.getByLabel('Previous').click();
+  if (!day.isSame(dayjs(), 'month')) await page.getByLabel('Previous', { exact: true }).click();
   await page.getByRole('button', { name: day.format('D MMMM YYYY'), exact: true }).click();
   await page.getByText('Done').click();
   await page.getByText('All (1)').waitFor();
