@@ -44,6 +44,21 @@ test('nobody decides on what they have not seen, however often they try', async 
   expect(callServer).toHaveBeenCalledTimes(1);
 });
 
+test('what a slow look tells afterwards is no success of what people saw', async () => {
+  jest.useFakeTimers();
+  const late = new Promise((tell) => setTimeout(() => tell({ minutes: 600 }), 1200));
+  jest
+    .mocked(callServer)
+    .mockImplementationOnce(() => new Promise((answer) => setTimeout(() => answer({}), 1000)));
+  const outcome = expect(send({ minutes: 30 }, () => late)).rejects.toMatchObject({
+    error: expect.stringMatching(/had changed/),
+  });
+  await jest.advanceTimersByTimeAsync(3000);
+  await outcome;
+  expect(callServer).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
 test('on a slow network the look costs a second at most', async () => {
   jest.useFakeTimers();
   send({ minutes: 30 }, () => new Promise(() => {}));

@@ -11,6 +11,8 @@ import { saying } from '@/state/sendOnce';
  * that is slower they don't: then it goes out without the look.
  */
 const LOOK_MS = 1000;
+/** The look itself goes on for so long. */
+const LONGEST_LOOK_MS = 10_000;
 
 export const isChange = ({ error }: ServerError) => error === getText('requestHasChanged');
 
@@ -28,14 +30,20 @@ export const sendAsSeen =
   ) =>
   async (action: AppAction) => {
     const { request: seen } = action;
-    const read = <Answer>(ask: AppAction) => callServer<Answer | null>(within(LOOK_MS, ask));
+    const read = <Answer>(ask: AppAction) =>
+      callServer<Answer | null>(within(LONGEST_LOOK_MS, ask));
     const look = async () => {
       const now = (await find(seen, read)) as Request | undefined;
       return Boolean(now && hasChanged(seen, now, action));
     };
-    if (seen && (await tryFor(look(), LOOK_MS))) {
+    const refuse = (text: 'requestHasChanged' | 'decidedOnChange') => {
       getStore().dispatch(outdateAnswers());
-      throw saying(getText('requestHasChanged'));
-    }
-    return callServer(action);
+      throw saying(getText(text));
+    };
+    const looking = seen ? look() : Promise.resolve(false);
+    if (await tryFor(looking, LOOK_MS)) refuse('requestHasChanged');
+    const answer = await callServer(action);
+    // A slow look may have ended meanwhile. Then the success that people expect would be wrong.
+    if (await tryFor(looking, 0)) refuse('decidedOnChange');
+    return answer;
   };

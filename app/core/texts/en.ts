@@ -250,6 +250,8 @@ export const en = {
   maybeNewPassword: 'Your new password may be set already. Try to log in with it',
   sessionEnded: 'Your session has ended. Please log in again',
   hasArrived: 'This has arrived',
+  decidedOnChange:
+    'This request had changed shortly before, and your answer counts for that. Please check it',
   requestHasChanged: 'This request has changed meanwhile. Please check it and try again',
   resetToToday: 'Reset to Today',
   done: 'Done',
