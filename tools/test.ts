@@ -91,6 +91,7 @@ const LONGEST = [
   'lostAnswers',
   'runningVisit',
   'home',
+  'twoPhones',
   'routes',
   'checklistForms',
   'newTicket',
