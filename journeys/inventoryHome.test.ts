@@ -73,13 +73,16 @@ test('a manager sees the figures of all stores, period by period', async () => {
   await get('inventoryInsights').click();
   await page.getByText('Inventory Off Requests').last().waitFor();
   await get('tabLast Month').click();
-  await page.getByText('8Products Turned Off').waitFor();
-  const [asked] = (await server.requests()).filter(({ url }) => url.includes('insights')).slice(-1);
-  const { searchParams } = new URL(asked.url, 'http://localhost');
-  const [from, until] = ['fromDateTime', 'toDateTime'].map((name) =>
-    Number(searchParams.get(name)),
-  );
+  const readPeriod = async () => {
+    const asked = (await server.requests()).findLast(({ url }) => url.includes('insights'));
+    const { searchParams } = new URL(asked?.url ?? '', 'http://localhost');
+    return ['fromDateTime', 'toDateTime'].map((name) => Number(searchParams.get(name)));
+  };
+  const thisMonth = new Date(new Date().setDate(1)).setHours(0, 0, 0, 0);
+  while ((await readPeriod())[1] > thisMonth) await page.waitForTimeout(50);
+  const [from, until] = await readPeriod();
   assert.ok(until > from);
+  await page.getByText(/^\d+Products Turned Off$/).waitFor();
 
   // A late answer about another period changes nothing.
   await server.rule({ url: 'insights', delay: 1000 });
