@@ -392,14 +392,18 @@ test("two phones in one visit keep each other's notes, even after one has ended 
   await button(page, 'Resume').click();
   await onTop(page)('removeAttachment0').click();
   await saveAndLeave(page);
-  const saveIdea = async (idea: string) => {
+  const saveIdea = async (idea: string, privateNotes = '') => {
     await button(page, 'Resume').click();
     await type(page, 'growthIdeas', idea);
+    if (privateNotes) await type(page, 'privateNotes', privateNotes);
     await saveAndLeave(page);
   };
-  await saveIdea('Pack the sauces');
+  await type(other, 'privateNotes', 'Bring the keys');
+  await saveIdea('Pack the sauces', 'Bring gloves');
   await leaveAndReturn(other);
   while ((await read(other, 'growthIdeas')) !== 'Pack the sauces') await other.waitForTimeout(50);
+  // What both have changed stays as it stands on the screen, with a remark.
+  await other.getByText('Written on another phone since: Bring gloves').waitFor();
   await saveIdea('Pack the sauces early');
   await button(page, 'Resume').click();
   await onTop(page)('brightSpots').waitFor();
@@ -407,7 +411,10 @@ test("two phones in one visit keep each other's notes, even after one has ended 
   await onTop(other)('visitAction').click();
   await other.getByText('Visit Complete!').waitFor();
   const [ended] = await sent('end');
-  assert.equal(ended.growthIdeas, 'Pack the sauces early');
+  assert.deepEqual(
+    [ended.growthIdeas, ended.privateNotes],
+    ['Pack the sauces early', 'Bring the keys'],
+  );
   assert.equal(ended.attachments.length, 2);
   assert.ok(!ended.attachments.some(({ url }: { url: string }) => url === removed.url));
   await type(page, 'growthIdeas', 'Late idea');

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CText } from '@/components/CText';
 import { getText } from '@/core/texts';
+import { colors, readable } from '@/core/theme';
 import { CTextInput } from './CTextInput';
 
 /** The limit for the notes of a task. */
@@ -19,6 +20,8 @@ interface Props {
   disabled?: boolean;
   /** Test identifier of the box. The counter's ends with "Count". */
   testID?: string;
+  /** Something to know about the text. */
+  remark?: string;
   boxStyle?: StyleProp<ViewStyle>;
 }
 
@@ -33,6 +36,7 @@ export const CountedField = ({
   placeholder = getText('typeHere'),
   disabled = false,
   testID = 'textInput',
+  remark,
   boxStyle,
 }: Props) => (
   <View>
@@ -48,6 +52,16 @@ export const CountedField = ({
       multiline={multiline}
       inputStyleSubContainer={boxStyle}
     />
+    {remark ? (
+      <CText
+        look="hint"
+        role="alert"
+        testID={`${testID}Remark`}
+        color={readable(colors.orangeText)}
+        textMessage={remark}
+        style={styles.remark}
+      />
+    ) : null}
     <CText
       look="hint"
       testID={`${testID}Count`}
@@ -59,5 +73,6 @@ export const CountedField = ({
 
 const styles = StyleSheet.create({
   head: { marginBottom: 8 },
+  remark: { marginTop: 6 },
   count: { marginTop: 4, textAlign: 'right' },
 });

@@ -660,6 +660,7 @@ export const en = {
   serverSilent: 'The server gives no answer. Your checklist will be sent as soon as it does.',
   replacedAnswer: 'A colleague has changed this since. ',
   yourAnswer: 'Your answer was: ',
+  onOtherPhone: 'Written on another phone since: ',
   discardAnswers: 'Your answers to this checklist will be deleted.',
   youAreNotNearTheStore: 'You are not near the store. ',
   refreshing: 'Refreshing...',

@@ -23,6 +23,8 @@ export interface VisitForm extends VisitNotes {
    * has added since from those that were removed here.
    */
   knownPhotos?: string[];
+  /** What the server had of each note when people began to change it on this phone. */
+  knownNotes?: Partial<VisitNotes>;
   /** Stored with the notes, because another employee's sign-in clears the state. */
   created?: Created;
   /** When a visit was begun offline. The server learns of it later. */
@@ -116,7 +118,7 @@ export const getTaskDataArray = (state: Held): LinkedAction[] => [
  */
 export const onSaveHandling = (
   { storeId, address }: VisitedStore,
-  { attachments, knownPhotos, created, ...notes }: VisitForm,
+  { attachments, knownPhotos, knownNotes, created, begunAt, ...notes }: VisitForm,
   openedAt: DateValue,
 ): VisitBody => {
   const state = getStore().getState().storeBeatState;

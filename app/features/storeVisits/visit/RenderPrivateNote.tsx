@@ -3,8 +3,8 @@ import { CText } from '@/components/CText';
 import { CountedField } from '@/components/inputs/CountedField';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
-import { useField } from '@/state/drafts';
 import type { Visit } from '../records';
+import { useNote } from './useNote';
 import type { VisitDraft } from './visitForm';
 
 const MOST_CHARACTERS = 100;
@@ -25,7 +25,7 @@ export const RenderPrivateNote = ({ reportData }: { reportData: Visit }) => (
 );
 
 export const PrivateNoteField = ({ draft }: { draft: VisitDraft }) => {
-  const [text, setText] = useField(draft, 'privateNotes');
+  const [text, setText, remark] = useNote(draft, 'privateNotes');
   return (
     <CountedField
       testID="privateNotes"
@@ -33,6 +33,7 @@ export const PrivateNoteField = ({ draft }: { draft: VisitDraft }) => {
       head={<Head />}
       value={text}
       onChange={setText}
+      remark={remark}
       placeholder={getText('enterHere')}
       maxLength={MOST_CHARACTERS}
     />

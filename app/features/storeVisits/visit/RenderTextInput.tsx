@@ -3,8 +3,8 @@ import { CText } from '@/components/CText';
 import { CountedField } from '@/components/inputs/CountedField';
 import { STORE_BEAT_LENGTH } from '@/core/constants/shared';
 import { getText } from '@/core/texts';
-import { useField } from '@/state/drafts';
 import type { VisitNotes } from '../records';
+import { useNote } from './useNote';
 import type { VisitDraft } from './visitForm';
 
 interface Props {
@@ -23,7 +23,7 @@ export const RenderTextInput = ({
   placeholderText,
   isMendatory = false,
 }: Props) => {
-  const [text, setText] = useField(draft, note);
+  const [text, setText, remark] = useNote(draft, note);
   return (
     <CountedField
       testID={note}
@@ -36,6 +36,7 @@ export const RenderTextInput = ({
       }
       value={text}
       onChange={setText}
+      remark={remark}
       placeholder={placeholderText}
       maxLength={Number(STORE_BEAT_LENGTH)}
       boxStyle={styles.box}

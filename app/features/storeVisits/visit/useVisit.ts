@@ -54,7 +54,8 @@ export const useVisit = (given: VisitedStore) => {
       // The draft must stay while some photos aren't uploaded.
       const isWhole = uploaded.length === saved.attachments.length;
       const action = saveStoreVisit(body, isWhole ? form.id : undefined);
-      send(action, navigateHome, onRefused, getText('visitSaved'));
+      const onDone = () => isWhole || form.set('knownNotes', {});
+      send({ ...action, onDone }, navigateHome, onRefused, getText('visitSaved'));
     };
     if (visit.visitId) send({ ...renewVisit(visit.visitId), onDone: sendNotes });
     else onceBegun(sendNotes, onRefused);
