@@ -41,7 +41,8 @@ export const useArrival = (form?: string) => {
 
 /**
  * The draft of a form that starts empty each time. It survives only a restart, a push message that
- * closed the form, and leaving it while it was being sent; with `isKept` it always stays. Further screens of the same form use `useDraft`.
+ * closed the form, and leaving it while it was being sent; with `isKept` it always stays. Further
+ * screens of the same form use `useDraft`.
  */
 export const useForm = <Fields extends object>(name: string, initial: Fields, isKept = false) => {
   const draft = useDraft(name, initial);

@@ -81,12 +81,14 @@ export const useWrites = (): [
     (about: string, ...[action, onDone, onRefused, onMissed]: Parameters<Send>) => {
       if (running.current.includes(about)) return;
       const { form, worksOffline } = action;
-      if (form && isBeingSent(getStore().getState(), form)) {
-        // By another screen, or its answer was lost: this shows the choices.
+      const state = getStore().getState();
+      if (form && isBeingSent(state, form)) {
+        // By another screen. If its answer was lost, this shows the choices.
         registerSent(form);
-        return ShowToastMessage(getText('isBeingSent'));
+        if (!state.draftState.doubts[form]) ShowToastMessage(getText('isBeingSent'));
+        return;
       }
-      if (!worksOffline && !getStore().getState().connectivityReducer.isConnected) {
+      if (!worksOffline && !state.connectivityReducer.isConnected) {
         return showNoConnection();
       }
       const setRunning = (all: readonly string[]) => {
