@@ -25,6 +25,9 @@ export const fillTask = async (page: Page, title: string) => {
   await get('taskNotes').fill('Please send a photo');
   await field(page, 'Category').click();
   await page.getByRole('radio', { name: 'Maintenance' }).click();
+  // The current minute is chosen, and must not pass before the task is sent.
+  const seconds = await page.evaluate(() => new Date().getSeconds());
+  if (seconds > 40) await page.waitForTimeout((60 - seconds) * 1000);
   await field(page, 'Due Time').click();
   await get('applyButton').click();
 };
