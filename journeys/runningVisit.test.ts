@@ -149,6 +149,8 @@ test('a visit that could not be started keeps its notes and starts with the next
   assert.equal(await read(page, 'brightSpots'), WELL);
   await onTop(page)('hocCloseButtonTestId').click();
   await page.getByTestId('floatingBtn').click({ trial: true });
+  // The server has refused it, so nothing goes on here.
+  await button(page, 'Start Visit').waitFor();
 
   await server.rule({ url: 'store/visit/start', status: 500 });
   await openVisit(page);

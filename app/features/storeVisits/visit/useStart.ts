@@ -32,6 +32,12 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
   // Notes can be typed meanwhile.
   const isStarting = useIsSending(startForm) && !visit.visitId;
 
+  /** The visit goes on here, and the server learns of it later. */
+  const keepBegun = () => {
+    draft.set('begunAt', openedAt);
+    dispatch(setBegunOffline(given));
+  };
+
   /** An earlier attempt may have arrived. */
   const mayHaveStarted = useRef(findBegunOffline(given) !== undefined);
   const start = (then?: () => void, onRefused: OnRefused = showError) => {
@@ -48,7 +54,10 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
         // The open visit is in another store and has its own notes.
         if (visitId) navigateHome();
       };
-      send(lookForVisit(), check, () => onRefused(refusal));
+      send(lookForVisit(), check, () => {
+        keepBegun();
+        onRefused(refusal);
+      });
     };
     const onDone = () => (readVisit().visitId ? then?.() : makeSure({}));
     const ask = () =>
@@ -64,10 +73,9 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
     if (hasBegun.current || !given.storeId || isStarting) return;
     hasBegun.current = true;
     if (visit.visitId) return;
-    draft.set('begunAt', openedAt);
-    dispatch(setBegunOffline(given));
     // Offline the visit starts with the first save.
     if (isConnected) start();
+    else keepBegun();
   });
 
   // Another phone may have gone on with the visit.
