@@ -1,11 +1,14 @@
 // Lists of requests cover today until people select other days. Requests from earlier days that are
-// still running or waiting must show, too, so the lists also load those.
+// still running or waiting must show, too. Servers may not answer such questions, so they are requests
+// of their own, and the list does without them.
 import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
 import type { DateRange } from '@/components/dates/DateSheet';
 import type { AppAction } from '@/core/store';
-import { asList } from '@/core/utils/asList';
 import type { DateValue } from '@/core/utils/dates';
-import { callServer } from '@/network/restService';
+import { callServer, isSessionOver } from '@/network/restService';
+import { within } from '@/network/tryFor';
+import type { Requested } from '@/state/useRequest';
 
 export const hasDays = ({ startDate, endDate }: DateRange) => Boolean(startDate && endDate);
 
@@ -33,24 +36,72 @@ export const getShiftDay = () => dayjs().subtract(NIGHT_ENDS, 'hour').startOf('d
 export const isOfToday = (...times: (number | null | undefined)[]) =>
   times.some((time) => (time ?? 0) >= getShiftDay());
 
+const LONGEST_MS = 10_000;
+
+/** For `useRequest`: one request for several, if there are any. Its kind sends them with `askEach`. */
+export const forEach = (type: string, asks: AppAction[]) =>
+  asks.length > 0 && ((): AppAction => ({ ...asks[0], type, asks }));
+
 /**
- * Also sends the actions in the request's `earlier` field, and adds their results to the answer.
+ * Gives the answers, undefined for those that didn't come. One request at a time, so that servers that
+ * are silent have room for others.
  */
-export const askWithEarlier =
-  <Answer>(join: (answer: Answer | null, earlier: (Answer | null)[]) => unknown) =>
-  async (action: AppAction) => {
-    const { earlier = [] } = action;
-    const { signal } = action.requestParams;
-    const others = earlier.map((one: AppAction) => ({
-      ...one,
-      requestParams: { ...one.requestParams, signal },
-    }));
-    const answers = await Promise.all([...others, action].map((one) => callServer(one)));
-    const answer = answers.pop();
-    return answers.length > 0
-      ? join(answer as Answer | null, answers as (Answer | null)[])
-      : answer;
+export const askEach = async ({ asks, requestParams: { signal } }: AppAction) => {
+  const answers: unknown[] = [];
+  let failure: unknown;
+  for (const { requestParams, ...ask } of asks) {
+    try {
+      const read = { ...ask, requestParams: { ...requestParams, signal } };
+      answers.push(await callServer(within(LONGEST_MS, read)));
+    } catch (error) {
+      if (isSessionOver(error)) throw error;
+      failure = error;
+      answers.push(undefined);
+    }
+  }
+  if (answers.every((answer) => answer === undefined)) throw failure;
+  return answers;
+};
+
+/** People wait so long for earlier requests, so that rows don't move when they are about to tap. */
+const PATIENCE_MS = 1000;
+
+/** True until the request has ended, but not for long. */
+const useAwaited = ({ isLoading }: { isLoading: boolean }) => {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    if (!isLoading) return;
+    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    return () => {
+      clearTimeout(timer);
+      setLate(false);
+    };
+  }, [isLoading]);
+  return isLoading && !isLate;
+};
+
+type Loaded = Pick<Requested<unknown>, 'isLoading' | 'reload' | 'refresh'>;
+
+/** The request for a list, loaded together with that for earlier ones, and what the latter has found. */
+export const useWithEarlier = <Own extends Loaded, Found>(
+  own: Own,
+  { data, answeredAt, ...earlier }: Requested<Found>,
+): [Own, Found | undefined] => {
+  const isAwaited = useAwaited(earlier);
+  const both = {
+    ...own,
+    isLoading: own.isLoading || isAwaited,
+    reload: () => {
+      own.reload();
+      earlier.reload();
+    },
+    refresh: () => {
+      own.refresh();
+      earlier.refresh();
+    },
   };
+  return [both, answeredAt === undefined ? undefined : data];
+};
 
 /** Adds the entries whose keys haven't come before. */
 export const addMissing = <Entry>(
@@ -72,19 +123,18 @@ interface Kind<Entry> {
   getCreated: (request: Entry) => DateValue;
   isOver: (request: Entry) => boolean;
 }
-type Page<Entry> = { content?: Entry[] | null } | null;
 
 /** The requests that are over but were made in the last 24 hours: at night people still need them. */
 export const getEvening = <Entry>(requests: Entry[], { isOver, getCreated }: Kind<Entry>) =>
   requests.filter((one) => isOver(one) && dayjs().diff(getCreated(one), 'hour', true) < 24);
 
-/** Adds earlier requests to a page: open ones come first, and those of the evening last. */
-export const withEarlierPages =
-  <Entry>(kind: Kind<Entry>) =>
-  (page: Page<Entry>, earlier: Page<Entry>[]) => {
-    const found = earlier.flatMap((one) => asList(one?.content));
-    const open = found.filter((one) => !kind.isOver(one));
-    const all = [...open, ...asList(page?.content), ...getEvening(found, kind)];
-    // A request may be on several pages.
-    return { ...page, content: addMissing([], all, kind.getId) };
-  };
+/** Adds earlier requests to a list: open ones come first, and those of the evening last. */
+export const addEarlier = <Entry>(
+  list: Entry[],
+  earlier: Entry[] | undefined = [],
+  kind: Kind<Entry>,
+) => {
+  if (!earlier.length) return list;
+  const open = earlier.filter((one) => !kind.isOver(one));
+  return addMissing([], [...open, ...list, ...getEvening(earlier, kind)], kind.getId);
+};

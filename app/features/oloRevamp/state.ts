@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { askWithEarlier, withEarlierPages } from '@/components/requests/earlier';
+import { addEarlier, askEach, forEach } from '@/components/requests/earlier';
 import { sendAsSeen } from '@/components/requests/sendAsSeen';
 import { OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
@@ -48,6 +48,8 @@ interface Answers {
   oloStoreStatusData: Olo.StoreStatus;
   oloInsightDurationData: Olo.ClosureInsight;
   oloInsightStoreData: Olo.ClosureInsight;
+  /** Requests from before the period of the list. */
+  earlierRequests: Olo.RequestEntry[];
   /** The last page of the user's requests, and of one store's. */
   oloRequestListData: Olo.Page;
   oloStoreRequestData: Olo.Page;
@@ -100,6 +102,7 @@ const initial: OloRevampState = {
     oloStoreStatusData: {},
     oloInsightDurationData: {},
     oloInsightStoreData: {},
+    earlierRequests: [],
     oloRequestListData: {},
     oloStoreRequestData: {},
     oloReqDetailsResult: {},
@@ -272,29 +275,32 @@ const reset =
   () =>
     initially(initial, ...fields);
 
-/** What is open from earlier periods is loaded, too. */
-const askForList = askWithEarlier(
-  withEarlierPages({
-    getId: ({ requestId }: Olo.RequestEntry) => requestId,
-    getCreated: ({ createdTimestamp }) => createdTimestamp,
-    isOver,
-  }),
-);
-
 /**
  * Lists don't say which change of a request is asked for. With the action's `isToDecide` it is looked
  * up, because people decide on it there.
  */
-const askForRequests = async (action: AppAction) => {
-  const page = (await askForList(action)) as Olo.Page | null;
-  if (!action.isToDecide || !Array.isArray(page?.content)) return page;
-  const withHistory = async (entry: Olo.RequestEntry) => {
-    if (entry.currentStatus !== MODIFICATIONAPPROVALPENDING) return entry;
-    const details = await tryFor(readDetails(entry.requestId, RENEWAL_MS), RENEWAL_MS);
-    return { ...entry, oloHistory: details?.oloHistory };
-  };
-  return { ...page, content: await Promise.all(asList(page.content).map(withHistory)) };
+const withHistory = (entries: Olo.RequestEntry[], { isToDecide }: AppAction) =>
+  Promise.all(
+    entries.map(async (entry) => {
+      if (!isToDecide || entry.currentStatus !== MODIFICATIONAPPROVALPENDING) return entry;
+      const details = await tryFor(readDetails(entry.requestId, RENEWAL_MS), RENEWAL_MS);
+      return { ...entry, oloHistory: details?.oloHistory };
+    }),
+  );
+
+const pickPage = async (page: Olo.Page, action: AppAction) =>
+  Array.isArray(page.content)
+    ? { ...page, content: await withHistory(asList(page.content), action) }
+    : page;
+
+const EARLIER = {
+  getId: ({ requestId }: Olo.RequestEntry) => requestId,
+  getCreated: ({ createdTimestamp }: Olo.RequestEntry) => createdTimestamp,
+  isOver,
 };
+
+export const withEarlier = (list: Olo.RequestEntry[], earlier?: Olo.RequestEntry[]) =>
+  addEarlier(list, earlier, EARLIER);
 
 /** Ignores an answer about another store. */
 const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppAction) =>
@@ -371,7 +377,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
       type: 'GET_OLO_REQUEST_LIST',
       failure: 'FAILURE',
       data: 'oloRequestListData',
-      ask: askForRequests,
+      pick: pickPage,
       pages: {
         list: 'oloRequestList',
         more: 'isOloRequestListLoadMore',
@@ -382,13 +388,24 @@ export const oloRevamp = defineSlice<OloRevampState>({
     {
       type: 'GET_OLO_STORE_REQUEST_DATA',
       data: 'oloStoreRequestData',
-      ask: askForRequests,
+      pick: pickPage,
       pages: {
         list: 'oloStoreRequestList',
         more: 'isOloStoreRequestLoadMore',
         entries: 'content',
         id: 'requestId',
       },
+    },
+    {
+      type: 'FETCH_EARLIER_REQUESTS',
+      data: 'earlierRequests',
+      ask: askEach,
+      pick: (pages: Olo.Page[], action) =>
+        withHistory(
+          pages.flatMap((page) => asList(page?.content)),
+          action,
+        ),
+      failed: 'keep',
     },
     {
       type: 'FETCH_OLO_NEW_BULK_LIVE_STATUS',
@@ -491,6 +508,9 @@ export const fetchOLOStoreRequestList = (
   pageSize: number,
   data: ListFilter & { storeId: string },
 ) => requestAction('GET_OLO_STORE_REQUEST_DATA', { variables: { pageNo, pageSize }, data });
+
+export const fetchEarlierRequests = (lists: AppAction[]) =>
+  forEach('FETCH_EARLIER_REQUESTS', lists);
 
 export const getOloReqDetails = (requestId: string) =>
   requestAction('GET_OLO_STOP_REQ_DETAILS', { variables: { requestId } });

@@ -1,5 +1,5 @@
 import type { DateRange } from '@/components/dates/DateSheet';
-import { askWithEarlier } from '@/components/requests/earlier';
+import { askEach, forEach } from '@/components/requests/earlier';
 import {
   DEFAULT_CHANNEL_FILTER_SELECTED,
   getSelectedChannelList,
@@ -7,6 +7,8 @@ import {
 import type { DurationRange } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import type { AppAction } from '@/core/store';
+import { asList } from '@/core/utils/asList';
 import { requestAction } from '@/network/request';
 import { getServerTime } from '@/network/serverClock';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
@@ -19,11 +21,12 @@ import {
   type ReportLists,
   type ReportTab,
   unfilteredReport,
-  withEarlier,
 } from '../rules';
 
 interface Answers {
   filteredInventoryRequestList: ReportLists;
+  /** Requests from before the days of the report. */
+  earlierInventoryRequestList: ReportLists;
   /** "All" is the last entry. */
   categoryList: string[];
   requestDetails: Inventory.StoredRequest | null;
@@ -63,6 +66,7 @@ const noFilter = {
 const initial: InventoryReportState = {
   ...requestFields<Answers>({
     filteredInventoryRequestList: unfilteredReport({}),
+    earlierInventoryRequestList: unfilteredReport({}),
     categoryList: [],
     requestDetails: null,
     requestedExtension: null,
@@ -80,8 +84,17 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
     {
       type: 'FETCH_INVENTORY_REPORT',
       data: 'filteredInventoryRequestList',
-      ask: askWithEarlier(withEarlier),
       pick: unfilteredReport,
+      failed: 'keep',
+    },
+    {
+      type: 'FETCH_EARLIER_INVENTORY_REQUESTS',
+      data: 'earlierInventoryRequestList',
+      ask: askEach,
+      pick: (reports: (Inventory.Report | null)[]) =>
+        unfilteredReport({
+          inventoryRequests: reports.flatMap((one) => asList(one?.inventoryRequests)),
+        }),
       failed: 'keep',
     },
     {
@@ -113,10 +126,19 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       calendarSelectedDates: { startDate, endDate },
     }),
     CLEAR_INVENTORY_FILTER: () => noFilter,
-    INVENTORY_REQUEST_MOVED: ({ filteredInventoryRequestList: lists }, { request }) => {
+    INVENTORY_REQUEST_MOVED: (
+      { filteredInventoryRequestList, earlierInventoryRequestList },
+      { request },
+    ) => {
       const tab = getTab(request) ?? 'PENDING';
-      const others = lists[tab].filter(({ requestId }) => requestId !== request.requestId);
-      return { filteredInventoryRequestList: { ...lists, [tab]: others } };
+      const without = (lists: ReportLists) => ({
+        ...lists,
+        [tab]: lists[tab].filter(({ requestId }) => requestId !== request.requestId),
+      });
+      return {
+        filteredInventoryRequestList: without(filteredInventoryRequestList),
+        earlierInventoryRequestList: without(earlierInventoryRequestList),
+      };
     },
     INVENTORY_REPORT_STORE_CHOSEN: () => ({ isOfAllStores: false }),
     INVENTORY_INITIAL_TAB_ACTION: (_, { payload, isOfAllStores }) => ({
@@ -163,6 +185,9 @@ const queryOf = ({
 
 export const fetchInventoryReportAction = (filter: ReportFilter) =>
   requestAction('FETCH_INVENTORY_REPORT', { data: queryOf(filter) });
+
+export const fetchEarlierInventory = (reports: AppAction[]) =>
+  forEach('FETCH_EARLIER_INVENTORY_REQUESTS', reports);
 
 /** Requesting the id gives the running request. Its extension is only in the report. */
 export const fetchExtensionAction = (running: Inventory.StoredRequest) => {

@@ -1,13 +1,16 @@
-import { isNight } from '@/components/requests/earlier';
+import { useMemo } from 'react';
+import { isNight, useWithEarlier } from '@/components/requests/earlier';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { getLoggedInEmpId } from '@/core/session';
 import { usePages, useRequest } from '@/state/useRequest';
 import { getEndsOfRunning } from '../ends';
 import {
+  fetchEarlierRequests,
   fetchOLORequestList,
   fetchOLOStoreRequestList,
   fetchOloInsightDuration,
   fetchOloInsightStore,
+  withEarlier,
 } from '../state';
 import { getSelectedDurationValue } from '../status';
 import { PENDING, type StatusFilter } from './statusFilters';
@@ -27,10 +30,22 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
   const { statuses } = filter;
   const start = getSelectedDurationValue(period);
   const userId = getLoggedInEmpId();
-  const ask = (page: number, size: number, wanted: { start: string; statuses: string[] }) =>
-    storeId
+  const ask = (page: number, size: number, wanted: { start: string; statuses: string[] }) => ({
+    ...(storeId
       ? fetchOLOStoreRequestList(page, size, { storeId, ...wanted })
-      : fetchOLORequestList(page, size, { userId, ...wanted });
+      : fetchOLORequestList(page, size, { userId, ...wanted })),
+    isToDecide: filter === PENDING,
+  });
+  const open = statuses.filter((status) => status !== 'CLOSED');
+  // At night people also look for requests that have ended in the evening.
+  const ended = isNight() ? statuses.filter((status) => status === 'CLOSED') : [];
+  const left = [open, ended]
+    .filter(({ length }) => length > 0)
+    .flatMap((wanted) =>
+      (EARLIER[start] ?? []).map((before) => ({ start: before, statuses: wanted })),
+    );
+  const about = [storeId, start, statuses];
+  const options = { atRefresh: true };
   const insight = useRequest(
     'oloRevampState',
     storeId ? 'oloInsightStoreData' : 'oloInsightDurationData',
@@ -39,36 +54,29 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
         ? fetchOloInsightStore({ storeId, start })
         : fetchOloInsightDuration({ userId, start }),
     [storeId, start],
-    { atRefresh: true },
+    options,
   );
-  const requests = usePages(
-    'oloRevampState',
-    storeId ? 'oloStoreRequestList' : 'oloRequestList',
-    (page) => {
-      const list = {
-        ...ask(page, PAGE_SIZE, { start, statuses }),
-        isToDecide: filter === PENDING,
-      };
-      if (page > 0) return list;
-      const open = statuses.filter((status) => status !== 'CLOSED');
-      // At night people also look for requests that have ended in the evening.
-      const ended = isNight() ? statuses.filter((status) => status === 'CLOSED') : [];
-      const earlier = [open, ended]
-        .filter(({ length }) => length > 0)
-        .flatMap((wanted) =>
-          (EARLIER[start] ?? []).map((before) =>
-            ask(0, MOST_LEFT, { start: before, statuses: wanted }),
-          ),
-        );
-      return { ...list, earlier };
-    },
-    [storeId, start, statuses],
-    { atRefresh: true },
+  const [requests, earlier] = useWithEarlier(
+    usePages(
+      'oloRevampState',
+      storeId ? 'oloStoreRequestList' : 'oloRequestList',
+      (page) => ask(page, PAGE_SIZE, { start, statuses }),
+      about,
+      options,
+    ),
+    useRequest(
+      'oloRevampState',
+      'earlierRequests',
+      fetchEarlierRequests(left.map((wanted) => ask(0, MOST_LEFT, wanted))),
+      about,
+      options,
+    ),
   );
-  useRunOut(getEndsOfRunning(requests.list), insight, requests);
+  const list = useMemo(() => withEarlier(requests.list, earlier), [requests.list, earlier]);
+  useRunOut(getEndsOfRunning(list), insight, requests);
   const reload = () => {
     insight.reload();
     requests.reload();
   };
-  return { insight, requests: { ...requests, reload } };
+  return { insight, requests: { ...requests, list, reload } };
 };
