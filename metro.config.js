@@ -4,6 +4,13 @@ const config = getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push('woff2');
 
+/** Without this, the package's two entries lead to two builds of the same code. */
+const SAGA = require.resolve('@redux-saga/core').replace(/\.cjs\.js$/, '.esm.js');
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === '@redux-saga/core'
+    ? { type: 'sourceFile', filePath: SAGA }
+    : context.resolveRequest(context, name, platform);
+
 /** The browser's edition gets them from its page. */
 const requireServers = () => {
   const missing = ['API_URL_AUTH', 'API_URL_ADAPTER', 'API_URL_ANNOUNCEMENT'].filter(
