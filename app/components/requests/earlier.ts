@@ -5,9 +5,11 @@ import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import type { DateRange } from '@/components/dates/DateSheet';
 import type { AppAction } from '@/core/store';
+import { asList } from '@/core/utils/asList';
 import type { DateValue } from '@/core/utils/dates';
 import { callServer, isSessionOver } from '@/network/restService';
 import { within } from '@/network/tryFor';
+import { hasMore } from '@/state/requestChanges';
 import type { Requested } from '@/state/useRequest';
 
 export const hasDays = ({ startDate, endDate }: DateRange) => Boolean(startDate && endDate);
@@ -37,30 +39,42 @@ export const isOfToday = (...times: (number | null | undefined)[]) =>
   times.some((time) => (time ?? 0) >= getShiftDay());
 
 const LONGEST_MS = 10_000;
+const MOST_PAGES = 10;
 
-/** For `useRequest`: one request for several, if there are any. Its kind sends them with `askEach`. */
-export const forEach = (type: string, asks: AppAction[]) =>
-  asks.length > 0 && ((): AppAction => ({ ...asks[0], type, asks }));
+/** Requests a list, or one of its pages. They count from 0. */
+type AskForPage = (page: number) => AppAction;
+type Page = Parameters<typeof hasMore>[0] & { content?: Record<string, unknown>[] | null };
+
+/** For `useRequest`: one request for several lists, if there are any. Its kind sends them with `askEach`. */
+export const forEach = (type: string, lists: AskForPage[]) =>
+  lists.length > 0 && ((): AppAction => ({ ...lists[0](0), type, lists }));
 
 /**
- * Gives the answers, undefined for those that didn't come. One request at a time, so that servers that
- * are silent have room for others.
+ * Gives the pages of each list, as far as they come. One request at a time, so that servers that are
+ * silent have room for others.
  */
-export const askEach = async ({ asks, requestParams: { signal } }: AppAction) => {
-  const answers: unknown[] = [];
+export const askEach = async ({ lists, requestParams: { signal } }: AppAction) => {
   let failure: unknown;
-  for (const { requestParams, ...ask } of asks) {
+  const askForAll = async (askForPage: AskForPage) => {
+    const pages: Page[] = [];
     try {
-      const read = { ...ask, requestParams: { ...requestParams, signal } };
-      answers.push(await callServer(within(LONGEST_MS, read)));
+      for (let isOver = false; !isOver && pages.length < MOST_PAGES; ) {
+        const { requestParams, ...ask } = askForPage(pages.length);
+        const read = { ...ask, requestParams: { ...requestParams, signal } };
+        const page = (await callServer<Page | null>(within(LONGEST_MS, read))) ?? {};
+        pages.push(page);
+        isOver = !hasMore(page, asList(page.content));
+      }
     } catch (error) {
       if (isSessionOver(error)) throw error;
       failure = error;
-      answers.push(undefined);
     }
-  }
-  if (answers.every((answer) => answer === undefined)) throw failure;
-  return answers;
+    return pages;
+  };
+  const found = [];
+  for (const list of lists) found.push(await askForAll(list));
+  if (found.flat().length === 0) throw failure;
+  return found;
 };
 
 /** People wait so long for earlier requests, so that rows don't move when they are about to tap. */

@@ -12,7 +12,7 @@ import type { ServerError } from '@/network/apiClient';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { getServerTime } from '@/network/serverClock';
-import { tryFor, within } from '@/network/tryFor';
+import { lookFor } from '@/network/tryFor';
 import { Alike, findMade, getTimeSince, isMe, listed } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
@@ -132,10 +132,8 @@ const {
   REQUEST_PREMATURE_CLOSURE_PLACED,
 } = OLO_HISTORY_STATUS;
 
-const readDetails = async (requestId: string, limit?: number) => {
-  const read = getOloReqDetails(requestId);
-  return (await callServer<Olo.RequestDetails>(limit ? within(limit, read) : read)) ?? {};
-};
+const readDetails = async (requestId: string) =>
+  (await callServer<Olo.RequestDetails>(getOloReqDetails(requestId))) ?? {};
 
 /** What has happened to a request since a write was sent. */
 const eventsSince = ({ oloHistory }: Olo.RequestDetails, write: SentWrite, ...types: string[]) =>
@@ -158,7 +156,7 @@ const askForChange = async (action: AppAction) => {
   const { requestParams } = action;
   const { channels = [], oloRequestId = '' } = requestParams.data as Olo.StopRequest;
   const latest = channels.length
-    ? await tryFor(readDetails(oloRequestId, RENEWAL_MS), RENEWAL_MS)
+    ? await lookFor<Olo.RequestDetails>(RENEWAL_MS, getOloReqDetails(oloRequestId))
     : undefined;
   if (!Array.isArray(latest?.channels)) return callServer(action);
   const held = asList(latest.channels);
@@ -283,7 +281,8 @@ const withHistory = (entries: Olo.RequestEntry[], { isToDecide }: AppAction) =>
   Promise.all(
     entries.map(async (entry) => {
       if (!isToDecide || entry.currentStatus !== MODIFICATIONAPPROVALPENDING) return entry;
-      const details = await tryFor(readDetails(entry.requestId, RENEWAL_MS), RENEWAL_MS);
+      const ask = getOloReqDetails(entry.requestId);
+      const details = await lookFor<Olo.RequestDetails>(RENEWAL_MS, ask);
       return { ...entry, oloHistory: details?.oloHistory };
     }),
   );
@@ -400,9 +399,9 @@ export const oloRevamp = defineSlice<OloRevampState>({
       type: 'FETCH_EARLIER_REQUESTS',
       data: 'earlierRequests',
       ask: askEach,
-      pick: (pages: Olo.Page[], action) =>
+      pick: (found: Olo.Page[][], action) =>
         withHistory(
-          pages.flatMap((page) => asList(page?.content)),
+          found.flat().flatMap((page) => asList(page.content)),
           action,
         ),
       failed: 'keep',
@@ -509,7 +508,7 @@ export const fetchOLOStoreRequestList = (
   data: ListFilter & { storeId: string },
 ) => requestAction('GET_OLO_STORE_REQUEST_DATA', { variables: { pageNo, pageSize }, data });
 
-export const fetchEarlierRequests = (lists: AppAction[]) =>
+export const fetchEarlierRequests = (lists: ((page: number) => AppAction)[]) =>
   forEach('FETCH_EARLIER_REQUESTS', lists);
 
 export const getOloReqDetails = (requestId: string) =>

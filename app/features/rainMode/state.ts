@@ -146,11 +146,13 @@ const REQUEST = {
 export const withEarlier = (list: RainModeRequest[], earlier?: RainModeRequest[]) =>
   addEarlier(list, earlier, REQUEST);
 
+const entriesOf = (found: RequestPage[][]) => found.flat().flatMap((page) => asList(page.content));
+
 /** The open requests of all days, and those that were closed in the evening. */
-const pickEarlierCounts = ([open, evening]: [RequestCounts?, RequestPage?]): RequestCounts => ({
+const pickEarlierCounts = ([[open], evening = []]: [RequestCounts[], RequestPage[]?]) => ({
   active: open?.active,
   pending: open?.pending,
-  closed: getEvening(asList(evening?.content), REQUEST).filter(({ createdDateTime }) =>
+  closed: getEvening(entriesOf([evening]), REQUEST).filter(({ createdDateTime }) =>
     dayjs(createdDateTime).isBefore(dayjs(), 'day'),
   ).length,
 });
@@ -292,7 +294,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
       type: 'FETCH_EARLIER_RAIN_MODE_REQUESTS',
       data: 'earlierRequests',
       ask: askEach,
-      pick: (pages: RequestPage[]) => pages.flatMap((page) => asList(page?.content)),
+      pick: entriesOf,
       failed: 'keep',
     },
     {
@@ -430,11 +432,13 @@ export const fetchRainModeRequestListingByStoreId = (
     isSilent,
   });
 
-/** The requests of one store or of all the user's stores. */
-export const fetchRequests = (storeId: string, wanted: Wanted) =>
-  storeId === AppConstants.ALLSTORES
+/** A page of the list, for one store or all the user's stores. */
+export const fetchRequests = (storeId: string, period: Period, status: string, pageNo: number) => {
+  const wanted = { ...period, status, pageNo, pageSize: 5 };
+  return storeId === AppConstants.ALLSTORES
     ? fetchRainModeRequestListingByEmployeeCode(wanted)
     : fetchRainModeRequestListingByStoreId({ ...wanted, storeId });
+};
 
 export const fetchRequestCountByEmployeeCode = (
   wanted: Period & { empId: string | null },
@@ -455,9 +459,9 @@ export const fetchRequestCountByStoreId = (
     isSilent,
   });
 
-export const fetchEarlierRequests = (lists: AppAction[]) =>
+export const fetchEarlierRequests = (lists: ((page: number) => AppAction)[]) =>
   forEach('FETCH_EARLIER_RAIN_MODE_REQUESTS', lists);
-export const fetchEarlierCounts = (asks: AppAction[]) =>
+export const fetchEarlierCounts = (asks: ((page: number) => AppAction)[]) =>
   forEach('FETCH_EARLIER_RAIN_MODE_COUNTS', asks);
 
 export const fetchRainModeStatusForStore = ({ storeId }: { storeId: string }) =>

@@ -21,16 +21,11 @@ const ask = (storeId: string, period: Period) =>
     ? fetchRequestCountByEmployeeCode({ ...period, empId: getLoggedInEmpId() })
     : fetchRequestCountByStoreId({ ...period, storeId });
 
-/** The most requests from earlier days. They are loaded together. */
-export const MOST_EARLIER = 50;
-
 /** At night people still look for what was closed in the evening. */
 export const askForEvening = (storeId: string) => {
   const yesterday = toDay(dayjs().subtract(1, 'day'));
   const days = { startDate: yesterday, endDate: yesterday };
-  return isNight()
-    ? [fetchRequests(storeId, { ...days, status: 'CLOSED', pageSize: MOST_EARLIER })]
-    : [];
+  return isNight() ? [(page: number) => fetchRequests(storeId, days, 'CLOSED', page)] : [];
 };
 
 /**
@@ -56,7 +51,7 @@ export const useRequestCounts = (
       'earlierCounts',
       storeId &&
         !chosen &&
-        fetchEarlierCounts([ask(storeId, getOpenPeriod()), ...askForEvening(storeId)]),
+        fetchEarlierCounts([() => ask(storeId, getOpenPeriod()), ...askForEvening(storeId)]),
       about,
       options,
     ),

@@ -4,7 +4,7 @@ import { findChanges, noteSaved, noteSeen, type Seen, type Texts } from '@/core/
 import { isLost } from '@/network/refusals';
 import { askGateway } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
-import { tryFor } from '@/network/tryFor';
+import { lookFor } from '@/network/tryFor';
 import { discardDraft, openDraft } from '@/state/drafts';
 import { initially } from '@/state/initially';
 import {
@@ -286,7 +286,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
       loader: null,
       error: null,
       // Without an answer in time the visit is saved as this phone knows it.
-      ask: (action) => tryFor(callServer(action), RENEWAL_MS),
+      ask: (action) => lookFor(RENEWAL_MS, action),
       pick: renew,
     },
     look('ON_GOING_STATUS_CBH_ABOVE', 'onGoingStatusDataForCbhAndAbove'),

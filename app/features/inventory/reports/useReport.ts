@@ -55,10 +55,10 @@ export const useReport = () => {
     return fetchEarlierInventory(
       stores.length > 1
         ? [
-            askFor(stores, getEarlierDays('month')),
-            askFor(stores, year, [AppConstants.REQ_PENDING]),
+            () => askFor(stores, getEarlierDays('month')),
+            () => askFor(stores, year, [AppConstants.REQ_PENDING]),
           ]
-        : [askFor(stores, year)],
+        : [() => askFor(stores, year)],
     );
   };
   const about = [storeIds, statuses, filter, getShiftDay()];

@@ -91,9 +91,9 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       type: 'FETCH_EARLIER_INVENTORY_REQUESTS',
       data: 'earlierInventoryRequestList',
       ask: askEach,
-      pick: (reports: (Inventory.Report | null)[]) =>
+      pick: (found: Inventory.Report[][]) =>
         unfilteredReport({
-          inventoryRequests: reports.flatMap((one) => asList(one?.inventoryRequests)),
+          inventoryRequests: found.flat().flatMap((one) => asList(one.inventoryRequests)),
         }),
       failed: 'keep',
     },
@@ -186,7 +186,7 @@ const queryOf = ({
 export const fetchInventoryReportAction = (filter: ReportFilter) =>
   requestAction('FETCH_INVENTORY_REPORT', { data: queryOf(filter) });
 
-export const fetchEarlierInventory = (reports: AppAction[]) =>
+export const fetchEarlierInventory = (reports: (() => AppAction)[]) =>
   forEach('FETCH_EARLIER_INVENTORY_REQUESTS', reports);
 
 /** Requesting the id gives the running request. Its extension is only in the report. */

@@ -34,7 +34,7 @@ export const useReport = () => {
     fetchOLOReportAction(storeIds, days, selectedDurationList, channels);
   const askEarlier = (storeIds: string[]) => {
     const days = getEarlierDays(storeIds.length > 1 ? 'month' : 'year');
-    return fetchEarlierRequests([askFor(storeIds, days)]);
+    return fetchEarlierRequests(() => askFor(storeIds, days));
   };
   const about = [stores, selectedDates, selectedDurationList, channels, getShiftDay()];
   const options = { atFocus: true };

@@ -124,8 +124,8 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       type: 'FETCH_EARLIER_OLO_REQUESTS',
       data: 'earlierOLORequestList',
       ask: askEach,
-      pick: (reports: (Olo.RequestList | null)[]) =>
-        sortByTab({ requestsList: reports.flatMap((one) => asList(one?.requestsList)) }),
+      pick: (found: Olo.RequestList[][]) =>
+        sortByTab({ requestsList: found.flat().flatMap((one) => asList(one.requestsList)) }),
       failed: 'keep',
     },
     {
@@ -197,8 +197,8 @@ export const fetchOLOReportAction = (
     } satisfies Olo.ReportQuery,
   });
 
-export const fetchEarlierRequests = (reports: AppAction[]) =>
-  forEach('FETCH_EARLIER_OLO_REQUESTS', reports);
+export const fetchEarlierRequests = (askForReport: () => AppAction) =>
+  forEach('FETCH_EARLIER_OLO_REQUESTS', [askForReport]);
 
 export const setFilterAction = (selectedChannels: string[], selectedDuration: string | null) => ({
   type: 'FILTER_OLO_REPORT',

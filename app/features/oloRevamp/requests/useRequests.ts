@@ -16,8 +16,6 @@ import { getSelectedDurationValue } from '../status';
 import { PENDING, type StatusFilter } from './statusFilters';
 
 const PAGE_SIZE = 10;
-/** The most requests from an earlier period. They are loaded together. */
-const MOST_LEFT = 50;
 
 /** Requests may wait for long, so the current periods also show what is open from earlier ones. */
 const EARLIER: Record<string, string[]> = {
@@ -30,10 +28,10 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
   const { statuses } = filter;
   const start = getSelectedDurationValue(period);
   const userId = getLoggedInEmpId();
-  const ask = (page: number, size: number, wanted: { start: string; statuses: string[] }) => ({
+  const ask = (page: number, wanted: { start: string; statuses: string[] }) => ({
     ...(storeId
-      ? fetchOLOStoreRequestList(page, size, { storeId, ...wanted })
-      : fetchOLORequestList(page, size, { userId, ...wanted })),
+      ? fetchOLOStoreRequestList(page, PAGE_SIZE, { storeId, ...wanted })
+      : fetchOLORequestList(page, PAGE_SIZE, { userId, ...wanted })),
     isToDecide: filter === PENDING,
   });
   const open = statuses.filter((status) => status !== 'CLOSED');
@@ -60,14 +58,14 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
     usePages(
       'oloRevampState',
       storeId ? 'oloStoreRequestList' : 'oloRequestList',
-      (page) => ask(page, PAGE_SIZE, { start, statuses }),
+      (page) => ask(page, { start, statuses }),
       about,
       options,
     ),
     useRequest(
       'oloRevampState',
       'earlierRequests',
-      fetchEarlierRequests(left.map((wanted) => ask(0, MOST_LEFT, wanted))),
+      fetchEarlierRequests(left.map((wanted) => (page) => ask(page, wanted))),
       about,
       options,
     ),

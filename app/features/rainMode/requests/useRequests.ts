@@ -12,9 +12,7 @@ import {
   getToday,
   withEarlier,
 } from '../state';
-import { askForEvening, MOST_EARLIER, useRequestCounts } from '../useRequestCounts';
-
-const PAGE_SIZE = 5;
+import { askForEvening, useRequestCounts } from '../useRequestCounts';
 
 const OPEN = ['ACTIVE', 'PENDING'];
 
@@ -22,9 +20,7 @@ const OPEN = ['ACTIVE', 'PENDING'];
 const askForEarlier = (storeId: string, status: string) => {
   const open = status === 'ALL' ? OPEN : OPEN.filter((one) => one === status);
   return fetchEarlierRequests([
-    ...open.map((one) =>
-      fetchRequests(storeId, { ...getOpenPeriod(), status: one, pageSize: MOST_EARLIER }),
-    ),
+    ...open.map((one) => (page: number) => fetchRequests(storeId, getOpenPeriod(), one, page)),
     ...(OPEN.includes(status) ? [] : askForEvening(storeId)),
   ]);
 };
@@ -41,14 +37,7 @@ export const useRequests = (status: string) => {
     usePages(
       'rainModeState',
       'rainModeRequestsListing',
-      storeId &&
-        ((pageNo) =>
-          fetchRequests(storeId, {
-            ...(chosen ?? getToday()),
-            status,
-            pageNo,
-            pageSize: PAGE_SIZE,
-          })),
+      storeId && ((page) => fetchRequests(storeId, chosen ?? getToday(), status, page)),
       about,
       options,
     ),
