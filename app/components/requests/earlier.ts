@@ -4,13 +4,14 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import type { DateRange } from '@/components/dates/DateSheet';
-import type { AppAction } from '@/core/store';
+import type { AppAction, AppState } from '@/core/store';
 import { asList } from '@/core/utils/asList';
 import type { DateValue } from '@/core/utils/dates';
 import { callServer, isSessionOver } from '@/network/restService';
 import { within } from '@/network/tryFor';
 import { hasMore } from '@/state/requestChanges';
-import type { Requested } from '@/state/useRequest';
+import type { Field, RequestKind } from '@/state/requests';
+import { type Requested, useRequest } from '@/state/useRequest';
 
 export const hasDays = ({ startDate, endDate }: DateRange) => Boolean(startDate && endDate);
 
@@ -45,15 +46,11 @@ const MOST_PAGES = 10;
 type AskForPage = (page: number) => AppAction;
 type Page = Parameters<typeof hasMore>[0] & { content?: Record<string, unknown>[] | null };
 
-/** For `useRequest`: one request for several lists, if there are any. Its kind sends them with `askEach`. */
-export const forEach = (type: string, lists: AskForPage[]) =>
-  lists.length > 0 && ((): AppAction => ({ ...lists[0](0), type, lists }));
-
 /**
  * Gives the pages of each list, as far as they come. One request at a time, so that servers that are
  * silent have room for others.
  */
-export const askEach = async ({ lists, requestParams: { signal } }: AppAction) => {
+const askEach = async ({ lists, requestParams: { signal } }: AppAction) => {
   let failure: unknown;
   const askForAll = async (askForPage: AskForPage) => {
     const pages: Page[] = [];
@@ -77,6 +74,12 @@ export const askEach = async ({ lists, requestParams: { signal } }: AppAction) =
   return found;
 };
 
+/** Declares the request of a slice for earlier entries. Its type is the name of its field. */
+export const earlierOf = <S extends object>(
+  data: Field<S>,
+  pick: RequestKind<S>['pick'],
+): RequestKind<S> => ({ type: data, data, ask: askEach, pick, failed: 'keep' });
+
 /** People wait so long for earlier requests, so that rows don't move when they are about to tap. */
 const PATIENCE_MS = 1000;
 
@@ -96,11 +99,23 @@ const useAwaited = ({ isLoading }: { isLoading: boolean }) => {
 
 type Loaded = Pick<Requested<unknown>, 'isLoading' | 'reload' | 'refresh'>;
 
-/** The request for a list, loaded together with that for earlier ones, and what the latter has found. */
-export const useWithEarlier = <Own extends Loaded, Found>(
+/**
+ * The request for a list (`own`), together with that for earlier entries, and what the latter has found.
+ * `lists` has what it asks for.
+ */
+export const useWithEarlier = <
+  Own extends Loaded,
+  Name extends keyof AppState,
+  Found extends keyof AppState[Name] & string,
+>(
   own: Own,
-  { data, answeredAt, ...earlier }: Requested<Found>,
-): [Own, Found | undefined] => {
+  slice: Name,
+  field: Found,
+  lists: false | '' | null | undefined | AskForPage[],
+  ...rest: [about: readonly unknown[], options: Parameters<typeof useRequest>[4]]
+): [Own, AppState[Name][Found] | undefined] => {
+  const ask = lists && lists.length > 0 && (() => ({ ...lists[0](0), type: field, lists }));
+  const { data, answeredAt, ...earlier } = useRequest(slice, field, ask, ...rest);
   const isAwaited = useAwaited(earlier);
   const both = {
     ...own,

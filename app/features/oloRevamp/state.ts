@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { addEarlier, askEach, forEach } from '@/components/requests/earlier';
+import { addEarlier, earlierOf } from '@/components/requests/earlier';
 import { sendAsSeen } from '@/components/requests/sendAsSeen';
 import { OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
@@ -395,17 +395,12 @@ export const oloRevamp = defineSlice<OloRevampState>({
         id: 'requestId',
       },
     },
-    {
-      type: 'FETCH_EARLIER_REQUESTS',
-      data: 'earlierRequests',
-      ask: askEach,
-      pick: (found: Olo.Page[][], action) =>
-        withHistory(
-          found.flat().flatMap((page) => asList(page.content)),
-          action,
-        ),
-      failed: 'keep',
-    },
+    earlierOf('earlierRequests', (found: Olo.Page[][], action) =>
+      withHistory(
+        found.flat().flatMap((page) => asList(page.content)),
+        action,
+      ),
+    ),
     {
       type: 'FETCH_OLO_NEW_BULK_LIVE_STATUS',
       data: 'ololiveStatusBulkList',
@@ -507,9 +502,6 @@ export const fetchOLOStoreRequestList = (
   pageSize: number,
   data: ListFilter & { storeId: string },
 ) => requestAction('GET_OLO_STORE_REQUEST_DATA', { variables: { pageNo, pageSize }, data });
-
-export const fetchEarlierRequests = (lists: ((page: number) => AppAction)[]) =>
-  forEach('FETCH_EARLIER_REQUESTS', lists);
 
 export const getOloReqDetails = (requestId: string) =>
   requestAction('GET_OLO_STOP_REQ_DETAILS', { variables: { requestId } });

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { addEarlier, askEach, forEach, getEvening } from '@/components/requests/earlier';
+import { addEarlier, earlierOf, getEvening } from '@/components/requests/earlier';
 import { sendAsSeen } from '@/components/requests/sendAsSeen';
 import { AppConstants, RAINMODE } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import type { AppAction, AppState } from '@/core/store';
+import type { AppState } from '@/core/store';
 import { asList } from '@/core/utils/asList';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
 import { durationFormat } from '@/core/utils/durations';
@@ -290,20 +290,8 @@ export const rainModeSlice = defineSlice<RainModeState>({
       empty: {},
       failed: 'keep',
     },
-    {
-      type: 'FETCH_EARLIER_RAIN_MODE_REQUESTS',
-      data: 'earlierRequests',
-      ask: askEach,
-      pick: entriesOf,
-      failed: 'keep',
-    },
-    {
-      type: 'FETCH_EARLIER_RAIN_MODE_COUNTS',
-      data: 'earlierCounts',
-      ask: askEach,
-      pick: pickEarlierCounts,
-      failed: 'keep',
-    },
+    earlierOf('earlierRequests', entriesOf),
+    earlierOf('earlierCounts', pickEarlierCounts),
     {
       type: 'FETCH_RAIN_MODE_STATUS_FOR_STORE',
       results: resultsOf('FETCH_RAIN_MODE_STATUS'),
@@ -458,11 +446,6 @@ export const fetchRequestCountByStoreId = (
     variables: { ...wanted },
     isSilent,
   });
-
-export const fetchEarlierRequests = (lists: ((page: number) => AppAction)[]) =>
-  forEach('FETCH_EARLIER_RAIN_MODE_REQUESTS', lists);
-export const fetchEarlierCounts = (asks: ((page: number) => AppAction)[]) =>
-  forEach('FETCH_EARLIER_RAIN_MODE_COUNTS', asks);
 
 export const fetchRainModeStatusForStore = ({ storeId }: { storeId: string }) =>
   askGateway('FETCH_RAIN_MODE_STATUS_FOR_STORE', { variables: { storeId }, fields: { storeId } });

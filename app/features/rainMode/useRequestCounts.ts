@@ -5,7 +5,6 @@ import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { useRequest } from '@/state/useRequest';
 import {
-  fetchEarlierCounts,
   fetchRequestCountByEmployeeCode,
   fetchRequestCountByStoreId,
   fetchRequests,
@@ -46,15 +45,11 @@ export const useRequestCounts = (
       about,
       options,
     ),
-    useRequest(
-      'rainModeState',
-      'earlierCounts',
-      storeId &&
-        !chosen &&
-        fetchEarlierCounts([() => ask(storeId, getOpenPeriod()), ...askForEvening(storeId)]),
-      about,
-      options,
-    ),
+    'rainModeState',
+    'earlierCounts',
+    storeId && !chosen && [() => ask(storeId, getOpenPeriod()), ...askForEvening(storeId)],
+    about,
+    options,
   );
   const data = useMemo(() => withEarlierCounts(counts.data, earlier), [counts.data, earlier]);
   return { ...counts, data };

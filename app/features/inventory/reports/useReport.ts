@@ -10,7 +10,7 @@ import { getStoreID } from '@/core/session';
 import { useAppState, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { type ReportTab, withEarlier } from '../rules';
-import { fetchEarlierInventory, fetchInventoryReportAction } from '../state';
+import { fetchInventoryReportAction } from '../state';
 
 /** The store and tab that were selected in a list of stores. The report then shows only those. */
 export const useOneStore = () => useFields('allStoreDetailState', 'storeDataOfDM').storeDataOfDM;
@@ -49,17 +49,14 @@ export const useReport = () => {
       duration: filter.selectedDurationList,
       dates: days,
     });
-  const askEarlier = (stores: string[]) => {
+  const listEarlier = (stores: string[]) => {
     // Some items are off until somebody resumes them, and requests may wait for long.
     const year = getEarlierDays('year');
-    return fetchEarlierInventory(
-      stores.length > 1
-        ? [
-            () => askFor(stores, getEarlierDays('month')),
-            () => askFor(stores, year, [AppConstants.REQ_PENDING]),
-          ]
-        : [() => askFor(stores, year)],
-    );
+    if (stores.length === 1) return [() => askFor(stores, year)];
+    return [
+      () => askFor(stores, getEarlierDays('month')),
+      () => askFor(stores, year, [AppConstants.REQ_PENDING]),
+    ];
   };
   const about = [storeIds, statuses, filter, getShiftDay()];
   const options = { atFocus: true };
@@ -71,13 +68,11 @@ export const useReport = () => {
       about,
       options,
     ),
-    useRequest(
-      'InventoryReportState',
-      'earlierInventoryRequestList',
-      storeIds && !hasDays(dates) && askEarlier(storeIds),
-      about,
-      options,
-    ),
+    'InventoryReportState',
+    'earlierInventoryRequestList',
+    storeIds && !hasDays(dates) && listEarlier(storeIds),
+    about,
+    options,
   );
   const data = useMemo(() => withEarlier(report.data, earlier), [report.data, earlier]);
   return { ...report, data };

@@ -1,5 +1,5 @@
 import type { DateRange } from '@/components/dates/DateSheet';
-import { askEach, forEach } from '@/components/requests/earlier';
+import { earlierOf } from '@/components/requests/earlier';
 import {
   DEFAULT_CHANNEL_FILTER_SELECTED,
   getSelectedChannelList,
@@ -7,7 +7,6 @@ import {
 import type { DurationRange } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import type { AppAction } from '@/core/store';
 import { asList } from '@/core/utils/asList';
 import { requestAction } from '@/network/request';
 import { getServerTime } from '@/network/serverClock';
@@ -87,16 +86,11 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       pick: unfilteredReport,
       failed: 'keep',
     },
-    {
-      type: 'FETCH_EARLIER_INVENTORY_REQUESTS',
-      data: 'earlierInventoryRequestList',
-      ask: askEach,
-      pick: (found: Inventory.Report[][]) =>
-        unfilteredReport({
-          inventoryRequests: found.flat().flatMap((one) => asList(one.inventoryRequests)),
-        }),
-      failed: 'keep',
-    },
+    earlierOf('earlierInventoryRequestList', (found: Inventory.Report[][]) =>
+      unfilteredReport({
+        inventoryRequests: found.flat().flatMap((one) => asList(one.inventoryRequests)),
+      }),
+    ),
     {
       type: 'FETCH_INVENTORY_CATEGORIES',
       data: 'categoryList',
@@ -185,9 +179,6 @@ const queryOf = ({
 
 export const fetchInventoryReportAction = (filter: ReportFilter) =>
   requestAction('FETCH_INVENTORY_REPORT', { data: queryOf(filter) });
-
-export const fetchEarlierInventory = (reports: (() => AppAction)[]) =>
-  forEach('FETCH_EARLIER_INVENTORY_REQUESTS', reports);
 
 /** Requesting the id gives the running request. Its extension is only in the report. */
 export const fetchExtensionAction = (running: Inventory.StoredRequest) => {

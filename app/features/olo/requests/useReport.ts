@@ -11,7 +11,7 @@ import { AppConstants } from '@/core/constants';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getEnds } from '../rules';
-import { fetchEarlierRequests, fetchOLOReportAction, withEarlier } from '../state';
+import { fetchOLOReportAction, withEarlier } from '../state';
 
 /** The requests for the current filters. */
 export const useReport = () => {
@@ -32,10 +32,7 @@ export const useReport = () => {
   const channels = getSelectedChannelList(selectedChannelList);
   const askFor = (storeIds: string[], days: typeof selectedDates) =>
     fetchOLOReportAction(storeIds, days, selectedDurationList, channels);
-  const askEarlier = (storeIds: string[]) => {
-    const days = getEarlierDays(storeIds.length > 1 ? 'month' : 'year');
-    return fetchEarlierRequests(() => askFor(storeIds, days));
-  };
+  const earlierDays = getEarlierDays(stores && stores.length > 1 ? 'month' : 'year');
   const about = [stores, selectedDates, selectedDurationList, channels, getShiftDay()];
   const options = { atFocus: true };
   const [report, earlier] = useWithEarlier(
@@ -46,13 +43,11 @@ export const useReport = () => {
       about,
       options,
     ),
-    useRequest(
-      'OLOReportsState',
-      'earlierOLORequestList',
-      stores && !hasDays(selectedDates) && askEarlier(stores),
-      about,
-      options,
-    ),
+    'OLOReportsState',
+    'earlierOLORequestList',
+    stores && !hasDays(selectedDates) && [() => askFor(stores, earlierDays)],
+    about,
+    options,
   );
   const data = useMemo(() => withEarlier(report.data, earlier), [report.data, earlier]);
   useRunOut(getEnds(data.APPROVED), report);

@@ -1,9 +1,8 @@
 import type { DateRange } from '@/components/dates/DateSheet';
-import { addMissing, askEach, forEach } from '@/components/requests/earlier';
+import { addMissing, earlierOf } from '@/components/requests/earlier';
 import { DEFAULT_CHANNEL_FILTER_SELECTED } from '@/components/requests/filter';
 import { AppConstants } from '@/core/constants';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import type { AppAction } from '@/core/store';
 import { getText } from '@/core/texts';
 import { asList } from '@/core/utils/asList';
 import type { ServerError } from '@/network/apiClient';
@@ -120,14 +119,9 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       pick: sortByTab,
       failed: 'keep',
     },
-    {
-      type: 'FETCH_EARLIER_OLO_REQUESTS',
-      data: 'earlierOLORequestList',
-      ask: askEach,
-      pick: (found: Olo.RequestList[][]) =>
-        sortByTab({ requestsList: found.flat().flatMap((one) => asList(one.requestsList)) }),
-      failed: 'keep',
-    },
+    earlierOf('earlierOLORequestList', (found: Olo.RequestList[][]) =>
+      sortByTab({ requestsList: found.flat().flatMap((one) => asList(one.requestsList)) }),
+    ),
     {
       type: 'FETCH_ALL_CHANNEL_LIST_ACTION',
       results: 'FETCH_ALL_CHANNEL_LIST',
@@ -196,9 +190,6 @@ export const fetchOLOReportAction = (
       channelNames,
     } satisfies Olo.ReportQuery,
   });
-
-export const fetchEarlierRequests = (askForReport: () => AppAction) =>
-  forEach('FETCH_EARLIER_OLO_REQUESTS', [askForReport]);
 
 export const setFilterAction = (selectedChannels: string[], selectedDuration: string | null) => ({
   type: 'FILTER_OLO_REPORT',

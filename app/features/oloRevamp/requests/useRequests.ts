@@ -5,7 +5,6 @@ import { getLoggedInEmpId } from '@/core/session';
 import { usePages, useRequest } from '@/state/useRequest';
 import { getEndsOfRunning } from '../ends';
 import {
-  fetchEarlierRequests,
   fetchOLORequestList,
   fetchOLOStoreRequestList,
   fetchOloInsightDuration,
@@ -62,13 +61,11 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
       about,
       options,
     ),
-    useRequest(
-      'oloRevampState',
-      'earlierRequests',
-      fetchEarlierRequests(left.map((wanted) => (page) => ask(page, wanted))),
-      about,
-      options,
-    ),
+    'oloRevampState',
+    'earlierRequests',
+    left.map((wanted) => (page) => ask(page, wanted)),
+    about,
+    options,
   );
   const list = useMemo(() => withEarlier(requests.list, earlier), [requests.list, earlier]);
   useRunOut(getEndsOfRunning(list), insight, requests);

@@ -2,27 +2,20 @@ import { useMemo } from 'react';
 import { useWithEarlier } from '@/components/requests/earlier';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { useAppState, useFields } from '@/state/hooks';
-import { usePages, useRequest } from '@/state/useRequest';
+import { usePages } from '@/state/useRequest';
 import { getEnds } from '../rules';
-import {
-  fetchEarlierRequests,
-  fetchRequests,
-  getListedStore,
-  getOpenPeriod,
-  getToday,
-  withEarlier,
-} from '../state';
+import { fetchRequests, getListedStore, getOpenPeriod, getToday, withEarlier } from '../state';
 import { askForEvening, useRequestCounts } from '../useRequestCounts';
 
 const OPEN = ['ACTIVE', 'PENDING'];
 
 /** What is still open, and at night what was closed in the evening. */
-const askForEarlier = (storeId: string, status: string) => {
+const listEarlier = (storeId: string, status: string) => {
   const open = status === 'ALL' ? OPEN : OPEN.filter((one) => one === status);
-  return fetchEarlierRequests([
+  return [
     ...open.map((one) => (page: number) => fetchRequests(storeId, getOpenPeriod(), one, page)),
     ...(OPEN.includes(status) ? [] : askForEvening(storeId)),
-  ]);
+  ];
 };
 
 /** The requests for the selected store, days and status, and the number of requests by status. */
@@ -41,13 +34,11 @@ export const useRequests = (status: string) => {
       about,
       options,
     ),
-    useRequest(
-      'rainModeState',
-      'earlierRequests',
-      storeId && !chosen && askForEarlier(storeId, status),
-      about,
-      options,
-    ),
+    'rainModeState',
+    'earlierRequests',
+    storeId && !chosen && listEarlier(storeId, status),
+    about,
+    options,
   );
   const list = useMemo(() => withEarlier(requests.list, earlier), [requests.list, earlier]);
 
