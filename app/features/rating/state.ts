@@ -2,7 +2,6 @@ import type { AppAction } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
-import { lookFor } from '@/network/tryFor';
 import { defineSlice } from '@/state/slice';
 
 /** Features that the operator has enabled. */
@@ -52,14 +51,12 @@ const initial: AppRatingState = {
   ratingSuccessResponse: {},
 };
 
-const LOOK_MS = 3000;
-
 /** A skip must not overwrite a rating, such as one from another phone. */
 const sendRating = async (action: AppAction) => {
   const { employeeCode, isFeedBackSkipped } = action.requestParams.data as RatingRecord;
   if (isFeedBackSkipped) {
     const ask = fetchAppRatingSubmitStatus(`${employeeCode}`);
-    if ((await lookFor<AppRatingReports>(LOOK_MS, ask))?.rating) return null;
+    if ((await callServer<AppRatingReports | null>(ask))?.rating) return null;
   }
   return callServer(action);
 };
