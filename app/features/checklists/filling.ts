@@ -13,6 +13,7 @@ import { type Answers, createSubmission, fillIn, getAnswers } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
 import { nameDraft, openNotes, readAnswers, renewForm, touch } from './merging';
 import { isAddingFile, stopWaitingForFiles } from './photos';
+import { getNextTime } from './queue';
 import type { ChecklistDocument, FilledFor, Question } from './records';
 import { checkListTimeCheck, getSuccessText } from './rules';
 import { fetchLatLong, updateChecklistAction } from './state';
@@ -180,7 +181,8 @@ export const useSubmission = (filling: Filling) => {
       // Another employee may have signed in meanwhile, or while the phone is located.
       if (employee !== getLoggedInEmpId() || !check(filled, isChanged)) return;
       const seen = openNotes(name).get('seen');
-      const at = target.sentAt ?? Date.now();
+      const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
+      const at = target.sentAt ?? getNextTime(offlineSyncRequestQueue);
       const marks = { seen, frequency, isRepeated, at };
       const submission = createSubmission(filled, target);
       const action = updateChecklistAction(submission, draft.id, marks, isKnown);

@@ -92,6 +92,10 @@ export const recover = (queue: Queue): Queue =>
     ]),
   );
 
+/** A time of its own for each entry, later than all others, even if the clock was set back. */
+export const getNextTime = (queue: Queue) =>
+  Math.max(Date.now(), ...Object.values(queue).map(({ at }) => at + 1));
+
 /** What is sent by itself, in this order. */
 export const getWaiting = (queue: Queue, owner: string | null) =>
   Object.values(queue)

@@ -56,6 +56,7 @@ import {
 import { convertLocalImagesToBase64InChecklist } from './photos';
 import {
   filledForOf,
+  getNextTime,
   getWaiting,
   isWhole,
   type QueueEntry,
@@ -205,7 +206,9 @@ const deliver = async (entry: QueueEntry, isRenewed: boolean): Promise<SaveReply
   if (isWhole(entry)) return save(entry, ready.data);
   await noteSection(entry, ready.data, noteSent, ready.behind);
   const answer = await save(entry, ready.data);
-  await noteSection(entry, ready.data, noteSaved, ready.behind);
+  if (!NOTHING_SAVED.test(answer.description ?? '')) {
+    await noteSection(entry, ready.data, noteSaved, ready.behind);
+  }
   return answer;
 };
 
@@ -258,8 +261,9 @@ function* sendEntry(entry: QueueEntry, isRenewed = false): Generator<Effect, End
 /** Null while somebody is only typing an id to sign in. */
 const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
 
-const createEntry = ({ type, data, owner, marks }: Saving, isFresh: boolean): QueueEntry => {
-  const entry = { at: Date.now(), ...marks, type, data, owner };
+const createEntry = ({ type, data, owner, marks }: Saving, { isFresh = false } = {}) => {
+  const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
+  const entry = { at: getNextTime(offlineSyncRequestQueue), ...marks, type, data, owner };
   const draft = getFormId(nameDraft(data.checklistBody, filledForOf(entry)));
   if (isWhole(entry)) return { ...entry, id: draft };
   const [section] = data.checklistBody.ChecklistDetails.sections ?? [];
@@ -276,7 +280,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   const { form, owner, isKnown = true } = action;
   const { connectivityReducer } = (yield select()) as AppState;
   const isSyncing = isKnown && connectivityReducer.isConnected && owner === getSender();
-  const entry = createEntry(action, false);
+  const entry: QueueEntry = createEntry(action);
   yield put(storeChecklistItemRequest({ ...entry, isSyncing }));
   yield put(handOver(entry.data));
   yield put(discardDraft(form));
@@ -303,7 +307,8 @@ function* updateChecklist(action: Saving): Generator<Effect> {
 /** Saves a section in the background. */
 function* updatePartialChecklist(action: Saving): Generator<Effect> {
   const { connectivityReducer } = (yield select()) as AppState;
-  yield put(storeChecklistItemRequest(createEntry(action, connectivityReducer.isConnected)));
+  const entry = createEntry(action, { isFresh: connectivityReducer.isConnected });
+  yield put(storeChecklistItemRequest(entry));
   yield put(backgroundSyncItems());
 }
 

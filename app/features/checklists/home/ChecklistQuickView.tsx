@@ -112,6 +112,7 @@ export const ChecklistQuickView = () => {
       </WidgetHeader>
       {isToDo ? (
         <>
+          <Unsent store={store} />
           <View style={styles.header}>
             <CText look="body" textMessage={getText('todoChecklist')} style={styles.name} />
             <CText
@@ -134,7 +135,6 @@ export const ChecklistQuickView = () => {
           />
         ))}
       </View>
-      {isToDo ? <Unsent store={store} /> : null}
       <Answer
         request={request}
         stays
