@@ -20,7 +20,7 @@ export interface QueueEntry extends Pick<FilledFor, 'frequency' | 'isRepeated'> 
   /** What the server had when people filled it. */
   seen?: Seen;
   isSyncing?: boolean;
-  /** The section is sent as soon as people have left it. Later, newer answers of others count. */
+  /** It is sent as soon as people have left it. Later, newer answers of others count. */
   isFresh?: boolean;
   /** Why people have to decide what happens to it. It isn't sent before. */
   refusal?: string;
@@ -61,10 +61,12 @@ export const isOf = (entry: QueueEntry, { owner, name, storeId, date, frequency 
   entry.data.storeId === storeId &&
   getPeriod(entry.data.date, frequency) === getPeriod(date, frequency);
 
+/** Whether a complete checklist has the answers of this section, or newer ones. */
 const isSectionOf = (section: QueueEntry, whole: QueueEntry) => {
-  const { owner, data } = whole;
+  const { owner, data, at } = whole;
   const name = data.checklistBody.Header.ChecklistName;
-  return !isWhole(section) && isOf(section, { ...filledForOf(whole), owner, name });
+  const isOlder = isWhole(whole) && !isWhole(section) && section.at <= at;
+  return isOlder && isOf(section, { ...filledForOf(whole), owner, name });
 };
 
 /** False if newer answers have replaced the entry. */
@@ -77,18 +79,16 @@ export const mark = (queue: Queue, entry: QueueEntry, marks: Partial<QueueEntry>
 export const remove = (queue: Queue, entry: QueueEntry): Queue =>
   Object.fromEntries(
     Object.entries(queue).filter(([id, other]) =>
-      id === entry.id
-        ? !isHeld(queue, entry)
-        : !(isWhole(entry) && other.at <= entry.at && isSectionOf(other, entry)),
+      id === entry.id ? !isHeld(queue, entry) : !isSectionOf(other, entry),
     ),
   );
 
-/** After a restart nothing is being sent. */
+/** Without a connection, or after a restart, nothing is on its way any more. */
 export const recover = (queue: Queue): Queue =>
   Object.fromEntries(
     Object.entries(queue).map(([id, entry]) => [
       id,
-      entry.isSyncing ? { ...entry, isSyncing: false, isFresh: false } : entry,
+      entry.isSyncing || entry.isFresh ? { ...entry, isSyncing: false, isFresh: false } : entry,
     ]),
   );
 
@@ -96,8 +96,10 @@ export const recover = (queue: Queue): Queue =>
 export const getNextTime = (queue: Queue) =>
   Math.max(Date.now(), ...Object.values(queue).map(({ at }) => at + 1));
 
-/** What is sent by itself, in this order. */
-export const getWaiting = (queue: Queue, owner: string | null) =>
-  Object.values(queue)
-    .filter((entry) => entry.owner === owner && !entry.isSyncing && entry.refusal === undefined)
+/** What is sent by itself, in this order. A complete checklist brings its sections, too. */
+export const getWaiting = (queue: Queue, owner: string | null) => {
+  const waiting = Object.values(queue)
+    .filter((entry) => entry.owner === owner && entry.refusal === undefined)
     .sort((one, other) => one.at - other.at);
+  return waiting.filter((entry) => !waiting.some((whole) => isSectionOf(entry, whole)));
+};

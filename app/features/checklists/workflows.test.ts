@@ -502,7 +502,7 @@ test('sections are sent separately until the whole checklist is sent', async () 
   server.partial = [];
   server.behave = accept;
   await connect(true);
-  expect(partial()).toEqual([[['Kitchen', 'three']], [['Counter', 'two']]]);
+  expect(partial()).toEqual([[['Counter', 'two']], [['Kitchen', 'three']]]);
 
   server.behave = fail;
   leave('late');

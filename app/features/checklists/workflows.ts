@@ -12,15 +12,13 @@
 //
 // Sections are saved in the background when people leave them. They never ask: the complete checklist
 // brings their answers, too.
-import { buffers, type Task } from 'redux-saga';
+import { buffers } from 'redux-saga';
 import {
   actionChannel,
   call,
   delay,
   type Effect,
   flush,
-  fork,
-  join,
   put,
   race,
   select,
@@ -33,7 +31,6 @@ import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { noteSaved, noteSent } from '@/core/utils/merge';
-import type { ServerError } from '@/network/apiClient';
 import { toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, duringSession, isSessionOver } from '@/network/restService';
@@ -70,6 +67,7 @@ import {
   backgroundSyncItems,
   endSync,
   handOver,
+  recoverQueue,
   removeChecklistItemRequest,
   setSyncFlag,
   setSyncStatus,
@@ -102,13 +100,16 @@ const ask = (text: Parameters<typeof getText>[0], shown: string) => ({
 /** For a look-up that nobody waits for, in milliseconds. */
 const LONG = 15_000;
 
+/** The entry as it stands now. */
+const getCurrent = (entry: QueueEntry) =>
+  getStore().getState().ChecklistState.offlineSyncRequestQueue[entry.id] ?? entry;
+
 /** If nobody answers, people may have decided to send it without the look-up. That counts once. */
 const unlessSilent = <Found>(entry: QueueEntry, look: Promise<Found>, isOptional = false) =>
   look.catch((error): typeof WITHOUT_LOOK => {
-    const { getState, dispatch } = getStore();
-    const { shown } = getState().ChecklistState.offlineSyncRequestQueue[entry.id] ?? {};
-    if (!isSilent(error) || !(isOptional || shown === WITHOUT_LOOK)) throw error;
-    dispatch(setSyncFlag(entry, { shown: undefined }));
+    const isWanted = isOptional || getCurrent(entry).shown === WITHOUT_LOOK;
+    if (!isSilent(error) || !isWanted) throw error;
+    getStore().dispatch(setSyncFlag(entry, { shown: undefined }));
     return WITHOUT_LOOK;
   });
 
@@ -196,12 +197,13 @@ const save = async ({ type, data: { checklistBody } }: QueueEntry, ready: Submis
   throw description ? toShow({ error_description: description }) : {};
 };
 
-/** `isRenewed`: its form has just taken over the colleagues' answers. */
-const deliver = async (entry: QueueEntry, isRenewed: boolean): Promise<SaveReply> => {
+const deliver = async (entry: QueueEntry): Promise<SaveReply> => {
   if (isWhole(entry) && entry.isRepeated) {
     return (await hasArrived(entry)) ? { success: true } : save(entry, entry.data);
   }
-  const ready = isRenewed ? { data: entry.data, behind: '' } : await bringTogether(entry);
+  // Its form has just taken over the colleagues' answers.
+  const isReady = isWhole(entry) && entry.isFresh;
+  const ready = isReady ? { data: entry.data, behind: '' } : await bringTogether(entry);
   if (!ready) return { success: true };
   if (isWhole(entry)) return save(entry, ready.data);
   await noteSection(entry, ready.data, noteSent, ready.behind);
@@ -212,14 +214,7 @@ const deliver = async (entry: QueueEntry, isRenewed: boolean): Promise<SaveReply
   return answer;
 };
 
-interface Ended {
-  answer?: SaveReply;
-  refusal?: ServerError;
-  /** The session has ended meanwhile. */
-  isOver?: boolean;
-}
-
-/** What the entry says from now on. Undefined if it has no more use. */
+/** What a failure makes of the entry. Undefined if it has no more use. */
 const getMarks = (entry: QueueEntry, error: unknown): Partial<QueueEntry> | undefined => {
   const { shown } = error as Partial<ReturnType<typeof ask>>;
   if (isSessionOver(error) || isSilent(error)) return {};
@@ -227,70 +222,66 @@ const getMarks = (entry: QueueEntry, error: unknown): Partial<QueueEntry> | unde
   if (!isWhole(entry)) return isTrouble(error) ? {} : undefined;
   const reason = toShow(error).error_description ?? '';
   if (shown !== undefined) return { refusal: reason, shown };
-  return { refusal: `${getText('notAccepted')}${reason}`, shown: undefined, before: undefined };
+  // A server in trouble may have taken it all the same.
+  const before = isTrouble(error) ? entry.before : undefined;
+  return { refusal: `${getText('notAccepted')}${reason}`, shown: undefined, before };
 };
 
-/**
- * Sends an entry. It isn't cancelled when the phone goes offline: only its own result decides whether it
- * may be sent again.
- */
-function* sendEntry(entry: QueueEntry, isRenewed = false): Generator<Effect, Ended> {
-  let marks: Partial<QueueEntry> | undefined = {};
+function* sendEntry(entry: QueueEntry): Generator<Effect> {
+  let end: AppAction = setSyncFlag(entry, { isSyncing: false, isFresh: false });
   try {
-    let isFirst = isRenewed;
-    const attempt = () => {
-      const isKnown = isFirst;
-      isFirst = false;
-      return deliver(entry, isKnown);
-    };
-    const answer = (yield call(insist<SaveReply>, attempt)) as SaveReply;
-    marks = undefined;
-    return { answer };
+    yield put(setSyncFlag(entry, { isSyncing: true }));
+    const answer = yield call(insist<SaveReply>, () => deliver(getCurrent(entry)));
+    end = { ...removeChecklistItemRequest(entry), answer };
   } catch (error) {
-    marks = getMarks(entry, error);
-    if (isSessionOver(error)) return { isOver: true };
-    recordApiResponseErrors(requestAction(entry.type).requestParams.url, error);
-    return isSilent(error) ? {} : { refusal: error as ServerError };
+    const marks = getMarks(getCurrent(entry), error);
+    if (!marks) end = removeChecklistItemRequest(entry);
+    else end = { ...end, marks: { ...marks, ...end.marks }, error };
+    if (!isSessionOver(error) && !marks?.shown) {
+      recordApiResponseErrors(requestAction(entry.type).requestParams.url, error);
+    }
   } finally {
     // Also runs if the employee signs out meanwhile.
-    if (marks) yield put(setSyncFlag(entry, { ...marks, isSyncing: false, isFresh: false }));
-    else yield put(removeChecklistItemRequest(entry));
+    yield put(end);
   }
 }
 
-/** Null while somebody is only typing an id to sign in. */
-const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
+// From the forms
 
-const createEntry = ({ type, data, owner, marks }: Saving, { isFresh = false } = {}) => {
+const createEntry = ({ type, data, owner, marks }: Saving, isFresh: boolean): QueueEntry => {
   const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
-  const entry = { at: getNextTime(offlineSyncRequestQueue), ...marks, type, data, owner };
+  const entry = { at: getNextTime(offlineSyncRequestQueue), ...marks, type, data, owner, isFresh };
   const draft = getFormId(nameDraft(data.checklistBody, filledForOf(entry)));
-  if (isWhole(entry)) return { ...entry, id: draft };
   const [section] = data.checklistBody.ChecklistDetails.sections ?? [];
-  return { ...entry, id: `${draft}/${section.sectionName}`, isFresh };
+  return { ...entry, id: isWhole(entry) ? draft : `${draft}/${section.sectionName}` };
 };
-
-const isOffline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS && !payload;
 
 /** The time after which people needn't wait for a submission any longer, in milliseconds. */
 const WAITING = 15_000;
 
-/** Sends a checklist from its form. */
+/** Moves a checklist from its form into the queue, and tells the form what becomes of it. */
 function* updateChecklist(action: Saving): Generator<Effect> {
-  const { form, owner, isKnown = true } = action;
-  const { connectivityReducer } = (yield select()) as AppState;
-  const isSyncing = isKnown && connectivityReducer.isConnected && owner === getSender();
-  const entry: QueueEntry = createEntry(action);
-  yield put(storeChecklistItemRequest({ ...entry, isSyncing }));
+  const { isConnected } = ((yield select()) as AppState).connectivityReducer;
+  const isFresh = isConnected && action.isKnown !== false;
+  const entry = createEntry(action, isFresh);
+  yield put(storeChecklistItemRequest(entry));
   yield put(handOver(entry.data));
-  yield put(discardDraft(form));
+  yield put(discardDraft(action.form));
   const isSaved = yield call(trySaving);
+  yield put(backgroundSyncItems());
 
-  const sending = isSyncing && ((yield fork(sendEntry, entry, true)) as unknown as Task);
-  const patience = isSaved && { offline: take(isOffline), late: delay(WAITING) };
-  const first = sending ? yield race({ ended: join(sending), ...patience }) : {};
-  let { answer, refusal, isOver } = (first as { ended?: Ended }).ended ?? {};
-  if (!answer && !refusal && !isSaved) {
+  const isEnd = ({ type, item, marks }: AppAction) =>
+    item?.id === entry.id &&
+    (type === 'REMOVE_CHECKLIST_ITEM_REQUEST' || marks?.isSyncing === false);
+  const isOffline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS && !payload;
+  const { ended, isOver } = (yield race({
+    ended: take(isEnd),
+    isOver: take(LOGOUT_ACTION_SUCCESS),
+    // The answers are safe in the queue.
+    ...(isSaved && { isOffline: take(isOffline), isLate: delay(isFresh ? WAITING : 0) }),
+  })) as { ended?: AppAction; isOver?: AppAction };
+  let refusal = ended?.marks?.refusal && ended.error;
+  if (!isSaved && !ended?.answer && !refusal) {
     refusal = toShow({ error_description: getText('notSaved') });
     yield put(setSyncFlag(entry, { refusal: refusal.error_description }));
   }
@@ -298,17 +289,13 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   yield call(trySaving);
   action.onEnd?.();
   if (refusal) action.onRefused?.(refusal);
-  else if (!isOver) action.onDone?.(answer ?? { isQueued: true });
-  if (answer || refusal) return;
-  if (sending) yield join(sending);
-  yield put(backgroundSyncItems());
+  else if (!isOver) action.onDone?.(ended?.answer ?? { isQueued: true });
 }
 
 /** Saves a section in the background. */
 function* updatePartialChecklist(action: Saving): Generator<Effect> {
-  const { connectivityReducer } = (yield select()) as AppState;
-  const entry = createEntry(action, { isFresh: connectivityReducer.isConnected });
-  yield put(storeChecklistItemRequest(entry));
+  const { isConnected } = ((yield select()) as AppState).connectivityReducer;
+  yield put(storeChecklistItemRequest(createEntry(action, isConnected)));
   yield put(backgroundSyncItems());
 }
 
@@ -319,21 +306,22 @@ function* updatePartialChecklist(action: Saving): Generator<Effect> {
  * run. Returns whether there are any.
  */
 function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
+  // Null while somebody is only typing an id to sign in.
+  const sender = getAccessToken() ? getLoggedInEmpId() : null;
   const tried = new Set<Submission>();
-  let isLeft = false;
   try {
     while (true) {
       const { connectivityReducer, ChecklistState } = (yield select()) as AppState;
-      if (!connectivityReducer.isConnected) return false;
-      const next = getWaiting(ChecklistState.offlineSyncRequestQueue, getSender()).find(
-        ({ data }) => !tried.has(data),
-      );
-      if (!next) return isLeft;
+      if (!connectivityReducer.isConnected) {
+        yield put(recoverQueue());
+        return false;
+      }
+      const waiting = getWaiting(ChecklistState.offlineSyncRequestQueue, sender);
+      const next = waiting.find(({ data }) => !tried.has(data));
+      if (!next) return waiting.length > 0;
       if (!tried.size) yield put(setSyncStatus(true));
       tried.add(next.data);
-      yield put(setSyncFlag(next, { isSyncing: true }));
-      const { answer, refusal } = yield* sendEntry(next);
-      isLeft ||= !answer && !refusal;
+      yield* sendEntry(next);
     }
   } finally {
     if (tried.size) yield put(setSyncStatus(false));
