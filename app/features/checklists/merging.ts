@@ -83,40 +83,44 @@ const textsOf = async (answers: Answers): Promise<Texts> => {
 
 // The server's copy
 
-/** What people have saved or submitted so far. */
+/** What people have saved or submitted so far, by the keys of the form's document. */
 interface Copy {
   answers: Answers;
   texts: Texts;
   /** Who has saved it last. */
   sender?: string;
   isCompleted: boolean;
+  /** All of it and its sender, as a text. */
+  record: string;
 }
 
 const getOwnCode = () => getStore().getState().homeState.employeeDetails?.employeeCode;
 
-/** A copy and who has saved it, as a text. */
-export const toRecord = ({ sender, texts }: Pick<Copy, 'sender' | 'texts'>) =>
-  JSON.stringify([sender, texts]);
-
-/** The answers of a copy, by the keys of the document. Reports of audits have other sections. */
 export const readCopy = async (
   document: ChecklistDocument,
   copy: ChecklistDocument,
 ): Promise<Copy> => {
   const answers = getAnswers(copy);
-  const byId = new Map(Object.values(answers).map((answer) => [answer.id, answer]));
+  const texts = await textsOf(answers);
+  const sender = copy.ExecuterDatails?.EmpID;
   const own = Object.entries(getAnswers(document));
+  // Reports of audits have other sections.
   const hasSections = own.some(([key]) => key in answers);
+  const keys = new Map(
+    Object.entries(answers).map(([key, { id }]) => [hasSections ? key : id, key]),
+  );
   const found = own.flatMap(([key, { id }]) => {
-    const answer = hasSections ? answers[key] : byId.get(id);
-    return answer ? [[key, answer]] : [];
+    const there = keys.get(hasSections ? key : id);
+    return there ? [[key, there]] : [];
   });
-  const known: Answers = Object.fromEntries(found);
+  const pick = <Value>(all: Record<string, Value>): Record<string, Value> =>
+    Object.fromEntries(found.map(([key, there]) => [key, all[there]]));
   return {
-    answers: known,
-    texts: await textsOf(known),
-    sender: copy.ExecuterDatails?.EmpID,
+    answers: pick(answers),
+    texts: pick(texts),
+    sender,
     isCompleted: copy.Header.CurrentStatus === COMPLETED,
+    record: JSON.stringify([sender, texts]),
   };
 };
 
@@ -170,7 +174,7 @@ export const compare = async (
   { seen, savedAt, behind }: Pick<Notes, 'seen' | 'savedAt' | 'behind'>,
 ) => {
   const isOther = Boolean(copy.sender) && copy.sender !== getOwnCode();
-  const mayLag = Date.now() - savedAt < LAG && (!isOther || toRecord(copy) === behind);
+  const mayLag = Date.now() - savedAt < LAG && (!isOther || copy.record === behind);
   const changes = findChanges(seen, await textsOf(here), copy.texts, mayLag);
   return { changes: Object.entries(changes), seen: noteSeen(seen, copy.texts, changes) };
 };

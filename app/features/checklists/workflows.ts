@@ -48,7 +48,6 @@ import {
   noteSection,
   PATIENCE,
   readCopy,
-  toRecord,
 } from './merging';
 import { convertLocalImagesToBase64InChecklist } from './photos';
 import {
@@ -126,13 +125,13 @@ const hasArrived = async (entry: QueueEntry) => {
     findCompleted(body, filledForOf(entry), PATIENCE),
     isFirst,
   );
-  const last = typeof found === 'object' ? toRecord(found) : (found ?? '');
+  const last = typeof found === 'object' ? found.record : (found ?? '');
   if (isFirst || last === shown || last === WITHOUT_LOOK) {
     getStore().dispatch(setSyncFlag(entry, { before: last, shown: undefined }));
     await trySaving();
     return false;
   }
-  const own = toRecord(await readCopy(body, body));
+  const { record: own } = await readCopy(body, body);
   if (last === own && last !== before) return true;
   if (last === before && last !== own) return false;
   throw ask('notKnownIfArrived', last);
@@ -153,7 +152,7 @@ const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
   const copy = await unlessSilent(entry, findCopy(body, filledFor, LONG));
   if (!copy || copy === WITHOUT_LOOK) return { data, behind: '' };
 
-  const behind = toRecord(copy);
+  const behind = copy.record;
   const answers = getAnswers(body);
   const { changes } = await compare(answers, copy, { seen, savedAt: at, behind: '' });
   const isAgreed = shown === behind;
