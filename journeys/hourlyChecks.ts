@@ -80,7 +80,7 @@ export const playHourly = async (seed: number) => {
     for (const check of checks.values()) {
       if (check.phone !== phone) continue;
       if (button === 'Discard') check.mayMiss = true;
-      if (button === 'Send anyway') check.mayRepeat = true;
+      else check.mayRepeat = true;
     }
     await take(phone, `taps "${button}"`, () => phone.tap(button), fault);
     if (phone.opened) await fill(phone, fault);

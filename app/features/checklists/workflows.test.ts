@@ -331,6 +331,17 @@ test.each([
   },
 );
 
+test('a half-filled copy with the same answers is no proof that a repeated checklist has arrived', async () => {
+  fill('clean');
+  server.behave = () => Promise.reject({ httpStatus: 503 });
+  await submit('A', true);
+  const Header = { ...blank.Header, CurrentStatus: 'Partial' };
+  server.copy = { ...fillIn(blank, { ...getAnswers(blank), [KITCHEN]: clean() }), Header };
+  Object.assign(server, { behave: accept, saves: [] });
+  await connect(true);
+  expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
+});
+
 test('a checklist is not sent again until it is known whether it has arrived', async () => {
   fill('clean');
   server.behave = hang;

@@ -327,8 +327,8 @@ function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
   }
 }
 
-/** The pause before a retry if the connection works again without an event. */
-const PAUSE = 15_000;
+/** The longest pause before a retry if the connection works again without an event. */
+const LONGEST_PAUSE = 15_000;
 
 const OCCASIONS = [BACKGROUND_SYNC_ITEMS, SET_NETWORK_STATUS];
 
@@ -336,8 +336,10 @@ function* watchQueue(): Generator<Effect> {
   // Requests during a run start another one afterwards.
   const asked = (yield actionChannel(OCCASIONS, buffers.sliding(1))) as never;
   let isLeft = false;
+  let pause = 0;
   while (true) {
-    yield race([take(asked), ...(isLeft ? [delay(PAUSE)] : [])]);
+    pause = isLeft ? Math.min(2 * pause + 1000, LONGEST_PAUSE) : 0;
+    yield race([take(asked), ...(isLeft ? [delay(pause)] : [])]);
     // Combines several requests.
     yield delay(0);
     yield flush(asked);
