@@ -1,9 +1,14 @@
 // Checks that the phone apps can be built: both bundles compile, and both native projects have the
 // needed permissions and services.
+import { rejects } from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { join, resolve } from 'node:path';
 import { globSync } from 'tinyglobby';
 import { exportApp } from './webBuild';
+
+/** The projects are made here, because the next real build takes what is in `android` and `ios`. */
+const FOLDER = resolve('dist/native');
 
 const ANDROID_RIGHTS = 'android/app/src/main/AndroidManifest.xml';
 const IOS_TEXTS = 'ios/*/Info.plist';
@@ -35,22 +40,41 @@ const NEEDED: Record<string, string[]> = {
     'NSCameraUsageDescription',
     'NSLocationWhenInUseUsageDescription',
     'NSPhotoLibraryUsageDescription',
+    'NSMotionUsageDescription',
+    'EXExpoAppSceneDelegate',
     '<string>42</string>',
   ],
   'ios/*/*.entitlements': ['aps-environment'],
   'ios/Podfile.properties.json': ['expo.sqlite.useSQLCipher'],
-  'ios/Podfile': ['$RNFirebaseAnalyticsWithoutAdIdSupport = true'],
+  'ios/Podfile': ['$RNFirebaseAnalyticsWithoutAdIdSupport = true', '$RNFirebaseDisableSPM = true'],
+  'ios/*/AppDelegate.swift': ['FirebaseApp.configure()'],
 };
 
 /** Permissions that the app doesn't need and must not ask for. */
 const UNWANTED = {
   [ANDROID_RIGHTS]: /RECORD_AUDIO|SYSTEM_ALERT_WINDOW|EXTERNAL_STORAGE|BACKGROUND_LOCATION|AD_ID/,
-  [IOS_TEXTS]: /Microphone|FaceID|Motion|LocationAlways|Tracking|Allow \$\(PRODUCT_NAME\)/,
+  [IOS_TEXTS]: /Microphone|FaceID|LocationAlways|Tracking|Allow \$\(PRODUCT_NAME\)/,
 };
 
+const FIREBASE_FILES = ['android/app/google-services.json', 'ios/*/GoogleService-Info.plist'];
+/** With other keys the app crashes at its start. */
+const FIREBASE_KEY = /[">]A[\w-]{38}["<]/;
+
 const read = (pattern: string) => {
-  const [file] = globSync(pattern);
+  const [file] = globSync(pattern, { cwd: FOLDER, absolute: true });
   return file ? readFileSync(file, 'utf8') : '';
+};
+
+const makeProjects = () => {
+  rmSync(FOLDER, { recursive: true, force: true });
+  mkdirSync(FOLDER, { recursive: true });
+  for (const name of ['app', 'config', 'tools']) symlinkSync(resolve(name), join(FOLDER, name));
+  for (const name of ['app.config.ts', 'metro.config.js', 'package.json'])
+    copyFileSync(name, join(FOLDER, name));
+  execFileSync('npx', ['expo', 'prebuild', '--no-install', FOLDER], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_GIT_STATUS: '1' },
+  });
 };
 
 const main = async () => {
@@ -58,10 +82,7 @@ const main = async () => {
   await exportApp(['android', 'ios'], 'dist/phones');
   console.log('Both bundles compile');
 
-  execFileSync('npx', ['expo', 'prebuild', '--no-install', '--clean'], {
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_GIT_STATUS: '1' },
-  });
+  makeProjects();
   for (const [pattern, texts] of Object.entries(NEEDED)) {
     const missing = texts.filter((text) => !read(pattern).includes(text));
     if (missing.length) throw new Error(`${pattern} lacks ${missing.join(', ')}`);
@@ -72,6 +93,14 @@ const main = async () => {
       .filter((line) => unwanted.test(line) && !line.includes('tools:node="remove"'));
     if (lines.length)
       throw new Error(`${pattern} asks for more than the app uses:\n${lines.join('\n')}`);
+  }
+  for (const file of FIREBASE_FILES) {
+    if (!FIREBASE_KEY.test(read(file))) throw new Error(`${file} has no valid key`);
+  }
+  const { transformer } = require(join(FOLDER, 'metro.config.js'));
+  for (const platform of ['android', 'ios']) {
+    const release = transformer.getTransformOptions([], { dev: false, platform });
+    await rejects(release, /needs a Firebase file/);
   }
   console.log('Both native projects generate');
 };
