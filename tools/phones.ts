@@ -1,6 +1,6 @@
 // Checks that the phone apps can be built: both bundles compile, and both native projects have the
 // needed permissions and services.
-import { rejects } from 'node:assert/strict';
+import { match, rejects } from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
 import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { join, resolve } from 'node:path';
@@ -18,10 +18,15 @@ const RELEASE = {
   API_URL_AUTH: 'https://auth.example',
   API_URL_ADAPTER: 'https://adapter.example',
   API_URL_ANNOUNCEMENT: 'https://gateway.example',
+  GOOGLE_SERVICES_ANDROID: 'config/google-services.example.json',
+  GOOGLE_SERVICES_IOS: 'config/GoogleService-Info.example.plist',
 };
 
+/** With other keys Firebase ends the app at its start. */
+const FIREBASE_KEY = /[">]A[\w-]{38}["<]/;
+
 /** Required settings of each project. */
-const NEEDED: Record<string, string[]> = {
+const NEEDED: Record<string, (string | RegExp)[]> = {
   [ANDROID_RIGHTS]: [
     'android.permission.CAMERA',
     'android.permission.ACCESS_FINE_LOCATION',
@@ -35,6 +40,7 @@ const NEEDED: Record<string, string[]> = {
     'com.google.firebase.crashlytics',
     'versionCode 42',
   ],
+  'android/app/google-services.json': [FIREBASE_KEY],
   'android/gradle.properties': ['expo.sqlite.useSQLCipher=true', 'expo.gif.enabled=true'],
   [IOS_TEXTS]: [
     'NSCameraUsageDescription',
@@ -44,6 +50,7 @@ const NEEDED: Record<string, string[]> = {
     'EXExpoAppSceneDelegate',
     '<string>42</string>',
   ],
+  'ios/*/GoogleService-Info.plist': [FIREBASE_KEY],
   'ios/*/*.entitlements': ['aps-environment'],
   'ios/Podfile.properties.json': ['expo.sqlite.useSQLCipher'],
   'ios/Podfile': ['$RNFirebaseAnalyticsWithoutAdIdSupport = true', '$RNFirebaseDisableSPM = true'],
@@ -55,10 +62,6 @@ const UNWANTED = {
   [ANDROID_RIGHTS]: /RECORD_AUDIO|SYSTEM_ALERT_WINDOW|EXTERNAL_STORAGE|BACKGROUND_LOCATION|AD_ID/,
   [IOS_TEXTS]: /Microphone|FaceID|LocationAlways|Tracking|Allow \$\(PRODUCT_NAME\)/,
 };
-
-const FIREBASE_FILES = ['android/app/google-services.json', 'ios/*/GoogleService-Info.plist'];
-/** With other keys the app crashes at its start. */
-const FIREBASE_KEY = /[">]A[\w-]{38}["<]/;
 
 const read = (pattern: string) => {
   const [file] = globSync(pattern, { cwd: FOLDER, absolute: true });
@@ -84,7 +87,10 @@ const main = async () => {
 
   makeProjects();
   for (const [pattern, texts] of Object.entries(NEEDED)) {
-    const missing = texts.filter((text) => !read(pattern).includes(text));
+    const found = read(pattern);
+    const missing = texts.filter((text) =>
+      typeof text === 'string' ? !found.includes(text) : !text.test(found),
+    );
     if (missing.length) throw new Error(`${pattern} lacks ${missing.join(', ')}`);
   }
   for (const [pattern, unwanted] of Object.entries(UNWANTED)) {
@@ -94,10 +100,10 @@ const main = async () => {
     if (lines.length)
       throw new Error(`${pattern} asks for more than the app uses:\n${lines.join('\n')}`);
   }
-  for (const file of FIREBASE_FILES) {
-    if (!FIREBASE_KEY.test(read(file))) throw new Error(`${file} has no valid key`);
-  }
-  const { transformer } = require(join(FOLDER, 'metro.config.js'));
+
+  // A release has neither the values of an earlier build nor the example files of Firebase.
+  const { cacheVersion, transformer } = require(join(FOLDER, 'metro.config.js'));
+  match(cacheVersion, /auth\.example/);
   for (const platform of ['android', 'ios']) {
     const release = transformer.getTransformOptions([], { dev: false, platform });
     await rejects(release, /needs a Firebase file/);
