@@ -123,6 +123,7 @@ const config: ExpoConfig = {
     '@react-native-firebase/crashlytics',
     ['expo-build-properties', { ios: { useFrameworks: 'static', enableSceneSupport: true } }],
     './config/httpClient.ts',
+    './config/gradleMemory.ts',
   ],
   extra: {
     buildValues: Object.fromEntries(

@@ -41,7 +41,11 @@ const NEEDED: Record<string, (string | RegExp)[]> = {
     'versionCode 42',
   ],
   'android/app/google-services.json': [FIREBASE_KEY],
-  'android/gradle.properties': ['expo.sqlite.useSQLCipher=true', 'expo.gif.enabled=true'],
+  'android/gradle.properties': [
+    'expo.sqlite.useSQLCipher=true',
+    'expo.gif.enabled=true',
+    'MaxMetaspaceSize=1g',
+  ],
   [IOS_TEXTS]: [
     'NSCameraUsageDescription',
     'NSLocationWhenInUseUsageDescription',
