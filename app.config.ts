@@ -95,7 +95,8 @@ const config: ExpoConfig = {
           'Tavir finds the nearest store and checks that you are inside it.',
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
-        motionUsagePermission: false,
+        // The package could ask for movements, so the App Store wants a reason. The app never asks.
+        motionUsagePermission: 'Tavir does not use your movements.',
       },
     ],
     [
@@ -116,11 +117,13 @@ const config: ExpoConfig = {
     ],
     'expo-video',
     ['expo-notifications', { icon: './app/assets/notification.png' }],
-    '@react-native-firebase/app',
+    // As Swift packages, Firebase can't be linked statically.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/crashlytics',
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    ['expo-build-properties', { ios: { useFrameworks: 'static', enableSceneSupport: true } }],
     './config/httpClient.ts',
+    './config/gradleMemory.ts',
   ],
   extra: {
     buildValues: Object.fromEntries(

@@ -147,7 +147,7 @@ test('a checklist keeps the day on which it was opened, and an annual one can be
   assert.equal(await condition.inputValue(), 'Good');
 });
 
-test('a queued checklist that is refused shows why, and opens with its answers', async () => {
+test('a refused check has a row of its own, where people correct it, while the next one is filled', async () => {
   const page = await openHome('10010');
   await placeAt(page, STORE);
   await openToDo(page);
@@ -158,19 +158,33 @@ test('a queued checklist that is refused shows why, and opens with its answers',
   await page.getByText('Saved for Submission!').waitFor();
   await button(page, 'Okay').click();
   const refusal = { success: false, description: 'The fryer is out of order' };
-  await server.rule({ url: '/checklists/save', body: refusal });
+  await server.rule({ url: '/checklists/save', body: refusal, times: 2 });
   await page.context().setOffline(false);
-  const home = page.getByTestId('checklistsCard');
+  const home = page.getByTestId('checklistsCard').getByTestId('stuckChecklist');
   await home.getByText('Not accepted: The fryer is out of order').waitFor();
+
   await openToDo(page);
   await startOf(page, 'Oil Temperature').click();
   await fill(page, '170');
+  // Refused at once: the form goes on with it.
+  await button(page, 'Retry').click();
+  await page.getByTestId('Is_Text_Box').getByRole('textbox').fill('171');
+  await onTop(page)('isSubmitData').click();
   await page.getByText('Good job!').waitFor();
   await button(page, 'Okay').click();
-  await home.getByText('Not accepted').waitFor({ state: 'detached' });
+
+  await openToDo(page);
+  const refused = page.getByTestId('checklist').getByTestId('stuckChecklist');
+  await refused.getByText('See your answers').click();
+  await page.getByTestId('Is_Text_Box').getByRole('textbox').fill('30');
+  await page.goBack();
+  const saved = page.waitForResponse((response) => response.url().endsWith('/checklists/save'));
+  await refused.getByText('Send anyway').click();
+  await saved;
+  await refused.waitFor({ state: 'detached' });
   const sent = await server.bodies('/checklists/save');
   const answers = sent.map(
     ({ checklistBody }) => checklistBody.ChecklistDetails.items[0].inputValue,
   );
-  assert.deepEqual(answers, ['3', '170']);
+  assert.deepEqual(answers, ['3', '170', '171', '30']);
 });

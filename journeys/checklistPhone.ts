@@ -137,6 +137,11 @@ export const FAULTS: Fault[] = [
     url: /checklists\/(resume|filled|master)/,
     answer: (route) => route.fulfill({ status: 500 }),
   },
+  {
+    words: 'submitted checklists are kept from it',
+    url: /checklists\/filled/,
+    answer: (route) => route.fulfill({ status: 404, json: { error: 'No record found' } }),
+  },
 ];
 
 export class Phone {
@@ -191,24 +196,37 @@ export class Phone {
     return this.page.locator(buttons).filter({ visible: true });
   }
 
-  private get card() {
+  /** What the list says of the checklist: its card, and the submissions that wait for a decision. */
+  private async find(testId: string) {
+    await call(this.page, 'navigate', 'CheckListScreen');
+    await this.page.getByTestId('checklistCard').first().waitFor();
+    await this.settle();
     return this.page
-      .getByTestId('checklistCard')
+      .getByTestId('checklist')
+      .getByTestId(testId)
       .filter({ visible: true, hasText: this.checklist });
   }
 
-  /** Returns what the checklist's card says, and its buttons. */
+  /** Returns what the checklist's card says, and all buttons that concern the checklist. */
   async look() {
-    await call(this.page, 'navigate', 'CheckListScreen');
-    await this.card.waitFor();
-    await this.settle();
-    const text = (await this.card.innerText()).replace(/\s+/g, ' ').trim();
-    return { text, buttons: await this.card.getByRole('button').allInnerTexts() };
+    const card = await this.find('checklistCard');
+    const rows = await this.find('stuckChecklist');
+    const text = (await card.innerText()).replace(/\s+/g, ' ').trim();
+    const buttons = [card, rows].map((one) =>
+      one.locator('[role=button]:not([aria-disabled=true])').allInnerTexts(),
+    );
+    return { text, buttons: (await Promise.all(buttons)).flat(), isLeft: (await rows.count()) > 0 };
   }
 
-  /** Uses a button of the card. Most open the form. */
+  /** Uses one of these buttons. Most open the form. */
   async tap(button: string) {
-    await this.card.getByRole('button', { name: button, exact: true }).click();
+    await this.page
+      .getByTestId('checklist')
+      .locator('[data-testid=checklistCard], [data-testid=stuckChecklist]')
+      .filter({ visible: true, hasText: this.checklist })
+      .getByRole('button', { name: button, exact: true })
+      .first()
+      .click();
     await this.settle();
     await this.confirm();
     if (button === 'Discard') this.typed.clear();

@@ -103,9 +103,14 @@ test('a store sees its own checklists as they were filled', async () => {
   await page.keyboard.press('Escape');
   await chooseDay(page, 0);
   const tomorrow = dayjs().add(1, 'day');
-  const request = page.waitForRequest(/checklists\/graph/);
+  // For a moment the new clock is in 1970, and the app asks for that day, too.
+  const request = page.waitForRequest(
+    (one) =>
+      one.url().includes('checklists/graph') &&
+      one.postDataJSON().date === tomorrow.format('DD-MM-YYYY'),
+  );
   await page.clock.setFixedTime(tomorrow.toDate());
-  assert.equal((await request).postDataJSON().date, tomorrow.format('DD-MM-YYYY'));
+  await request;
   await onTop(page)('selectDate5').getByText(tomorrow.format('DD')).waitFor();
   assert.deepEqual(errorsOf(page), []);
 });

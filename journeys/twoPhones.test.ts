@@ -4,6 +4,7 @@ import { once } from 'node:events';
 import { describe, test } from 'node:test';
 import { fileURLToPath } from 'node:url';
 import { ownPart, useBrowser } from './browser';
+import { playHourly } from './hourlyChecks';
 import { play } from './twoPhones';
 
 /**
@@ -37,6 +38,8 @@ if (!SEED && !JOURNEY_PART && seeds.length > 2 * PROCESSES) {
   });
 } else {
   useBrowser();
-  for (const seed of SEED ? [Number(SEED)] : ownPart(seeds))
+  for (const seed of SEED ? [Number(SEED)] : ownPart(seeds)) {
     test(`two phones, seed ${seed}`, () => play(seed));
+    test(`hourly checks, seed ${seed}`, () => playHourly(seed));
+  }
 }

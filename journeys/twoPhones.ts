@@ -10,6 +10,7 @@ import {
   type ServerRecord,
   startPhone,
 } from './checklistPhone';
+import { numbers } from './random';
 
 /**
  * Two people of a store fill the same checklist in random steps. After each step the server's record
@@ -24,17 +25,6 @@ import {
  * 5. In an open form nothing that was typed changes by itself.
  * 6. In the end everybody can finish the checklist.
  */
-
-/** Always the same numbers for a seed, from 0 to 1. */
-const numbers = (seed: number) => {
-  let state = seed * 2654435761;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-};
 
 /** The checklists, and the questions that people change. */
 const CHECKLISTS: [name: string, changed: RegExp][] = [
@@ -271,7 +261,8 @@ export const play = async (seed: number) => {
     if (!phone.isOnline) await take(phone, setOnline(phone, true));
     const end = Date.now() + PATIENCE_MS;
     while (Date.now() < end) {
-      if (!phone.opened && (await phone.look()).text.endsWith('Completed')) return;
+      const { text, isLeft } = phone.opened ? { text: '', isLeft: true } : await phone.look();
+      if (!isLeft && text.endsWith('Completed')) return;
       if (!phone.opened) await start(phone);
       // Answers may be missing in the sections before, too.
       while (phone.opened && !(await phone.isAt('first'))) await take(phone, go(phone, 'previous'));

@@ -44,6 +44,10 @@ const createPhone = () => ({
     allows: true,
     isPrecise: true,
     isOn: true,
+    /** Whether Android also locates by networks. */
+    hasNetwork: true,
+    /** How often Android has suggested to switch something on. */
+    suggestions: 0,
     status: 'undetermined' as 'undetermined' | 'granted' | 'denied',
     refusals: 0,
     position: { latitude: 22.57, longitude: 88.43 },

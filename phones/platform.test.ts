@@ -77,6 +77,28 @@ test('only the documents of the employee stay in the cache', async () => {
   expect(names.sort()).toEqual([`2-${hash}.pdf`, 'other.db']);
 });
 
+const { getPosition, hasPermission, requestPermission, watchPosition } =
+  require('@/platform/geolocation') as typeof import('@/platform/geolocation');
+
+test('the approximate position is none', async () => {
+  phone.location.isPrecise = false;
+  expect(await requestPermission(async () => true)).toBe('denied');
+  expect(await hasPermission()).toBe(false);
+  phone.location.isPrecise = true;
+  expect(await hasPermission()).toBe(true);
+});
+
+test('people are asked once to be located by networks, and located if they decline', async () => {
+  phone.location = { ...phone.location, status: 'granted', hasNetwork: false, allows: false };
+  const { position } = phone.location;
+  expect([await getPosition(), await getPosition()]).toEqual([position, position]);
+  const tell = jest.fn();
+  watchPosition(tell)();
+  await Promise.resolve();
+  expect(tell).toHaveBeenCalledWith(position);
+  expect(phone.location.suggestions).toBe(phone.system === 'android' ? 1 : 0);
+});
+
 const onIphone = phone.system === 'ios' ? test : test.skip;
 
 onIphone('a read whose connection was closed is sent again, a write is not', async () => {

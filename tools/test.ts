@@ -139,6 +139,11 @@ const CHECKS: Record<string, () => Promise<boolean>> = {
 };
 
 const main = async () => {
+  const unknown = only.filter((name) => !CHECKS[name]);
+  if (unknown.length) {
+    console.error(`No check is called ${unknown}. There are ${Object.keys(CHECKS).join(', ')}.`);
+    process.exit(1);
+  }
   const chosen = Object.keys(CHECKS).filter((name) => !only.length || only.includes(name));
   const failed: string[] = [];
   const run = async (...names: string[]) => {

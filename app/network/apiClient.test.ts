@@ -44,10 +44,15 @@ test.each([
 });
 
 test.each([
-  ['the server’s words', 400, JSON.stringify(refusal), refusal],
-  ['words within words', 400, JSON.stringify({ error: refusal, error_description: {} }), refusal],
-  ['an empty refusal', 500, '', NETWORK_ERROR],
-  ['a refusal without a field', 500, '{}', NETWORK_ERROR],
+  ['the server’s words', 400, JSON.stringify(refusal), { ...refusal, httpStatus: 400 }],
+  [
+    'words within words',
+    400,
+    JSON.stringify({ error: refusal, error_description: {} }),
+    { ...refusal, httpStatus: 400 },
+  ],
+  ['an empty refusal', 500, '', { ...NETWORK_ERROR, httpStatus: 500 }],
+  ['a refusal without a field', 500, '{}', { ...NETWORK_ERROR, httpStatus: 500 }],
   ['a maintenance page', 200, PAGE, { status: 200, statusText: '' }],
   ['a gateway’s page', 502, PAGE, { status: 502, statusText: '' }],
   ['half an answer', 200, '{"a":', { status: 200, statusText: '' }],

@@ -28,7 +28,10 @@ export interface ServerError {
   error?: string;
   error_code?: number | string;
   error_description?: string;
+  /** Some services put one of their own into their answers. */
   status?: number;
+  /** The status of an answer that is a record. */
+  httpStatus?: number;
   path?: string;
 }
 
@@ -68,7 +71,7 @@ export const apiClient = async (
   if (status === HTTP_401_RES && (answer as ServerError | null)?.error === INVALID_TOKEN) {
     throw { status, statusText, data: answer };
   }
-  throw isEmpty(answer) ? NETWORK_ERROR : toRefusal(answer);
+  throw { ...(isEmpty(answer) ? NETWORK_ERROR : toRefusal(answer)), httpStatus: status };
 };
 
 /**

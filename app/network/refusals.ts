@@ -3,7 +3,7 @@ import { isEmpty } from '@/core/utils/empty';
 import type { ServerError } from './apiClient';
 
 /** The app's own message for failures without a text of the server. */
-const NO_WORDS = 'Network Error';
+export const NO_WORDS = 'Network Error';
 /** Platform errors may contain the address with its values: only these fields are kept. */
 export const NO_ANSWER = { message: NO_WORDS, code: 'ERR_NETWORK' };
 /** A timeout: the request may have reached the server. */

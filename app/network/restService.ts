@@ -12,7 +12,7 @@ import { type AppAction, getStore } from '@/core/store';
 import { isEmptyObject } from '@/core/utils';
 import { apiClient, NETWORK_ERROR, type ServerError } from './apiClient';
 import { ROUTE } from './endpoints';
-import { isRefusal, toRefusal } from './refusals';
+import { isRefusal, NO_WORDS, toRefusal } from './refusals';
 import { endSession, refreshTokenAction } from './session';
 import { abandonUploads } from './upload';
 
@@ -168,7 +168,7 @@ const isShownBySignIn = ({ error_code }: ServerError) =>
   SHOWN_BY_SIGN_IN.includes(Number(error_code));
 
 const recordFailure = (action: AppAction, failure: ServerError & { statusText?: string }) => {
-  if (failure === NETWORK_ERROR || isEmptyObject(failure)) return;
+  if (failure.error === NO_WORDS || isEmptyObject(failure)) return;
   const { status, statusText, error = '' } = failure;
   recordApiFailures(action.requestParams.url, status, statusText ?? error);
 };

@@ -25,9 +25,9 @@ const MAX_AGE = 10000;
 
 const isAndroid = Platform.OS === 'android';
 
-/** Android users can grant only the approximate position, which isn't enough for geofences. */
-const isPrecise = ({ granted, android }: Location.LocationPermissionResponse) =>
-  granted && (!isAndroid || android?.accuracy === 'fine');
+/** People can grant only the approximate position, which isn't enough for geofences. */
+const isPrecise = ({ granted, android, ios }: Location.LocationPermissionResponse) =>
+  granted && (isAndroid ? android?.accuracy === 'fine' : ios?.accuracy !== 'reduced');
 
 /** Never opens a dialog. */
 export const hasPermission = async (): Promise<boolean> =>
@@ -61,12 +61,20 @@ const withinTimeLimit = <T>(work: Promise<T>): Promise<T> => {
   return Promise.race([work, limit]).finally(() => clearTimeout(timer));
 };
 
+let isAskedForNetwork = false;
+
+/** The position also works by satellite alone, so people are asked only once. */
+const suggestNetwork = async () => {
+  if (isAskedForNetwork) return;
+  isAskedForNetwork = true;
+  await Location.enableNetworkProviderAsync().catch(() => {});
+};
+
 export const getPosition = async (): Promise<Position> => {
   if (!(await Location.hasServicesEnabledAsync())) {
     throw new PositionError('UNAVAILABLE', 'No location provider available.');
   }
-  // May suggest a better accuracy. The position also works without it.
-  await Location.enableNetworkProviderAsync().catch(() => {});
+  await suggestNetwork();
   const { coords } =
     (await Location.getLastKnownPositionAsync({ maxAge: MAX_AGE })) ??
     (await withinTimeLimit(
@@ -82,7 +90,12 @@ export const getPosition = async (): Promise<Position> => {
 /** Reports each new position until stopped. Errors are ignored. */
 export const watchPosition = (tell: (position: Position) => void): (() => void) => {
   const watch = Location.watchPositionAsync(
-    { accuracy: Location.Accuracy.High, distanceInterval: 0 },
+    {
+      accuracy: Location.Accuracy.High,
+      distanceInterval: 0,
+      // Who declines would never be located.
+      mayShowUserSettingsDialog: false,
+    },
     ({ coords }) => tell({ latitude: coords.latitude, longitude: coords.longitude }),
   );
   watch.catch(() => {});

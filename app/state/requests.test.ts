@@ -8,6 +8,7 @@ import {
   type RequestFields,
   type RequestLog,
   requestFields,
+  requireKnown,
 } from './requests';
 import { serveRequests } from './requestWorkers';
 import { defineSlice } from './slice';
@@ -71,6 +72,11 @@ const start = () => {
 };
 
 const ERROR = { error: 'No', error_code: 7 };
+
+test('a request that no slice declares says so, because its loader would never end', () => {
+  expect(() => requireKnown({ type: 'SAVE' })).not.toThrow();
+  expect(() => requireKnown({ type: 'SAFE' })).toThrow('No slice declares the request SAFE');
+});
 
 test('a request is busy, then keeps its answer and clears the last error', async () => {
   const { dispatch, calls, settle, state } = start();

@@ -200,6 +200,7 @@ interface Declared {
   pages?: { list: string; more: string };
 }
 const declared = new Map<string, Declared>();
+const knownTypes = new Set<string>();
 
 export const declareRequests = <S extends object>(
   slice: string,
@@ -207,6 +208,7 @@ export const declareRequests = <S extends object>(
   kinds: readonly RequestKind<S>[],
 ) => {
   for (const kind of kinds) {
+    for (const type of typesOf(kind)) knownTypes.add(type);
     const { data, pages } = kind;
     const { loader, error } = namesOf(initial, kind);
     if (!data) continue;
@@ -214,6 +216,11 @@ export const declareRequests = <S extends object>(
     declared.set(`${slice}.${data}`, entry);
     if (pages) declared.set(`${slice}.${pages.list}`, entry);
   }
+};
+
+/** Nobody would answer another type, and its loader would never end. */
+export const requireKnown = ({ type }: AppAction) => {
+  if (!knownTypes.has(type)) throw new Error(`No slice declares the request ${type}`);
 };
 
 export const declaredRequest = (slice: string, field: string): Declared => {

@@ -6,7 +6,7 @@ import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import type { RequestAction } from '@/network/request';
 import { useAppState, useDispatch } from './hooks';
-import { declaredRequest, type RequestLog, type Then } from './requests';
+import { declaredRequest, type RequestLog, requireKnown, type Then } from './requests';
 import { useWhenOnline } from './useWhenOnline';
 
 type Named<Name extends keyof AppState> = keyof AppState[Name] & string;
@@ -100,10 +100,11 @@ const useSender = (name: keyof AppState, field: string, ask: Ask<[page: number]>
   const of = JSON.stringify(about);
   const latest = useRef(ask);
   latest.current = ask;
-  const getAction = useCallback(
-    (page: number) => (latest.current ? latest.current(page) : undefined),
-    [],
-  );
+  const getAction = useCallback((page: number) => {
+    const action = latest.current ? latest.current(page) : undefined;
+    if (action) requireKnown(action);
+    return action;
+  }, []);
 
   /** For effects and callbacks: the state may have changed since the screen was drawn. */
   const read = useCallback(

@@ -12,7 +12,9 @@ const getAnswer = () => {
     status,
     canAskAgain: canAsk(),
     granted: status === 'granted',
-    android: { accuracy: isPrecise ? 'fine' : 'coarse' },
+    ...(phone.system === 'android'
+      ? { android: { accuracy: isPrecise ? 'fine' : 'coarse' } }
+      : { ios: { accuracy: isPrecise ? 'full' : 'reduced' } }),
   };
 };
 
@@ -30,10 +32,11 @@ export const requestForegroundPermissionsAsync = async () => {
 export const hasServicesEnabledAsync = async () => phone.location.isOn;
 
 export const enableNetworkProviderAsync = async () => {
-  if (phone.system !== 'android' || phone.location.isOn) return;
-  if (!phone.location.allows)
-    throw new Error('Location request failed due to unsatisfied settings');
-  phone.location.isOn = true;
+  const { location } = phone;
+  if (phone.system !== 'android' || (location.isOn && location.hasNetwork)) return;
+  location.suggestions += 1;
+  if (!location.allows) throw new Error('Location request failed due to unsatisfied settings');
+  location.isOn = location.hasNetwork = true;
 };
 
 const locate = () => {
@@ -47,7 +50,11 @@ export const getLastKnownPositionAsync = async () => null;
 export const getCurrentPositionAsync = async () => locate();
 
 type Tell = (position: ReturnType<typeof locate>) => void;
-export const watchPositionAsync = async (_: object, tell: Tell) => {
+export const watchPositionAsync = async (
+  { mayShowUserSettingsDialog = true }: { mayShowUserSettingsDialog?: boolean },
+  tell: Tell,
+) => {
+  if (mayShowUserSettingsDialog) await enableNetworkProviderAsync();
   tell(locate());
   return DeviceEventEmitter.addListener('position', () => tell(locate()));
 };

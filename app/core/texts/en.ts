@@ -652,6 +652,7 @@ export const en = {
     'You have one partially saved checklist available on server. Do you want to resume the same?',
   syncInProgress: 'Offline sync is in progress',
   notAccepted: 'Not accepted: ',
+  notSentYet: 'Not sent yet',
   seeAnswers: 'See your answers',
   seeEvening: 'Continue yesterday’s',
   sendAnyway: 'Send anyway',

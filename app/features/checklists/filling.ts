@@ -6,16 +6,18 @@ import { getLoggedInEmpId } from '@/core/session';
 import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { showOKAlert } from '@/core/utils/alerts';
-import { type Draft, useDraft, useField } from '@/state/drafts';
+import { type Draft, getFormId, useDraft, useField } from '@/state/drafts';
 import { useRequest } from '@/state/useRequest';
 import { withDefaults } from './defaults';
 import { type Answers, createSubmission, fillIn, getAnswers } from './document';
 import { getFence, matchLocationRadius, useWatchedPosition } from './geofence';
-import { type FilledFor, nameDraft, openNotes, readAnswers, renewForm, touch } from './merging';
+import { nameDraft, openNotes, readAnswers, renewForm, touch } from './merging';
 import { isAddingFile, stopWaitingForFiles } from './photos';
-import type { ChecklistDocument, Question } from './records';
+import { getNextTime } from './queue';
+import type { ChecklistDocument, FilledFor, Question } from './records';
 import { checkListTimeCheck, getSuccessText } from './rules';
 import { fetchLatLong, updateChecklistAction } from './state';
+import { openUnsent } from './unsent';
 import type { Sent } from './workflows';
 
 /** A checklist that is being filled. Each question is a field of its draft. */
@@ -148,14 +150,19 @@ export const useSubmission = (filling: Filling) => {
     return place === 'inside';
   };
 
-  const sendFilled = (action: AppAction) =>
+  const sendFilled = (action: AppAction, id: string) =>
     send(
       action,
       ({ isQueued, description }: Sent) =>
         showResult(
           isQueued ? { isForOfflineMode: true, description: getWaitingText() } : { description },
         ),
-      (error) => navigate(NAVIGATION.FAILURE_REQUEST, { error }),
+      (error) => {
+        // The form now corrects what was refused.
+        const refused = getStore().getState().ChecklistState.offlineSyncRequestQueue[id];
+        if (refused) openUnsent(refused);
+        navigate(NAVIGATION.FAILURE_REQUEST, { error });
+      },
       ({ isQueued }: Sent) =>
         ShowToastMessage(isQueued ? getWaitingText() : getSuccessText(ChecklistName)),
     );
@@ -163,7 +170,7 @@ export const useSubmission = (filling: Filling) => {
   /** `check` gets the filled checklist, and whether colleagues have changed it. */
   const submit = async (check: (filled: ChecklistDocument, isChanged: boolean) => boolean) => {
     if (isBusy.current || isSending) return;
-    if (!checkListTimeCheck(document.Header)) return showOKAlert();
+    if (!target.sentAt && !checkListTimeCheck(document.Header)) return showOKAlert();
     if (isAddingFile()) return ShowToastMessage(getText('filesNotUploaded'));
     const employee = getLoggedInEmpId();
     isBusy.current = true;
@@ -174,10 +181,13 @@ export const useSubmission = (filling: Filling) => {
       // Another employee may have signed in meanwhile, or while the phone is located.
       if (employee !== getLoggedInEmpId() || !check(filled, isChanged)) return;
       const seen = openNotes(name).get('seen');
-      const marks = { seen, frequency, isRepeated };
+      const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
+      const at = target.sentAt ?? getNextTime(offlineSyncRequestQueue);
+      const marks = { seen, frequency, isRepeated, at };
       const submission = createSubmission(filled, target);
       const action = updateChecklistAction(submission, draft.id, marks, isKnown);
-      if (await checkPlace()) sendFilled(action);
+      const id = getFormId(nameDraft(document, { ...target, sentAt: at }));
+      if (await checkPlace()) sendFilled(action, id);
     } catch {
       ShowToastMessage(getText('notAbleToProcessRequest'));
     } finally {

@@ -1,7 +1,5 @@
 import type { Feature } from '@/core/feature';
-import { getStore } from '@/core/store';
 import { lazyViews } from '@/core/views';
-import { discardDraft } from '@/state/drafts';
 import { openChecklists } from './doors';
 import { tidyPhotos } from './photos';
 import { screens } from './screens';
@@ -9,13 +7,6 @@ import { backgroundSyncItems, checklistState, recoverQueue } from './state';
 import { fetchChecklistsSaga } from './workflows';
 
 const views = lazyViews(() => import('./home/views'));
-
-/** After a restart, queued answers no longer belong to an open form. */
-const recover = () => {
-  const queue = Object.values(getStore().getState().ChecklistState.offlineSyncRequestQueue);
-  const forms = queue.flatMap(({ form, isSyncing }) => (form && isSyncing ? [form] : []));
-  return [recoverQueue(), ...forms.map(discardDraft)];
-};
 
 const sync = () => [backgroundSyncItems()];
 
@@ -28,7 +19,7 @@ export const checklists: Feature = {
     checklistSummary: views.ChecklistSummaryWidget,
   },
   homeDoors: { Checklists: openChecklists },
-  atRestore: async () => recover(),
+  atRestore: async () => [recoverQueue()],
   tidyFiles: tidyPhotos,
   atReturn: sync,
   whenOnline: sync,

@@ -4,10 +4,7 @@
 // question, see `findChanges`.
 import { AppConstants } from '@/core/constants';
 import { type AppAction, getStore } from '@/core/store';
-import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import {
-  type Change,
   findChanges,
   type noteSaved,
   noteSeen,
@@ -16,51 +13,38 @@ import {
   type Seen,
   type Texts,
 } from '@/core/utils/merge';
-import type { ServerError } from '@/network/apiClient';
-import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
 import { isTyped, openDraft } from '@/state/drafts';
+import { lookUp } from './asking';
 import {
   type Answers,
   getAnswers,
   isFlat,
-  isGateClosed,
   receiveDocument,
   textOf,
-  toPost,
   withAllAnswers,
 } from './document';
 import { convertBase64ImagesInChecklist, convertLocalImagesToBase64InChecklist } from './photos';
-import { isWhole, type QueueEntry } from './queue';
-import type { ChecklistDocument, Question, Submission } from './records';
+import { filledForOf, type QueueEntry } from './queue';
+import type { ChecklistDocument, FilledFor, Question, Submission } from './records';
 import { getPeriod } from './rules';
 import {
   fetchChecklistDetailAction,
   fetchFilledChecklistData,
   renewChecklistDetail,
 } from './state';
-import { canSubmit } from './validation';
 
 const { COMPLETED, PARTIAL } = AppConstants.CHECKLIST_STATUS;
 
-/** Identifies what a checklist is filled for. */
-export interface FilledFor {
-  storeId: string;
-  /** The day on which it was opened, even after midnight. */
-  date: string;
-  frequency?: string | null;
-  /** It can be filled several times. */
-  isRepeated?: boolean;
-}
-
-/** The name of the draft. Each period of a checklist has its own. */
+/** The name of the draft. Each period of a checklist has its own, and so has each later correction. */
 export const nameDraft = (
   { Header: { ChecklistName, StartDate } }: Pick<ChecklistDocument, 'Header'>,
-  { storeId, date, frequency }: FilledFor,
+  { storeId, date, frequency, isRepeated, sentAt }: FilledFor,
 ) => {
   const isTimed = (StartDate ?? 'NA') !== 'NA';
   const period = isTimed ? date : getPeriod(date, frequency);
-  return `checklist ${ChecklistName} ${storeId} ${period}`;
+  const time = isRepeated && sentAt ? ` ${sentAt}` : '';
+  return `checklist ${ChecklistName} ${storeId} ${period}${time}`;
 };
 
 /** What a draft remembers beside the answers. */
@@ -69,11 +53,13 @@ interface Notes {
   seen: Seen;
   /** When the server last accepted answers of this phone. */
   savedAt: number;
+  /** The copy that it had before. One that lags is the same. */
+  behind: string;
   /** Answers of this phone that newer ones of the server have replaced. */
   replaced: Record<string, { here: Question; there: Question } | undefined>;
 }
 
-const NO_NOTES: Notes = { seen: {}, savedAt: 0, replaced: {} };
+const NO_NOTES: Notes = { seen: {}, savedAt: 0, behind: '', replaced: {} };
 
 export const openNotes = (draft: string) => openDraft(draft, NO_NOTES);
 
@@ -97,49 +83,75 @@ const textsOf = async (answers: Answers): Promise<Texts> => {
 
 // The server's copy
 
+/** What people have saved or submitted so far, by the keys of the form's document. */
 interface Copy {
   answers: Answers;
+  texts: Texts;
+  /** Who has saved it last. */
+  sender?: string;
   isCompleted: boolean;
-  /** A colleague has saved it last. */
-  isTheirs: boolean;
+  /** All of it and its sender, as a text. */
+  record: string;
 }
 
-/** The answers of a copy, by the keys of the document. Reports of audits have other sections. */
-const readCopy = (document: ChecklistDocument, copy: ChecklistDocument): Copy => {
+const getOwnCode = () => getStore().getState().homeState.employeeDetails?.employeeCode;
+
+export const readCopy = async (
+  document: ChecklistDocument,
+  copy: ChecklistDocument,
+): Promise<Copy> => {
   const answers = getAnswers(copy);
-  const byId = new Map(Object.values(answers).map((answer) => [answer.id, answer]));
-  const own = Object.entries(getAnswers(document));
-  const hasSections = own.some(([key]) => key in answers);
-  const found = own.flatMap(([key, { id }]) => {
-    const answer = hasSections ? answers[key] : byId.get(id);
-    return answer ? [[key, answer]] : [];
-  });
-  const { employeeCode } = getStore().getState().homeState.employeeDetails ?? {};
+  const texts = await textsOf(answers);
   const sender = copy.ExecuterDatails?.EmpID;
+  const own = Object.entries(getAnswers(document));
+  // Reports of audits have other sections.
+  const hasSections = own.some(([key]) => key in answers);
+  const keys = new Map(
+    Object.entries(answers).map(([key, { id }]) => [hasSections ? key : id, key]),
+  );
+  const found = own.flatMap(([key, { id }]) => {
+    const there = keys.get(hasSections ? key : id);
+    return there ? [[key, there]] : [];
+  });
+  const pick = <Value>(all: Record<string, Value>): Record<string, Value> =>
+    Object.fromEntries(found.map(([key, there]) => [key, all[there]]));
   return {
-    answers: Object.fromEntries(found),
+    answers: pick(answers),
+    texts: pick(texts),
+    sender,
     isCompleted: copy.Header.CurrentStatus === COMPLETED,
-    isTheirs: Boolean(sender) && sender !== employeeCode,
+    record: JSON.stringify([sender, texts]),
   };
 };
 
-const fetchDocument = async (action: AppAction) => {
-  const answer = await callServer<ChecklistDocument | null>(action);
-  return answer ? receiveDocument(answer, action.checklistName) : undefined;
+const fetchDocument = async (read: AppAction) => {
+  const answer = await lookUp<ChecklistDocument>(read);
+  try {
+    return answer && receiveDocument(answer, read.checklistName);
+  } catch {
+    // It holds no checklist.
+  }
 };
 
-const fetchFilled = ({ Header }: ChecklistDocument, target: FilledFor, limit: number) => {
-  const { ChecklistName: checklistName, CheckListType: checklistType } = Header;
-  const { storeId, date } = target;
+/** The last completed record, if there is one. Rejects if nobody answers. */
+export const findCompleted = async (
+  document: ChecklistDocument,
+  { storeId, date }: FilledFor,
+  limit: number,
+) => {
+  const { ChecklistName: checklistName, CheckListType: checklistType } = document.Header;
   const ask = fetchFilledChecklistData({ checklistName, checklistType, storeId, date });
-  return fetchDocument(within(limit, ask));
+  const filled = await fetchDocument(within(limit, ask));
+  const copy = filled && (await readCopy(document, filled));
+  return copy?.isCompleted ? copy : undefined;
 };
 
-/**
- * What people have saved or submitted so far. Rejects if the server doesn't tell within `limit`
- * milliseconds.
- */
-const findCopy = async (document: ChecklistDocument, filledFor: FilledFor, limit: number) => {
+/** What the form's answers belong to. Rejects if nobody answers within `limit` milliseconds. */
+export const findCopy = async (
+  document: ChecklistDocument,
+  filledFor: FilledFor,
+  limit: number,
+) => {
   const { ChecklistName: checklistName } = document.Header;
   const { storeId, date, frequency, isRepeated } = filledFor;
   // Only sections are saved before the whole checklist.
@@ -147,27 +159,24 @@ const findCopy = async (document: ChecklistDocument, filledFor: FilledFor, limit
     const resumes = { frequency };
     const ask = fetchChecklistDetailAction({ checklistName, storeId, date, resumes });
     const copy = await fetchDocument(within(limit, ask));
-    if (copy?.Header.CurrentStatus === PARTIAL) return { copy: readCopy(document, copy) };
+    if (copy?.Header.CurrentStatus === PARTIAL) return readCopy(document, copy);
   }
   // Otherwise each submission is a record of its own.
-  if (isRepeated) return {};
-  const filled = await fetchFilled(document, filledFor, limit);
-  const copy = filled && readCopy(document, filled);
-  return copy?.isCompleted ? { copy } : {};
+  return isRepeated ? undefined : findCompleted(document, filledFor, limit);
 };
 
 /** A copy that lags has caught up after this time, in milliseconds. */
 const LAG = 10 * 60_000;
 
-const compare = async (
+export const compare = async (
   here: Answers,
-  { answers, isTheirs }: Copy,
-  { seen, savedAt }: Pick<Notes, 'seen' | 'savedAt'>,
+  copy: Copy,
+  { seen, savedAt, behind }: Pick<Notes, 'seen' | 'savedAt' | 'behind'>,
 ) => {
-  const there = await textsOf(answers);
-  const mayLag = Date.now() - savedAt < LAG && !isTheirs;
-  const changes = findChanges(seen, await textsOf(here), there, mayLag);
-  return { changes: Object.entries(changes), seen: noteSeen(seen, there, changes) };
+  const isOther = Boolean(copy.sender) && copy.sender !== getOwnCode();
+  const mayLag = Date.now() - savedAt < LAG && (!isOther || copy.record === behind);
+  const changes = findChanges(seen, await textsOf(here), copy.texts, mayLag);
+  return { changes: Object.entries(changes), seen: noteSeen(seen, copy.texts, changes) };
 };
 
 // Forms
@@ -207,12 +216,12 @@ const takeOver = async (
 };
 
 /** The time limit of a look-up that people wait for, in milliseconds. */
-const PATIENCE = 7000;
+export const PATIENCE = 7000;
 
-/** Tries twice. Returns undefined if the server doesn't tell. */
+/** Tries twice. Returns undefined if nobody answers. */
 const lookFor = async (document: ChecklistDocument, filledFor: FilledFor) => {
-  const look = () => tryFor(findCopy(document, filledFor, PATIENCE), PATIENCE);
-  return (await look()) ?? look();
+  const look = async () => ({ copy: await findCopy(document, filledFor, PATIENCE) });
+  return (await tryFor(look(), PATIENCE)) ?? tryFor(look(), PATIENCE);
 };
 
 /** Prepares the form of a loaded checklist, which has what people have saved so far. */
@@ -221,32 +230,19 @@ export const fillForm = async (document: ChecklistDocument, filledFor: FilledFor
   const isNew = document.Header.CurrentStatus !== PARTIAL;
   // A new record has nothing of the last one.
   if (isNew && filledFor.isRepeated) openNotes(draft).set('savedAt', 0);
-  return (await takeOver(document, readCopy(document, document), draft, false)).document;
+  return (await takeOver(document, await readCopy(document, document), draft, false)).document;
 };
 
-/**
- * The same for a form that may have been left long ago, or whose answers wait in the queue: they come
- * back into the form.
- */
-export const reopenForm = async (
-  document: ChecklistDocument,
-  filledFor: FilledFor,
-  waiting?: QueueEntry,
-) => {
-  const draft = nameDraft(document, filledFor);
-  if (waiting && isEmpty(readAnswers(draft, {}))) {
-    const form = openDraft<Answers>(draft, {});
-    const answers = getAnswers(waiting.data.checklistBody);
-    for (const [key, answer] of Object.entries(answers)) form.set(key, answer);
-    openNotes(draft).set('seen', waiting.seen ?? {});
-  }
+/** The same for a form that may have been left long ago. */
+export const reopenForm = async (document: ChecklistDocument, filledFor: FilledFor) => {
   const found = await lookFor(document, filledFor);
-  return found?.copy ? (await takeOver(document, found.copy, draft, false)).document : document;
+  if (!found?.copy) return document;
+  return (await takeOver(document, found.copy, nameDraft(document, filledFor), false)).document;
 };
 
 /**
- * Updates an open form with what colleagues have answered since. `isKnown` is false if the server
- * doesn't tell.
+ * Updates an open form with what colleagues have answered since. `isKnown` is false if nobody
+ * answers.
  */
 export const renewForm = async (document: ChecklistDocument, filledFor: FilledFor) => {
   const { getState, dispatch } = getStore();
@@ -261,93 +257,23 @@ export const renewForm = async (document: ChecklistDocument, filledFor: FilledFo
   return { ...renewed, isKnown: true };
 };
 
-// The queue
-
-/** For a look at the server's copy that nobody waits for, in milliseconds. */
-const LONG = 30_000;
-
-const filledForOf = ({ data, frequency, isRepeated }: QueueEntry): FilledFor => ({
-  storeId: data.storeId,
-  date: data.date,
-  frequency,
-  isRepeated,
-});
-
-/** A complete checklist and who has filled it, as a text. */
-export const toRecord = async (document: ChecklistDocument) =>
-  JSON.stringify([document.ExecuterDatails?.EmpID, await textsOf(getAnswers(document))]);
-
-/** The last record of a checklist, as a text. Undefined if the server doesn't tell. */
-export const findLastRecord = (entry: QueueEntry) => {
-  const find = async () => {
-    const last = await fetchFilled(entry.data.checklistBody, filledForOf(entry), PATIENCE);
-    return last ? toRecord(last) : '';
-  };
-  return tryFor(find(), PATIENCE);
-};
-
-/** The code of refusals by the app itself: people decide whether a checklist is sent all the same. */
-export const UNDECIDED = 'UNDECIDED';
-
-/** A refusal by the app itself. */
-export const askPeople = (text: Parameters<typeof getText>[0]): ServerError => ({
-  error_code: UNDECIDED,
-  error_description: getText(text),
-});
-
-/**
- * What is sent of an entry that nobody is looking at: with the answers that colleagues have given
- * since. Undefined if the server has everything. Rejects if people have to decide, because it would
- * replace something. `isLate`: the server takes no sections any more.
- */
-export const complete = async (
-  entry: QueueEntry,
-  isLate = false,
-): Promise<Submission | undefined> => {
-  const { data, seen, isFresh, isForced, at } = entry;
-  const body = data.checklistBody;
-  const isRepeated = entry.isRepeated || !(isWhole(entry) || isLate);
-  const looking = findCopy(body, { ...filledForOf(entry), isRepeated }, LONG);
-  const { copy } = (isForced ? await tryFor(looking, LONG) : await looking) ?? {};
-  if (!copy) return data;
-
-  const answers = getAnswers(body);
-  const { changes } = await compare(answers, copy, { seen: seen ?? {}, savedAt: at });
-  const keysOf = (wanted: Change) =>
-    changes.flatMap(([key, change]) => (change === wanted ? [key] : []));
-  const [own, newer, disputed] = [keysOf('here'), keysOf('there'), keysOf('both')];
-  const hasAll = changes.length === Object.keys(answers).length;
-  if (copy.isCompleted && hasAll && !own.length && !disputed.length) return undefined;
-  if (!seen) return data;
-
-  const isReplaced = disputed.length > 0 || (newer.length > 0 && isGateClosed(answers));
-  const isDoubtful = copy.isCompleted || (isWhole(entry) && isReplaced);
-  if (isDoubtful && !isForced) throw askPeople('filledMeanwhile');
-  const taken = isWhole(entry) || isFresh ? newer : [...newer, ...disputed];
-  const merged = withAllAnswers(
-    body,
-    Object.fromEntries(taken.map((key) => [key, copy.answers[key]])),
-  );
-  if (isWhole(entry) && taken.length > 0 && !canSubmit(merged)) {
-    throw askPeople('incompleteMeanwhile');
-  }
-  return { ...data, checklistBody: toPost(merged) };
-};
-
 /** Notes in the form what happens to a section: it is being sent, or the server has accepted it. */
 export const noteSection = async (
-  { draft, data }: QueueEntry,
+  entry: QueueEntry,
   sent: Submission,
   note: typeof noteSaved | typeof noteSent,
+  behind: string,
 ) => {
+  const { checklistBody } = entry.data;
+  const notes = openNotes(nameDraft(checklistBody, filledForOf(entry)));
   // Without a draft the form was submitted.
-  if (!draft || !isTyped(getStore().getState(), openNotes(draft))) return;
+  if (!isTyped(getStore().getState(), notes)) return;
   const all = getAnswers(sent.checklistBody);
   // The others are newer ones of colleagues, which aren't in the form.
-  const own = Object.entries(getAnswers(data.checklistBody)).filter(
+  const own = Object.entries(getAnswers(checklistBody)).filter(
     ([key, answer]) => all[key] === answer,
   );
-  const notes = openNotes(draft);
   notes.set('seen', note(notes.get('seen'), await textsOf(Object.fromEntries(own))));
   notes.set('savedAt', Date.now());
+  notes.set('behind', behind);
 };

@@ -1,5 +1,6 @@
 import { getStore } from '@/core/store';
-import { isKept, keepFile, readKept, type Source, tidyKept } from '@/platform/keptFiles';
+import { isKept, nameOf } from '@/platform/keptAddress';
+import { keepFile, readKept, type Source, tidyKept } from '@/platform/keptFiles';
 import { isFlat, questionsOf } from './document';
 import type { ChecklistDocument, Question, Section } from './records';
 
@@ -8,6 +9,10 @@ import type { ChecklistDocument, Question, Section } from './records';
  * the checklist is sent. Files are never changed, so an address always refers to the same picture.
  */
 const FOLDER = 'checklists/';
+
+/** A colleague's text may look like the address of another file of this phone. */
+const isOwnFile = (value: unknown): value is string =>
+  isKept(value) && nameOf(value).startsWith(FOLDER) && !value.includes('..');
 
 let count = 0;
 const newName = () => `${Date.now()}_${count++}`;
@@ -122,7 +127,7 @@ export const convertLocalImagesToBase64InChecklist = async <T extends object>(
 ): Promise<T> => {
   const addresses = new Set<string>();
   const text = JSON.stringify(submission, (_, value) => {
-    if (isKept(value)) addresses.add(value);
+    if (isOwnFile(value)) addresses.add(value);
     return value;
   });
   const files = new Map<unknown, string | null>();

@@ -1,12 +1,13 @@
 import type { Seen } from '@/core/utils/merge';
-import type { Submission } from './records';
-import { getToday } from './rules';
+import type { FilledFor, Submission } from './records';
+import { getPeriod } from './rules';
 
 export const UPDATE_CHECK_LIST_ACTION = 'UPDATE_CHECK_LIST_ACTION';
 export const UPDATE_PARTIAL_CHECK_LIST_ACTION = 'UPDATE_PARTIAL_CHECK_LIST_ACTION';
 
-/** Answers that are being sent. They stay in the queue until the server has confirmed them. */
-export interface QueueEntry {
+/** What people have submitted, until the server has accepted it. See `workflows.ts`. */
+export interface QueueEntry extends Pick<FilledFor, 'frequency' | 'isRepeated'> {
+  /** For a complete checklist that of the draft with later corrections. */
   id: string;
   /** A complete checklist or one section. */
   type: typeof UPDATE_CHECK_LIST_ACTION | typeof UPDATE_PARTIAL_CHECK_LIST_ACTION;
@@ -14,83 +15,58 @@ export interface QueueEntry {
   owner: string;
   /** With addresses instead of photos. */
   data: Submission;
-  /** The time, which decides the order. */
+  /** When people submitted it. */
   at: number;
-  isSyncing?: boolean;
-  /** How often it got no answer. It is sent again by itself, unless people decide otherwise. */
-  tries?: number;
-  /**
-   * For a checklist that can be filled several times: the server's last record before it was sent.
-   */
-  before?: string;
-  /** Why it isn't sent by itself any more. People can look at it, send it or discard it. */
-  refusal?: string;
-  /** It may replace answers of colleagues, or be sent twice. */
-  isUndecided?: boolean;
-  /** People have decided to send it all the same. */
-  isForced?: boolean;
-  /** The draft with the same answers, if the form is still open or was opened again. */
-  form?: string;
-  /** The draft that the section belongs to. */
-  draft?: string;
-  /** The section is sent as soon as people have left it. Later, newer answers of others count. */
-  isFresh?: boolean;
   /** What the server had when people filled it. */
   seen?: Seen;
-  /** The checklist's frequency. */
-  frequency?: string | null;
-  /** The checklist can be filled several times, so this doesn't replace the one before. */
-  isRepeated?: boolean;
+  isSyncing?: boolean;
+  /** It is sent as soon as people have left it. Later, newer answers of others count. */
+  isFresh?: boolean;
+  /** Why people have to decide what happens to it. It isn't sent before. */
+  refusal?: string;
+  /**
+   * The server's record that people were told of, or `WITHOUT_LOOK`. Without a `refusal` they have
+   * decided to send it all the same.
+   */
+  shown?: string;
+  /** For a checklist that can be filled several times: the last record before it was sent. */
+  before?: string;
 }
+
+/** People have decided to send it although nobody tells what the server has. */
+export const WITHOUT_LOOK = 'without a look';
 
 export type Queue = Record<string, QueueEntry>;
 
-export type Unsent = Pick<
-  QueueEntry,
-  'type' | 'owner' | 'data' | 'draft' | 'seen' | 'frequency' | 'isRepeated'
->;
-
-/** A key made of the employee, store, day, checklist and section. */
-export const generateCombinedIdentifier = ({ type, owner, data }: Unsent): string => {
-  const { storeId, date, checklistBody } = data;
-  const { Header, ChecklistDetails } = checklistBody;
-  const section =
-    type === UPDATE_PARTIAL_CHECK_LIST_ACTION && ChecklistDetails.sections?.[0]?.sectionName;
-  return [owner, storeId, date, Header.ChecklistName, ...(section ? [section] : []), type].join(
-    '_',
-  );
-};
-
 export const isWhole = ({ type }: Pick<QueueEntry, 'type'>) => type === UPDATE_CHECK_LIST_ACTION;
 
-const nameOf = ({ checklistBody }: Submission) => checklistBody.Header.ChecklistName;
+/** What an entry was filled for. */
+export const filledForOf = (entry: Omit<QueueEntry, 'id'>): FilledFor => ({
+  storeId: entry.data.storeId,
+  date: entry.data.date,
+  frequency: entry.frequency,
+  isRepeated: entry.isRepeated,
+  sentAt: isWhole(entry) ? entry.at : undefined,
+});
 
-const documentOf = ({ owner, data }: QueueEntry) =>
-  JSON.stringify([owner, data.storeId, data.date, nameOf(data)]);
+interface Checklist extends FilledFor {
+  owner: string | null;
+  name: string;
+}
 
-/** Whether both are of the same employee and checklist, store and day. */
-export const isAboutSame = (one: QueueEntry, other: QueueEntry) =>
-  documentOf(one) === documentOf(other);
+/** Whether an entry is of this employee and checklist, store and period. */
+export const isOf = (entry: QueueEntry, { owner, name, storeId, date, frequency }: Checklist) =>
+  entry.owner === owner &&
+  entry.data.checklistBody.Header.ChecklistName === name &&
+  entry.data.storeId === storeId &&
+  getPeriod(entry.data.date, frequency) === getPeriod(date, frequency);
 
-const isSectionOf = (entry: QueueEntry, other: QueueEntry) =>
-  isWhole(entry) && !isWhole(other) && other.at <= entry.at && isAboutSame(entry, other);
-
-/**
- * Newer answers replace older ones. For checklists that can be filled several times, each submission
- * has its own entry once its form is closed.
- */
-export const createEntry = (queue: Queue, unsent: Unsent, now: number): QueueEntry => {
-  // Always later than all others, even if the clock was set back.
-  const at = Math.max(now, ...Object.values(queue).map((entry) => entry.at + 1));
-  const key = generateCombinedIdentifier(unsent);
-  const inForm = Object.values(queue).find(
-    (entry) => entry.form && generateCombinedIdentifier(entry) === key,
-  );
-  const id = inForm?.id ?? (unsent.isRepeated && isWhole(unsent) ? `${key}_${at}` : key);
-  const { before, isUndecided, at: first = at } = queue[id] ?? {};
-  // People know that it may have arrived before, and send it all the same.
-  const isForced = unsent.isRepeated && isUndecided;
-  return { ...unsent, id, at: isWhole(unsent) ? at : first, before, isForced };
+/** Whether a complete checklist has the answers of this section, or newer ones. */
+const isSectionOf = (section: QueueEntry, whole: QueueEntry) => {
+  const { owner, data, at } = whole;
+  const name = data.checklistBody.Header.ChecklistName;
+  const isOlder = isWhole(whole) && !isWhole(section) && section.at <= at;
+  return isOlder && isOf(section, { ...filledForOf(whole), owner, name });
 };
 
 /** False if newer answers have replaced the entry. */
@@ -99,66 +75,31 @@ const isHeld = (queue: Queue, { id, data }: QueueEntry) => queue[id]?.data === d
 export const mark = (queue: Queue, entry: QueueEntry, marks: Partial<QueueEntry>): Queue =>
   isHeld(queue, entry) ? { ...queue, [entry.id]: { ...queue[entry.id], ...marks } } : queue;
 
-/** Removes a confirmed entry. A complete checklist also replaces its waiting sections. */
+/** Removes an entry. A complete checklist takes its older sections with it. */
 export const remove = (queue: Queue, entry: QueueEntry): Queue =>
   Object.fromEntries(
-    Object.entries(queue).filter(([, other]) =>
-      other.id === entry.id ? !isHeld(queue, entry) : !isSectionOf(entry, other),
+    Object.entries(queue).filter(([id, other]) =>
+      id === entry.id ? !isHeld(queue, entry) : !isSectionOf(other, entry),
     ),
   );
 
-const MONTH = 30 * 24 * 3600 * 1000;
-
-/** After a restart nothing is being sent, and no form is open. */
-export const recover = (queue: Queue, now: number): Queue =>
+/** Without a connection, or after a restart, nothing is on its way any more. */
+export const recover = (queue: Queue): Queue =>
   Object.fromEntries(
-    Object.entries(queue)
-      .filter(([, { form, isSyncing, at }]) => !form || isSyncing || now - at < MONTH)
-      .map(([id, entry]) => [
-        id,
-        entry.isSyncing ? { ...entry, isSyncing: false, isFresh: false, form: undefined } : entry,
-      ]),
+    Object.entries(queue).map(([id, entry]) => [
+      id,
+      entry.isSyncing || entry.isFresh ? { ...entry, isSyncing: false, isFresh: false } : entry,
+    ]),
   );
 
-/** The entries that are sent by themselves: not those that are open in a form or were refused. */
-export const getWaiting = (queue: Queue, owner: string | null) =>
-  Object.values(queue)
-    .filter((entry) => entry.owner === owner && !entry.isSyncing && !entry.form && !entry.refusal)
+/** A time of its own for each entry, later than all others, even if the clock was set back. */
+export const getNextTime = (queue: Queue) =>
+  Math.max(Date.now(), ...Object.values(queue).map(({ at }) => at + 1));
+
+/** What is sent by itself, in this order. A complete checklist brings its sections, too. */
+export const getWaiting = (queue: Queue, owner: string | null) => {
+  const waiting = Object.values(queue)
+    .filter((entry) => entry.owner === owner && entry.refusal === undefined)
     .sort((one, other) => one.at - other.at);
-
-/** Whether a checklist or one of its sections is being sent for this employee. */
-export const isSyncingForChecklist = (
-  queue: Queue,
-  { owner, name, isWhole }: { owner: string | null; name: string; isWhole: boolean },
-) =>
-  Object.values(queue).some(
-    ({ isSyncing, form, data, ...entry }) =>
-      isSyncing &&
-      (!isWhole || entry.type === UPDATE_CHECK_LIST_ACTION) &&
-      entry.owner === owner &&
-      (form || data.date === getToday()) &&
-      nameOf(data) === name,
-  );
-
-/** Whether people should decide what happens to an entry. The first failure may be over soon. */
-export const isStuck = (entry: QueueEntry) =>
-  entry.refusal !== undefined || (isWhole(entry) && (entry.tries ?? 0) > 1);
-
-interface Submitted {
-  owner: string | null;
-  name: string;
-  /** Unset for any store. */
-  storeId?: string;
-}
-
-/**
- * The last complete checklist that is not confirmed, or a section that people should know about. One
- * in an open form counts once it was refused.
- */
-export const getSubmitted = (queue: Queue, { owner, name, storeId }: Submitted) =>
-  Object.values(queue)
-    .filter((entry) => entry.owner === owner && nameOf(entry.data) === name)
-    .filter((entry) => entry.refusal || (isWhole(entry) && !entry.form))
-    .filter(({ data }) => !storeId || data.storeId === storeId)
-    .sort((one, other) => one.at - other.at)
-    .at(-1);
+  return waiting.filter((entry) => !waiting.some((whole) => isSectionOf(entry, whole)));
+};

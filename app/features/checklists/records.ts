@@ -92,6 +92,18 @@ export type ChecklistDocument = OrNull<{
   scoreDetails?: ScoreDetails;
 }>;
 
+/** Identifies what a checklist is filled for. */
+export interface FilledFor {
+  storeId: string;
+  /** The day on which it was opened, even after midnight. */
+  date: Day;
+  frequency?: string | null;
+  /** It can be filled several times. */
+  isRepeated?: boolean;
+  /** When it was submitted, if the form corrects it afterwards. */
+  sentAt?: number;
+}
+
 /** The body that saves a checklist or one section. */
 export interface Submission {
   role: string;

@@ -2,17 +2,13 @@ import type { Screens } from '@/core/feature';
 import type { Position } from '@/core/location';
 import { formScreens } from './forms/screens';
 import { listScreens } from './lists/screens';
-import type { ReportRow, ToDoItem } from './records';
+import type { FilledFor, ReportRow, ToDoItem } from './records';
 import { reportScreens } from './reports/screens';
 
-export interface FormParams {
+export interface FormParams extends Partial<FilledFor> {
   /** The store of the checklist. */
   storeId: string;
   isFromReport?: boolean;
-  /** The day and the frequency of the checklist. */
-  date?: string;
-  frequency?: string | null;
-  isRepeated?: boolean;
   /** For reports. */
   headerName?: string;
   checklistType?: string | null;

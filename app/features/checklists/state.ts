@@ -58,6 +58,8 @@ interface ChecklistState extends RequestFields<Answers>, RequestLog {
   offlineSyncRequestQueue: Queue;
   /** True while the queue is being sent. */
   isSyncing: boolean;
+  /** Since when the server leaves the queue without an answer. */
+  silentSince: number | null;
 }
 
 declare module '@/core/store' {
@@ -87,6 +89,7 @@ const initial: ChecklistState = {
   weekDate: today,
   offlineSyncRequestQueue: {},
   isSyncing: false,
+  silentSince: null,
 };
 
 /** The queue waits for the employee who filled the checklists. */
@@ -124,7 +127,7 @@ export const checklistState = defineSlice<ChecklistState>({
   name: 'ChecklistState',
   initial,
   entries: ['offlineSyncRequestQueue'],
-  transient: ['isSyncing'],
+  transient: ['isSyncing', 'silentSince'],
   forNextEmployee: keepQueue,
   requests: [
     { type: 'FETCH_CHECK_LIST_ACTION', data: 'checklistData', empty: {} },
@@ -163,11 +166,19 @@ export const checklistState = defineSlice<ChecklistState>({
     FETCH_REPORTLIST_DATE: (_, { payload }) => ({ reportListDate: payload, weekDate: payload }),
     SET_WEEK_DATE: (_, { payload }) => ({ weekDate: payload }),
     SET_SYNC_STATUS: (_, { isSyncing }) => ({ isSyncing }),
+    SYNC_HAS_ENDED: ({ silentSince }, { isSilent, now }) => ({
+      silentSince: isSilent ? (silentSince ?? now) : null,
+    }),
     STORE_CHECKLIST_ITEM_REQUEST: queue((all, entry) => ({ ...all, [entry.id]: entry })),
     SET_SYNC_FLAG: queue((all, entry, { marks }) => mark(all, entry, marks)),
     REMOVE_CHECKLIST_ITEM_REQUEST: queue(remove),
-    RECOVER_SYNC_REQUEST_QUEUE: queue((all, _, { now }) => recover(all, now)),
+    RECOVER_SYNC_REQUEST_QUEUE: queue(recover),
     CHECKLIST_RENEWED: (_, { document }) => ({ checklistDetail: document }),
+    CHECKLIST_REOPENED: ({ askedFor }, { document, of }) => ({
+      checklistDetail: document,
+      checklistLoader: false,
+      askedFor: { ...askedFor, checklistDetail: of },
+    }),
     CHECKLIST_HANDED_OVER: ({ checklistDetail, askedFor }, { data }) => {
       // Another store's form may be open now.
       const { ChecklistName } = data.checklistBody.Header;
@@ -277,13 +288,21 @@ export const renewChecklistDetail = (document: Document) => ({
   type: 'CHECKLIST_RENEWED',
   document,
 });
+/** Shows a submitted checklist in a form again. */
+export const reopenChecklistDetail = (document: Document, storeId: string) => ({
+  type: 'CHECKLIST_REOPENED',
+  document,
+  of: nameForm(document.Header.ChecklistName, storeId),
+});
+/** The queue has the answers now. Their form goes on showing them. */
+export const handOver = (data: Checklists.Submission) => ({ type: 'CHECKLIST_HANDED_OVER', data });
 export const resetCheckListDetail = () => ({ type: 'RESET_CHECKLIST_STORE' });
 export const ReportListDate = setter<number>('FETCH_REPORTLIST_DATE');
 export const setWeekDate = setter<number>('SET_WEEK_DATE');
 
 // Sending
 
-type Marks = Pick<QueueEntry, 'seen' | 'frequency' | 'isRepeated'>;
+type Marks = Partial<Pick<QueueEntry, 'seen' | 'frequency' | 'isRepeated' | 'at'>>;
 
 /**
  * Sends a complete checklist. `form` is the id of its draft. `isKnown`: it has the colleagues'
@@ -304,15 +323,11 @@ export const updateChecklistAction = (
   owner: getLoggedInEmpId(),
 });
 
-/** Saves one section. `draft` is the name of the checklist's draft. */
-export const updatePartialCheckListData = (
-  data: Checklists.Submission,
-  draft: string,
-  marks: Marks = {},
-) => ({
+/** Saves one section. */
+export const updatePartialCheckListData = (data: Checklists.Submission, marks: Marks = {}) => ({
   type: UPDATE_PARTIAL_CHECK_LIST_ACTION,
   data,
-  marks: { ...marks, draft },
+  marks,
   owner: getLoggedInEmpId(),
 });
 
@@ -333,4 +348,10 @@ export const setSyncFlag = (item: QueueEntry, marks: Partial<QueueEntry>) => ({
   marks,
 });
 export const setSyncStatus = (isSyncing: boolean) => ({ type: 'SET_SYNC_STATUS', isSyncing });
-export const recoverQueue = () => ({ type: 'RECOVER_SYNC_REQUEST_QUEUE', now: Date.now() });
+/** `isSilent`: some entries are left without an answer. */
+export const endSync = (isSilent: boolean) => ({
+  type: 'SYNC_HAS_ENDED',
+  isSilent,
+  now: Date.now(),
+});
+export const recoverQueue = () => ({ type: 'RECOVER_SYNC_REQUEST_QUEUE' });

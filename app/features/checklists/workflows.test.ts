@@ -15,10 +15,10 @@ import type { ChecklistDocument, Submission } from './records';
 import {
   backgroundSyncItems,
   fetchChecklistDetailAction,
-  setSyncFlag,
   updateChecklistAction,
   updatePartialCheckListData,
 } from './state';
+import { dropUnsent, openUnsent, sendUnsent } from './unsent';
 
 jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
 jest.mock('@/network/apiClient', () => ({ apiClient: jest.fn() }));
@@ -73,6 +73,8 @@ const server = {
   isSilent: false,
   /** What colleagues have answered: sections that were saved, or a submission. */
   copy: undefined as ChecklistDocument | undefined,
+  /** What it says instead when the phone looks for a record. */
+  says: undefined as (() => unknown) | undefined,
 };
 
 jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
@@ -87,6 +89,7 @@ jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
     return answer;
   }
   if (/\/(filled|resume)/.test(url) && server.isSilent) throw { code: 'ETIMEDOUT' };
+  if (/\/(filled|resume)/.test(url) && server.says) return server.says();
   if (url.includes('/filled')) {
     const own = server.saves.filter(({ storeId }) => url.includes(`storeId=${storeId}`));
     return server.copy ?? own.at(-1)?.checklistBody ?? '';
@@ -172,7 +175,14 @@ const savedAnswers = () =>
   );
 
 beforeEach(async () => {
-  Object.assign(server, { saves: [], partial: [], behave: accept, copy: undefined });
+  Object.assign(server, {
+    saves: [],
+    partial: [],
+    behave: accept,
+    copy: undefined,
+    says: undefined,
+    isSilent: false,
+  });
   await replaceItems(new Map());
   await start();
   await signIn('10010');
@@ -201,7 +211,7 @@ const DIRTY = { [KITCHEN]: { ...question, inputValue: 'dirty' } };
 test.each([
   ['nobody has answered', 'Partial', {}, ['clean', '']],
   ['a colleague has saved other answers', 'Partial', TIDY, ['clean', 'tidy']],
-  ['a colleague has saved another answer to the same question', 'Partial', DIRTY, undefined],
+  ['a colleague has saved another answer to the same question', 'Partial', DIRTY, ['dirty', '']],
   ['a colleague has submitted it', 'Completed', TIDY, undefined],
   ['a colleague has submitted the same', 'Completed', { [KITCHEN]: clean() }, undefined],
 ])('a checklist that waits for a connection: %s', async (name, status, theirs, expected) => {
@@ -220,18 +230,65 @@ test.each([
   expect(queue().map(({ refusal }) => typeof refusal)).toEqual(isLeft ? ['string'] : []);
 });
 
-test('people can send a checklist all the same, with the answers that only a colleague has given', async () => {
+test('people send a checklist in place of the record that they were told of, not of a newer one', async () => {
+  const complete = (answers: object) => {
+    const Header = { ...blank.Header, CurrentStatus: 'Completed' };
+    server.copy = { ...fillIn(blank, { ...getAnswers(blank), ...answers }), Header };
+  };
   await connect(false);
   fill('clean');
   await submit();
-  const Header = { ...blank.Header, CurrentStatus: 'Completed' };
-  server.copy = { ...fillIn(blank, { ...getAnswers(blank), ...DIRTY, ...TIDY }), Header };
+  complete(DIRTY);
   await connect(true);
-  const [entry] = queue();
-  dispatch(setSyncFlag(entry, { refusal: undefined, isForced: true }));
-  await connect(true);
+  complete({ ...DIRTY, ...TIDY });
+  sendUnsent(queue()[0]);
+  await settle();
+  expect([server.saves, queue()[0].refusal]).toEqual([[], expect.stringContaining('colleague')]);
+  sendUnsent(queue()[0]);
+  await settle();
+  // With the answers that only the colleague has given.
   const { sections } = server.saves[0].checklistBody.ChecklistDetails;
   expect(sections?.map(({ items }) => items?.[0].inputValue)).toEqual(['clean', 'tidy']);
+  expect(queue()).toEqual([]);
+});
+
+test.each([
+  ['404', () => Promise.reject({ httpStatus: 404, error: 'No record found' }), true],
+  ['an empty record', () => ({}), true],
+  ['a refusal', () => Promise.reject({ error_code: 7 }), true],
+  ['a 500 each time', () => Promise.reject({ httpStatus: 500 }), true],
+  ['429', () => Promise.reject({ httpStatus: 429, error: 'Slow down' }), false],
+  ["a gateway's page", () => Promise.reject({ status: 503 }), false],
+])('a waiting checklist whose record is looked up: the server says %s', async (_, says, isSent) => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
+  try {
+    dispatch(setNetworkStatus(false));
+    fill('clean');
+    submit();
+    await pass(1000);
+    server.says = says;
+    dispatch(setNetworkStatus(true));
+    await pass(9000);
+    expect([savedAnswers().length, queue().length]).toEqual(isSent ? [1, 0] : [0, 1]);
+    expect(queue().filter(({ refusal }) => refusal)).toEqual([]);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
+test('each check of a repeated checklist has an entry of its own', async () => {
+  server.behave = refuse;
+  for (const answer of ['one', 'two', 'three']) {
+    fill(answer);
+    await submit('A', true);
+  }
+  server.behave = accept;
+  const [one, two] = queue();
+  dropUnsent(one);
+  sendUnsent(two);
+  await settle();
+  expect([savedAnswers(), queue().length]).toEqual([['A two'], 1]);
 });
 
 test.each([
@@ -251,15 +308,6 @@ test.each([
     expect(answerIn()).toBe('');
   },
 );
-
-test('a form that people leave while it sends, and come back to, sends nothing twice', async () => {
-  fill('clean');
-  server.behave = hang;
-  await submit();
-  const { onRefused, onEnd } = await submit();
-  expect([onRefused.mock.calls.length, onEnd.mock.calls.length]).toEqual([1, 1]);
-  expect(savedAnswers()).toEqual(['A clean']);
-});
 
 test.each([
   ['other answers before', 'dirty', false, ['A dirty', 'A clean'], 0],
@@ -282,6 +330,17 @@ test.each([
     expect(queue()).toHaveLength(left);
   },
 );
+
+test('a half-filled copy with the same answers is no proof that a repeated checklist has arrived', async () => {
+  fill('clean');
+  server.behave = () => Promise.reject({ httpStatus: 503 });
+  await submit('A', true);
+  const Header = { ...blank.Header, CurrentStatus: 'Partial' };
+  server.copy = { ...fillIn(blank, { ...getAnswers(blank), [KITCHEN]: clean() }), Header };
+  Object.assign(server, { behave: accept, saves: [] });
+  await connect(true);
+  expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
+});
 
 test('a checklist is not sent again until it is known whether it has arrived', async () => {
   fill('clean');
@@ -339,8 +398,13 @@ test("a submission that ends late leaves another store's open form alone", async
   expect(queue()).toEqual([]);
 });
 
-test('a refused submission stays in its form, and goes once when it is sent again', async () => {
+test('a refused submission waits for people, who correct it in its form', async () => {
+  const answerWith = async (draft: ReturnType<typeof form>, base64: string) => {
+    const address = await keepAnswerFile({ base64 });
+    draft.set('Kitchen/2', { ...photos, imagesUploaded: [address] });
+  };
   fill('dirty');
+  await answerWith(form(), 'AAAA');
   server.behave = refuse;
   const { onRefused, onEnd } = await submit();
   expect([onRefused.mock.calls[0][0].error_description, onEnd.mock.calls.length]).toEqual([
@@ -349,11 +413,17 @@ test('a refused submission stays in its form, and goes once when it is sent agai
   ]);
   server.behave = accept;
   await start();
-  expect([answerIn(), server.saves]).toEqual(['dirty', []]);
-  fill('clean');
-  await submit();
-  await connect(true);
-  expect(savedAnswers()).toEqual(['A clean']);
+  expect([answerIn(), server.saves, queue()[0].refusal]).toEqual(['', [], 'Not accepted: Not now']);
+
+  const [entry] = queue();
+  openUnsent(entry);
+  const corrected = openDraft(entry.id.slice('10010 '.length), getAnswers(blank));
+  await answerWith(corrected, 'BBBB');
+  sendUnsent(queue()[0]);
+  await settle();
+  expect(savedAnswers()).toEqual(['A dirty']);
+  expect(JSON.stringify(server.saves)).toMatch(/BBBB/);
+  expect(JSON.stringify(server.saves)).not.toMatch(/AAAA/);
 });
 
 test.each([
@@ -388,24 +458,6 @@ test('without an answer the checklist is queued, even if the phone seems to be o
   Object.assign(server, { behave: accept, isSilent: false, saves: [] });
   await connect(true);
   expect(savedAnswers()).toEqual(['A clean']);
-});
-
-test('a photo that was replaced after an answer got lost is sent', async () => {
-  const answerWith = async (base64: string) => {
-    const address = await keepAnswerFile({ base64 });
-    form().set('Kitchen/2', { ...photos, imagesUploaded: [address] });
-  };
-  fill('clean');
-  await answerWith('AAAA');
-  server.behave = fail;
-  expect((await submit()).onRefused).toHaveBeenCalled();
-  await answerWith('BBBB');
-  await submit();
-  server.behave = accept;
-  await submit();
-  const sent = server.saves.map(({ checklistBody }) => checklistBody.ChecklistDetails.sections);
-  expect(JSON.stringify(sent.at(-1))).toContain('BBBB');
-  expect(sent).toHaveLength(3);
 });
 
 test('queued checklists of all stores wait for the employee who filled them', async () => {
@@ -445,7 +497,7 @@ test('sections are sent separately until the whole checklist is sent', async () 
     const section = blank.ChecklistDetails.sections?.[position] ?? { sectionName: '' };
     const data = [{ ...question, inputValue }];
     const submission = createPartialSubmission(blank, { ...section, data }, { storeId: 'A' });
-    dispatch(updatePartialCheckListData(submission, 'opening A', { seen }));
+    dispatch(updatePartialCheckListData(submission, { seen }));
   };
   const partial = () =>
     server.partial.map(({ checklistBody }) => {
@@ -461,7 +513,7 @@ test('sections are sent separately until the whole checklist is sent', async () 
   server.partial = [];
   server.behave = accept;
   await connect(true);
-  expect(partial()).toEqual([[['Kitchen', 'three']], [['Counter', 'two']]]);
+  expect(partial()).toEqual([[['Counter', 'two']], [['Kitchen', 'three']]]);
 
   server.behave = fail;
   leave('late');

@@ -1,12 +1,24 @@
-import { buffers, type Task } from 'redux-saga';
+// What happens to a submission:
+//
+// 1. With the tap on "Submit" it moves from its form into the queue, where it has an entry of its own.
+//    It leaves the queue when the server has accepted it or people discard it.
+// 2. Before it is sent, the server's copy is looked up, and colleagues' answers are taken over. Forms do
+//    so themselves.
+// 3. Without an answer it is sent again, with pauses. After ten minutes people may send it without the
+//    look-up.
+// 4. People decide if the server refuses it, or if it would replace what a colleague has completed. What
+//    they decide counts for the record that they were told of: a newer one asks again. Until then the
+//    entry has a `refusal` and stays where it is, see `unsent.ts`.
+//
+// Sections are saved in the background when people leave them. They never ask: the complete checklist
+// brings their answers, too.
+import { buffers } from 'redux-saga';
 import {
   actionChannel,
   call,
   delay,
   type Effect,
   flush,
-  fork,
-  join,
   put,
   race,
   select,
@@ -16,106 +28,59 @@ import {
 import { recordApiResponseErrors } from '@/core/analytics';
 import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import type { AppAction, AppState } from '@/core/store';
+import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { noteSaved, noteSent } from '@/core/utils/merge';
-import type { ServerError } from '@/network/apiClient';
-import { GIVEN_UP, isLost, toShow } from '@/network/refusals';
+import { toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, duringSession, isSessionOver } from '@/network/restService';
 import { SET_NETWORK_STATUS } from '@/state/connectivity';
-import { discardDraft } from '@/state/drafts';
+import { discardDraft, getFormId } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
 import type { Then } from '@/state/requests';
-import { isFlat } from './document';
-import { askPeople, complete, findLastRecord, noteSection, toRecord, UNDECIDED } from './merging';
+import { insist, isSilent, isTrouble } from './asking';
+import { getAnswers, isFlat, toPost, withAllAnswers } from './document';
+import {
+  compare,
+  findCompleted,
+  findCopy,
+  nameDraft,
+  noteSection,
+  PATIENCE,
+  readCopy,
+} from './merging';
 import { convertLocalImagesToBase64InChecklist } from './photos';
 import {
-  createEntry,
+  filledForOf,
+  getNextTime,
   getWaiting,
   isWhole,
   type QueueEntry,
   UPDATE_CHECK_LIST_ACTION,
   UPDATE_PARTIAL_CHECK_LIST_ACTION,
+  WITHOUT_LOOK,
 } from './queue';
 import type { SaveReply, Submission } from './records';
 import {
   BACKGROUND_SYNC_ITEMS,
   backgroundSyncItems,
+  endSync,
+  handOver,
+  recoverQueue,
   removeChecklistItemRequest,
   setSyncFlag,
   setSyncStatus,
   storeChecklistItemRequest,
 } from './state';
+import { canSubmit } from './validation';
 
 /** The result for the form. */
 export interface Sent extends SaveReply {
-  /** It is queued until there is a connection. */
+  /** It waits in the queue. */
   isQueued?: boolean;
 }
 
 type Saving = AppAction & Then & Pick<QueueEntry, 'type' | 'owner' | 'data'>;
-
-/** The time after which people needn't wait for a submission any longer, in milliseconds. */
-const PATIENCE = 15_000;
-
-/** Null while somebody is only typing an id to sign in. */
-const getSender = () => (getAccessToken() ? getLoggedInEmpId() : null);
-
-const queueEntry = ({ type, data, owner, marks }: Saving, { ChecklistState }: AppState) =>
-  createEntry(ChecklistState.offlineSyncRequestQueue, { ...marks, type, data, owner }, Date.now());
-
-/** Set if the server didn't tell its last record before an entry was sent. */
-const UNKNOWN = 'unknown';
-
-/**
- * For a checklist that can be filled several times: whether it has arrived before. The server only
- * returns the last record, so that isn't always certain. Then people decide.
- */
-function* hasArrived(entry: QueueEntry, isFromForm: boolean): Generator<Effect, boolean> {
-  const last = (yield call(findLastRecord, entry)) as string | undefined;
-  const { before, isForced } = entry;
-  if (before === undefined || isForced) {
-    yield put(setSyncFlag(entry, { before: last ?? UNKNOWN }));
-    yield call(trySaving);
-    return false;
-  }
-  if (last === undefined) throw GIVEN_UP;
-  const own = (yield call(toRecord, entry.data.checklistBody)) as string;
-  if (last === own && last !== before && before !== UNKNOWN) return true;
-  if (last !== own && (last === before || isFromForm)) return false;
-  throw askPeople('notKnownIfArrived');
-}
-
-/** The server takes no sections of a checklist that was submitted, but reports a success. */
-const NOTHING_SAVED = /^nothing to save/i;
-
-/** Sends an entry. Returns the answer and throws refusals. */
-function* deliver(entry: QueueEntry, isFromForm: boolean): Generator<Effect, SaveReply> {
-  const isAlone = isWhole(entry) && entry.isRepeated;
-  if (isAlone && (yield* hasArrived(entry, isFromForm))) return { success: true };
-  // Forms have just taken over the colleagues' answers.
-  const isLatest = isFromForm || isAlone;
-  const ready = (isLatest ? entry.data : yield call(complete, entry)) as Submission | undefined;
-  if (!ready) return { success: true };
-  const isBare = isFlat(entry.data.checklistBody);
-  const data = yield call(duringSession, convertLocalImagesToBase64InChecklist(ready, isBare));
-  if (!isWhole(entry)) yield call(noteSection, entry, ready, noteSent);
-  const answer = (yield call(callServer, requestAction(entry.type, { data }))) as SaveReply;
-  const { success, description } = answer ?? {};
-  const isTaken = isWhole(entry) ? success === true : Boolean(answer) && success !== false;
-  if (isTaken && NOTHING_SAVED.test(description ?? '')) {
-    const isMissing = isWhole(entry) || (yield call(complete, entry, true));
-    if (isMissing) throw askPeople('filledMeanwhile');
-    return answer;
-  }
-  if (isTaken) {
-    if (!isWhole(entry)) yield call(noteSection, entry, ready, noteSaved);
-    return answer;
-  }
-  // Without the server's reason, the failure screen has texts of its own.
-  throw description ? toShow({ error_description: description }) : {};
-}
 
 const trySaving = () =>
   saveNow().then(
@@ -123,160 +88,264 @@ const trySaving = () =>
     () => false,
   );
 
-const recordFailure = (entry: QueueEntry, error: unknown) => {
-  if (isSessionOver(error)) return;
-  const { requestParams } = requestAction(entry.type);
-  recordApiResponseErrors(requestParams.url, error);
-};
+// Before sending
 
-/** The form is finished, because the queue has its answers. */
-function* leaveForm(entry: QueueEntry, form: string): Generator<Effect> {
-  yield put({ type: 'CHECKLIST_HANDED_OVER', data: entry.data });
-  yield put(discardDraft(form));
-}
+/** Only people can decide. `shown` is the record that they are told of. */
+const ask = (text: Parameters<typeof getText>[0], shown: string) => ({
+  error_description: getText(text),
+  shown,
+});
 
-/** True if the server may accept the same later. */
-const isTemporary = (error: unknown) =>
-  isLost(error) || /^5\d\d$/.test(String((error as ServerError | undefined)?.error_code));
+/** For a look-up that nobody waits for, in milliseconds. */
+const LONG = 15_000;
 
-/**
- * True if there was no answer, whatever the connection state says. A cancelled upload has a
- * message.
- */
-const isUnanswered = (failure: unknown) => {
-  const { code, error } = (failure ?? {}) as ServerError & { code?: string };
-  return Boolean(code && !error);
-};
+/** The entry as it stands now. */
+const getCurrent = (entry: QueueEntry) =>
+  getStore().getState().ChecklistState.offlineSyncRequestQueue[entry.id] ?? entry;
 
-interface Ended {
-  answer?: SaveReply;
-  error?: unknown;
-}
+/** If nobody answers, people may have decided to send it without the look-up. That counts once. */
+const unlessSilent = <Found>(entry: QueueEntry, look: Promise<Found>, isOptional = false) =>
+  look.catch((error): typeof WITHOUT_LOOK => {
+    const isWanted = isOptional || getCurrent(entry).shown === WITHOUT_LOOK;
+    if (!isSilent(error) || !isWanted) throw error;
+    getStore().dispatch(setSyncFlag(entry, { shown: undefined }));
+    return WITHOUT_LOOK;
+  });
 
 /**
- * Sends an entry. It isn't cancelled when the phone goes offline: only its own result decides
- * whether it may be sent again.
+ * Whether a checklist that can be filled several times has arrived before: it must not count twice.
+ * The server only tells the last record.
  */
-function* sendEntry(entry: QueueEntry, isFromForm = false): Generator<Effect, Ended> {
-  let left: Partial<QueueEntry> = {};
-  let isOver = false;
+const hasArrived = async (entry: QueueEntry) => {
+  const { data, before, shown } = entry;
+  const body = data.checklistBody;
+  const isFirst = before === undefined;
+  const found = await unlessSilent(
+    entry,
+    findCompleted(body, filledForOf(entry), PATIENCE),
+    isFirst,
+  );
+  const last = typeof found === 'object' ? found.record : (found ?? '');
+  if (isFirst || last === shown || last === WITHOUT_LOOK) {
+    getStore().dispatch(setSyncFlag(entry, { before: last, shown: undefined }));
+    await trySaving();
+    return false;
+  }
+  const { record: own } = await readCopy(body, body);
+  if (last === own && last !== before) return true;
+  if (last === before && last !== own) return false;
+  throw ask('notKnownIfArrived', last);
+};
+
+interface Ready {
+  data: Submission;
+  /** The server's copy that it replaces. */
+  behind: string;
+}
+
+/** Adds what colleagues have answered since. Undefined if the server has everything already. */
+const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
+  const { data, seen = {}, at, isFresh, shown } = entry;
+  const body = data.checklistBody;
+  // Sections belong to what isn't completed yet.
+  const filledFor = { ...filledForOf(entry), isRepeated: !isWhole(entry) };
+  const copy = await unlessSilent(entry, findCopy(body, filledFor, LONG));
+  if (!copy || copy === WITHOUT_LOOK) return { data, behind: '' };
+
+  const behind = copy.record;
+  const answers = getAnswers(body);
+  const { changes } = await compare(answers, copy, { seen, savedAt: at, behind: '' });
+  const isAgreed = shown === behind;
+  if (copy.isCompleted) {
+    const hasAll = changes.length === Object.keys(answers).length;
+    if (hasAll && changes.every(([, change]) => !change || change === 'there')) return undefined;
+    const isOwn = copy.sender && copy.sender === body.ExecuterDatails?.EmpID;
+    if (!isOwn && !isAgreed) throw ask('filledMeanwhile', behind);
+  }
+  // Nobody looks: an answer that a colleague has given to the same question stays.
+  const staysOwn = isFresh || copy.isCompleted || isAgreed;
+  const taken = changes.filter(
+    ([, change]) => change === 'there' || (change === 'both' && !staysOwn),
+  );
+  const merged = withAllAnswers(
+    body,
+    Object.fromEntries(taken.map(([key]) => [key, copy.answers[key]])),
+  );
+  if (isWhole(entry) && taken.length > 0 && !isAgreed && !canSubmit(merged)) {
+    throw ask('incompleteMeanwhile', behind);
+  }
+  return { data: { ...data, checklistBody: toPost(merged) }, behind };
+};
+
+// Sending
+
+/** The server takes nothing more of a checklist that was completed, but reports a success. */
+const NOTHING_SAVED = /^nothing to save/i;
+
+/** Throws whatever isn't a success. */
+const save = async ({ type, data: { checklistBody } }: QueueEntry, ready: Submission) => {
+  const isBare = isFlat(checklistBody);
+  const data = await duringSession(convertLocalImagesToBase64InChecklist(ready, isBare));
+  const answer = await callServer<SaveReply | null>(requestAction(type, { data }));
+  const { success, description } = answer ?? {};
+  const isTaken = isWhole({ type })
+    ? success === true && !NOTHING_SAVED.test(description ?? '')
+    : Boolean(answer) && success !== false;
+  if (answer && isTaken) return answer;
+  // Without the server's reason, the failure screen has texts of its own.
+  throw description ? toShow({ error_description: description }) : {};
+};
+
+const deliver = async (entry: QueueEntry): Promise<SaveReply> => {
+  if (isWhole(entry) && entry.isRepeated) {
+    return (await hasArrived(entry)) ? { success: true } : save(entry, entry.data);
+  }
+  // Its form has just taken over the colleagues' answers.
+  const isReady = isWhole(entry) && entry.isFresh;
+  const ready = isReady ? { data: entry.data, behind: '' } : await bringTogether(entry);
+  if (!ready) return { success: true };
+  if (isWhole(entry)) return save(entry, ready.data);
+  await noteSection(entry, ready.data, noteSent, ready.behind);
+  const answer = await save(entry, ready.data);
+  if (!NOTHING_SAVED.test(answer.description ?? '')) {
+    await noteSection(entry, ready.data, noteSaved, ready.behind);
+  }
+  return answer;
+};
+
+/** What a failure makes of the entry. Undefined if it has no more use. */
+const getMarks = (entry: QueueEntry, error: unknown): Partial<QueueEntry> | undefined => {
+  const { shown } = error as Partial<ReturnType<typeof ask>>;
+  if (isSessionOver(error) || isSilent(error)) return {};
+  // The form still has the section's answers.
+  if (!isWhole(entry)) return isTrouble(error) ? {} : undefined;
+  const reason = toShow(error).error_description ?? '';
+  if (shown !== undefined) return { refusal: reason, shown };
+  // A server in trouble may have taken it all the same.
+  const before = isTrouble(error) ? entry.before : undefined;
+  return { refusal: `${getText('notAccepted')}${reason}`, shown: undefined, before };
+};
+
+function* sendEntry(entry: QueueEntry): Generator<Effect> {
+  let end: AppAction = setSyncFlag(entry, { isSyncing: false, isFresh: false });
   try {
-    const answer = yield* deliver(entry, isFromForm);
-    isOver = true;
-    return { answer };
+    yield put(setSyncFlag(entry, { isSyncing: true }));
+    const answer = yield call(insist<SaveReply>, () => deliver(getCurrent(entry)));
+    end = { ...removeChecklistItemRequest(entry), answer };
   } catch (error) {
-    recordFailure(entry, error);
-    if (isTemporary(error)) left = { isFresh: false, tries: (entry.tries ?? 0) + 1 };
-    else if (!isSessionOver(error)) {
-      const { error_code, error_description } = toShow(error);
-      const isUndecided = error_code === UNDECIDED;
-      left = { refusal: error_description, isUndecided };
-      // The form still has the section's answers, and the complete checklist brings them.
-      isOver = !isWhole(entry) && !isUndecided;
+    const marks = getMarks(getCurrent(entry), error);
+    if (!marks) end = removeChecklistItemRequest(entry);
+    else end = { ...end, marks: { ...marks, ...end.marks }, error };
+    if (!isSessionOver(error) && !marks?.shown) {
+      recordApiResponseErrors(requestAction(entry.type).requestParams.url, error);
     }
-    return { error };
   } finally {
     // Also runs if the employee signs out meanwhile.
-    if (isOver) yield put(removeChecklistItemRequest(entry));
-    else yield put(setSyncFlag(entry, { ...left, isSyncing: false }));
+    yield put(end);
   }
 }
 
-const isOffline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS && !payload;
+// From the forms
 
-/**
- * Sends a checklist from its form. The queue gets a copy first, in case the app is killed. The form
- * keeps the answers until the server has confirmed them.
- */
+const createEntry = ({ type, data, owner, marks }: Saving, isFresh: boolean): QueueEntry => {
+  const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
+  const entry = { at: getNextTime(offlineSyncRequestQueue), ...marks, type, data, owner, isFresh };
+  const draft = getFormId(nameDraft(data.checklistBody, filledForOf(entry)));
+  const [section] = data.checklistBody.ChecklistDetails.sections ?? [];
+  return { ...entry, id: isWhole(entry) ? draft : `${draft}/${section.sectionName}` };
+};
+
+/** The time after which people needn't wait for a submission any longer, in milliseconds. */
+const WAITING = 15_000;
+
+/** Moves a checklist from its form into the queue, and tells the form what becomes of it. */
 function* updateChecklist(action: Saving): Generator<Effect> {
-  const { form, owner, isKnown = true } = action;
-  const state = (yield select()) as AppState;
-  const entry = queueEntry(action, state);
-  // People have left the form while it was being sent, and have submitted it again.
-  if (state.ChecklistState.offlineSyncRequestQueue[entry.id]?.isSyncing) {
-    action.onEnd?.();
-    action.onRefused?.(toShow({ error_description: getText('syncInProgress') }));
-    return;
-  }
-  const isOnline = isKnown && state.connectivityReducer.isConnected && owner === getSender();
-  yield put(storeChecklistItemRequest({ ...entry, form, isSyncing: isOnline }));
+  const { isConnected } = ((yield select()) as AppState).connectivityReducer;
+  const isFresh = isConnected && action.isKnown !== false;
+  const entry = createEntry(action, isFresh);
+  yield put(storeChecklistItemRequest(entry));
+  yield put(handOver(entry.data));
+  yield put(discardDraft(action.form));
   const isSaved = yield call(trySaving);
-  const sending = isOnline && ((yield fork(sendEntry, entry, true)) as unknown as Task);
-  // When nothing gets through, stop waiting: the answers are in the queue.
-  const isStuck = isSaved && { offline: take(isOffline), late: delay(PATIENCE) };
-  const first = sending ? yield race({ ended: join(sending), ...isStuck }) : {};
-  const { answer, error } = (first as { ended?: Ended }).ended ?? {};
-  const isOver = isSessionOver(error);
+  yield put(backgroundSyncItems());
 
-  let refusal: ServerError | undefined;
-  if (error && !isOver && !isUnanswered(error)) refusal = error as ServerError;
-  // If the answers can't be saved, the form must keep them.
-  else if (!answer && !isSaved) refusal = toShow({ error_description: getText('notSaved') });
-  else {
-    yield put(setSyncFlag(entry, { form: undefined }));
-    yield* leaveForm(entry, form);
+  const isEnd = ({ type, item, marks }: AppAction) =>
+    item?.id === entry.id &&
+    (type === 'REMOVE_CHECKLIST_ITEM_REQUEST' || marks?.isSyncing === false);
+  const isOffline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS && !payload;
+  const { ended, isOver } = (yield race({
+    ended: take(isEnd),
+    isOver: take(LOGOUT_ACTION_SUCCESS),
+    // The answers are safe in the queue.
+    ...(isSaved && { isOffline: take(isOffline), isLate: delay(isFresh ? WAITING : 0) }),
+  })) as { ended?: AppAction; isOver?: AppAction };
+  let refusal = ended?.marks?.refusal && ended.error;
+  if (!isSaved && !ended?.answer && !refusal) {
+    refusal = toShow({ error_description: getText('notSaved') });
+    yield put(setSyncFlag(entry, { refusal: refusal.error_description }));
   }
-  // Save before the success message, because people may close the app then.
+  // People may close the app at the success message.
   yield call(trySaving);
   action.onEnd?.();
   if (refusal) action.onRefused?.(refusal);
-  else if (!isOver) action.onDone?.(answer ?? { isQueued: true });
-  if (answer || refusal) return;
-  if (sending) yield join(sending);
-  yield put(backgroundSyncItems());
+  else if (!isOver) action.onDone?.(ended?.answer ?? { isQueued: true });
 }
 
 /** Saves a section in the background. */
 function* updatePartialChecklist(action: Saving): Generator<Effect> {
-  const state = (yield select()) as AppState;
-  const isFresh = state.connectivityReducer.isConnected;
-  yield put(storeChecklistItemRequest({ ...queueEntry(action, state), isFresh }));
+  const { isConnected } = ((yield select()) as AppState).connectivityReducer;
+  yield put(storeChecklistItemRequest(createEntry(action, isConnected)));
   yield put(backgroundSyncItems());
 }
 
+// The queue
+
 /**
- * Sends all entries one after the other, including new ones. Failed ones wait for the next run.
- * Returns whether some had no answer.
+ * Sends all entries one after the other, including new ones. Those without an answer wait for the next
+ * run. Returns whether there are any.
  */
 function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
+  // Null while somebody is only typing an id to sign in.
+  const sender = getAccessToken() ? getLoggedInEmpId() : null;
   const tried = new Set<Submission>();
-  let isLeft = false;
   try {
     while (true) {
       const { connectivityReducer, ChecklistState } = (yield select()) as AppState;
-      if (!connectivityReducer.isConnected) return false;
-      const next = getWaiting(ChecklistState.offlineSyncRequestQueue, getSender()).find(
-        ({ data }) => !tried.has(data),
-      );
-      if (!next) return isLeft;
+      if (!connectivityReducer.isConnected) {
+        yield put(recoverQueue());
+        return false;
+      }
+      const waiting = getWaiting(ChecklistState.offlineSyncRequestQueue, sender);
+      const next = waiting.find(({ data }) => !tried.has(data));
+      if (!next) return waiting.length > 0;
       if (!tried.size) yield put(setSyncStatus(true));
       tried.add(next.data);
-      yield put(setSyncFlag(next, { isSyncing: true }));
-      const { error } = yield* sendEntry(next);
-      isLeft ||= error !== undefined && isTemporary(error);
+      yield* sendEntry(next);
     }
   } finally {
     if (tried.size) yield put(setSyncStatus(false));
   }
 }
 
-/** The pause before a retry if the connection works again without an event. */
-const PAUSE = 15_000;
+/** The longest pause before a retry if the connection works again without an event. */
+const LONGEST_PAUSE = 15_000;
 
-const canSync = ({ type, payload }: AppAction) =>
-  type === BACKGROUND_SYNC_ITEMS || (type === SET_NETWORK_STATUS && payload === true);
+const OCCASIONS = [BACKGROUND_SYNC_ITEMS, SET_NETWORK_STATUS];
 
 function* watchQueue(): Generator<Effect> {
   // Requests during a run start another one afterwards.
-  const asked = (yield actionChannel(canSync, buffers.sliding(1))) as never;
+  const asked = (yield actionChannel(OCCASIONS, buffers.sliding(1))) as never;
   let isLeft = false;
+  let pause = 0;
   while (true) {
-    yield race([take(asked), ...(isLeft ? [delay(PAUSE)] : [])]);
-    // Combines several requests, so that refused entries aren't sent for each of them.
+    pause = isLeft ? Math.min(2 * pause + 1000, LONGEST_PAUSE) : 0;
+    yield race([take(asked), ...(isLeft ? [delay(pause)] : [])]);
+    // Combines several requests.
     yield delay(0);
     yield flush(asked);
     const run = { isLeft: call(handleBackgroundSyncItems), isOver: take(LOGOUT_ACTION_SUCCESS) };
     isLeft = Boolean(((yield race(run)) as { isLeft?: boolean }).isLeft);
+    yield put(endSync(isLeft));
   }
 }
 

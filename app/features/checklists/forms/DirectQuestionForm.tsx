@@ -7,8 +7,8 @@ import { getText } from '@/core/texts';
 import { showAlert } from '@/platform/alert';
 import { keysOf } from '../document';
 import { fillShown, useFilling, useSubmission } from '../filling';
-import { type FilledFor, renewForm } from '../merging';
-import type { ChecklistDocument } from '../records';
+import { renewForm } from '../merging';
+import type { ChecklistDocument, FilledFor } from '../records';
 import { checkListTimeCheck } from '../rules';
 import { findMissingAnswer } from '../validation';
 import { FormBody } from './FormBody';
@@ -35,7 +35,7 @@ export const DirectQuestionForm = ({ listData, filledFor }: Props) => {
   const questions = keysOf({ sectionName: '', data: listData.ChecklistDetails.items });
 
   const onSubmit = () => {
-    if (!checkListTimeCheck(listData.Header)) return showLate();
+    if (!filledFor.sentAt && !checkListTimeCheck(listData.Header)) return showLate();
     const check = (filled: ChecklistDocument) => {
       const missing = findMissingAnswer(filled);
       setShowError(missing >= 0);

@@ -2,8 +2,7 @@ import { type ComponentType, useEffect, useMemo } from 'react';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { navigateHome, useParams } from '@/core/navigation';
 import { useAppState } from '@/state/hooks';
-import type { FilledFor } from '../merging';
-import type { ChecklistDocument } from '../records';
+import type { ChecklistDocument, FilledFor } from '../records';
 import { ChecklistReport } from '../reports/filled/ChecklistReport';
 import { getStartDate } from '../rules';
 import type { FormParams } from '../screens';
@@ -18,14 +17,14 @@ interface Props extends Partial<FormParams> {
 
 /** Shows a filled checklist, or the form of the current one. */
 const FormSheet = ({ testID, Form, isFromReport, storeId = '', ...rest }: Props) => {
-  const { date, frequency, isRepeated, ...filled } = rest;
+  const { date, frequency, isRepeated, sentAt, ...filled } = rest;
   const document = useAppState(({ ChecklistState }) => ChecklistState.checklistDetail);
   const isOver = !isFromReport && !document;
   const day = date ?? getStartDate(document?.Header.StartDate);
   const stores = useAppState(() => getStoreIds(storeId).join(','));
   const filledFor = useMemo(
-    () => ({ storeId: stores, date: day, frequency, isRepeated }),
-    [stores, day, frequency, isRepeated],
+    () => ({ storeId: stores, date: day, frequency, isRepeated, sentAt }),
+    [stores, day, frequency, isRepeated, sentAt],
   );
   useEffect(() => {
     if (isOver) navigateHome();

@@ -8,8 +8,8 @@ import { isEmpty } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
 import { GATE } from '../document';
 import { type Filling, useFilling, useSubmission } from '../filling';
-import { type FilledFor, readAnswers } from '../merging';
-import type { ChecklistDocument } from '../records';
+import { readAnswers } from '../merging';
+import type { ChecklistDocument, FilledFor } from '../records';
 import { CheckListValidOrNot } from '../rules';
 import { validateSectionBaseQuestion } from '../validation';
 import { ConditionalSelectOption } from './ConditionalSelectOption';
@@ -24,8 +24,9 @@ interface Props {
 const MESSAGE_MS = 5000;
 
 /** People have chosen "Yes", or have answered a question in the sections before. */
-const isGateOpen = ({ document, draft, name }: Filling) => {
+const isGateOpen = ({ document, target, draft, name }: Filling) => {
   const { [GATE]: gate, ...answers } = readAnswers(name, draft.initial);
+  if (target.sentAt) return gate.inputValue !== 'No';
   if (gate !== draft.initial[GATE]) return gate.inputValue === 'Yes';
   return (
     document.Header.CurrentStatus === AppConstants.CHECKLIST_STATUS.PARTIAL ||
@@ -43,8 +44,8 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
   const [message, showMessage] = useErrorMessage();
 
   useEffect(() => {
-    if (CheckListValidOrNot(listData.Header)) showOKAlert();
-  }, [listData.Header]);
+    if (!filledFor.sentAt && CheckListValidOrNot(listData.Header)) showOKAlert();
+  }, [listData.Header, filledFor.sentAt]);
 
   const { draft } = filling;
   const choose = (inputValue: string) => {

@@ -15,8 +15,9 @@ import { fontScaling, isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { openChecklists } from '../doors';
 import { isCheckListPartiallySaved, isDisplayButton } from '../lists/card';
-import { SubmittedNote } from '../lists/SubmittedNote';
-import { useIsClosed, useStuck, useStuckNames } from '../lists/syncing';
+import { SyncNote } from '../lists/SyncNote';
+import { useSending } from '../lists/syncing';
+import { Unsent } from '../lists/Unsent';
 import { useListOpening } from '../lists/useOpening';
 import type { ChecklistSummary, ToDoItem } from '../records';
 import { isPositivePercentage } from '../reportRules';
@@ -33,20 +34,18 @@ interface RowProps {
 const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
   const isDue = useAtTime(() => isDisplayButton(item));
   const dueIn = useAtTime(() => checklistDueHours(item));
-  const isClosed = useIsClosed(item.checklistName);
-  const { isNext } = useStuck(item, store);
-  const isBegun = isNext || isCheckListPartiallySaved(item, store);
+  const { isSending, isClosed } = useSending(item, store);
   const press = useCallback(() => onPress(item), [item, onPress]);
   return (
     <View testID="checklistRow" style={styles.row}>
       <View style={styles.name}>
         <CText look="body" textMessage={item.checklistName} numberOfLines={1} />
-        <SubmittedNote item={item} store={store} />
+        {isSending ? <SyncNote /> : null}
       </View>
       {isDue ? (
         <Button
           testID="startChecklist"
-          text={getText(isBegun ? 'resume' : 'start_filling')}
+          text={getText(isCheckListPartiallySaved(item, store) ? 'resume' : 'start_filling')}
           loading={isOpening}
           disabled={isClosed}
           onPress={press}
@@ -60,31 +59,6 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
     </View>
   );
 });
-
-/**
- * Submissions that wait for a decision although their checklist is no longer due, because a colleague
- * has completed it.
- */
-const Stuck = ({ list }: { list: ToDoItem[] }) => {
-  const store = useAppState(getStoreID) ?? '';
-  const stuck = useStuckNames(store);
-  const others = stuck.filter((name) => !list.some(({ checklistName }) => checklistName === name));
-  return others.map((checklistName) => (
-    <View key={checklistName} testID="stuckChecklist" style={styles.row}>
-      <View style={styles.name}>
-        <CText look="body" textMessage={checklistName} numberOfLines={1} />
-        <SubmittedNote item={{ checklistName }} store={store} />
-      </View>
-      <Button
-        testID="seeStuck"
-        text={getText('view')}
-        onPress={openChecklists}
-        containerStyle={styles.button}
-        textStyle={styles.buttonText}
-      />
-    </View>
-  ));
-};
 
 /** Today's checklists with buttons to fill them. */
 const ToDo = ({ list }: { list: ToDoItem[] }) => {
@@ -123,6 +97,7 @@ const Figures = ({ items }: { items: NonNullable<ChecklistSummary['items']> }) =
 /** Today's checklists on the home screen. */
 export const ChecklistQuickView = () => {
   const { isToDo, request } = useSummary();
+  const store = useAppState(getStoreID) ?? '';
   const { pendingCount, totalCount } = request.data;
   const headings = isToDo ? [getText('action')] : [getText('completion'), getText('compliance')];
   return (
@@ -137,6 +112,7 @@ export const ChecklistQuickView = () => {
       </WidgetHeader>
       {isToDo ? (
         <>
+          <Unsent store={store} />
           <View style={styles.header}>
             <CText look="body" textMessage={getText('todoChecklist')} style={styles.name} />
             <CText
@@ -159,7 +135,6 @@ export const ChecklistQuickView = () => {
           />
         ))}
       </View>
-      {isToDo ? <Stuck list={request.data.list ?? []} /> : null}
       <Answer
         request={request}
         stays

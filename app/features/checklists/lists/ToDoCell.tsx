@@ -18,17 +18,15 @@ import {
   isDisplayButton,
   showTimer,
 } from './card';
-import { StuckButtons } from './StuckButtons';
-import { SubmittedNote } from './SubmittedNote';
-import { useEvening, useIsClosed, useStuck } from './syncing';
-import type { Left } from './useOpening';
+import { SyncNote } from './SyncNote';
+import { useEvening, useSending } from './syncing';
 
 interface Props {
   item: ToDoItem;
   /** The selected store, or "All Stores". */
   store: string;
-  /** `left`: continues answers that were not sent. */
-  onPress: (item: ToDoItem, left?: Left) => void;
+  /** `date`: continues yesterday's. */
+  onPress: (item: ToDoItem, date?: string) => void;
   isOpening: boolean;
   isDisabled: boolean;
 }
@@ -51,12 +49,11 @@ const TimeLeft = ({ item }: { item: ToDoItem }) => {
 
 /** A checklist with its status, the remaining time and the button that opens it. */
 export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: Props) => {
-  const isClosed = useIsClosed(item.checklistName);
-  const { stuck, isNext } = useStuck(item, store);
+  const { isSending, isClosed } = useSending(item, store);
   const evening = useEvening(item, store);
   const isDue = useAtTime(() => isDisplayButton(item));
   const status = getStatus(item);
-  const isBegun = isNext || isCheckListPartiallySaved(item, store);
+  const isBegun = isCheckListPartiallySaved(item, store);
   return (
     <Card testID="checklistCard" style={styles.card}>
       <View style={styles.row}>
@@ -72,25 +69,17 @@ export const ToDoCell = memo(({ item, store, onPress, isOpening, isDisabled }: P
             {getText('Status_checklist')}
             <Text style={[looks.strong, { color: readable(status.color) }]}>{status.text}</Text>
           </CText>
-          <SubmittedNote item={item} store={store} />
+          {isSending ? <SyncNote /> : null}
         </View>
         <TimeLeft item={item} />
       </View>
-      {stuck ? (
-        <StuckButtons
-          entry={stuck}
-          isDisabled={isDisabled}
-          // The button below opens it, too.
-          onSee={isNext && isDue ? undefined : () => onPress(item, stuck.data)}
-        />
-      ) : null}
       {evening ? (
         <CButton
           isOutLined
           testID="seeEvening"
           buttonText={getText('seeEvening')}
           isDisable={isDisabled}
-          onButtonClick={() => onPress(item, { storeId: store, date: evening })}
+          onButtonClick={() => onPress(item, evening)}
           buttonStyle={styles.button}
         />
       ) : null}

@@ -16,6 +16,7 @@ import { getToday } from '../rules';
 import { fetchChecklistAction, useStoreIds } from '../state';
 import { useAfterSync } from './syncing';
 import { ToDoCell } from './ToDoCell';
+import { Unsent } from './Unsent';
 import { useListOpening } from './useOpening';
 
 const Offline = ({ onRefresh }: { onRefresh: () => void }) => (
@@ -66,6 +67,7 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
       testID="checklist"
       data={isComing || hasFailed ? [] : (request.data.list ?? [])}
       keyExtractor={({ id }, index) => `${id}#${index}`}
+      ListHeaderComponent={<Unsent store={store} />}
       renderItem={({ item }) => (
         <ToDoCell
           item={item}

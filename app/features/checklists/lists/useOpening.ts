@@ -4,7 +4,6 @@ import { useWrite } from '@/components/useWrite';
 import { AppConstants } from '@/core/constants';
 import { isLocationServiceEnabled, type Position } from '@/core/location';
 import { NAVIGATION, navigate, navigateBack, watchScreen } from '@/core/navigation';
-import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
@@ -14,12 +13,11 @@ import type { ServerError } from '@/network/apiClient';
 import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
 import { showAlert } from '@/platform/alert';
-import { getFormId } from '@/state/drafts';
 import { renewScreens } from '@/state/refreshes';
 import { isFlat } from '../document';
-import { type FilledFor, fillForm, nameDraft, reopenForm } from '../merging';
-import { getSubmitted } from '../queue';
-import type { ChecklistDocument, ToDoItem, ToDoList } from '../records';
+import { fillForm, reopenForm } from '../merging';
+import { isWhole, type QueueEntry } from '../queue';
+import type { ChecklistDocument, FilledFor, ToDoItem, ToDoList } from '../records';
 import { checkListTimeCheck, getStartDate, getSuccessText, getToday, isRepeatable } from '../rules';
 import {
   createLocationRecord,
@@ -27,8 +25,8 @@ import {
   fetchChecklistDetailAction,
   renewChecklistDetail,
   saveLocationDetailsForChecklist,
-  setSyncFlag,
 } from '../state';
+import { findUnsent, openUnsent } from '../unsent';
 import { isCheckListPartiallySaved, isDisplayButton } from './card';
 
 const { ALLSTORES, HOD_EMAIL_ID, STORE_ID_NOT_TAGGED_DESCRIPTION } = AppConstants;
@@ -81,29 +79,15 @@ interface ToOpen {
   isStep?: boolean;
 }
 
-/** What unsent answers are about. */
-export type Left = Pick<FilledFor, 'storeId' | 'date'>;
-
 type Filled = ToOpen & FilledFor;
 
-/** A submission of the same checklist that the server has not accepted yet. */
-const findWaiting = ({ item, storeId, date }: Filled) => {
-  const { offlineSyncRequestQueue: queue } = getState().ChecklistState;
-  const what = { owner: getLoggedInEmpId(), name: item.checklistName, storeId };
-  const entry = getSubmitted(queue, what);
-  if (entry?.data.date !== date) return undefined;
-  // Otherwise people fill the next one.
-  return entry.refusal || !entry.isRepeated ? entry : undefined;
-};
+/** Those that can be filled several times don't stand in each other's way. */
+const isSubmission = (entry: QueueEntry) => isWhole(entry) && !entry.isRepeated;
 
 /** Opens the form of a checklist. */
 const openForm = (document: ChecklistDocument, filled: Filled) => {
   const { storeId, date, frequency, isRepeated, isStep } = filled;
   if (getState().ChecklistState.checklistDetail !== document) return;
-  // From now on refused answers are sent only from the form.
-  const form = getFormId(nameDraft(document, filled));
-  const waiting = findWaiting(filled);
-  if (waiting?.refusal) getStore().dispatch(setSyncFlag(waiting, { form }));
   if (isStep) navigateBack();
   const route = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
   navigate(route, { storeId, date, frequency, isRepeated, isFromReport: false });
@@ -146,6 +130,12 @@ export const useOpening = () => {
     const { item, storeId, isResumed, place } = what;
     const { checklistName, frequency } = item;
     const { date = getStartDate(item.startDate) } = what;
+    const unsent = findUnsent(item, storeId, date).find(isSubmission);
+    if (unsent) {
+      if (what.isStep) navigateBack();
+      if (unsent.refusal !== undefined) return openUnsent(unsent);
+      return ShowToastMessage(getText('syncInProgress'));
+    }
     const action = fetchChecklistDetailAction({
       checklistName,
       date,
@@ -153,8 +143,7 @@ export const useOpening = () => {
       resumes: isResumed ? { frequency } : undefined,
     });
     const filled = { ...what, date, frequency, isRepeated: isRepeatable(item) };
-    const waiting = findWaiting(filled);
-    const isKnown = isResumed || waiting !== undefined || what.date !== undefined;
+    const isKnown = isResumed || what.date !== undefined;
     const latest = isKnown ? undefined : fetchItem(checklistName, storeId);
 
     const goOn = async () => {
@@ -162,7 +151,7 @@ export const useOpening = () => {
       // People have opened another checklist meanwhile.
       if (askedFor.checklistDetail !== action.of) return;
       if (!document) return showFailure({});
-      if (!waiting && !checkListTimeCheck(document.Header)) return showOKAlert();
+      if (!checkListTimeCheck(document.Header)) return showOKAlert();
       const isStillOpen = watchScreen();
       const isCurrent = () =>
         isStillOpen() && getState().ChecklistState.checklistDetail === document;
@@ -177,7 +166,7 @@ export const useOpening = () => {
       }
       const isCopy = now !== undefined || document.Header.CurrentStatus === PARTIAL;
       const ready = await waitFor(
-        isCopy && !waiting ? fillForm(document, filled) : reopenForm(document, filled, waiting),
+        isCopy ? fillForm(document, filled) : reopenForm(document, filled),
       );
       if (!isCurrent()) return;
       getStore().dispatch(renewChecklistDetail(ready));
@@ -189,11 +178,11 @@ export const useOpening = () => {
   };
 
   /**
-   * Opens a checklist from the list. With all stores selected, one has to be chosen first. `left`:
-   * answers from another day or for another store that were not sent.
+   * Opens a checklist from the list. With all stores selected, one has to be chosen first. `date`:
+   * continues that of another day.
    */
-  const start = (item: ToDoItem, store: string, left?: Left) => {
-    if (left) return open({ item, isResumed: false, storeId: left.storeId, date: left.date });
+  const start = (item: ToDoItem, store: string, date?: string) => {
+    if (date) return open({ item, isResumed: false, storeId: store, date });
     const isResumed = isCheckListPartiallySaved(item, store);
     if (!isResumed && isEmpty(getState().homeState.employeeDetails?.storeId)) return showNoStore();
     if (store !== ALLSTORES) return open({ item, storeId: store, isResumed });
@@ -217,7 +206,7 @@ export const useListOpening = (store: string) => {
   const latest = useRef(start);
   latest.current = start;
   const press = useCallback(
-    (item: ToDoItem, left?: Left) => latest.current(item, store, left),
+    (item: ToDoItem, date?: string) => latest.current(item, store, date),
     [store],
   );
   return { press, ...opening };

@@ -46,6 +46,8 @@ export const SectionalChecklistBuilder = ({
   /** The sections as they were last saved from here. */
   const saved = useRef<Record<number, string>>({});
   const savePart = () => {
+    // Colleagues may be filling the next one already.
+    if (target.sentAt) return;
     const filled = withAnswers(section, draft.read());
     const answers = JSON.stringify(filled.data);
     if (answers === (saved.current[selected] ?? JSON.stringify(section.data))) return;
@@ -53,7 +55,7 @@ export const SectionalChecklistBuilder = ({
     const submission = createPartialSubmission(document, filled, target);
     const { frequency, isRepeated } = target;
     const seen = openNotes(name).get('seen');
-    dispatch(updatePartialCheckListData(submission, name, { seen, frequency, isRepeated }));
+    dispatch(updatePartialCheckListData(submission, { seen, frequency, isRepeated }));
   };
 
   const move = (step: number) => () => {

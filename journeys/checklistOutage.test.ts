@@ -1,0 +1,152 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { storeBy } from '../server/organisation';
+import { button, call, onTop, openHome, server, useBrowser } from './browser';
+import { readRecord } from './checklistPhone';
+
+useBrowser();
+
+const STORE = 'KRV66120';
+const WEIGHT = 'Thrown away (kg)';
+const OIL = 'Oil left (litres)';
+
+const openAtStore = async (employee: string) => {
+  const page = await openHome(employee);
+  const { latitude, longitude } = storeBy(STORE);
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude, longitude });
+  return page;
+};
+
+const cardOf = (page: Page, checklist: string) =>
+  page.getByTestId('checklistCard').filter({ visible: true, hasText: checklist });
+
+const openForm = async (page: Page, checklist: string) => {
+  await call(page, 'navigate', 'CheckListScreen');
+  await cardOf(page, checklist).getByTestId('isFireValidBtn').click();
+  await page.getByTestId('outerHeader').filter({ hasText: checklist }).waitFor();
+};
+
+const fill = async (page: Page, answer: string) => {
+  await page.getByTestId('Is_Text_Box').getByRole('textbox').fill(answer);
+  await page.getByTestId('isSingleValSel').getByText('Yes').click();
+  await onTop(page)('isSubmitData').click();
+};
+
+const rowOf = (page: Page, text: string) =>
+  page.getByTestId('checklist').getByTestId('stuckChecklist').filter({ hasText: text });
+
+const until = async (isDone: () => unknown) => {
+  while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 100));
+};
+
+test('a checklist is submitted although the server has no record of it, however it says so', async () => {
+  for (const [index, rule] of [
+    { status: 404, body: { error: 'No record found' } },
+    { body: {} },
+    { status: 400, body: { error_code: 1100, error_description: 'Nothing was filled' } },
+  ].entries()) {
+    await server.reset();
+    const page = await openAtStore('10010');
+    for (const url of ['checklists/filled', 'checklists/resume'])
+      await server.rule({ url, times: 0, ...rule });
+    await openForm(page, 'Waste Register');
+    if (index === 0) await page.context().setOffline(true);
+    await fill(page, '3');
+    await page.getByText(index === 0 ? 'Saved for Submission!' : 'Good job!').waitFor();
+    await page.context().setOffline(false);
+    await until(() => readRecord('Waste Register').isDone);
+  }
+});
+
+test('after an outage a colleague’s record is replaced only by people who were told of it', async () => {
+  const page = await openAtStore('10010');
+  const colleague = await openAtStore('10015');
+  await openForm(page, 'Waste Register');
+  const outage = (route: { fulfill: (answer: object) => Promise<void> }) =>
+    route.fulfill({ status: 503 });
+  await page.route('**/checklists/*', outage);
+  await fill(page, '1');
+  await page.getByText('Saved for Submission!').waitFor({ timeout: 90_000 });
+  await button(page, 'Okay').click();
+  // Nobody is asked anything during an outage.
+  await page.waitForTimeout(2000);
+  assert.equal(await page.getByTestId('stuckChecklist').count(), 0);
+
+  const complete = async (answer: string) => {
+    await openForm(colleague, 'Waste Register');
+    await fill(colleague, answer);
+    await colleague.getByText('Good job!').waitFor();
+  };
+  await complete('2');
+  await page.unroute('**/checklists/*');
+  await call(page, 'navigate', 'CheckListScreen');
+  const row = rowOf(page, 'Waste Register');
+  await row.getByText(/a colleague has filled this checklist/).waitFor();
+  assert.equal(readRecord('Waste Register').answers[WEIGHT], '2');
+  await cardOf(page, 'Waste Register').getByText('Completed').waitFor();
+  await row.getByText('Send anyway').click();
+  await until(() => readRecord('Waste Register').answers[WEIGHT] === '1');
+  await row.waitFor({ state: 'detached' });
+});
+
+test('after ten silent minutes people may send a checklist without a look at the record', async () => {
+  const page = await openAtStore('10010');
+  await page.clock.install();
+  await openForm(page, 'Waste Register');
+  await page.route('**/checklists/{filled,resume}*', (route) => route.fulfill({ status: 503 }));
+  await fill(page, '1');
+  await page.getByText('Saved for Submission!').waitFor();
+  await button(page, 'Okay').click();
+  await call(page, 'navigate', 'CheckListScreen');
+  await cardOf(page, 'Waste Register').getByText('Offline sync is in progress').waitFor();
+  const row = rowOf(page, 'Waste Register');
+  for (let minutes = 0; minutes < 12 && !(await row.count()); minutes++) {
+    assert.equal(readRecord('Waste Register').isDone, false);
+    await page.clock.runFor(60_000);
+  }
+  await row.getByText('The server gives no answer').waitFor();
+  await row.getByText('Send anyway').click();
+  await until(() => readRecord('Waste Register').isDone);
+});
+
+test('a section reaches colleagues although the server was busy, and a correction isn’t lost when its copy lags', async () => {
+  const page = await openAtStore('10010');
+  const colleague = await openAtStore('10015');
+  const oil = page.getByLabel(OIL);
+  const leave = async (who: Page) => {
+    const taken = who.waitForResponse(
+      (response) => response.url().endsWith('/partialSave') && response.ok(),
+    );
+    await onTop(who)('nextSection').click();
+    await taken;
+  };
+  await openForm(page, 'Closing Checks');
+  await server.rule({ url: '/partialSave', status: 429, body: { error: 'Too many' } });
+  await oil.fill('12');
+  await leave(page);
+  assert.equal(readRecord('Closing Checks').answers[OIL], '12');
+
+  await openForm(colleague, 'Closing Checks');
+  await onTop(colleague)('nextSection').click();
+  await colleague.getByLabel('Closed by').fill('Lata');
+  const taken = colleague.waitForResponse((response) => response.url().endsWith('/partialSave'));
+  await onTop(colleague)('previousSection').click();
+  await taken;
+
+  let copy = '';
+  await page.route('**/checklists/resume*', async (route) => {
+    const response = await route.fetch();
+    copy ||= await response.text();
+    await route.fulfill({ response, body: copy });
+  });
+  await onTop(page)('previousSection').click();
+  await oil.fill('13');
+  await leave(page);
+  await page.getByTestId('isSingleValSel').getByText('Yes').click();
+  await onTop(page)('submitChecklist').click();
+  await page.getByText('Good job!').waitFor();
+  const { answers } = readRecord('Closing Checks');
+  assert.deepEqual([answers[OIL], answers['Closed by']], ['13', 'Lata']);
+});
