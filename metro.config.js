@@ -13,6 +13,13 @@ if (process.env.NODE_ENV === 'development') {
 
 config.resolver.assetExts.push('woff2');
 
+/** Without this, the package's two entries lead to two builds of the same code. */
+const SAGA = require.resolve('@redux-saga/core').replace(/\.cjs\.js$/, '.esm.js');
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === '@redux-saga/core'
+    ? { type: 'sourceFile', filePath: SAGA }
+    : context.resolveRequest(context, name, platform);
+
 const requireServers = () => {
   const missing = SERVERS.filter((name) => !process.env[name]);
   if (missing.length)

@@ -38,6 +38,8 @@ export const server = {
   bodies: async (part: string) =>
     (await server.requests()).filter(({ url }) => url.includes(part)).map(({ body }) => body),
   rule: (rule: object) => control('rules', rule),
+  /** Answers like this whatever the app asks besides what its screens need. */
+  strict: (rule: object) => control('strict', rule),
   expireTokens: (options: { refresh?: boolean } = {}) => control('expire', options),
   /** Makes switching channels take no time. */
   switchAtOnce: () => control('olo', { processingMs: 0 }),

@@ -145,7 +145,7 @@ test('a ticket about quality asks for what its complaint needs', async () => {
     await button(page, 'Apply').click();
   }
   await button(page, 'Submit').click();
-  await finish(page, 'MS Dynamics');
+  await page.getByText(await finish(page, 'MS Dynamics')).waitFor();
 
   const [{ batchNo, complaintCategory, material, supplier, expiryDate }] = await sent();
   assert.deepEqual(

@@ -305,6 +305,35 @@ test('notes can be typed while the outcome of the start is unknown', async () =>
   assert.deepEqual([visit.storeId, visit.brightSpots], [STORE.storeId, WELL]);
 });
 
+test('a visit whose start got lost can be resumed the next morning, also if others have used the phone', async () => {
+  const page = await open();
+  await page.context().route('**/store/visit/start', (route) => route.abort(), { times: 1 });
+  await openVisit(page);
+  await page.getByText('We don’t know yet whether this has arrived').waitFor();
+  await type(page, 'brightSpots', WELL);
+  const begunBy = Date.now();
+  await page.waitForTimeout(SAVING_MS);
+  for (const employee of ['10022', '10020']) {
+    await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
+    await signIn(page, employee);
+    await button(page, employee === '10020' ? 'Resume' : 'Start Visit').waitFor();
+  }
+
+  const NIGHT = 14 * 60;
+  await server.skip(NIGHT);
+  await page.context().clock.setFixedTime(Date.now() + NIGHT * 60_000);
+  const again = await killAndStart(page);
+  await again.getByText(`${STORE.storeId}: ${STORE.address}`).waitFor();
+  await button(again, 'Resume').click();
+  assert.equal(await read(again, 'brightSpots'), WELL);
+  await saveAndLeave(again);
+  const [start, ...more] = await sent('start');
+  const storesAhead = 330 * 60_000;
+  assert.ok(Date.parse(start.startTime) - storesAhead <= begunBy);
+  assert.equal(more.length, 0);
+  assert.deepEqual([...errorsOf(page), ...errorsOf(again)], []);
+});
+
 test('a ticket raised during a visit stays linked once; sales show the visited store until people are home', async () => {
   const page = await open();
   await openVisit(page);

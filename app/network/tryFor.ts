@@ -1,5 +1,5 @@
 import type { AppAction } from '@/core/store';
-import { isSessionOver } from './restService';
+import { callServer, isSessionOver } from './restService';
 
 /**
  * For a look at the server before a write that replaces a whole record: gives undefined if it fails
@@ -25,3 +25,7 @@ export const within = (limit: number, read: AppAction): AppAction => ({
   ...read,
   requestParams: { ...read.requestParams, limit },
 });
+
+/** A look at the server that people wait for, but not longer than `limit`. */
+export const lookFor = <Answer>(limit: number, read: AppAction) =>
+  tryFor(callServer<Answer | null>(within(limit, read)), limit);

@@ -22,7 +22,7 @@ const withPage = (held: Entry[], page: Entry[], id: string) => {
  * Uses the number of pages if the server tells it; otherwise there may be more until a page is
  * empty.
  */
-const hasMore = (
+export const hasMore = (
   { last, number, totalPages }: Sent<{ last: boolean; number: number; totalPages: number }>,
   page: Entry[],
 ) => page.length > 0 && !last && Number(number ?? 0) + 1 < (totalPages ?? Number.POSITIVE_INFINITY);

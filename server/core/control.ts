@@ -2,6 +2,7 @@ import { clock } from './clock';
 import type { Fields, Service } from './router';
 import type { Spoiling } from './spoil';
 import { resetState } from './state';
+import { beStrict, refuseUnusual } from './strict';
 import { tokens } from './tokens';
 
 type LogEntry = {
@@ -54,7 +55,7 @@ export const takeRule = (method: string, url: string, body: unknown): Rule | und
       (!rule.holds || JSON.stringify(body)?.includes(rule.holds)),
   );
   if (found) found.left -= 1;
-  return found?.rule;
+  return found?.rule ?? refuseUnusual(url, body, clock.now());
 };
 
 /** Endpoints for tests. Each returns the answer's body. */
@@ -65,6 +66,7 @@ export const controls: Record<string, (body: Fields) => unknown> = {
     clock.set(time);
     log = [];
     rules = [];
+    beStrict();
     resetState();
   },
   'POST /control/skip': ({ minutes }) => clock.skip(Number(minutes)),
@@ -76,5 +78,7 @@ export const controls: Record<string, (body: Fields) => unknown> = {
       left: body.times === 0 ? Infinity : (body.times ?? 1),
     });
   },
+  /** How unusual questions are answered: `status`, `body` and `hang` of a rule. */
+  'POST /control/strict': (rule) => beStrict(rule as Rule),
   'POST /control/expire': ({ refresh }) => tokens.expire({ refresh: refresh === true }),
 };

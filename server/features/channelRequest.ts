@@ -172,7 +172,10 @@ const activate: Step = (request, at) => {
   for (const channel of stopping) Object.assign(channel, { state: 'OFF', since: at });
   const { stopFor, more, reason } = request.change ?? {};
   for (const channel of heldChannels(request)) {
-    if (stopFor) Object.assign(channel, { since: at, stopFor });
+    // More time never ends anything earlier.
+    if (stopFor && at + stopFor * MINUTE > endOf(channel)) {
+      Object.assign(channel, { since: at, stopFor });
+    }
     channel.stopFor += more?.[channel.type] ?? 0;
     if (reason) channel.reason = reason;
   }

@@ -84,8 +84,12 @@ export const raise = (
 ): StoredTicket => {
   const isAlike = (one: StoredTicket) =>
     one.storeId === storeId && isOfIt(one) === isOfIt({ ticketType });
+  const { ticketId, ...rest } = ticketOf(storeId, ticketType, tickets.all.filter(isAlike).length);
   const ticket: StoredTicket = {
-    ...ticketOf(storeId, ticketType, tickets.all.filter(isAlike).length),
+    ...rest,
+    ticketId,
+    // People look for the number that they were told.
+    caseNumber: isOfIt({ ticketType }) ? null : ticketId,
     // Maintenance forms have no title.
     title: form.title ?? form.description,
     ticketStatus: 'OPEN',

@@ -130,7 +130,14 @@ test('a running stop is extended, or goes on as it was', async () => {
     { channelType: 'ZOMATO', channelStatus: 'INACTIVE' },
     { channelType: 'SWIGGY', channelStatus: 'INACTIVE' },
   ]);
-  pass(31);
+  // One more channel for a quarter of an hour doesn't end the others earlier.
+  const { duration: _, ...added } = change;
+  const channels = [...change.channels, { channelType: 'OADITA' }];
+  await gdm.ask(`POST ${id}/extend`, { ...added, channels, duration: { durationInMins: 15 } });
+  await dm.decide(id, 'APPROVED');
+  pass(17);
+  assert.deepEqual(brief(await gdm.live()), ['-ACTIVATED', '-ACTIVATED', '+', '+']);
+  pass(14);
   assert.equal((await details()).currentStatus, 'CLOSED');
 });
 

@@ -16,13 +16,11 @@ const frameTime = 40;
 const render = (picture) =>
   new Resvg(toSvg(picture), { font: { loadSystemFonts: false } }).render();
 
-const COLORS = 256;
-
 // Reduces the number of colours, which saves space without a visible difference.
-function still(picture) {
+function still(picture, colors) {
   const { width, height } = picture;
   const [pixels] = UPNG.toRGBA8(UPNG.decode(render(picture).asPng()));
-  return Buffer.from(UPNG.encode([pixels], width, height, COLORS));
+  return Buffer.from(UPNG.encode([pixels], width, height, colors));
 }
 
 // Large pictures take half the space as WebP, with the same pixels.
@@ -72,8 +70,9 @@ for (const [file, picture] of Object.entries(pictures)) {
   if (!file.includes(wanted)) continue;
   const target = path.join(app, 'assets', file);
   fs.mkdirSync(path.dirname(target), { recursive: true });
-  const bytes = picture.frames ? movie(picture) : still(picture);
-  fs.writeFileSync(target, file.endsWith('.webp') ? await toWebP(bytes) : bytes);
+  const isLarge = file.endsWith('.webp');
+  const bytes = picture.frames ? movie(picture) : still(picture, isLarge ? 128 : 256);
+  fs.writeFileSync(target, isLarge ? await toWebP(bytes) : bytes);
 }
 
 const table = ['core/theme/images.ts', '../app.config.ts']

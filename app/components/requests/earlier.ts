@@ -1,11 +1,17 @@
 // Lists of requests cover today until people select other days. Requests from earlier days that are
-// still running or waiting must show, too, so the lists also load those.
+// still running or waiting must show, too. Servers may not answer such questions, so they are requests
+// of their own, and the list does without them.
 import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
 import type { DateRange } from '@/components/dates/DateSheet';
-import type { AppAction } from '@/core/store';
+import type { AppAction, AppState } from '@/core/store';
 import { asList } from '@/core/utils/asList';
 import type { DateValue } from '@/core/utils/dates';
-import { callServer } from '@/network/restService';
+import { callServer, isSessionOver } from '@/network/restService';
+import { within } from '@/network/tryFor';
+import { hasMore } from '@/state/requestChanges';
+import type { Field, RequestKind } from '@/state/requests';
+import { type Requested, useRequest } from '@/state/useRequest';
 
 export const hasDays = ({ startDate, endDate }: DateRange) => Boolean(startDate && endDate);
 
@@ -33,24 +39,98 @@ export const getShiftDay = () => dayjs().subtract(NIGHT_ENDS, 'hour').startOf('d
 export const isOfToday = (...times: (number | null | undefined)[]) =>
   times.some((time) => (time ?? 0) >= getShiftDay());
 
+const LONGEST_MS = 10_000;
+const MOST_PAGES = 10;
+
+/** Requests a list, or one of its pages. They count from 0. */
+type AskForPage = (page: number) => AppAction;
+type Page = Parameters<typeof hasMore>[0] & { content?: Record<string, unknown>[] | null };
+
 /**
- * Also sends the actions in the request's `earlier` field, and adds their results to the answer.
+ * Gives the pages of each list, as far as they come. One request at a time, so that servers that are
+ * silent have room for others.
  */
-export const askWithEarlier =
-  <Answer>(join: (answer: Answer | null, earlier: (Answer | null)[]) => unknown) =>
-  async (action: AppAction) => {
-    const { earlier = [] } = action;
-    const { signal } = action.requestParams;
-    const others = earlier.map((one: AppAction) => ({
-      ...one,
-      requestParams: { ...one.requestParams, signal },
-    }));
-    const answers = await Promise.all([...others, action].map((one) => callServer(one)));
-    const answer = answers.pop();
-    return answers.length > 0
-      ? join(answer as Answer | null, answers as (Answer | null)[])
-      : answer;
+const askEach = async ({ lists, requestParams: { signal } }: AppAction) => {
+  let failure: unknown;
+  const askForAll = async (askForPage: AskForPage) => {
+    const pages: Page[] = [];
+    try {
+      for (let isOver = false; !isOver && pages.length < MOST_PAGES; ) {
+        const { requestParams, ...ask } = askForPage(pages.length);
+        const read = { ...ask, requestParams: { ...requestParams, signal } };
+        const page = (await callServer<Page | null>(within(LONGEST_MS, read))) ?? {};
+        pages.push(page);
+        isOver = !hasMore(page, asList(page.content));
+      }
+    } catch (error) {
+      if (isSessionOver(error)) throw error;
+      failure = error;
+    }
+    return pages;
   };
+  const found = [];
+  for (const list of lists) found.push(await askForAll(list));
+  if (found.flat().length === 0) throw failure;
+  return found;
+};
+
+/** Declares the request of a slice for earlier entries. Its type is the name of its field. */
+export const earlierOf = <S extends object>(
+  data: Field<S>,
+  pick: RequestKind<S>['pick'],
+): RequestKind<S> => ({ type: data, data, ask: askEach, pick, failed: 'keep' });
+
+/** People wait so long for earlier requests, so that rows don't move when they are about to tap. */
+const PATIENCE_MS = 1000;
+
+/** True until the request has ended, but not for long. */
+const useAwaited = ({ isLoading }: { isLoading: boolean }) => {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    if (!isLoading) return;
+    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    return () => {
+      clearTimeout(timer);
+      setLate(false);
+    };
+  }, [isLoading]);
+  return isLoading && !isLate;
+};
+
+type Loaded = Pick<Requested<unknown>, 'isLoading' | 'reload' | 'refresh'>;
+
+/**
+ * The request for a list (`own`), together with that for earlier entries, and what the latter has found.
+ * `lists` has what it asks for.
+ */
+export const useWithEarlier = <
+  Own extends Loaded,
+  Name extends keyof AppState,
+  Found extends keyof AppState[Name] & string,
+>(
+  own: Own,
+  slice: Name,
+  field: Found,
+  lists: false | '' | null | undefined | AskForPage[],
+  ...rest: [about: readonly unknown[], options: Parameters<typeof useRequest>[4]]
+): [Own, AppState[Name][Found] | undefined] => {
+  const ask = lists && lists.length > 0 && (() => ({ ...lists[0](0), type: field, lists }));
+  const { data, answeredAt, ...earlier } = useRequest(slice, field, ask, ...rest);
+  const isAwaited = useAwaited(earlier);
+  const both = {
+    ...own,
+    isLoading: own.isLoading || isAwaited,
+    reload: () => {
+      own.reload();
+      earlier.reload();
+    },
+    refresh: () => {
+      own.refresh();
+      earlier.refresh();
+    },
+  };
+  return [both, answeredAt === undefined ? undefined : data];
+};
 
 /** Adds the entries whose keys haven't come before. */
 export const addMissing = <Entry>(
@@ -72,19 +152,18 @@ interface Kind<Entry> {
   getCreated: (request: Entry) => DateValue;
   isOver: (request: Entry) => boolean;
 }
-type Page<Entry> = { content?: Entry[] | null } | null;
 
 /** The requests that are over but were made in the last 24 hours: at night people still need them. */
 export const getEvening = <Entry>(requests: Entry[], { isOver, getCreated }: Kind<Entry>) =>
   requests.filter((one) => isOver(one) && dayjs().diff(getCreated(one), 'hour', true) < 24);
 
-/** Adds earlier requests to a page: open ones come first, and those of the evening last. */
-export const withEarlierPages =
-  <Entry>(kind: Kind<Entry>) =>
-  (page: Page<Entry>, earlier: Page<Entry>[]) => {
-    const found = earlier.flatMap((one) => asList(one?.content));
-    const open = found.filter((one) => !kind.isOver(one));
-    const all = [...open, ...asList(page?.content), ...getEvening(found, kind)];
-    // A request may be on several pages.
-    return { ...page, content: addMissing([], all, kind.getId) };
-  };
+/** Adds earlier requests to a list: open ones come first, and those of the evening last. */
+export const addEarlier = <Entry>(
+  list: Entry[],
+  earlier: Entry[] | undefined = [],
+  kind: Kind<Entry>,
+) => {
+  if (!earlier.length) return list;
+  const open = earlier.filter((one) => !kind.isOver(one));
+  return addMissing([], [...open, ...list, ...getEvening(earlier, kind)], kind.getId);
+};

@@ -56,18 +56,6 @@ const isCurrent = (request: StoredRequest) => {
 const keyOf = ({ requestId, inventoryRequestStatus }: StoredRequest) =>
   `${requestId} ${inventoryRequestStatus}`;
 
-/** Adds earlier requests that are still running or pending to today's report. */
-export const withEarlier = (report: Report | null, earlier: (Report | null)[]): Report => {
-  const today = asList(report?.inventoryRequests);
-  const found = earlier.flatMap((one) => asList(one?.inventoryRequests)).filter(isCurrent);
-  const inventoryRequests = addMissing(today, found, keyOf);
-  const items = inventoryRequests
-    .slice(today.length)
-    .flatMap((request) => (request.approvalTimeStamp ? getItems(request) : []));
-  const itemsTurnedOffCount = Number(report?.itemsTurnedOffCount ?? 0) + items.length;
-  return { ...report, inventoryRequests, itemsTurnedOffCount };
-};
-
 /** Also true for the running request behind an extension. */
 export const hasExtension = ({ inventoryRequestActiveStatus: active }: StoredRequest) =>
   active === REQ_EXTEND_APPROVAL_PENDING;
@@ -88,6 +76,20 @@ export const unfilteredReport = (report: Report): ReportLists => {
     totalTurnOffItem: report.itemsTurnedOffCount ?? 0,
     totalTurnOffProduct: report.productsTurnedOffCount ?? 0,
   };
+};
+
+/** Adds earlier requests that are still running or pending. */
+export const withEarlier = (report: ReportLists, earlier = unfilteredReport({})): ReportLists => {
+  const of = (tab: ReportTab) => addMissing(report[tab], earlier[tab].filter(isCurrent), keyOf);
+  const lists = {
+    [REQ_PENDING]: of(REQ_PENDING),
+    [REQ_APPROVED]: of(REQ_APPROVED),
+    [REQ_REJECT]: of(REQ_REJECT),
+    [REQ_FAILED]: of(REQ_FAILED),
+  };
+  const added = getReportTabs().flatMap(({ value }) => lists[value].slice(report[value].length));
+  const items = added.flatMap((one) => (one.approvalTimeStamp ? getItems(one) : []));
+  return { ...report, ...lists, totalTurnOffItem: report.totalTurnOffItem + items.length };
 };
 
 // The days that a report is about, in milliseconds; today without dates

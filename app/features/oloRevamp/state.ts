@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { askWithEarlier, withEarlierPages } from '@/components/requests/earlier';
+import { addEarlier, earlierOf } from '@/components/requests/earlier';
 import { sendAsSeen } from '@/components/requests/sendAsSeen';
 import { OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
@@ -12,7 +12,7 @@ import type { ServerError } from '@/network/apiClient';
 import { requestAction, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
 import { getServerTime } from '@/network/serverClock';
-import { tryFor, within } from '@/network/tryFor';
+import { lookFor } from '@/network/tryFor';
 import { Alike, findMade, getTimeSince, isMe, listed } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
@@ -48,6 +48,8 @@ interface Answers {
   oloStoreStatusData: Olo.StoreStatus;
   oloInsightDurationData: Olo.ClosureInsight;
   oloInsightStoreData: Olo.ClosureInsight;
+  /** Requests from before the period of the list. */
+  earlierRequests: Olo.RequestEntry[];
   /** The last page of the user's requests, and of one store's. */
   oloRequestListData: Olo.Page;
   oloStoreRequestData: Olo.Page;
@@ -100,6 +102,7 @@ const initial: OloRevampState = {
     oloStoreStatusData: {},
     oloInsightDurationData: {},
     oloInsightStoreData: {},
+    earlierRequests: [],
     oloRequestListData: {},
     oloStoreRequestData: {},
     oloReqDetailsResult: {},
@@ -129,10 +132,8 @@ const {
   REQUEST_PREMATURE_CLOSURE_PLACED,
 } = OLO_HISTORY_STATUS;
 
-const readDetails = async (requestId: string, limit?: number) => {
-  const read = getOloReqDetails(requestId);
-  return (await callServer<Olo.RequestDetails>(limit ? within(limit, read) : read)) ?? {};
-};
+const readDetails = async (requestId: string) =>
+  (await callServer<Olo.RequestDetails>(getOloReqDetails(requestId))) ?? {};
 
 /** What has happened to a request since a write was sent. */
 const eventsSince = ({ oloHistory }: Olo.RequestDetails, write: SentWrite, ...types: string[]) =>
@@ -155,7 +156,7 @@ const askForChange = async (action: AppAction) => {
   const { requestParams } = action;
   const { channels = [], oloRequestId = '' } = requestParams.data as Olo.StopRequest;
   const latest = channels.length
-    ? await tryFor(readDetails(oloRequestId, RENEWAL_MS), RENEWAL_MS)
+    ? await lookFor<Olo.RequestDetails>(RENEWAL_MS, getOloReqDetails(oloRequestId))
     : undefined;
   if (!Array.isArray(latest?.channels)) return callServer(action);
   const held = asList(latest.channels);
@@ -272,29 +273,33 @@ const reset =
   () =>
     initially(initial, ...fields);
 
-/** What is open from earlier periods is loaded, too. */
-const askForList = askWithEarlier(
-  withEarlierPages({
-    getId: ({ requestId }: Olo.RequestEntry) => requestId,
-    getCreated: ({ createdTimestamp }) => createdTimestamp,
-    isOver,
-  }),
-);
-
 /**
  * Lists don't say which change of a request is asked for. With the action's `isToDecide` it is looked
  * up, because people decide on it there.
  */
-const askForRequests = async (action: AppAction) => {
-  const page = (await askForList(action)) as Olo.Page | null;
-  if (!action.isToDecide || !Array.isArray(page?.content)) return page;
-  const withHistory = async (entry: Olo.RequestEntry) => {
-    if (entry.currentStatus !== MODIFICATIONAPPROVALPENDING) return entry;
-    const details = await tryFor(readDetails(entry.requestId, RENEWAL_MS), RENEWAL_MS);
-    return { ...entry, oloHistory: details?.oloHistory };
-  };
-  return { ...page, content: await Promise.all(asList(page.content).map(withHistory)) };
+const withHistory = (entries: Olo.RequestEntry[], { isToDecide }: AppAction) =>
+  Promise.all(
+    entries.map(async (entry) => {
+      if (!isToDecide || entry.currentStatus !== MODIFICATIONAPPROVALPENDING) return entry;
+      const ask = getOloReqDetails(entry.requestId);
+      const details = await lookFor<Olo.RequestDetails>(RENEWAL_MS, ask);
+      return { ...entry, oloHistory: details?.oloHistory };
+    }),
+  );
+
+const pickPage = async (page: Olo.Page, action: AppAction) =>
+  Array.isArray(page.content)
+    ? { ...page, content: await withHistory(asList(page.content), action) }
+    : page;
+
+const EARLIER = {
+  getId: ({ requestId }: Olo.RequestEntry) => requestId,
+  getCreated: ({ createdTimestamp }: Olo.RequestEntry) => createdTimestamp,
+  isOver,
 };
+
+export const withEarlier = (list: Olo.RequestEntry[], earlier?: Olo.RequestEntry[]) =>
+  addEarlier(list, earlier, EARLIER);
 
 /** Ignores an answer about another store. */
 const ofStore = (answer: Olo.LiveStatus | Olo.StoreStatus, { storeId }: AppAction) =>
@@ -371,7 +376,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
       type: 'GET_OLO_REQUEST_LIST',
       failure: 'FAILURE',
       data: 'oloRequestListData',
-      ask: askForRequests,
+      pick: pickPage,
       pages: {
         list: 'oloRequestList',
         more: 'isOloRequestListLoadMore',
@@ -382,7 +387,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
     {
       type: 'GET_OLO_STORE_REQUEST_DATA',
       data: 'oloStoreRequestData',
-      ask: askForRequests,
+      pick: pickPage,
       pages: {
         list: 'oloStoreRequestList',
         more: 'isOloStoreRequestLoadMore',
@@ -390,6 +395,12 @@ export const oloRevamp = defineSlice<OloRevampState>({
         id: 'requestId',
       },
     },
+    earlierOf('earlierRequests', (found: Olo.Page[][], action) =>
+      withHistory(
+        found.flat().flatMap((page) => asList(page.content)),
+        action,
+      ),
+    ),
     {
       type: 'FETCH_OLO_NEW_BULK_LIVE_STATUS',
       data: 'ololiveStatusBulkList',

@@ -1,12 +1,7 @@
 import dayjs from 'dayjs';
-import {
-  askWithEarlier,
-  getEarlierDays,
-  getEvening,
-  withEarlierPages,
-} from '@/components/requests/earlier';
+import { addEarlier, earlierOf, getEvening } from '@/components/requests/earlier';
 import { sendAsSeen } from '@/components/requests/sendAsSeen';
-import { RAINMODE } from '@/core/constants';
+import { AppConstants, RAINMODE } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppState } from '@/core/store';
@@ -20,7 +15,14 @@ import { getServerTime } from '@/network/serverClock';
 import { Alike, findMade, getTimeSince, isMe, listed, tellNothing } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
-import { NO_REQUESTS, type RequestKind, type RequestLog, writesOf } from '@/state/requests';
+import {
+  NO_REQUESTS,
+  type RequestFields,
+  type RequestKind,
+  type RequestLog,
+  requestFields,
+  writesOf,
+} from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
 import type {
@@ -42,7 +44,13 @@ import {
 /** "YYYY-MM-DD", or null for today. */
 type Day = string | null;
 
-interface RainModeState {
+/** What is there from before today. */
+interface Earlier {
+  earlierRequests: RainModeRequest[];
+  earlierCounts: RequestCounts;
+}
+
+interface RainModeState extends RequestFields<Earlier> {
   /** The loaded requests of the list, and its last page. */
   rainModeRequestsListing: RainModeRequest[];
   rainModeRequestsDetails: RequestPage | null;
@@ -88,6 +96,7 @@ declare module '@/core/store' {
 }
 
 const initial: RainModeState = {
+  ...requestFields<Earlier>({ earlierRequests: [], earlierCounts: {} }),
   rainModeRequestsListing: [],
   rainModeRequestsDetails: null,
   rainModeRequestsError: {},
@@ -122,6 +131,8 @@ type Name = keyof RainModeState & string;
 const SHOWN: Name[] = [
   'rainModeRequestsDetails',
   'requestsCountDetails',
+  'earlierRequests',
+  'earlierCounts',
   'rainModeRequestDetail',
   'rainModeStatusForStore',
 ];
@@ -132,17 +143,31 @@ const REQUEST = {
   isOver: isRequestClosed,
 };
 
-/** Adds the open requests to the counts of a day, and at night the closed ones of the evening. */
-const withOpen = (day: RequestCounts | null, earlier: unknown[]) => {
-  const [open, evening] = earlier as [RequestCounts | null, RequestPage?];
-  // Texts would be joined instead of added.
-  const [active, pending] = [open?.active, open?.pending].map((count) => Number(count ?? 0));
-  const before = getEvening(asList(evening?.content), REQUEST).filter(({ createdDateTime }) =>
+export const withEarlier = (list: RainModeRequest[], earlier?: RainModeRequest[]) =>
+  addEarlier(list, earlier, REQUEST);
+
+const entriesOf = (found: RequestPage[][]) => found.flat().flatMap((page) => asList(page.content));
+
+/** The open requests of all days, and those that were closed in the evening. */
+const pickEarlierCounts = ([[open], evening = []]: [RequestCounts[], RequestPage[]?]) => ({
+  active: open?.active,
+  pending: open?.pending,
+  closed: getEvening(entriesOf([evening]), REQUEST).filter(({ createdDateTime }) =>
     dayjs(createdDateTime).isBefore(dayjs(), 'day'),
-  ).length;
-  const others = (day?.all ?? 0) - (day?.active ?? 0) - (day?.pending ?? 0) + before;
-  const closed = Number(day?.closed ?? 0) + before;
-  return { active, pending, closed, all: others + active + pending };
+  ).length,
+});
+
+/** Adds them to the counts of today, which they include. */
+export const withEarlierCounts = (today: RequestCounts | null, earlier?: RequestCounts) => {
+  if (!today || !earlier) return today;
+  // Texts would be joined instead of added.
+  const get = (counts: RequestCounts, field: keyof RequestCounts) => Number(counts[field] ?? 0);
+  const active = Math.max(get(today, 'active'), get(earlier, 'active'));
+  const pending = Math.max(get(today, 'pending'), get(earlier, 'pending'));
+  const closed = get(today, 'closed') + get(earlier, 'closed');
+  const more = active + pending + closed;
+  const known = get(today, 'active') + get(today, 'pending') + get(today, 'closed');
+  return { active, pending, closed, all: get(today, 'all') + more - known };
 };
 
 /** The result types of a request kind. */
@@ -249,7 +274,6 @@ export const rainModeSlice = defineSlice<RainModeState>({
       loader: 'isLoading',
       error: 'rainModeRequestsError',
       empty: {},
-      ask: askWithEarlier(withEarlierPages(REQUEST)),
       pages: {
         list: 'rainModeRequestsListing',
         more: 'isfetchRainModeRequestLoadMoreLoading',
@@ -264,9 +288,10 @@ export const rainModeSlice = defineSlice<RainModeState>({
       loader: 'isRequestCountLoading',
       error: 'requestsCountError',
       empty: {},
-      ask: askWithEarlier(withOpen),
       failed: 'keep',
     },
+    earlierOf('earlierRequests', entriesOf),
+    earlierOf('earlierCounts', pickEarlierCounts),
     {
       type: 'FETCH_RAIN_MODE_STATUS_FOR_STORE',
       results: resultsOf('FETCH_RAIN_MODE_STATUS'),
@@ -364,11 +389,11 @@ export const getToday = (): Period => {
   return { startDate: today, endDate: today };
 };
 
-/** The period in which open requests are looked for. */
-export const getOpenPeriod = (): Period => {
-  const { startDate, endDate } = getEarlierDays('year');
-  return { startDate: toDay(startDate), endDate: toDay(endDate) };
-};
+/** The longest period that people can choose. Open requests are looked for in it. */
+export const getOpenPeriod = (): Period => ({
+  startDate: toDay(dayjs().subtract(2, 'month')),
+  endDate: toDay(new Date()),
+});
 
 interface Wanted extends Period {
   /** "ALL" or a status. */
@@ -394,6 +419,14 @@ export const fetchRainModeRequestListingByStoreId = (
     variables: { ...PAGE, ...wanted },
     isSilent,
   });
+
+/** A page of the list, for one store or all the user's stores. */
+export const fetchRequests = (storeId: string, period: Period, status: string, pageNo: number) => {
+  const wanted = { ...period, status, pageNo, pageSize: 5 };
+  return storeId === AppConstants.ALLSTORES
+    ? fetchRainModeRequestListingByEmployeeCode(wanted)
+    : fetchRainModeRequestListingByStoreId({ ...wanted, storeId });
+};
 
 export const fetchRequestCountByEmployeeCode = (
   wanted: Period & { empId: string | null },

@@ -1,28 +1,56 @@
+import dayjs from 'dayjs';
+import { useMemo } from 'react';
+import { isNight, useWithEarlier } from '@/components/requests/earlier';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
-import type { AppAction } from '@/core/store';
 import { useRequest } from '@/state/useRequest';
-import { fetchRequestCountByEmployeeCode, fetchRequestCountByStoreId, type Period } from './state';
+import {
+  fetchRequestCountByEmployeeCode,
+  fetchRequestCountByStoreId,
+  fetchRequests,
+  getOpenPeriod,
+  getToday,
+  type Period,
+  toDay,
+  withEarlierCounts,
+} from './state';
 
-export const askForCounts = (storeId: string, period: Period) =>
+const ask = (storeId: string, period: Period) =>
   storeId === AppConstants.ALLSTORES
     ? fetchRequestCountByEmployeeCode({ ...period, empId: getLoggedInEmpId() })
     : fetchRequestCountByStoreId({ ...period, storeId });
 
+/** At night people still look for what was closed in the evening. */
+export const askForEvening = (storeId: string) => {
+  const yesterday = toDay(dayjs().subtract(1, 'day'));
+  const days = { startDate: yesterday, endDate: yesterday };
+  return isNight() ? [(page: number) => fetchRequests(storeId, days, 'CLOSED', page)] : [];
+};
+
 /**
- * Counts requests by status, for one store or for all of the user's stores. `getEarlier` gives the
- * requests to the server for what is added from earlier days.
+ * Counts requests by status, for one store or for all of the user's stores. Without chosen days these
+ * are the requests of today, and whatever is open.
  */
 export const useRequestCounts = (
   storeId: string | null | false,
-  period: Period,
   options: Parameters<typeof useRequest>[4],
-  getEarlier?: () => AppAction[],
-) =>
-  useRequest(
+  chosen?: Period,
+) => {
+  const about = [storeId, chosen, getToday()];
+  const [counts, earlier] = useWithEarlier(
+    useRequest(
+      'rainModeState',
+      'requestsCountDetails',
+      storeId && (() => ask(storeId, chosen ?? getToday())),
+      about,
+      options,
+    ),
     'rainModeState',
-    'requestsCountDetails',
-    storeId && (() => ({ ...askForCounts(storeId, period), earlier: getEarlier?.() })),
-    [storeId, period, getEarlier !== undefined],
+    'earlierCounts',
+    storeId && !chosen && [() => ask(storeId, getOpenPeriod()), ...askForEvening(storeId)],
+    about,
     options,
   );
+  const data = useMemo(() => withEarlierCounts(counts.data, earlier), [counts.data, earlier]);
+  return { ...counts, data };
+};

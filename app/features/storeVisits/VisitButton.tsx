@@ -3,8 +3,8 @@ import { CButton } from '@/components/buttons/CButton';
 import { getText } from '@/core/texts';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { isStarting, openVisit } from './doors';
-import { getVisitOngoingStatus } from './state';
+import { openVisit } from './doors';
+import { findBegun, getVisitOngoingStatus } from './state';
 
 /** Whether the employee has an open visit, and its store. */
 export const useOwnVisit = (options?: { atFocus: boolean }) => {
@@ -18,15 +18,12 @@ export const useOwnVisit = (options?: { atFocus: boolean }) => {
   );
   const { onGoingVisitStatus, storeVisitResponse } = request.data;
   const isOpen = onGoingVisitStatus === true;
-  // The server doesn't know it yet.
-  const begun = useAppState(({ storeBeatState: { startVisitData } }) =>
-    isStarting(startVisitData) ? startVisitData : undefined,
-  );
-  const { storeId, storeAddress } = (isOpen ? storeVisitResponse : begun) ?? {};
+  const begun = useAppState(findBegun);
+  const { storeId, storeAddress } = storeVisitResponse ?? {};
   return {
     request,
     isOpen: isOpen || begun !== undefined,
-    store: { storeId, address: storeAddress },
+    store: isOpen ? { storeId, address: storeAddress } : { ...begun },
   };
 };
 

@@ -4,12 +4,18 @@ import type { ParamsOf } from '@/core/navigation/routes';
 import { getStoreID, isUserCbhPlusUser, isUserCM, isUserGdmOrStoreManager } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
-import { discardDraft, isBeingSent, openDraft } from '@/state/drafts';
+import { discardDraft } from '@/state/drafts';
 import type { RequestLog } from '@/state/requests';
-import type { Visit, VisitedManager, VisitedStore } from './records';
-import { getOpenVisit, getVisitOngoingStatus, resetState, type StoreBeatState } from './state';
+import type { VisitedManager, VisitedStore } from './records';
+import {
+  findBegun,
+  getOpenVisit,
+  getVisitOngoingStatus,
+  openBegun,
+  resetState,
+  type StoreBeatState,
+} from './state';
 import { getStoreWithAddress } from './texts';
-import { findBegunOffline } from './visit/visitForm';
 
 /**
  * Replaces the current sheet by the next one. Stacked sheets would darken the screen behind them.
@@ -29,6 +35,7 @@ export const enterVisit = (storeData: VisitedStore) => {
 export const leaveVisit = (form = '') => {
   const { dispatch } = getStore();
   dispatch(discardDraft(form));
+  dispatch(discardDraft(openBegun().id));
   dispatch(resetState());
 };
 
@@ -38,27 +45,17 @@ export const startVisit = () => {
   navigate(NAVIGATION.STORE_BEAT_LOCATION_PERMISSION);
 };
 
-/** The draft for starting a visit. Separate, so that notes can be typed meanwhile. */
-export const openStartForm = ({ storeId }: VisitedStore) => openDraft(`visit start ${storeId}`, {});
-
-/** The visit is being started, and the outcome isn't known yet; or it was begun offline. */
-export const isStarting = ({ visitId, storeId }: Visit) =>
-  !visitId &&
-  storeId !== undefined &&
-  (isBeingSent(getStore().getState(), openStartForm({ storeId }).id) ||
-    findBegunOffline({ storeId }) !== undefined);
-
 /** Opens the running visit or starts one. */
 export const openVisit = () => {
   const state = getStore().getState().storeBeatState as StoreBeatState & RequestLog;
   const { onGoingStatusData: status, startVisitData: started } = state.answeredFor;
   const { onGoingVisitStatus: isOpen } = state.onGoingStatusData;
-  const visit = getOpenVisit(state);
   // The last known status doesn't count if it is older than the visit on this phone, or if it
   // couldn't be loaded.
-  const isOver = isOpen === false && !isStarting(visit) && (status?.at ?? 0) >= (started?.at ?? 0);
-  const { storeId, storeAddress: address } = isOver ? {} : visit;
-  if (storeId) return navigate(NAVIGATION.VISIT_ONGOING, { storeData: { storeId, address } });
+  const isOver = isOpen === false && (status?.at ?? 0) >= (started?.at ?? 0);
+  const { storeId, storeAddress: address } = isOver ? {} : getOpenVisit(state);
+  const storeData = storeId ? { storeId, address } : findBegun();
+  if (storeData) return navigate(NAVIGATION.VISIT_ONGOING, { storeData });
   if (!isOpen) return startVisit();
   // The server says that a visit is open, but has sent no record of it.
   ShowToastMessage(getText('unableToFetch'));

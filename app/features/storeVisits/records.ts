@@ -3,6 +3,8 @@ import type { Attachment } from '@/components/files/addedFiles';
 /** The store of a visit. */
 export type VisitedStore = { storeId: string; address?: string };
 
+export type BegunVisit = VisitedStore & { begunAt: number };
+
 /** Strings, because the servers expect them. */
 export type Coordinates = Partial<{ latitude: string | null; longitude: string | null }>;
 

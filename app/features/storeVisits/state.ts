@@ -1,9 +1,11 @@
 import type { Attachment } from '@/components/files/addedFiles';
 import { type AppAction, getStore } from '@/core/store';
 import { findChanges, noteSaved, noteSeen, type Seen, type Texts } from '@/core/utils/merge';
+import { isLost } from '@/network/refusals';
 import { askGateway } from '@/network/request';
-import { callServer } from '@/network/restService';
-import { tryFor } from '@/network/tryFor';
+import { callServer, isSessionOver } from '@/network/restService';
+import { lookFor } from '@/network/tryFor';
+import { discardDraft, openDraft } from '@/state/drafts';
 import { initially } from '@/state/initially';
 import {
   IGNORE,
@@ -134,6 +136,24 @@ const write = writesOf<StoreBeatState>({
   ],
 });
 
+/**
+ * The visit that was begun on this phone, until the server has it. A draft waits for its employee; the
+ * start sends it, which discards it.
+ */
+export const openBegun = () => openDraft<{ visit?: Visits.BegunVisit }>('visit start', {});
+export const findBegun = () => openBegun().get('visit');
+const forgetBegun = () => getStore().dispatch(discardDraft(openBegun().id));
+
+/** What the server refuses isn't begun. What got lost is. */
+const start = async (action: AppAction) => {
+  try {
+    return await callServer(action);
+  } catch (error) {
+    if (!isLost(error) && !isSessionOver(error)) forgetBegun();
+    throw error;
+  }
+};
+
 /** Without its store the visit couldn't be opened again. */
 const withStore = (visit: Visits.Visit, { requestParams: { data } }: AppAction) => ({
   storeId: data.storeId,
@@ -191,6 +211,7 @@ const keepSaved = (copy: Visits.Visit, state: StoreBeatState): Visits.Visit => {
 
 const receiveStatus = (status: Visits.OngoingStatus, _: AppAction, state: StoreBeatState) => {
   const { storeVisitResponse: copy } = status;
+  if (copy?.visitId && copy.storeId === findBegun()?.storeId) forgetBegun();
   return copy ? { ...status, storeVisitResponse: keepSaved(copy, state) } : status;
 };
 
@@ -249,6 +270,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
     lookAnew('GET_NEAREST_STORE', 'nearestStoreData'),
     // Saved for a restart, because it has the visit's id until the status is loaded.
     write('START_STORE_VISIT', 'startVisitData', {
+      ask: start,
       pick: withStore,
       fresh: false,
       failed: 'keep',
@@ -264,7 +286,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
       loader: null,
       error: null,
       // Without an answer in time the visit is saved as this phone knows it.
-      ask: (action) => tryFor(callServer(action), RENEWAL_MS),
+      ask: (action) => lookFor(RENEWAL_MS, action),
       pick: renew,
     },
     look('ON_GOING_STATUS_CBH_ABOVE', 'onGoingStatusDataForCbhAndAbove'),
@@ -307,13 +329,6 @@ export const storeBeat = defineSlice<StoreBeatState>({
     },
   ],
   on: {
-    // Remembers the store of a visit that is being started.
-    START_STORE_VISIT: (_, { requestParams: { data } }) => ({
-      startVisitData: { storeId: data.storeId, storeAddress: data.storeAddress },
-    }),
-    SET_VISIT_BEGUN_OFFLINE: (_, { payload: { storeId, address } }) => ({
-      startVisitData: { storeId, storeAddress: address },
-    }),
     GET_STORE_BEAT_TASKS_SUCCESS: collect('storeVisitTaskData'),
     GET_STORE_BEAT_TICKET_SUCCESS: collect('storeVisitTicketData'),
     SET_CREATED_FOR_VISIT: (_, { payload }) => payload,
@@ -354,8 +369,6 @@ export const setUsersCoordinates = setter<Visits.Coordinates>('SET_USER_COORDINA
 const setSeenVisit = setter<Seen>('SET_SEEN_VISIT');
 /** Sets the visit on this phone until the server's status has loaded. */
 export const setOpenVisit = setter<Visits.Visit>('SET_OPEN_VISIT');
-/** Remembers the store until the server can be told. */
-export const setBegunOffline = setter<Visits.VisitedStore>('SET_VISIT_BEGUN_OFFLINE');
 /** Restores tasks and tickets from the visit's draft. */
 export const setCreated = setter<Created>('SET_CREATED_FOR_VISIT');
 /** Clears the visit before a new one and after its end. */

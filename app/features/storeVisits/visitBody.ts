@@ -27,8 +27,6 @@ export interface VisitForm extends VisitNotes {
   knownNotes?: Partial<VisitNotes>;
   /** Stored with the notes, because another employee's sign-in clears the state. */
   created?: Created;
-  /** When a visit was begun offline. The server learns of it later. */
-  begunAt?: number;
 }
 
 /** Without unnecessary zeros. */
@@ -118,7 +116,7 @@ export const getTaskDataArray = (state: Held): LinkedAction[] => [
  */
 export const onSaveHandling = (
   { storeId, address }: VisitedStore,
-  { attachments, knownPhotos, knownNotes, created, begunAt, ...notes }: VisitForm,
+  { attachments, knownPhotos, knownNotes, created, ...notes }: VisitForm,
   openedAt: DateValue,
 ): VisitBody => {
   const state = getStore().getState().storeBeatState;

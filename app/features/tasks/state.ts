@@ -8,7 +8,7 @@ import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { askGateway, type Sent } from '@/network/request';
 import { callServer } from '@/network/restService';
-import { tryFor, within } from '@/network/tryFor';
+import { lookFor, tryFor } from '@/network/tryFor';
 import { listed, tellNothing } from '@/state/arrivals';
 import { getFormId } from '@/state/drafts';
 import type { SentWrite } from '@/state/formActions';
@@ -137,8 +137,8 @@ const findSubmission = async ({ assignmentId, requestParams }: AppAction) => {
  */
 const complete = async (action: AppAction) => {
   const { taskId, assignmentId } = action;
-  const look = within(LOOK_MS, askGateway('GET_TASK_DETAILS', { variables: { taskId } }));
-  const task = await tryFor(callServer<Sent<Tasks.Task> | null>(look), LOOK_MS);
+  const ask = askGateway('GET_TASK_DETAILS', { variables: { taskId } });
+  const task = await lookFor<Sent<Tasks.Task>>(LOOK_MS, ask);
   const own = asList(task?.recipients).find((one) => one.assignmentId === assignmentId);
   if (own?.acknowledgement === done) {
     // Its answer may have been lost.

@@ -38,8 +38,10 @@ export const useStoredRequest = (
   { ask = fetchInvRequestAction, needsProducts = false }: Options = {},
 ): Found => {
   const from = openedFrom as ReportTab;
-  const listed = useAppState(({ InventoryReportState: { filteredInventoryRequestList: lists } }) =>
-    lists[from]?.find(({ requestId }) => requestId === id),
+  const listed = useAppState(({ InventoryReportState: report }) =>
+    [report.filteredInventoryRequestList, report.earlierInventoryRequestList]
+      .flatMap((lists) => lists[from] ?? [])
+      .find(({ requestId }) => requestId === id),
   );
   const details = useRequest('InventoryReportState', 'requestDetails', () => ask(id), [id], {
     atFocus: true,

@@ -1,9 +1,15 @@
-import { getEarlierDays, getShiftDay, hasDays } from '@/components/requests/earlier';
+import { useMemo } from 'react';
+import {
+  getEarlierDays,
+  getShiftDay,
+  hasDays,
+  useWithEarlier,
+} from '@/components/requests/earlier';
 import { AppConstants } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { useAppState, useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import type { ReportTab } from '../rules';
+import { type ReportTab, withEarlier } from '../rules';
 import { fetchInventoryReportAction } from '../state';
 
 /** The store and tab that were selected in a list of stores. The report then shows only those. */
@@ -35,29 +41,39 @@ export const useReport = () => {
   const storeIds = store && store !== AppConstants.ALLSTORES ? [store] : employeeDetails?.storeId;
   const statuses = one ? [one.selectedTab as ReportTab] : [];
   const { calendarSelectedDates: dates } = filter;
-  const ask = (stores: string[]) => {
-    const askFor = (days: typeof dates, tabs = statuses) =>
-      fetchInventoryReportAction({
-        storeIds: stores,
-        statuses: tabs,
-        categories: filter.selectedChannelList,
-        duration: filter.selectedDurationList,
-        dates: days,
-      });
-    if (hasDays(dates)) return askFor(dates);
+  const askFor = (stores: string[], days: typeof dates, tabs = statuses) =>
+    fetchInventoryReportAction({
+      storeIds: stores,
+      statuses: tabs,
+      categories: filter.selectedChannelList,
+      duration: filter.selectedDurationList,
+      dates: days,
+    });
+  const listEarlier = (stores: string[]) => {
     // Some items are off until somebody resumes them, and requests may wait for long.
     const year = getEarlierDays('year');
-    const earlier =
-      stores.length > 1
-        ? [askFor(getEarlierDays('month')), askFor(year, [AppConstants.REQ_PENDING])]
-        : [askFor(year)];
-    return { ...askFor(dates), earlier };
+    if (stores.length === 1) return [() => askFor(stores, year)];
+    return [
+      () => askFor(stores, getEarlierDays('month')),
+      () => askFor(stores, year, [AppConstants.REQ_PENDING]),
+    ];
   };
-  return useRequest(
+  const about = [storeIds, statuses, filter, getShiftDay()];
+  const options = { atFocus: true };
+  const [report, earlier] = useWithEarlier(
+    useRequest(
+      'InventoryReportState',
+      'filteredInventoryRequestList',
+      storeIds && (() => askFor(storeIds, dates)),
+      about,
+      options,
+    ),
     'InventoryReportState',
-    'filteredInventoryRequestList',
-    storeIds && (() => ask(storeIds)),
-    [storeIds, statuses, filter, getShiftDay()],
-    { atFocus: true },
+    'earlierInventoryRequestList',
+    storeIds && !hasDays(dates) && listEarlier(storeIds),
+    about,
+    options,
   );
+  const data = useMemo(() => withEarlier(report.data, earlier), [report.data, earlier]);
+  return { ...report, data };
 };

@@ -1,5 +1,5 @@
 import type { DateRange } from '@/components/dates/DateSheet';
-import { askWithEarlier } from '@/components/requests/earlier';
+import { earlierOf } from '@/components/requests/earlier';
 import {
   DEFAULT_CHANNEL_FILTER_SELECTED,
   getSelectedChannelList,
@@ -7,6 +7,7 @@ import {
 import type { DurationRange } from '@/core/constants/shared';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
+import { asList } from '@/core/utils/asList';
 import { requestAction } from '@/network/request';
 import { getServerTime } from '@/network/serverClock';
 import { IGNORE, type RequestFields, requestFields } from '@/state/requests';
@@ -19,11 +20,12 @@ import {
   type ReportLists,
   type ReportTab,
   unfilteredReport,
-  withEarlier,
 } from '../rules';
 
 interface Answers {
   filteredInventoryRequestList: ReportLists;
+  /** Requests from before the days of the report. */
+  earlierInventoryRequestList: ReportLists;
   /** "All" is the last entry. */
   categoryList: string[];
   requestDetails: Inventory.StoredRequest | null;
@@ -63,6 +65,7 @@ const noFilter = {
 const initial: InventoryReportState = {
   ...requestFields<Answers>({
     filteredInventoryRequestList: unfilteredReport({}),
+    earlierInventoryRequestList: unfilteredReport({}),
     categoryList: [],
     requestDetails: null,
     requestedExtension: null,
@@ -80,10 +83,14 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
     {
       type: 'FETCH_INVENTORY_REPORT',
       data: 'filteredInventoryRequestList',
-      ask: askWithEarlier(withEarlier),
       pick: unfilteredReport,
       failed: 'keep',
     },
+    earlierOf('earlierInventoryRequestList', (found: Inventory.Report[][]) =>
+      unfilteredReport({
+        inventoryRequests: found.flat().flatMap((one) => asList(one.inventoryRequests)),
+      }),
+    ),
     {
       type: 'FETCH_INVENTORY_CATEGORIES',
       data: 'categoryList',
@@ -113,10 +120,19 @@ export const inventoryReportSlice = defineSlice<InventoryReportState>({
       calendarSelectedDates: { startDate, endDate },
     }),
     CLEAR_INVENTORY_FILTER: () => noFilter,
-    INVENTORY_REQUEST_MOVED: ({ filteredInventoryRequestList: lists }, { request }) => {
+    INVENTORY_REQUEST_MOVED: (
+      { filteredInventoryRequestList, earlierInventoryRequestList },
+      { request },
+    ) => {
       const tab = getTab(request) ?? 'PENDING';
-      const others = lists[tab].filter(({ requestId }) => requestId !== request.requestId);
-      return { filteredInventoryRequestList: { ...lists, [tab]: others } };
+      const without = (lists: ReportLists) => ({
+        ...lists,
+        [tab]: lists[tab].filter(({ requestId }) => requestId !== request.requestId),
+      });
+      return {
+        filteredInventoryRequestList: without(filteredInventoryRequestList),
+        earlierInventoryRequestList: without(earlierInventoryRequestList),
+      };
     },
     INVENTORY_REPORT_STORE_CHOSEN: () => ({ isOfAllStores: false }),
     INVENTORY_INITIAL_TAB_ACTION: (_, { payload, isOfAllStores }) => ({

@@ -1,11 +1,17 @@
-import { getEarlierDays, getShiftDay, hasDays } from '@/components/requests/earlier';
+import { useMemo } from 'react';
+import {
+  getEarlierDays,
+  getShiftDay,
+  hasDays,
+  useWithEarlier,
+} from '@/components/requests/earlier';
 import { getSelectedChannelList } from '@/components/requests/filter';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { AppConstants } from '@/core/constants';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getEnds } from '../rules';
-import { fetchOLOReportAction } from '../state';
+import { fetchOLOReportAction, withEarlier } from '../state';
 
 /** The requests for the current filters. */
 export const useReport = () => {
@@ -24,21 +30,26 @@ export const useReport = () => {
   const isAll = isOfAllStores || selectedStore === AppConstants.ALLSTORES;
   const stores = isAll ? employeeDetails?.storeId : [selectedStore];
   const channels = getSelectedChannelList(selectedChannelList);
-  const ask = (storeIds: string[]) => {
-    const askFor = (days: typeof selectedDates) =>
-      fetchOLOReportAction(storeIds, days, selectedDurationList, channels);
-    const report = askFor(selectedDates);
-    if (hasDays(selectedDates)) return report;
-    const days = getEarlierDays(storeIds.length > 1 ? 'month' : 'year');
-    return { ...report, earlier: [askFor(days)] };
-  };
-  const report = useRequest(
+  const askFor = (storeIds: string[], days: typeof selectedDates) =>
+    fetchOLOReportAction(storeIds, days, selectedDurationList, channels);
+  const earlierDays = getEarlierDays(stores && stores.length > 1 ? 'month' : 'year');
+  const about = [stores, selectedDates, selectedDurationList, channels, getShiftDay()];
+  const options = { atFocus: true };
+  const [report, earlier] = useWithEarlier(
+    useRequest(
+      'OLOReportsState',
+      'filteredOLORequestList',
+      stores && (() => askFor(stores, selectedDates)),
+      about,
+      options,
+    ),
     'OLOReportsState',
-    'filteredOLORequestList',
-    stores && (() => ask(stores)),
-    [stores, selectedDates, selectedDurationList, channels, getShiftDay()],
-    { atFocus: true },
+    'earlierOLORequestList',
+    stores && !hasDays(selectedDates) && [() => askFor(stores, earlierDays)],
+    about,
+    options,
   );
-  useRunOut(getEnds(report.data.APPROVED), report);
-  return report;
+  const data = useMemo(() => withEarlier(report.data, earlier), [report.data, earlier]);
+  useRunOut(getEnds(data.APPROVED), report);
+  return { ...report, data };
 };

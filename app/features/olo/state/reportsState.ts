@@ -1,5 +1,5 @@
 import type { DateRange } from '@/components/dates/DateSheet';
-import { addMissing, askWithEarlier } from '@/components/requests/earlier';
+import { addMissing, earlierOf } from '@/components/requests/earlier';
 import { DEFAULT_CHANNEL_FILTER_SELECTED } from '@/components/requests/filter';
 import { AppConstants } from '@/core/constants';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -21,10 +21,14 @@ interface Answers {
   /** The names of the channels. "All" is the last entry. */
   channelList: string[];
   durationList: string[];
+  /** Requests from before the days of the report. */
+  earlierOLORequestList: ReportLists;
 }
 
+type ReportLists = Record<ReportTab, Olo.OloRequest[]>;
+
 interface OLOReportsState extends RequestFields<Answers> {
-  filteredOLORequestList: Record<ReportTab, Olo.OloRequest[]>;
+  filteredOLORequestList: ReportLists;
   oloReportLoader: boolean;
   oloReportError: ServerError;
 
@@ -56,10 +60,16 @@ const noFilter = {
   isOfAllStores: false,
 };
 
+const NO_REQUESTS: ReportLists = { [REQ_PENDING]: [], [REQ_APPROVED]: [], [REQ_REJECT]: [] };
+
 const initial: OLOReportsState = {
-  ...requestFields<Answers>({ channelList: [], durationList: [] }),
+  ...requestFields<Answers>({
+    channelList: [],
+    durationList: [],
+    earlierOLORequestList: NO_REQUESTS,
+  }),
   ...noFilter,
-  filteredOLORequestList: { [REQ_PENDING]: [], [REQ_APPROVED]: [], [REQ_REJECT]: [] },
+  filteredOLORequestList: NO_REQUESTS,
   oloReportLoader: false,
   oloReportError: {},
   initialRoute: { title: getText('pendingTab') },
@@ -77,17 +87,15 @@ const STATUSES: Record<ReportTab, string[]> = {
 /** A running request and its pending extension have the same id. */
 const keyOf = ({ requestId, requestStatus }: Olo.OloRequest) => `${requestId} ${requestStatus}`;
 
-const withEarlier = (report: Olo.RequestList | null, earlier: (Olo.RequestList | null)[]) =>
-  report?.requestsList
-    ? {
-        ...report,
-        requestsList: addMissing(
-          report.requestsList,
-          earlier.flatMap((one) => asList(one?.requestsList)).filter(isCurrent),
-          keyOf,
-        ),
-      }
-    : report;
+/** Adds earlier requests that are still running or pending. */
+export const withEarlier = (lists: ReportLists, earlier = NO_REQUESTS): ReportLists => {
+  const of = (tab: ReportTab) => addMissing(lists[tab], earlier[tab].filter(isCurrent), keyOf);
+  return {
+    [REQ_PENDING]: of(REQ_PENDING),
+    [REQ_APPROVED]: of(REQ_APPROVED),
+    [REQ_REJECT]: of(REQ_REJECT),
+  };
+};
 
 const sortByTab = ({ requestsList }: Olo.RequestList) => {
   if (!requestsList) return IGNORE;
@@ -108,10 +116,12 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       results: { loader: 'OLO_REPORT_LOADER', success: 'FILTER_OLO_REPORT_SUCCESS' },
       data: 'filteredOLORequestList',
       stem: 'oloReport',
-      ask: askWithEarlier(withEarlier),
       pick: sortByTab,
       failed: 'keep',
     },
+    earlierOf('earlierOLORequestList', (found: Olo.RequestList[][]) =>
+      sortByTab({ requestsList: found.flat().flatMap((one) => asList(one.requestsList)) }),
+    ),
     {
       type: 'FETCH_ALL_CHANNEL_LIST_ACTION',
       results: 'FETCH_ALL_CHANNEL_LIST',
@@ -140,9 +150,17 @@ export const reportsSlice = defineSlice<OLOReportsState>({
       selectedDates: { startDate, endDate },
     }),
     CLEAR_OLO_REPORT_FILTER: () => noFilter,
-    OLO_REQUEST_DECIDED: ({ filteredOLORequestList: lists }, decided) => {
-      const waiting = lists[REQ_PENDING].filter(({ requestId }) => requestId !== decided.requestId);
-      return { filteredOLORequestList: { ...lists, [REQ_PENDING]: waiting } };
+    OLO_REQUEST_DECIDED: ({ filteredOLORequestList, earlierOLORequestList }, decided) => {
+      const without = (lists: ReportLists) => ({
+        ...lists,
+        [REQ_PENDING]: lists[REQ_PENDING].filter(
+          ({ requestId }) => requestId !== decided.requestId,
+        ),
+      });
+      return {
+        filteredOLORequestList: without(filteredOLORequestList),
+        earlierOLORequestList: without(earlierOLORequestList),
+      };
     },
     OLO_REPORT_STORE_CHOSEN: () => ({ isOfAllStores: false }),
     INITIAL_ROUTE_ACTION: (_, { data }) => ({

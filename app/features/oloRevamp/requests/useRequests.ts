@@ -1,4 +1,5 @@
-import { isNight } from '@/components/requests/earlier';
+import { useMemo } from 'react';
+import { isNight, useWithEarlier } from '@/components/requests/earlier';
 import { useRunOut } from '@/components/requests/useRunOut';
 import { getLoggedInEmpId } from '@/core/session';
 import { usePages, useRequest } from '@/state/useRequest';
@@ -8,13 +9,12 @@ import {
   fetchOLOStoreRequestList,
   fetchOloInsightDuration,
   fetchOloInsightStore,
+  withEarlier,
 } from '../state';
 import { getSelectedDurationValue } from '../status';
 import { PENDING, type StatusFilter } from './statusFilters';
 
 const PAGE_SIZE = 10;
-/** The most requests from an earlier period. They are loaded together. */
-const MOST_LEFT = 50;
 
 /** Requests may wait for long, so the current periods also show what is open from earlier ones. */
 const EARLIER: Record<string, string[]> = {
@@ -27,10 +27,22 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
   const { statuses } = filter;
   const start = getSelectedDurationValue(period);
   const userId = getLoggedInEmpId();
-  const ask = (page: number, size: number, wanted: { start: string; statuses: string[] }) =>
-    storeId
-      ? fetchOLOStoreRequestList(page, size, { storeId, ...wanted })
-      : fetchOLORequestList(page, size, { userId, ...wanted });
+  const ask = (page: number, wanted: { start: string; statuses: string[] }) => ({
+    ...(storeId
+      ? fetchOLOStoreRequestList(page, PAGE_SIZE, { storeId, ...wanted })
+      : fetchOLORequestList(page, PAGE_SIZE, { userId, ...wanted })),
+    isToDecide: filter === PENDING,
+  });
+  const open = statuses.filter((status) => status !== 'CLOSED');
+  // At night people also look for requests that have ended in the evening.
+  const ended = isNight() ? statuses.filter((status) => status === 'CLOSED') : [];
+  const left = [open, ended]
+    .filter(({ length }) => length > 0)
+    .flatMap((wanted) =>
+      (EARLIER[start] ?? []).map((before) => ({ start: before, statuses: wanted })),
+    );
+  const about = [storeId, start, statuses];
+  const options = { atRefresh: true };
   const insight = useRequest(
     'oloRevampState',
     storeId ? 'oloInsightStoreData' : 'oloInsightDurationData',
@@ -39,36 +51,27 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
         ? fetchOloInsightStore({ storeId, start })
         : fetchOloInsightDuration({ userId, start }),
     [storeId, start],
-    { atRefresh: true },
+    options,
   );
-  const requests = usePages(
+  const [requests, earlier] = useWithEarlier(
+    usePages(
+      'oloRevampState',
+      storeId ? 'oloStoreRequestList' : 'oloRequestList',
+      (page) => ask(page, { start, statuses }),
+      about,
+      options,
+    ),
     'oloRevampState',
-    storeId ? 'oloStoreRequestList' : 'oloRequestList',
-    (page) => {
-      const list = {
-        ...ask(page, PAGE_SIZE, { start, statuses }),
-        isToDecide: filter === PENDING,
-      };
-      if (page > 0) return list;
-      const open = statuses.filter((status) => status !== 'CLOSED');
-      // At night people also look for requests that have ended in the evening.
-      const ended = isNight() ? statuses.filter((status) => status === 'CLOSED') : [];
-      const earlier = [open, ended]
-        .filter(({ length }) => length > 0)
-        .flatMap((wanted) =>
-          (EARLIER[start] ?? []).map((before) =>
-            ask(0, MOST_LEFT, { start: before, statuses: wanted }),
-          ),
-        );
-      return { ...list, earlier };
-    },
-    [storeId, start, statuses],
-    { atRefresh: true },
+    'earlierRequests',
+    left.map((wanted) => (page) => ask(page, wanted)),
+    about,
+    options,
   );
-  useRunOut(getEndsOfRunning(requests.list), insight, requests);
+  const list = useMemo(() => withEarlier(requests.list, earlier), [requests.list, earlier]);
+  useRunOut(getEndsOfRunning(list), insight, requests);
   const reload = () => {
     insight.reload();
     requests.reload();
   };
-  return { insight, requests: { ...requests, reload } };
+  return { insight, requests: { ...requests, list, reload } };
 };

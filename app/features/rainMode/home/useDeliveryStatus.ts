@@ -5,7 +5,7 @@ import { isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getEnds, isCorpUser, isRequestActive, isRequestPending } from '../rules';
-import { fetchRainModeStatusForStore, getOpenPeriod } from '../state';
+import { fetchRainModeStatusForStore } from '../state';
 import { useRequestCounts } from '../useRequestCounts';
 
 /** The active restriction of the home's store, or the number of them in all stores. */
@@ -14,7 +14,7 @@ export const useDeliveryStatus = () => {
   const isAll = storeId === AppConstants.ALLSTORES;
   const isCounting = isAll || isCorpUser();
   const options = { atFocus: true };
-  const counts = useRequestCounts(isCounting && storeId, getOpenPeriod(), options);
+  const counts = useRequestCounts(isCounting && storeId, options);
   const status = useRequest(
     'rainModeState',
     'rainModeStatusForStore',

@@ -34,12 +34,12 @@ export const RequestListing = () => {
   const selected = chosen ?? ACTIVE;
   const { counts, requests } = useRequests(selected.status);
   const [openedAt] = useState(Date.now);
-  const { answeredAt = 0, data } = counts;
+  const { answeredAt = 0, data, isLoading } = counts;
   // The home leads here also when requests are pending and none is active.
   useEffect(() => {
-    if (chosen || answeredAt < openedAt) return;
+    if (chosen || isLoading || answeredAt < openedAt) return;
     setChosen(data?.pending && !data.active ? PENDING : ACTIVE);
-  }, [chosen, answeredAt, openedAt, data]);
+  }, [chosen, isLoading, answeredAt, openedAt, data]);
   const renderButtons = useRequestButtons();
 
   return (

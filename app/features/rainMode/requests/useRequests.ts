@@ -1,49 +1,21 @@
-import dayjs from 'dayjs';
-import { isNight } from '@/components/requests/earlier';
+import { useMemo } from 'react';
+import { useWithEarlier } from '@/components/requests/earlier';
 import { useRunOut } from '@/components/requests/useRunOut';
-import { AppConstants } from '@/core/constants';
 import { useAppState, useFields } from '@/state/hooks';
 import { usePages } from '@/state/useRequest';
 import { getEnds } from '../rules';
-import {
-  fetchRainModeRequestListingByEmployeeCode,
-  fetchRainModeRequestListingByStoreId,
-  getListedStore,
-  getOpenPeriod,
-  getToday,
-  type Period,
-  toDay,
-} from '../state';
-import { askForCounts, useRequestCounts } from '../useRequestCounts';
-
-const PAGE_SIZE = 5;
-/** The most open requests from earlier days. They are loaded together. */
-const MOST_LEFT = 50;
+import { fetchRequests, getListedStore, getOpenPeriod, getToday, withEarlier } from '../state';
+import { askForEvening, useRequestCounts } from '../useRequestCounts';
 
 const OPEN = ['ACTIVE', 'PENDING'];
 
-const ask = (storeId: string, period: Period, status: string, pageNo: number, pageSize: number) => {
-  const wanted = { ...period, status, pageNo, pageSize };
-  return storeId === AppConstants.ALLSTORES
-    ? fetchRainModeRequestListingByEmployeeCode(wanted)
-    : fetchRainModeRequestListingByStoreId({ ...wanted, storeId });
-};
-
-const getYesterday = () => toDay(dayjs().subtract(1, 'day'));
-
-/** At night people still look for what was closed in the evening. */
-const askForEvening = (storeId: string) => {
-  const [startDate, endDate] = [getYesterday(), getYesterday()];
-  return isNight() ? [ask(storeId, { startDate, endDate }, 'CLOSED', 0, MOST_LEFT)] : [];
-};
-
-/** Today's requests, with those from earlier days that are still open. */
-const askForToday = (storeId: string, status: string, pageNo: number) => {
-  const page = ask(storeId, getToday(), status, pageNo, PAGE_SIZE);
-  if (pageNo > 0) return page;
-  const before = { ...getOpenPeriod(), endDate: getYesterday() };
-  const open = status === 'ALL' ? OPEN.map((one) => ask(storeId, before, one, 0, MOST_LEFT)) : [];
-  return { ...page, earlier: [...open, ...askForEvening(storeId)] };
+/** What is still open, and at night what was closed in the evening. */
+const listEarlier = (storeId: string, status: string) => {
+  const open = status === 'ALL' ? OPEN : OPEN.filter((one) => one === status);
+  return [
+    ...open.map((one) => (page: number) => fetchRequests(storeId, getOpenPeriod(), one, page)),
+    ...(OPEN.includes(status) ? [] : askForEvening(storeId)),
+  ];
 };
 
 /** The requests for the selected store, days and status, and the number of requests by status. */
@@ -52,27 +24,24 @@ export const useRequests = (status: string) => {
   const { startDate, endDate } = useFields('rainModeState', 'selectedDates').selectedDates;
   const chosen = startDate && endDate ? { startDate, endDate } : undefined;
   const options = { atRefresh: true };
-  const getEarlier = () =>
-    storeId ? [askForCounts(storeId, getOpenPeriod()), ...askForEvening(storeId)] : [];
-  const today = getToday();
-  const counts = useRequestCounts(
-    storeId,
-    chosen ?? today,
-    options,
-    chosen ? undefined : getEarlier,
-  );
-  const requests = usePages(
+  const counts = useRequestCounts(storeId, options, chosen);
+  const about = [storeId, chosen, getToday(), status];
+  const [requests, earlier] = useWithEarlier(
+    usePages(
+      'rainModeState',
+      'rainModeRequestsListing',
+      storeId && ((page) => fetchRequests(storeId, chosen ?? getToday(), status, page)),
+      about,
+      options,
+    ),
     'rainModeState',
-    'rainModeRequestsListing',
-    storeId &&
-      ((pageNo) => {
-        if (!chosen && !OPEN.includes(status)) return askForToday(storeId, status, pageNo);
-        return ask(storeId, chosen ?? getOpenPeriod(), status, pageNo, PAGE_SIZE);
-      }),
-    [storeId, chosen, today, status],
+    'earlierRequests',
+    storeId && !chosen && listEarlier(storeId, status),
+    about,
     options,
   );
+  const list = useMemo(() => withEarlier(requests.list, earlier), [requests.list, earlier]);
 
-  useRunOut(getEnds(requests.list), counts, requests);
-  return { counts, requests };
+  useRunOut(getEnds(list), counts, requests);
+  return { counts, requests: { ...requests, list } };
 };

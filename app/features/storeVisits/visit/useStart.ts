@@ -5,18 +5,16 @@ import { navigateHome } from '@/core/navigation';
 import type { ServerError } from '@/network/apiClient';
 import { useIsSending } from '@/state/drafts';
 import { useAppState, useDispatch } from '@/state/hooks';
-import { openStartForm } from '../doors';
 import type { Visit, VisitedStore } from '../records';
-import { lookForVisit, renewVisit, setBegunOffline, startStoreVisit } from '../state';
+import { findBegun, lookForVisit, openBegun, renewVisit, startStoreVisit } from '../state';
 import { getStartBody } from '../visitBody';
-import { findBegunOffline, readVisit, type VisitDraft } from './visitForm';
+import { readVisit } from './visitForm';
 
 export type OnRefused = (refusal: ServerError) => void;
 
 interface Opened {
   /** The open visit; without an id until the server has started it. */
   visit: Visit;
-  draft: VisitDraft;
   openedAt: number;
   send: ReturnType<typeof useWrite>[0];
 }
@@ -25,21 +23,15 @@ interface Opened {
  * Starts the visit when its form opens. Offline it starts with the first save: `onceBegun` starts it
  * if necessary, then calls the next step.
  */
-export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: Opened) => {
+export const useStart = (given: VisitedStore, { visit, openedAt, send }: Opened) => {
   const dispatch = useDispatch();
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
-  const startForm = openStartForm(given);
+  const begun = openBegun();
   // Notes can be typed meanwhile.
-  const isStarting = useIsSending(startForm) && !visit.visitId;
+  const isStarting = useIsSending(begun) && !visit.visitId;
 
-  /** The visit goes on here, and the server learns of it later. */
-  const keepBegun = () => {
-    draft.set('begunAt', openedAt);
-    dispatch(setBegunOffline(given));
-  };
+  const begin = () => begun.set('visit', { ...given, begunAt: openedAt });
 
-  /** An earlier attempt may have arrived. */
-  const mayHaveStarted = useRef(findBegunOffline(given) !== undefined);
   const start = (then?: () => void, onRefused: OnRefused = showError) => {
     /**
      * After a refusal, check the status: an earlier attempt whose answer was lost may have started
@@ -49,23 +41,21 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
       const check = () => {
         const { visitId, storeId } = readVisit();
         if (visitId && storeId === given.storeId) return then?.();
-        mayHaveStarted.current = false;
         onRefused(refusal);
         // The open visit is in another store and has its own notes.
         if (visitId) navigateHome();
       };
-      send(lookForVisit(), check, () => {
-        keepBegun();
-        onRefused(refusal);
-      });
+      send(lookForVisit(), check, () => onRefused(refusal));
     };
     const onDone = () => (readVisit().visitId ? then?.() : makeSure({}));
-    const ask = () =>
-      send(startStoreVisit(getStartBody(given, openedAt), startForm.id), onDone, makeSure);
+    const ask = () => {
+      begin();
+      send(startStoreVisit(getStartBody(given, openedAt), begun.id), onDone, makeSure);
+    };
     const goOn = () => (readVisit().visitId ? then?.() : ask());
-    if (mayHaveStarted.current) send(lookForVisit(), goOn, onRefused);
+    // An earlier attempt may have arrived.
+    if (findBegun()) send(lookForVisit(), goOn, onRefused);
     else ask();
-    mayHaveStarted.current = true;
   };
 
   const hasBegun = useRef(false);
@@ -75,7 +65,7 @@ export const useStart = (given: VisitedStore, { visit, draft, openedAt, send }: 
     if (visit.visitId) return;
     // Offline the visit starts with the first save.
     if (isConnected) start();
-    else keepBegun();
+    else begin();
   });
 
   // Another phone may have gone on with the visit.

@@ -11,21 +11,24 @@ import { useIsSending } from '@/state/drafts';
 import { useAppState } from '@/state/hooks';
 import { saveNow } from '@/state/persistence';
 import type { VisitedStore } from '../records';
-import { renewVisit, saveStoreVisit } from '../state';
+import { findBegun, renewVisit, saveStoreVisit } from '../state';
 import { onEndVisitHandling, onSaveHandling } from '../visitBody';
 import { type OnRefused, useStart } from './useStart';
 import { useVisitDraft } from './useVisitDraft';
-import { findBegunOffline, openVisitForm } from './visitForm';
+import { openVisitForm } from './visitForm';
 
 const LEAST_CHARACTERS = 50;
 
 /** The visit in a store, and the functions that save and end it. */
 export const useVisit = (given: VisitedStore) => {
   const [send, isSendingFromHere] = useWrite();
-  const [openedAt] = useState(() => findBegunOffline(given) ?? Date.now());
+  const [openedAt] = useState(() => {
+    const begun = findBegun();
+    return begun?.storeId === given.storeId ? begun.begunAt : Date.now();
+  });
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
   const { visit, store, draft } = useVisitDraft(given);
-  const { isStarting, onceBegun } = useStart(given, { visit, draft, openedAt, send });
+  const { isStarting, onceBegun } = useStart(given, { visit, openedAt, send });
   // True as well for requests that were sent before people left and came back.
   const isBusy = [useIsSending(draft), isStarting, isSendingFromHere].includes(true);
 

@@ -2,7 +2,7 @@ import { provideStore } from '@/core/store';
 import { openDraft } from '@/state/drafts';
 import { configureStore } from '@/state/store';
 import { setOpenVisit, storeBeat } from '../state';
-import { findBegunOffline, openEarlyForm, takeNewPhotos, toForm } from './visitForm';
+import { takeNewPhotos, toForm } from './visitForm';
 
 jest.mock('@/platform/secureStore', () => jest.requireActual('@/platform/secureStore.memory'));
 
@@ -24,17 +24,4 @@ test('a list of photos that was changed here follows what another phone adds and
   store.dispatch(setOpenVisit({ attachments: [third] }));
   takeNewPhotos(open(third));
   expect(later.get('attachments')).toEqual([third]);
-});
-
-test('a visit that was begun offline can be resumed after midnight, but not the next evening', () => {
-  const { store: appStore } = configureStore([]);
-  provideStore(() => appStore);
-  const store = { storeId: 'KRV64030' };
-  const begunAt = new Date('2026-12-31T23:50:00').getTime();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(begunAt);
-  openEarlyForm(store).set('begunAt', begunAt);
-  clock.mockReturnValue(new Date('2027-01-01T00:10:00').getTime());
-  expect(findBegunOffline(store)).toBe(begunAt);
-  clock.mockReturnValue(new Date('2027-01-01T20:00:00').getTime());
-  expect(findBegunOffline(store)).toBeUndefined();
 });

@@ -27,18 +27,9 @@ export const readVisit = () => getOpenVisit(getStore().getState().storeBeatState
 export const openEarlyForm = ({ storeId }: VisitedStore): VisitDraft =>
   openDraft(getFormName({}, { storeId }), toForm({}));
 
-/** Until then people come back to a visit, also after midnight. Later they start a new one. */
-const LONGEST_MS = 12 * 60 * 60 * 1000;
-
-/** When a visit in this store was begun offline. The server doesn't know it yet. */
-export const findBegunOffline = (store: VisitedStore) => {
-  const begunAt = openEarlyForm(store).get('begunAt');
-  return begunAt && Date.now() - begunAt < LONGEST_MS ? begunAt : undefined;
-};
-
 /** Moves these notes to the visit's draft. */
 const keepEarly = (early: VisitDraft, form: VisitDraft) => {
-  const { attachments, knownPhotos: _, begunAt: __, ...rest } = early.read();
+  const { attachments, knownPhotos: _, ...rest } = early.read();
   for (const [name, value] of Object.entries(rest)) {
     if (value) form.set(name as keyof typeof rest, value);
   }
