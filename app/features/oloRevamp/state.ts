@@ -1,7 +1,12 @@
 import dayjs from 'dayjs';
 import { askWithEarlier, withEarlierPages } from '@/components/requests/earlier';
 import { sendAsSeen } from '@/components/requests/sendAsSeen';
-import { OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
+import {
+  OLO_CHANNEL_NAMES,
+  OLO_CHANNEL_TYPE,
+  OLO_HISTORY_STATUS,
+  OLOSTATUS,
+} from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
@@ -213,7 +218,9 @@ const findChange = async (write: SentWrite) => {
   const event = eventsSince(details, write, EXTENSION_REQUEST_PLACED).findLast(
     (one) => one.duration?.durationInMins === minutes,
   );
-  return event && new Alike({ ...details, duration }, durationFormat(minutes));
+  if (!event) return undefined;
+  const names = asList(event.channels).map(({ channelType }) => OLO_CHANNEL_NAMES[channelType]);
+  return new Alike({ ...details, duration }, [...names, durationFormat(minutes)].join(', '));
 };
 
 const findDecision =

@@ -123,9 +123,10 @@ const findExtension = async (write: SentWrite) => {
   const isLonger = actions.every(
     ({ type, stopFor }) => timeOf(running, type) >= timeOf(before, type) + stopFor,
   );
-  const words = asList(running.actions).map(
-    ({ type, channel = type, stopFor }) => `${channel}: ${durationFormat(stopFor)}`,
-  );
+  const words = actions.map(({ type, stopFor }) => {
+    const { channel = type } = asList(running.actions).find((one) => one.type === type) ?? {};
+    return `${channel}: ${durationFormat(stopFor)}`;
+  });
   return isLonger ? new Alike(running, words.join(', ')) : undefined;
 };
 
@@ -157,6 +158,7 @@ const extend = sendAsSeen<Olo.OloRequest>(
         (requestParams.data as Olo.Extension).actions.some((asked) => asked.type === type) &&
         seen.actions?.find((held) => held.type === type)?.stopFor !== stopFor,
     ),
+  true,
 );
 
 const getWish = ({ actions }: Partial<Olo.OloRequest>) =>
