@@ -133,9 +133,7 @@ const isOfGateway = ({ error }: ServerError) => error?.includes(ERROR_DESC.GETWA
 /** True if the authentication service rejects the session. Codes of server failures don't count. */
 const isRefused = (error: ServerError) =>
   error.status === HTTP_401_RES ||
-  (isRefusal(error) &&
-    !isOfGateway(error) &&
-    !/^(0+|404|5\d\d)$/.test(String(error.error_code)));
+  (isRefusal(error) && !isOfGateway(error) && !/^(0+|404|5\d\d)$/.test(String(error.error_code)));
 
 /** Renews the token to find out whether the session is valid, unless that has just been done. */
 const endIfRefused = (token: string) => {
