@@ -202,6 +202,7 @@ const routes = ROUTE.INVENTORY;
 export const writes = [
   submission({
     type: 'CREATE_NEWINVENTORY_TURNOFF_REQUEST',
+    called: 'totalInventoryOffRequest',
     path: routes.STOP_INVENTORY,
     isTaken: isReply,
     findArrived: findNew,
@@ -210,6 +211,7 @@ export const writes = [
   }),
   submission({
     type: 'INVENTORY_EXTEND',
+    called: 'extendDuration',
     path: routes.INVENTORY_EXTEND,
     ask: extend,
     isTaken: isReply,
@@ -218,6 +220,7 @@ export const writes = [
   }),
   submission({
     type: 'INVENTORY_RESUME',
+    called: 'resumeinvt',
     path: routes.INVENTORY_RESUME,
     isTaken: isReply,
     findArrived: findChange(({ inventoryRequestStatus: status }) =>
@@ -228,6 +231,7 @@ export const writes = [
   // Successful decisions have an empty answer.
   submission({
     type: 'INVENTORY_APPROVE_PENDING_REQUEST',
+    called: 'approve',
     path: ROUTE.OLO.APPROVE,
     ask: decide,
     isTaken: isEmpty,
@@ -236,6 +240,7 @@ export const writes = [
   }),
   submission({
     type: 'INV_REJECT_REQUEST_ACTION',
+    called: 'reject',
     path: ROUTE.OLO.REJECT,
     ask: decide,
     isTaken: isEmpty,
@@ -246,6 +251,7 @@ export const writes = [
   }),
   submission({
     type: 'INVENTORY_RETRY',
+    called: 'RetryFailedRequest',
     path: routes.INVENTORY_RETRY,
     isTaken: isEmpty,
     findArrived: findChange((now) => getTab(now) !== AppConstants.REQ_FAILED),

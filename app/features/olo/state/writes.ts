@@ -184,6 +184,7 @@ const { STOP_OLO, EXTEND, RESUME, APPROVE, REJECT } = ROUTE.OLO;
 const kinds = [
   submission({
     type: 'STOP_OLO_ACTION',
+    called: 'oloOffReq',
     path: STOP_OLO,
     isTaken: isRequest,
     findArrived: findRequest,
@@ -192,6 +193,7 @@ const kinds = [
   }),
   submission({
     type: 'EXTEND_OLO_ACTION',
+    called: 'extendOlo',
     path: EXTEND,
     ask: extend,
     isTaken: isRequest,
@@ -200,6 +202,7 @@ const kinds = [
   }),
   submission({
     type: 'RESUME_REQUEST_ACTION',
+    called: 'resumeOlo',
     path: RESUME,
     isTaken: isRequest,
     findArrived: findResumption,
@@ -208,6 +211,7 @@ const kinds = [
   // Successful decisions have an empty answer.
   submission({
     type: 'APPROVE_REQUEST_ACTION',
+    called: 'approve',
     path: APPROVE,
     ask: decide,
     isTaken: isEmpty,
@@ -216,6 +220,7 @@ const kinds = [
   }),
   submission({
     type: 'REJECT_REQUEST_ACTION',
+    called: 'reject',
     path: REJECT,
     ask: decide,
     isTaken: isEmpty,
