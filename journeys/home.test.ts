@@ -186,6 +186,18 @@ test("the home's cards refresh when the app returns to the foreground", async ()
   await page.getByTestId('storeStatusOfflineLabel').waitFor();
 });
 
+test('after an outage the store’s status is asked for until it comes', async () => {
+  const page = await openHome('10015');
+  await page.getByTestId('storeStatusOnlineLabel').waitFor();
+  await page.context().setOffline(true);
+  await page.getByText('Refresh Status').click();
+  await page.getByText('Status call failed').waitFor();
+  // The Wi-Fi is back, but the internet isn't.
+  await server.rule({ url: 'KRV66120/status', status: 502, text: 'Bad gateway' });
+  await page.context().setOffline(false);
+  await page.getByTestId('storeStatusOnlineLabel').waitFor();
+});
+
 test('the first tap after a return to the home counts', async () => {
   const page = await openHome('10015');
   await page.addStyleTag({ content: '[data-testid=tapShield] { animation: none }' });

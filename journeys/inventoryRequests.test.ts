@@ -90,6 +90,7 @@ test('items go off once they are approved, stay off for longer and come back', a
   await choose(store, 'extendDuration', '0:45');
   await button(store, 'Submit').click();
   // The server doesn't tell who has asked for more time.
+  await store.getByText('Apple Filling: 45 min').waitFor();
   await button(store, 'Yes, it is').click();
   assert.match(await finish(store), /extension request has been sent/);
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { button, call, killAndStart, onTop, ownPart, server, useBrowser } from './browser';
+import { button, call, killAndStart, onTop, ownPart, server, signIn, useBrowser } from './browser';
 import {
   begin,
   box,
@@ -338,6 +338,34 @@ if (part === '1') {
     await button(again, 'Submit').click();
     await again.getByText('Request Submitted!').waitFor();
     assert.equal(await timesSent(), 2);
+  });
+
+  test('people who have closed the form are told which answer was lost until they have read it', async () => {
+    const { employee, url, open, fill } = FORMS['an announcement'];
+    let page = await openInTheMorning(employee);
+    const notice = () => page.getByTestId('lostNotice').filter({ hasText: 'Street closed' });
+    await open(page);
+    await fill(page);
+    await server.rule({ url, method: 'POST', delay: 500, status: 502, text: 'Bad gateway' });
+    await button(page, 'Submit').click();
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await notice().waitFor();
+
+    page = await killAndStart(page);
+    await notice().waitFor();
+    await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
+    await signIn(page, '10020');
+    await page.getByTestId('homeBottomBar').waitFor();
+    await page.waitForTimeout(500);
+    assert.equal(await notice().count(), 0);
+
+    await call(page, 'dispatch', { type: 'LOGOUT_ACTION' });
+    await signIn(page, employee);
+    await notice().getByText('Okay').click();
+    await notice().waitFor({ state: 'detached' });
+    await open(page);
+    await button(page, 'Send again').click();
+    await page.getByText('Announcement sent').waitFor();
   });
 
   test('a colleague’s ticket of the same title is nobody else’s success', async () => {

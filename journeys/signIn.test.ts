@@ -129,7 +129,17 @@ test('a broken service signs nobody out while the authentication service knows t
   assert.equal((await server.bodies('refreshToken')).length, 1);
   await isSignedIn(page);
 
-  // After a restart the app asks the authentication service again, and now it refuses.
+  // After a restart the app asks the authentication service again, which the gateway doesn't reach.
+  await server.expireTokens();
+  const unreachable = { ...outage.body, error: '502 Bad Gateway' };
+  await server.rule({ url: 'refreshToken', status: 502, body: unreachable });
+  const renewed = page.waitForResponse((response) => response.url().includes('refreshToken'));
+  await page.reload();
+  await renewed;
+  await page.waitForTimeout(500);
+  await isSignedIn(page);
+
+  // Now it refuses.
   await server.rule({ url: 'refreshToken', ...outage });
   await page.reload();
   await get('loginSubmitID').waitFor();

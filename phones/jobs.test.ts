@@ -98,6 +98,25 @@ test('a push message is shown, opens what it is about, and may start the app', a
   await find('requestCard');
 });
 
+test('the next employee finds no notifications of the last one', async () => {
+  await startApp();
+  await signIn(LINE_MANAGER);
+  phone.notifications = [{ title: 'OLO request' }];
+  const { endSession } = require('@/network/session') as typeof import('@/network/session');
+  endSession({ byItself: true });
+  await find('loginPasswordID');
+  expect(phone.notifications).toEqual([]);
+
+  phone.notifications = [{ title: 'A late one' }];
+  await signIn(LINE_MANAGER);
+  expect(phone.notifications).toHaveLength(1);
+  endSession({ byItself: false });
+  await find('loginPasswordID');
+  phone.notifications = [{ title: 'A late one' }];
+  await signIn(STORE_MANAGER);
+  expect(phone.notifications).toEqual([]);
+});
+
 test('a channel is switched off once the line manager approves', async () => {
   await startApp();
   await signIn(STORE_MANAGER);

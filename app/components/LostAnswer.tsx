@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardButtons } from '@/components/buttons/CardButtons';
 import { CText } from '@/components/CText';
@@ -9,7 +10,14 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { formattedDateTime } from '@/core/utils/dates';
 import { isRecent } from '@/state/drafts';
-import { type Doubt, dropWrite, lookAgain, recogniseWrite, sendAgain } from '@/state/formActions';
+import {
+  type Doubt,
+  dropWrite,
+  lookAgain,
+  recogniseWrite,
+  seeWrite,
+  sendAgain,
+} from '@/state/formActions';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { useWhenOnline } from '@/state/useWhenOnline';
 
@@ -104,6 +112,11 @@ export const LostAnswer = ({ form }: { form: string }) => {
   const decide = useDecide();
   const sentAt = useAppState(({ draftState }) => draftState.awaited[form]?.sentAt ?? 0);
   const doubt = useAppState(({ draftState }) => draftState.doubts[form]);
+  const dispatch = useDispatch();
+  const isTold = !doubt || doubt.outcome !== undefined;
+  useLayoutEffect(() => {
+    if (isTold) dispatch(seeWrite(form));
+  }, [isTold, form, dispatch]);
   return (
     <View style={styles.sheet} role="alert">
       {doubt ? (

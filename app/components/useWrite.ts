@@ -115,11 +115,6 @@ export const useWrites = (): [
           if (onRefused) onTop(() => onRefused(error), miss);
           else miss();
         },
-        onDoubt: () =>
-          onTop(
-            () => {},
-            () => ShowToastMessage(getText('notKnownIfArrived')),
-          ),
         onEnd: () => {
           setRunning(running.current.filter((one) => one !== about));
           if (form) dispatch(markSending(form, false));

@@ -33,6 +33,7 @@ beforeEach(() => {
 });
 
 const ask = (url = '/a') => ({ type: 'ASK', requestParams: { url } });
+const types = () => dispatch.mock.calls.map(([{ type }]) => type);
 const wait = () => new Promise((resolve) => setTimeout(resolve));
 
 test.each([
@@ -98,6 +99,15 @@ test.each([
   expect(dispatch.mock.calls).toEqual(ends ? [[{ type: LOGOUT_ACTION, byItself: true }]] : []);
 });
 
+test.each([
+  ['Internal Server Error', true],
+  ['502 Bad Gateway', false],
+])('a renewal that is answered with "%s" ends the session: %s', async (error, ends) => {
+  jest.mocked(apiClient).mockRejectedValue({ error_code: 1063, error });
+  await invokeRESTApi({ ...ask(), type: 'REFRESH_TOKEN' }).catch(() => {});
+  expect(types()).toEqual(ends ? [LOGOUT_ACTION] : []);
+});
+
 test('a request that was sent before the sign-in ends no session', async () => {
   token = '';
   let fail = (_: unknown) => {};
@@ -109,8 +119,6 @@ test('a request that was sent before the sign-in ends no session', async () => {
   await expect(early).rejects.toEqual(outage);
   expect(dispatch).not.toHaveBeenCalled();
 });
-
-const types = () => dispatch.mock.calls.map(([{ type }]) => type);
 
 test('a broken service ends no session that the authentication service still knows', async () => {
   const outage = { error_code: 1063, error: 'x 502 Bad Gateway' };
@@ -140,6 +148,7 @@ test.each([
   [{ status: 401, statusText: '' }, true],
   [{ status: 502, statusText: '' }, false],
   [{ error_code: 500 }, false],
+  [{ error_code: 1063, error: '502 Bad Gateway' }, false],
 ])('after a broken service %j ends the session: %s', async (refusal, ends) => {
   jest.mocked(apiClient).mockRejectedValue({ error_code: 1063, error: 'Internal Server Error' });
   await invokeRESTApi(ask()).catch(() => {});

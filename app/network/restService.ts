@@ -127,10 +127,13 @@ const isOutage = ({ error, error_code }: ServerError) =>
   error_code === ERROR_CODE.INTERNAL_SERVER_ERROR &&
   [ERROR_DESC.INTERNAL_SERVER_ERROR, ERROR_DESC.GETWAY_ERROR].some((text) => error?.includes(text));
 
+/** Then the gateway hasn't reached the service that was asked, not even for a new token. */
+const isOfGateway = ({ error }: ServerError) => error?.includes(ERROR_DESC.GETWAY_ERROR);
+
 /** True if the authentication service rejects the session. Codes of server failures don't count. */
-const isRefused = (error: ServerError | undefined) =>
-  error?.status === HTTP_401_RES ||
-  (isRefusal(error) && !/^(0+|404|5\d\d)$/.test(String(error?.error_code)));
+const isRefused = (error: ServerError) =>
+  error.status === HTTP_401_RES ||
+  (isRefusal(error) && !isOfGateway(error) && !/^(0+|404|5\d\d)$/.test(String(error.error_code)));
 
 /** Renews the token to find out whether the session is valid, unless that has just been done. */
 const endIfRefused = (token: string) => {
@@ -147,7 +150,7 @@ const endsSession = (failure: ServerError) => {
     case ERROR_CODE.REFRESH_TOKEN_EXPIRED:
       return true;
     case ERROR_CODE.INTERNAL_SERVER_ERROR:
-      return isOutage(failure);
+      return isOutage(failure) && !isOfGateway(failure);
     case ERROR_CODE.INVALID_EMPLOYEE:
     case ERROR_CODE.INVALID_EMPLOYEE_CODE:
     case ERROR_CODE.INVALID_EMPLOYEE_REFRESH_TOKEN:

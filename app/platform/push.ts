@@ -98,3 +98,6 @@ export const showNotification = async (content: LocalNotification) => {
   await createChannel({ id: 'default', name: 'Default Channel' });
   await Notifications.scheduleNotificationAsync({ content, trigger: { channelId: 'default' } });
 };
+
+/** Clears the phone's list of notifications, also of those that the push service has put there. */
+export const removeNotifications = () => Notifications.dismissAllNotificationsAsync();

@@ -63,3 +63,5 @@ export const showNotification = async (notification: LocalNotification) => {
   document.body.append(shown);
   setTimeout(() => shown.remove(), SHOWN_FOR);
 };
+
+export const removeNotifications = async () => banner?.remove();

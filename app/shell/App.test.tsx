@@ -10,6 +10,7 @@ jest.mock('@/platform/hardwareBack');
 jest.mock('@/platform/integrity');
 jest.mock('@/platform/firstStart', () => ({ isFirstStart: () => false }));
 jest.mock('@/components/messages/fetchNotices', () => ({ fetchNotices: () => {} }));
+jest.mock('@/components/LostNotice', () => ({ LostNotice: () => null }));
 jest.mock('@/features/splash/Splashscreen', () => ({ Splashscreen: () => null }));
 jest.mock('./AppNavigator', () => ({ AppNavigator: () => 'The app' }));
 jest.mock('./store', () => ({ whenRestored: async () => {} }));

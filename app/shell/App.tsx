@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { Afterwards } from '@/components/Afterwards';
 import { UploadNotice } from '@/components/files/UploadNotice';
 import { Guard } from '@/components/Guard';
+import { LostNotice } from '@/components/LostNotice';
 import { fetchNotices } from '@/components/messages/fetchNotices';
 import { ToastHost } from '@/components/messages/toast';
 import { recordAppLaunches } from '@/core/analytics';
@@ -60,6 +61,7 @@ export const App = () => {
             <Afterwards>
               {() => (
                 <>
+                  <LostNotice />
                   <UploadNotice />
                   <ToastHost />
                 </>

@@ -3,6 +3,8 @@ import { defineSlice } from './slice';
 interface ConnectivityState {
   /** The last known network state. */
   isConnected: boolean;
+  /** When the phone came back online: null while it is offline, 0 if it has never been. */
+  returnedAt: number | null;
 }
 
 declare module '@/core/store' {
@@ -20,7 +22,12 @@ export const setNetworkStatus = (isConnected: boolean) => ({
 
 export const connectivity = defineSlice<ConnectivityState>({
   name: 'connectivityReducer',
-  initial: { isConnected: false },
-  on: { [SET_NETWORK_STATUS]: (_, { payload }) => ({ isConnected: payload }) },
+  initial: { isConnected: false, returnedAt: 0 },
+  on: {
+    [SET_NETWORK_STATUS]: ({ returnedAt }, { payload }) => ({
+      isConnected: payload,
+      returnedAt: payload ? (returnedAt ?? Date.now()) : null,
+    }),
+  },
   forNextEmployee: (state) => state,
 });

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { getLoggedInEmpId } from '@/core/session';
-import { LOGIN_USER_SUCCESS } from '@/core/sessionActions';
+import { LOGIN_USER_SUCCESS, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getServerTime } from '@/network/serverClock';
 import {
@@ -13,6 +13,7 @@ import {
   type SentWrite,
   WRITE_DOUBTED,
   WRITE_DROPPED,
+  WRITE_SEEN,
   WRITE_SENT,
 } from './formActions';
 import { useAppState } from './hooks';
@@ -73,6 +74,11 @@ const withoutWrite = ({ awaited, doubts }: DraftState, { id }: AppAction) => ({
   doubts: { ...doubts, [id]: undefined },
 });
 
+const markSeen = ({ awaited }: DraftState, id: string, isSeen: boolean) => {
+  const write = awaited[id];
+  return { awaited: { ...awaited, [id]: write && { ...write, isSeen } } };
+};
+
 /** Look-ups only find recent records. */
 const MOST_CLAIMED = 50;
 
@@ -95,7 +101,11 @@ export const drafts = defineSlice<DraftState>({
     [WRITE_SENT]: ({ awaited }, { id, write }) => ({ awaited: { ...awaited, [id]: write } }),
     [WRITE_DROPPED]: withoutWrite,
     [WRITE_DOUBTED]: ({ doubts }, { id, doubt }) => ({ doubts: { ...doubts, [id]: doubt } }),
-    [SEND_AGAIN]: ({ doubts }, { id }) => ({ doubts: { ...doubts, [id]: undefined } }),
+    [WRITE_SEEN]: (state, { id }) => markSeen(state, id, true),
+    [SEND_AGAIN]: (state, { id }) => ({
+      doubts: { ...state.doubts, [id]: undefined },
+      ...markSeen(state, id, false),
+    }),
     [RECORD_CLAIMED]: ({ claimed }, { record }) => ({
       claimed: [record, ...claimed].slice(0, MOST_CLAIMED),
     }),
@@ -103,9 +113,9 @@ export const drafts = defineSlice<DraftState>({
     [LOGIN_USER_SUCCESS]: ({ typed, awaited }) => ({
       typed: withoutNobody(typed),
       awaited: withoutNobody(awaited),
-      // The searches have ended with the session.
-      doubts: {},
     }),
+    // The searches end with the session.
+    [LOGOUT_ACTION_SUCCESS]: () => ({ doubts: {} }),
   },
   // Each draft waits for the employee who typed it.
   forNextEmployee: (state) => state,
@@ -152,6 +162,12 @@ const fieldOf = <Fields, Name extends keyof Fields>(
  * too.
  */
 export const getFormId = (name: string) => `${getLoggedInEmpId()} ${name}`;
+
+/** The forms that this employee has sent without an answer so far. */
+export const findAwaited = ({ draftState }: AppState) =>
+  Object.entries(draftState.awaited).flatMap(([id, write]) =>
+    write && id.startsWith(getFormId('')) ? [id] : [],
+  );
 
 export const openDraft = <Fields extends object>(form: string, initial: Fields): Draft<Fields> => {
   const id = getFormId(form);

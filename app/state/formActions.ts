@@ -4,6 +4,10 @@ import type { AppAction } from '@/core/store';
 export type SentWrite = AppAction & {
   /** By the server's clock. */
   sentAt: number;
+  /** Tells people which one it was, such as "Task: Sweep". */
+  name?: string;
+  /** They know that its answer was lost. */
+  isSeen?: boolean;
 };
 
 /** What is known of a write whose answer was lost. */
@@ -23,6 +27,7 @@ export const DISCARD_DRAFT = 'DISCARD_DRAFT';
 export const DRAFT_SENDING = 'DRAFT_SENDING';
 export const WRITE_SENT = 'WRITE_SENT';
 export const WRITE_DOUBTED = 'WRITE_DOUBTED';
+export const WRITE_SEEN = 'WRITE_SEEN';
 export const WRITE_DROPPED = 'WRITE_DROPPED';
 export const RECORD_CLAIMED = 'RECORD_CLAIMED';
 export const WRITE_RECOGNISED = 'WRITE_RECOGNISED';
@@ -43,6 +48,9 @@ export const keepWrite = (id: string, write: SentWrite) => ({ type: WRITE_SENT, 
 
 /** The answer was lost. */
 export const doubtWrite = (id: string, doubt: Doubt) => ({ type: WRITE_DOUBTED, id, doubt });
+
+/** People have been told that the answer was lost. */
+export const seeWrite = (id: string) => ({ type: WRITE_SEEN, id });
 
 /** A write of this phone has made the record with this id. */
 export const claimRecord = (record: unknown) => ({ type: RECORD_CLAIMED, record });

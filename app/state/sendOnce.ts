@@ -1,7 +1,7 @@
 import { call, delay, put, race, take } from 'redux-saga/effects';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction } from '@/core/store';
-import { getText } from '@/core/texts';
+import { getText, type TextKey } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
 import { isCancelled, isLost, toRefusal } from '@/network/refusals';
@@ -24,6 +24,8 @@ import { saveNow } from './persistence';
 
 /** How a request is sent. */
 export interface Sending {
+  /** For writes: what people have asked for, in the words of the app. */
+  called?: TextKey;
   /** Sends the request, if a single call isn't enough. */
   ask?: (action: AppAction) => Promise<unknown>;
   /**
@@ -68,9 +70,18 @@ const getAnswer = async ({ ask = callServer, isTaken }: Sending, action: AppActi
   throw saysNothing ? SAYS_NOTHING : toRefusal(answer);
 };
 
+/** Names a write by its kind and its title, or else its store. */
+const nameWrite = ({ called }: Sending, action: AppAction) => {
+  const { message, ...known } = { ...action, ...action.request, ...action.requestParams.data };
+  // The server shows some tickets by their description.
+  const title = message?.title || known.title || known.description;
+  const subject = title || known.storeId || known.store;
+  return [called && getText(called), subject].filter(Boolean).join(': ');
+};
+
 /** Saves the write, so that a restart knows that it may have arrived. */
-function* keep({ onEnd, onDone, onRefused, onDoubt, form, ...rest }: AppAction) {
-  const write: SentWrite = { ...rest, sentAt: getServerTime() };
+function* keep(kind: Sending, { onEnd, onDone, onRefused, onDoubt, form, ...rest }: AppAction) {
+  const write: SentWrite = { ...rest, sentAt: getServerTime(), name: nameWrite(kind, rest) };
   yield put(keepWrite(form, write));
   // Send it even if the storage is full.
   yield call(() => saveNow().catch(() => {}));
@@ -122,7 +133,7 @@ const isUnknown = (error: unknown) => isLost(error) || error === SAYS_NOTHING;
 /** An action with a `write` begins with the search for that. */
 function* sendForm(kind: Sending, action: AppAction): Generator {
   const { form, onDoubt } = action;
-  const write: SentWrite = action.write ?? (yield* keep(action));
+  const write: SentWrite = action.write ?? (yield* keep(kind, action));
   for (let isWanted = !action.write; ; isWanted = true) {
     try {
       if (isWanted) return yield call(getAnswer, kind, action);

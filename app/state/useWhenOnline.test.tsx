@@ -1,73 +1,84 @@
 import { act, useState } from 'react';
 import { AppRegistry } from 'react-native';
-import { useAppState } from './hooks';
+import { connectivity, setNetworkStatus } from './connectivity';
+import { useFields } from './hooks';
 import { useWhenOnline } from './useWhenOnline';
 
-jest.mock('./hooks', () => ({ useAppState: jest.fn() }));
+jest.mock('./hooks', () => ({ useFields: jest.fn() }));
 
-test.each<[string, [isOnline: boolean, hasFailed: boolean, seconds?: number][], number]>([
+type Step = [second: number, state: { isOnline?: boolean; hasFailed?: boolean; isGone?: boolean }];
+const HOUR = 3600;
+
+test.each<[string, Step[], number[]]>([
   [
-    'a failure while offline',
+    'again and again while the internet is missing',
     [
-      [false, true],
-      [true, true],
+      [0, { isOnline: false }],
+      [1, { hasFailed: true }],
+      [60, { isOnline: true }],
     ],
-    1,
+    [60, 65, 70, 80, 100, 140, 220, 380, 700, 1340],
   ],
   [
-    'one that comes right after the return',
+    'until it succeeds',
     [
-      [false, false],
-      [true, false],
-      [true, true, 5],
+      [0, { isOnline: false, hasFailed: true }],
+      [60, { isOnline: true }],
+      [72, { hasFailed: false }],
     ],
-    1,
+    [60, 65, 70],
   ],
   [
-    'one that comes much later',
+    'if it fails after the return',
     [
-      [false, false],
-      [true, false],
-      [true, true, 60],
+      [0, { isOnline: false }],
+      [60, { isOnline: true }],
+      [63, { hasFailed: true }],
+      [69, { hasFailed: false }],
+      [90, { hasFailed: true }],
+      [130, { isGone: true }],
     ],
-    0,
+    [68, 120],
   ],
   [
-    'one without an outage',
+    'not if it fails long afterwards',
     [
-      [true, false],
-      [true, true],
+      [0, { isOnline: false }],
+      [60, { isOnline: true }],
+      [HOUR, { hasFailed: true }],
     ],
-    0,
+    [],
   ],
-  [
-    'one that fails again',
-    [
-      [false, true],
-      [true, true],
-      [true, false, 1],
-      [true, true, 1],
-    ],
-    1,
-  ],
-])('only what an outage has caused is repeated, and only once: %s', (_, steps, expected) => {
-  jest.useFakeTimers();
-  jest.mocked(useAppState).mockReturnValue(true);
-  const repeat = jest.fn();
-  let draw = (_: { hasFailed: boolean }) => {};
-  const Screen = () => {
-    const [{ hasFailed }, setStep] = useState({ hasFailed: false });
-    draw = setStep;
-    useWhenOnline(hasFailed, repeat);
+  ['not without an outage', [[0, { hasFailed: true }]], []],
+])('what has failed is repeated when the phone is back online: %s', (_, steps, expected) => {
+  jest.useFakeTimers({ now: 0 });
+  jest.setSystemTime(HOUR * 1000);
+  let network = connectivity.initial;
+  const report = (isOnline: boolean) => {
+    network = connectivity.reducer(network, setNetworkStatus(isOnline));
+    jest.mocked(useFields).mockReturnValue(network);
+  };
+  report(true);
+  const seconds = () => Math.round(Date.now() / 1000) - HOUR;
+  const repeated: number[] = [];
+  let draw = (_: Step[1]) => {};
+  const Card = ({ hasFailed = false }) => {
+    useWhenOnline(hasFailed, () => repeated.push(seconds()));
     return null;
+  };
+  const Screen = () => {
+    const [{ hasFailed, isGone }, change] = useState<Step[1]>({});
+    draw = (news) => change((state) => ({ ...state, ...news }));
+    return isGone ? null : <Card hasFailed={hasFailed} />;
   };
   AppRegistry.registerComponent('test', () => Screen);
   act(() => AppRegistry.runApplication('test', { rootTag: document.createElement('div') }));
-  for (const [isOnline, hasFailed, seconds = 0] of steps) {
-    jest.advanceTimersByTime(seconds * 1000);
-    jest.mocked(useAppState).mockReturnValue(isOnline);
-    act(() => draw({ hasFailed }));
+  for (const [second, { isOnline, ...state }] of steps) {
+    jest.advanceTimersByTime((second - seconds()) * 1000);
+    if (isOnline !== undefined) report(isOnline);
+    act(() => draw(state));
   }
+  jest.advanceTimersByTime(2 * HOUR * 1000);
   jest.useRealTimers();
-  expect(repeat).toHaveBeenCalledTimes(expected);
+  expect(repeated).toEqual(expected);
 });

@@ -1,23 +1,34 @@
 import { useEffect, useRef } from 'react';
-import { useAppState } from './hooks';
+import { useFields } from './hooks';
 
-/** A request that was sent offline may fail only after the phone is back online. */
-const LATE_MS = 10_000;
+const FIRST_PAUSE = 5000;
+/** Afterwards the half-hourly refresh is enough. */
+const LONGEST_MS = 20 * 60_000;
 
-/** Repeats what failed because the phone was offline. */
+/**
+ * Repeats what has failed when the phone is back online. The Wi-Fi often returns before the internet
+ * does, so it goes on with longer and longer pauses until it succeeds.
+ */
 export const useWhenOnline = (hasFailed: boolean, repeat: () => void) => {
-  const isOnline = useAppState(({ connectivityReducer }) => connectivityReducer.isConnected);
-  const wasOffline = useRef(false);
-  const repeatsUntil = useRef(0);
+  const { isConnected, returnedAt } = useFields('connectivityReducer', 'isConnected', 'returnedAt');
+  const latest = useRef(repeat);
+  latest.current = repeat;
+  const wasConnected = useRef(isConnected);
   useEffect(() => {
-    if (!isOnline) {
-      wasOffline.current = true;
-      return;
-    }
-    if (wasOffline.current) repeatsUntil.current = Date.now() + LATE_MS;
-    wasOffline.current = false;
-    if (!hasFailed || Date.now() > repeatsUntil.current) return;
-    repeatsUntil.current = 0;
-    repeat();
-  }, [isOnline, hasFailed, repeat]);
+    const isBack = isConnected && !wasConnected.current;
+    wasConnected.current = isConnected;
+    if (!isConnected || !hasFailed) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      const time = Math.abs(Date.now() - (returnedAt ?? 0));
+      if (time < LONGEST_MS) timer = setTimeout(tryAgain, Math.max(time, FIRST_PAUSE));
+    };
+    const tryAgain = () => {
+      wait();
+      latest.current();
+    };
+    if (isBack) tryAgain();
+    else wait();
+    return () => clearTimeout(timer);
+  }, [isConnected, returnedAt, hasFailed]);
 };

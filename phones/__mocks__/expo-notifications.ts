@@ -32,6 +32,10 @@ export const scheduleNotificationAsync = async (request: Request) => {
   if (shouldShowBanner) phone.notifications.push(request.content);
 };
 
+export const dismissAllNotificationsAsync = async () => {
+  phone.notifications = [];
+};
+
 export const addNotificationResponseReceivedListener = (listener: (response: Response) => void) =>
   DeviceEventEmitter.addListener('notification tapped', (content: Notification) => {
     last = respond(content);

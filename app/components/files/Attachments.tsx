@@ -96,7 +96,7 @@ export const Attachments = ({
 
   const failed = findFailed(files, uploads);
   useWhenOnline(failed.length > 0, () => {
-    for (const file of failed) upload(draft, file);
+    for (const file of failed) upload(draft, file, true);
   });
 
   const add = async (_: string, file: PickedFile) => {

@@ -1,8 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { CText } from '@/components/CText';
-import { Touchable } from '@/components/Touchable';
+import { ActivityIndicator } from 'react-native';
+import { Notice } from '@/components/messages/Notice';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
@@ -20,32 +18,12 @@ export const UploadNotice = () => {
     for (const upload of mine) upload.cancel();
   };
   return (
-    <View
+    <Notice
       testID="uploadNotice"
-      style={[styles.notice, { paddingBottom: initialWindowMetrics?.insets.bottom }]}
+      text={`${getText('uploading')} ${Math.floor(share * 100)}%`}
+      button={{ testID: 'cancelUpload', text: getText('cancelUpload'), onPress: cancel }}
     >
       <ActivityIndicator size="small" color={colors.white} />
-      <CText
-        look="body"
-        color={colors.white}
-        style={styles.text}
-        textMessage={`${getText('uploading')} ${Math.floor(share * 100)}%`}
-      />
-      <Touchable testID="cancelUpload" style={styles.button} onPress={cancel}>
-        <CText look="link" color={colors.white} textMessage={getText('cancelUpload')} />
-      </Touchable>
-    </View>
+    </Notice>
   );
 };
-
-const styles = StyleSheet.create({
-  notice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-    backgroundColor: colors.primaryText,
-  },
-  text: { flexGrow: 1, flexShrink: 1 },
-  button: { minHeight: 44, justifyContent: 'center' },
-});

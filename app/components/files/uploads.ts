@@ -59,9 +59,9 @@ const send = async (
 
 /**
  * Uploads a file of a form. Never runs twice for one file, and ends when the file is removed or the
- * form discarded.
+ * form discarded. With `isQuiet` only the file's tile tells of a failure.
  */
-export const upload = async (draft: FilesDraft, file: AddedFile) => {
+export const upload = async (draft: FilesDraft, file: AddedFile, isQuiet = false) => {
   const { address = '' } = file;
   const { getState, dispatch, subscribe } = getStore();
   if (getState().uploadState.uploads[address] === 'running') return;
@@ -86,7 +86,7 @@ export const upload = async (draft: FilesDraft, file: AddedFile) => {
     if (isCancelled(error)) change({ isCancelled: true });
     const hasFailed = !isCancelled(error) && !isSessionOver(error);
     mark(hasFailed ? 'failed' : undefined);
-    if (hasFailed && isHeld()) showError(toRefusal(error));
+    if (hasFailed && isHeld() && !isQuiet) showError(toRefusal(error));
   } finally {
     stopWatching();
   }

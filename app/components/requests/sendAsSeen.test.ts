@@ -7,10 +7,11 @@ jest.mock('@/network/restService');
 type Wish = { minutes: number };
 
 const dispatch = jest.fn();
-const send = (request: Wish | undefined, find: () => unknown) =>
+const send = (request: Wish | undefined, find: () => unknown, isExtension = false) =>
   sendAsSeen<Wish>(
     find,
     (seen, now) => seen.minutes !== now.minutes,
+    isExtension,
   )({
     type: 'APPROVE',
     request,
@@ -44,18 +45,20 @@ test('nobody decides on what they have not seen, however often they try', async 
   expect(callServer).toHaveBeenCalledTimes(1);
 });
 
-test('what a slow look tells afterwards is no success of what people saw', async () => {
+test('what a slow look tells afterwards is no success of what people saw, except for their own extension', async () => {
   jest.useFakeTimers();
-  const late = new Promise((tell) => setTimeout(() => tell({ minutes: 600 }), 1200));
-  jest
-    .mocked(callServer)
-    .mockImplementationOnce(() => new Promise((answer) => setTimeout(() => answer({}), 1000)));
-  const outcome = expect(send({ minutes: 30 }, () => late)).rejects.toMatchObject({
-    error: expect.stringMatching(/had changed/),
-  });
+  const sendWith = (isExtension: boolean) => {
+    const late = new Promise((tell) => setTimeout(() => tell({ minutes: 600 }), 1200));
+    jest
+      .mocked(callServer)
+      .mockImplementationOnce(() => new Promise((answer) => setTimeout(() => answer({}), 1000)));
+    return send({ minutes: 30 }, () => late, isExtension);
+  };
+  const outcomes = Promise.allSettled([sendWith(false), sendWith(true)]);
   await jest.advanceTimersByTimeAsync(3000);
-  await outcome;
-  expect(callServer).toHaveBeenCalledTimes(1);
+  const [decision, extension] = await outcomes;
+  expect(decision).toMatchObject({ reason: { error: expect.stringMatching(/had changed/) } });
+  expect(extension).toEqual({ status: 'fulfilled', value: {} });
   jest.useRealTimers();
 });
 

@@ -27,6 +27,7 @@ export const sendAsSeen =
     /** Gives nothing if the request is over or was decided: then the server says so. */
     find: (seen: Request, read: <Answer>(ask: AppAction) => Promise<Answer | null>) => unknown,
     hasChanged: (seen: Request, now: Request, action: AppAction) => boolean,
+    isExtension = false,
   ) =>
   async (action: AppAction) => {
     const { request: seen } = action;
@@ -43,7 +44,8 @@ export const sendAsSeen =
     const looking = seen ? look() : Promise.resolve(false);
     if (await tryFor(looking, LOOK_MS)) refuse('requestHasChanged');
     const answer = await callServer(action);
-    // A slow look may have ended meanwhile. Then the success that people expect would be wrong.
-    if (await tryFor(looking, 0)) refuse('decidedOnChange');
+    // A slow look may have ended meanwhile. Then the success that people expect would be wrong. After an
+    // extension it tells nothing: it may already show that one itself.
+    if (!isExtension && (await tryFor(looking, 0))) refuse('decidedOnChange');
     return answer;
   };

@@ -11,7 +11,7 @@ export const byConfirmation =
 
 type Submission = Pick<
   RequestKind<object>,
-  'type' | 'ask' | 'isTaken' | 'findArrived' | 'recordId'
+  'type' | 'called' | 'ask' | 'isTaken' | 'findArrived' | 'recordId'
 > & {
   /** For error logs. */
   path: string;

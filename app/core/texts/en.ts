@@ -235,6 +235,8 @@ export const en = {
   somethingWrongTryAgainMesg:
     'Something went wrong while processing your request. Please try again',
   notKnownIfArrived: 'We don’t know yet whether this has arrived',
+  announcement: 'Announcement',
+  feedback: 'Feedback',
   searchingServer: 'No answer yet. Checking whether this has arrived…',
   notOnServerYet: 'This hasn’t arrived so far',
   isThisYours: 'The server has this one. Is it what you sent?',

@@ -108,11 +108,15 @@ export const announcementSlice = defineSlice<AnnouncementsState>({
       outdates: ['quickViewData', 'announcementsReceivedData', 'announcementCount'],
     }),
     write('CREATE_ANNOUNCEMENT', 'createdAnnouncementData', {
+      called: 'announcement',
       findArrived: findCreated,
       recordId: 'notificationId',
     }),
     write('EDIT_ANNOUNCEMENT', 'editSuccessMsg', { stem: 'edit' }),
-    write('DELETE_ANNOUNCEMENT', 'announcementsDeleteData', { findArrived: findDeleted }),
+    write('DELETE_ANNOUNCEMENT', 'announcementsDeleteData', {
+      called: 'deleteTitle',
+      findArrived: findDeleted,
+    }),
   ],
   on: {
     SET_RECEIVED_PAGE_SIZE: (_, { payload }) => ({ receivedPageSize: payload }),

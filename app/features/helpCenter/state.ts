@@ -52,6 +52,7 @@ export const helpCenterSlice = defineSlice<HelpCenterState>({
       loader: 'isSubmitFormLoading',
       error: 'submitErrorData',
       fresh: true,
+      called: 'feedback',
       ask: async ({ requestParams, ...action }) => {
         const data = await duringSession(withPhotos(requestParams.data));
         return callServer({ ...action, requestParams: { ...requestParams, data } });

@@ -111,6 +111,7 @@ const newTicket = (
   type,
   data,
   fresh: true,
+  called: 'ticketLabel',
   ask: sendTicket,
   findArrived: findTicket,
   recordId: 'ticketId',

@@ -1,10 +1,16 @@
 import dayjs from 'dayjs';
 import { addEarlier, earlierOf } from '@/components/requests/earlier';
 import { sendAsSeen } from '@/components/requests/sendAsSeen';
-import { OLO_CHANNEL_TYPE, OLO_HISTORY_STATUS, OLOSTATUS } from '@/core/constants';
+import {
+  OLO_CHANNEL_NAMES,
+  OLO_CHANNEL_TYPE,
+  OLO_HISTORY_STATUS,
+  OLOSTATUS,
+} from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, getStore } from '@/core/store';
+import type { TextKey } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
 import { durationFormat } from '@/core/utils/durations';
@@ -214,7 +220,9 @@ const findChange = async (write: SentWrite) => {
   const event = eventsSince(details, write, EXTENSION_REQUEST_PLACED).findLast(
     (one) => one.duration?.durationInMins === minutes,
   );
-  return event && new Alike({ ...details, duration }, durationFormat(minutes));
+  if (!event) return undefined;
+  const names = asList(event.channels).map(({ channelType }) => OLO_CHANNEL_NAMES[channelType]);
+  return new Alike({ ...details, duration }, [...names, durationFormat(minutes)].join(', '));
 };
 
 const findDecision =
@@ -260,8 +268,12 @@ const change = writesOf<OloRevampState>({
   isTaken: (answer) => !isEmpty(answer),
   tells: 'whenChannelsSwitch',
 });
-const write = (type: string, data: Name, findArrived: RequestKind<OloRevampState>['findArrived']) =>
-  change(type, data, { findArrived });
+const write = (
+  type: string,
+  data: Name,
+  called: TextKey,
+  findArrived: RequestKind<OloRevampState>['findArrived'],
+) => change(type, data, { called, findArrived });
 
 const set =
   (field: Name) =>
@@ -312,17 +324,23 @@ export const oloRevamp = defineSlice<OloRevampState>({
   requests: [
     { type: 'FETCH_NEW_OLO_STOP_REASON_LIST', data: 'oloStopReasonList', empty: [] },
     {
-      ...write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult', findStop),
+      ...write('CREATE_NEW_OLO_STOP_REQUEST', 'createStopRequestResult', 'oloOffReq', findStop),
       recordId: 'requestId',
     },
     {
-      ...write('MODIFY_OLO_STOP_REQUEST', 'modifyStopRequestResult', findChange),
+      ...write(
+        'MODIFY_OLO_STOP_REQUEST',
+        'modifyStopRequestResult',
+        'extendOrAddChannel',
+        findChange,
+      ),
       ask: askForChange,
     },
     {
       ...write(
         'OLO_REQUEST_APPROVED',
         'oloRequestApprovedData',
+        'approve',
         findDecision(REQUEST_APPROVED, EXTENSION_REQUEST_APPROVED),
       ),
       ask: decide,
@@ -331,12 +349,13 @@ export const oloRevamp = defineSlice<OloRevampState>({
       ...write(
         'OLO_REQUEST_REJECT',
         'oloRequestRejectData',
+        'reject',
         findDecision(REQUEST_REJECTED, EXTENSION_REQUEST_REJECTED),
       ),
       ask: decide,
     },
-    write('OLO_RESUME_ALL_CHANNELS', 'oloResumeAllData', findResumption),
-    write('OLO_RESUME_SINGLE_CHANNEL', 'oloResumeSingleData', findResumption),
+    write('OLO_RESUME_ALL_CHANNELS', 'oloResumeAllData', 'resumeOlo', findResumption),
+    write('OLO_RESUME_SINGLE_CHANNEL', 'oloResumeSingleData', 'resumeOlo', findResumption),
     {
       type: 'FETCH_NEW_OLO_STORE_STATUS',
       data: 'fetchStoreStatusResult',

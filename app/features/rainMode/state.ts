@@ -177,7 +177,11 @@ const resultsOf = (stem: string, loader = `${stem}_REQUEST`) => ({
   failed: `${stem}_FAILED`,
 });
 
-const change = writesOf<RainModeState>({ error: null, outdates: SHOWN });
+const change = writesOf<RainModeState>({
+  called: 'deliveryRestrictions',
+  error: null,
+  outdates: SHOWN,
+});
 const write = (type: string, loader: Name | null, own?: Partial<RequestKind<RainModeState>>) =>
   change(type, 'rainModeReply', { loader, ...own });
 

@@ -1,10 +1,10 @@
 import { all, call, fork, put } from 'redux-saga/effects';
 import { hideToast, ShowToastMessage } from '@/components/messages/toast';
-import { recordSignup, recordUserLogin } from '@/core/analytics';
+import { recordPageErrors, recordSignup, recordUserLogin } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getAccessToken } from '@/core/session';
 import { LOGIN_USER_SUCCESS, LOGOUT_ACTION, LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import type { AppAction } from '@/core/store';
+import { type AppAction, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
@@ -18,6 +18,7 @@ import {
 } from '@/network/restService';
 import { keepLogin } from '@/network/session';
 import { clearCookies } from '@/platform/cookies';
+import { removeNotifications } from '@/platform/push';
 import { takeNewest } from '@/state/takeNewest';
 import type { LoginRecord } from './state';
 
@@ -127,12 +128,19 @@ function* keepSession(payload: LoginRecord, userId?: string): Generator {
   yield put({ type: LOGIN_USER_SUCCESS, payload, userId });
 }
 
+function* clearNotifications(): Generator {
+  yield call(() => removeNotifications().catch(recordPageErrors));
+}
+
 function* loginUser(action: AppAction): Generator {
   let failure: Reply;
   try {
     const reply = (yield call(invokeRESTApi, action)) as Reply & LoginRecord;
     if (reply?.access_token && !isRefusal(reply)) {
       hideToast();
+      // Signed-out phones still receive the last employee's messages.
+      const { lastEmpId } = getStore().getState().signUpState;
+      if (action.employeeId !== lastEmpId) yield* clearNotifications();
       yield* keepSession(reply, action.employeeId);
       recordUserLogin(SUCCESS, action.employeeId);
       return;
@@ -204,6 +212,7 @@ export function* signInSaga(): Generator {
     fork(takeNewest, 'REFRESH_TOKEN', refreshToken),
     fork(takeNewest, 'LOGOUT_API_ACTION', sendLogout),
     fork(takeNewest, LOGOUT_ACTION, logOut),
+    fork(takeNewest, LOGOUT_ACTION_SUCCESS, clearNotifications),
     fork(takeNewest, 'SAVE_LOGIN_USER_DATA', restoreLogin),
     fork(takeNewest, 'SET_FIRST_SIGNUP_SCREEN', checkDevice),
     ...STEPS.map((step) => fork(takeNewest, step.type, runStep(step))),

@@ -82,7 +82,11 @@ const write = writesOf<TaskManagerState>({
 
 /** For requests that create a task. */
 const creation = (type: string, data: Name) =>
-  write(type, data, { findArrived: findCreated, recordId: 'notificationId' });
+  write(type, data, {
+    called: 'taskLabel',
+    findArrived: findCreated,
+    recordId: 'notificationId',
+  });
 
 /** A weekly task has many of the same title, and the server may list the oldest first. */
 const MOST_ALIKE = 100;
@@ -182,9 +186,10 @@ export const taskManager = defineSlice<TaskManagerState>({
     creation('CREATE_TASK', 'taskCreatedData'),
     creation('GET_STORE_BEAT_TASKS', 'storeVisitTaskData'),
     write('EDIT_TASK', 'editTaskData'),
-    write('DELETE_TASK', 'taskDeleteData', { findArrived: findDeleted }),
+    write('DELETE_TASK', 'taskDeleteData', { called: 'deleteTitle', findArrived: findDeleted }),
     {
       ...write('POST_TASK', 'postTaskData'),
+      called: 'completeTask',
       ask: complete,
       findArrived: findCompletion,
     },
@@ -235,10 +240,10 @@ export const fetchSubmittedTask = (assignmentId: string) =>
 export const createTask = (data: Tasks.NewTask, form: string) =>
   askGateway('CREATE_TASK', { data, form });
 export const editTask = (taskId: string) => askGateway('EDIT_TASK', { variables: { taskId } });
-export const deleteTask = ({ notificationId: taskId = '' }: Tasks.Task) =>
+export const deleteTask = ({ notificationId: taskId = '', message }: Tasks.Task) =>
   askGateway('DELETE_TASK', {
     variables: { taskId },
-    fields: { taskId },
+    fields: { taskId, title: message?.title },
     form: getFormId(`deletion of task ${taskId}`),
   });
 const markTaskDone = (assignmentId: string) =>

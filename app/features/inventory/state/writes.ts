@@ -12,9 +12,9 @@ import {
 } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
-import { isEmpty } from '@/core/utils';
+import { formatInventoryItemName, isEmpty } from '@/core/utils';
 import { asList } from '@/core/utils/asList';
-import { convertTime } from '@/core/utils/durations';
+import { convertTime, durationFormat } from '@/core/utils/durations';
 import { ROUTE } from '@/network/endpoints';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
@@ -141,20 +141,24 @@ const findChange =
     return isDone(now, before) ? now : undefined;
   };
 
-const isLonger = (now: Inventory.StoredRequest, before: Inventory.StoredRequest) =>
-  getItems(now).some(({ itemId, duration = 0, eodFlag, otrFlag }) => {
-    const held = getItems(before).find((item) => item.itemId === itemId);
-    const isOpenEnded = (eodFlag && !held?.eodFlag) || (otrFlag && !held?.otrFlag);
-    return isOpenEnded || (!eodFlag && !otrFlag && duration > (held?.duration ?? 0));
-  });
-
 /** The server doesn't tell who has asked for more time. */
 const findExtension = async (write: SentWrite) => {
-  const isExtended = (now: Inventory.StoredRequest, before: Inventory.StoredRequest) =>
-    hasExtension(now) || isLonger(now, before);
-  const request = await findChange(isExtended)(write);
-  const words = request && getItems(request).map(({ name, itemId }) => name ?? itemId);
-  return words && new Alike(request, words.join(', '));
+  const { items } = write.requestParams.data as Inventory.Extension;
+  const request = await findChange((now, before) => {
+    const find = (held: Inventory.StoredRequest, id?: string) =>
+      getItems(held).find(({ itemId }) => itemId === id);
+    const isLonger = items.every(({ itemId, duration }) => {
+      const { duration: minutes = 0, eodFlag, otrFlag } = find(now, itemId) ?? {};
+      const more = minutes - (find(before, itemId)?.duration ?? 0);
+      return eodFlag || otrFlag || more >= convertTime(duration);
+    });
+    return hasExtension(now) || isLonger;
+  })(write);
+  const words = items.map(({ name, duration }) => {
+    const time = duration.includes(':') ? durationFormat(convertTime(duration)) : duration;
+    return `${formatInventoryItemName(name)}: ${time}`;
+  });
+  return request && new Alike(request, words.join(', '));
 };
 
 const isWaiting = (request: Inventory.StoredRequest) =>
@@ -173,6 +177,7 @@ const extend = sendAsSeen<Inventory.StoredRequest>(
     const known = getItems(seen).map(getTime);
     return asked.some((item) => !known.includes(getTime(item)));
   },
+  true,
 );
 
 const getWish = (request: Inventory.StoredRequest) =>
@@ -197,6 +202,7 @@ const routes = ROUTE.INVENTORY;
 export const writes = [
   submission({
     type: 'CREATE_NEWINVENTORY_TURNOFF_REQUEST',
+    called: 'totalInventoryOffRequest',
     path: routes.STOP_INVENTORY,
     isTaken: isReply,
     findArrived: findNew,
@@ -205,6 +211,7 @@ export const writes = [
   }),
   submission({
     type: 'INVENTORY_EXTEND',
+    called: 'extendDuration',
     path: routes.INVENTORY_EXTEND,
     ask: extend,
     isTaken: isReply,
@@ -213,6 +220,7 @@ export const writes = [
   }),
   submission({
     type: 'INVENTORY_RESUME',
+    called: 'resumeinvt',
     path: routes.INVENTORY_RESUME,
     isTaken: isReply,
     findArrived: findChange(({ inventoryRequestStatus: status }) =>
@@ -223,6 +231,7 @@ export const writes = [
   // Successful decisions have an empty answer.
   submission({
     type: 'INVENTORY_APPROVE_PENDING_REQUEST',
+    called: 'approve',
     path: ROUTE.OLO.APPROVE,
     ask: decide,
     isTaken: isEmpty,
@@ -231,6 +240,7 @@ export const writes = [
   }),
   submission({
     type: 'INV_REJECT_REQUEST_ACTION',
+    called: 'reject',
     path: ROUTE.OLO.REJECT,
     ask: decide,
     isTaken: isEmpty,
@@ -241,6 +251,7 @@ export const writes = [
   }),
   submission({
     type: 'INVENTORY_RETRY',
+    called: 'RetryFailedRequest',
     path: routes.INVENTORY_RETRY,
     isTaken: isEmpty,
     findArrived: findChange((now) => getTab(now) !== AppConstants.REQ_FAILED),

@@ -123,9 +123,10 @@ const findExtension = async (write: SentWrite) => {
   const isLonger = actions.every(
     ({ type, stopFor }) => timeOf(running, type) >= timeOf(before, type) + stopFor,
   );
-  const words = asList(running.actions).map(
-    ({ type, channel = type, stopFor }) => `${channel}: ${durationFormat(stopFor)}`,
-  );
+  const words = actions.map(({ type, stopFor }) => {
+    const { channel = type } = asList(running.actions).find((one) => one.type === type) ?? {};
+    return `${channel}: ${durationFormat(stopFor)}`;
+  });
   return isLonger ? new Alike(running, words.join(', ')) : undefined;
 };
 
@@ -157,6 +158,7 @@ const extend = sendAsSeen<Olo.OloRequest>(
         (requestParams.data as Olo.Extension).actions.some((asked) => asked.type === type) &&
         seen.actions?.find((held) => held.type === type)?.stopFor !== stopFor,
     ),
+  true,
 );
 
 const getWish = ({ actions }: Partial<Olo.OloRequest>) =>
@@ -182,6 +184,7 @@ const { STOP_OLO, EXTEND, RESUME, APPROVE, REJECT } = ROUTE.OLO;
 const kinds = [
   submission({
     type: 'STOP_OLO_ACTION',
+    called: 'oloOffReq',
     path: STOP_OLO,
     isTaken: isRequest,
     findArrived: findRequest,
@@ -190,6 +193,7 @@ const kinds = [
   }),
   submission({
     type: 'EXTEND_OLO_ACTION',
+    called: 'extendOlo',
     path: EXTEND,
     ask: extend,
     isTaken: isRequest,
@@ -198,6 +202,7 @@ const kinds = [
   }),
   submission({
     type: 'RESUME_REQUEST_ACTION',
+    called: 'resumeOlo',
     path: RESUME,
     isTaken: isRequest,
     findArrived: findResumption,
@@ -206,6 +211,7 @@ const kinds = [
   // Successful decisions have an empty answer.
   submission({
     type: 'APPROVE_REQUEST_ACTION',
+    called: 'approve',
     path: APPROVE,
     ask: decide,
     isTaken: isEmpty,
@@ -214,6 +220,7 @@ const kinds = [
   }),
   submission({
     type: 'REJECT_REQUEST_ACTION',
+    called: 'reject',
     path: REJECT,
     ask: decide,
     isTaken: isEmpty,
