@@ -16,6 +16,7 @@ const REFUSED: Fault = {
 /** What may have become of a submitted check, apart from being recorded once. */
 interface Check {
   phone: Phone;
+  isDone?: boolean;
   mayMiss?: boolean;
   mayRepeat?: boolean;
 }
@@ -46,6 +47,13 @@ export const playHourly = async (seed: number) => {
     await phone.settle();
     if (fault) await phone.page.context().unroute(fault.url);
     if (result) steps[steps.length - 1] += `: "${result}"`;
+    const own = [...checks.values()].filter((check) => check.phone === phone);
+    // Its answers are those of the last one.
+    const last = own.at(-1);
+    if (last && result === 'Good job!') last.isDone = true;
+    // The server says that nothing was recorded.
+    const isDenied = fault?.url.test('checklists/filled');
+    for (const check of own) check.mayRepeat ||= isDenied && !check.isDone;
   };
 
   const begin = async (phone: Phone) => {

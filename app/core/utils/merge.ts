@@ -87,6 +87,12 @@ export const noteSent = (seen: Seen, sending: Texts) =>
 /** What the phone knows after the server has accepted these values. */
 export const noteSaved = (seen: Seen, saved: Texts) => update(seen, saved, accept);
 
+/** After somebody else has saved the record, nothing from before comes back. */
+export const withoutOlder = (seen: Seen): Seen =>
+  Object.fromEntries(
+    Object.entries(seen).map(([field, known]) => [field, known && { ...known, older: [] }]),
+  );
+
 /** What the phone knows after it has seen these values of the server. */
 export const noteSeen = (seen: Seen, there: Texts, changes: Record<string, Change> = {}) =>
   update(seen, there, (known, text, field) => {

@@ -12,6 +12,7 @@ import {
   noteTouched,
   type Seen,
   type Texts,
+  withoutOlder,
 } from '@/core/utils/merge';
 import { tryFor, within } from '@/network/tryFor';
 import { isTyped, openDraft } from '@/state/drafts';
@@ -84,7 +85,7 @@ const textsOf = async (answers: Answers): Promise<Texts> => {
 // The server's copy
 
 /** What people have saved or submitted so far, by the keys of the form's document. */
-interface Copy {
+export interface Copy {
   answers: Answers;
   texts: Texts;
   /** Who has saved it last. */
@@ -94,7 +95,9 @@ interface Copy {
   record: string;
 }
 
-const getOwnCode = () => getStore().getState().homeState.employeeDetails?.employeeCode;
+/** Whether a colleague has saved it last. */
+const isOthers = ({ sender }: Copy) =>
+  Boolean(sender) && sender !== getStore().getState().homeState.employeeDetails?.employeeCode;
 
 export const readCopy = async (
   document: ChecklistDocument,
@@ -173,8 +176,7 @@ export const compare = async (
   copy: Copy,
   { seen, savedAt, behind }: Pick<Notes, 'seen' | 'savedAt' | 'behind'>,
 ) => {
-  const isOther = Boolean(copy.sender) && copy.sender !== getOwnCode();
-  const mayLag = Date.now() - savedAt < LAG && (!isOther || copy.record === behind);
+  const mayLag = Date.now() - savedAt < LAG && (!isOthers(copy) || copy.record === behind);
   const changes = findChanges(seen, await textsOf(here), copy.texts, mayLag);
   return { changes: Object.entries(changes), seen: noteSeen(seen, copy.texts, changes) };
 };
@@ -262,7 +264,7 @@ export const noteSection = async (
   entry: QueueEntry,
   sent: Submission,
   note: typeof noteSaved | typeof noteSent,
-  behind: string,
+  copy?: Copy,
 ) => {
   const { checklistBody } = entry.data;
   const notes = openNotes(nameDraft(checklistBody, filledForOf(entry)));
@@ -273,7 +275,10 @@ export const noteSection = async (
   const own = Object.entries(getAnswers(checklistBody)).filter(
     ([key, answer]) => all[key] === answer,
   );
-  notes.set('seen', note(notes.get('seen'), await textsOf(Object.fromEntries(own))));
+  const texts = await textsOf(Object.fromEntries(own));
+  const { seen, behind } = notes.read();
+  const isNews = copy && isOthers(copy) && copy.record !== behind;
+  notes.set('seen', note(isNews ? withoutOlder(seen) : seen, texts));
   notes.set('savedAt', Date.now());
-  notes.set('behind', behind);
+  notes.set('behind', copy?.record ?? '');
 };

@@ -41,6 +41,7 @@ import type { Then } from '@/state/requests';
 import { insist, isSilent, isTrouble } from './asking';
 import { getAnswers, isFlat, toPost, withAllAnswers } from './document';
 import {
+  type Copy,
   compare,
   findCompleted,
   findCopy,
@@ -140,7 +141,7 @@ const hasArrived = async (entry: QueueEntry) => {
 interface Ready {
   data: Submission;
   /** The server's copy that it replaces. */
-  behind: string;
+  copy?: Copy;
 }
 
 /** Adds what colleagues have answered since. Undefined if the server has everything already. */
@@ -150,17 +151,16 @@ const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
   // Sections belong to what isn't completed yet.
   const filledFor = { ...filledForOf(entry), isRepeated: !isWhole(entry) };
   const copy = await unlessSilent(entry, findCopy(body, filledFor, LONG));
-  if (!copy || copy === WITHOUT_LOOK) return { data, behind: '' };
+  if (!copy || copy === WITHOUT_LOOK) return { data };
 
-  const behind = copy.record;
   const answers = getAnswers(body);
   const { changes } = await compare(answers, copy, { seen, savedAt: at, behind: '' });
-  const isAgreed = shown === behind;
+  const isAgreed = shown === copy.record;
   if (copy.isCompleted) {
     const hasAll = changes.length === Object.keys(answers).length;
     if (hasAll && changes.every(([, change]) => !change || change === 'there')) return undefined;
     const isOwn = copy.sender && copy.sender === body.ExecuterDatails?.EmpID;
-    if (!isOwn && !isAgreed) throw ask('filledMeanwhile', behind);
+    if (!isOwn && !isAgreed) throw ask('filledMeanwhile', copy.record);
   }
   // Nobody looks: an answer that a colleague has given to the same question stays.
   const staysOwn = isFresh || copy.isCompleted || isAgreed;
@@ -172,9 +172,9 @@ const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
     Object.fromEntries(taken.map(([key]) => [key, copy.answers[key]])),
   );
   if (isWhole(entry) && taken.length > 0 && !isAgreed && !canSubmit(merged)) {
-    throw ask('incompleteMeanwhile', behind);
+    throw ask('incompleteMeanwhile', copy.record);
   }
-  return { data: { ...data, checklistBody: toPost(merged) }, behind };
+  return { data: { ...data, checklistBody: toPost(merged) }, copy };
 };
 
 // Sending
@@ -202,13 +202,13 @@ const deliver = async (entry: QueueEntry): Promise<SaveReply> => {
   }
   // Its form has just taken over the colleagues' answers.
   const isReady = isWhole(entry) && entry.isFresh;
-  const ready = isReady ? { data: entry.data, behind: '' } : await bringTogether(entry);
+  const ready: Ready | undefined = isReady ? { data: entry.data } : await bringTogether(entry);
   if (!ready) return { success: true };
   if (isWhole(entry)) return save(entry, ready.data);
-  await noteSection(entry, ready.data, noteSent, ready.behind);
+  await noteSection(entry, ready.data, noteSent, ready.copy);
   const answer = await save(entry, ready.data);
   if (!NOTHING_SAVED.test(answer.description ?? '')) {
-    await noteSection(entry, ready.data, noteSaved, ready.behind);
+    await noteSection(entry, ready.data, noteSaved, ready.copy);
   }
   return answer;
 };
