@@ -41,10 +41,14 @@ const tapTwice = async (page: Page, target: Locator) => {
 };
 
 /** Selects a reason, sends the form and returns the title of the result. */
-const submit = async (page: Page, reason: string) => {
+const submit = async (page: Page, reason: string, typed = '') => {
   const get = onTop(page);
   await get('PressableLabelForReasons').click();
   await tapTwice(page, page.getByTestId('radioCirclePressableTestId').filter({ hasText: reason }));
+  if (typed) {
+    await get('otherReasonInput').fill(typed);
+    await get('submitOtherReasonText').click();
+  }
   await get('submitBtn').click();
   const title = await get('successTitle').textContent();
   await get('okayBtn').click();
@@ -95,7 +99,7 @@ test('channels go off, one more follows, and they come back', async () => {
   assert.equal(await get('checkboxZOMATO').getAttribute('aria-disabled'), 'true');
   await get('checkboxOADITA').click();
   await get('timerPlusBtn').click();
-  assert.equal(await submit(store, 'Power Cut'), 'Request Modified!');
+  assert.equal(await submit(store, 'Others', 'Street fair'), 'Request Modified!');
   await decide(manager, 'approveBtn');
   await sees(store, 'DITA', 'Resuming at');
 
@@ -110,13 +114,14 @@ test('channels go off, one more follows, and they come back', async () => {
 
   const bodies = (await server.requests())
     .filter(({ url }) => /olo\/(stop|\d+\/extend)$/.test(url))
-    .map(({ body }) => [body.channels, body.duration, body.extendRequest]);
+    .map(({ body }) => [body.channels, body.duration, body.extendRequest, body.reason.otherReason]);
   const off = ['ZOMATO', 'SWIGGY', 'OADELIVERY'];
   assert.deepEqual(bodies, [
     [
       [{ channelType: 'OADELIVERY' }, { channelType: 'ZOMATO' }, { channelType: 'SWIGGY' }],
       { durationInMins: 15 },
       false,
+      undefined,
     ],
     [
       [
@@ -125,6 +130,7 @@ test('channels go off, one more follows, and they come back', async () => {
       ],
       { durationInMins: 30 },
       true,
+      'Street fair',
     ],
   ]);
   assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);

@@ -6,6 +6,9 @@ import { PARAMS } from './params';
 
 export const SMALL = { width: 320, height: 568 };
 
+/** The height of Android's three buttons, which apps draw under. */
+const BAR = 48;
+
 /** PICTURES=1 saves a picture of each screen to look at. */
 const FOLDER = process.env.PICTURES && 'pictures';
 if (FOLDER) mkdirSync(FOLDER, { recursive: true });
@@ -31,7 +34,7 @@ const getGaps = () =>
     .filter((text) => /\b(undefined|null|NaN|Infinity)\b|\[object|invalid date/i.test(text));
 
 /** Cut-off texts, buttons that can't be scrolled into view, and lists that hold the page. */
-const getMisfits = () => {
+const getMisfits = (bar: number) => {
   const misfits: string[] = [];
   for (const text of document.querySelectorAll('[dir="auto"]')) {
     const isShown = text.textContent && text.getClientRects().length;
@@ -44,7 +47,7 @@ const getMisfits = () => {
     let box = button.parentElement;
     while (box && !/auto|scroll/.test(getComputedStyle(box).overflowY)) box = box.parentElement;
     const scrolls = box && box.scrollHeight > box.clientHeight;
-    if (top < innerHeight && bottom > innerHeight + 1 && !scrolls) {
+    if (top < innerHeight && bottom > innerHeight - bar + 1 && !scrolls) {
       misfits.push(`"${button.ariaLabel ?? button.textContent}" lies below the edge`);
     }
   }
@@ -85,6 +88,10 @@ const visit = async (
   const wrong: string[] = [];
   const givesUp = page.locator('[data-testid=guard]:not([aria-hidden=true] *)');
   let reason = '';
+  if (mustFit) {
+    const content = `[style*=safe-area-inset-bottom] { padding-bottom: ${BAR}px !important }`;
+    await page.addStyleTag({ content });
+  }
   page.removeAllListeners('console').on('console', (message) => {
     if (message.text().includes('Error')) reason = message.text().split('\n')[0];
   });
@@ -99,11 +106,11 @@ const visit = async (
       const gaps = await page.evaluate(getGaps);
       wrong.push(...new Set(gaps.map((text) => `${route} says "${text.slice(0, 80)}"`)));
     }
-    let misfits = mustFit ? await page.evaluate(getMisfits) : [];
+    let misfits = mustFit ? await page.evaluate(getMisfits, BAR) : [];
     if (misfits.length) {
       // The sheet may still be sliding in.
       await page.waitForTimeout(1000);
-      misfits = await page.evaluate(getMisfits);
+      misfits = await page.evaluate(getMisfits, BAR);
     }
     const errors = [...errorsOf(page).splice(0), ...misfits];
     wrong.push(...errors.map((error) => `${route}: ${error}`));

@@ -75,7 +75,7 @@ export class Guard extends Component<Props, { hasFailed: boolean; isMissing: boo
     if (!this.state.hasFailed) return children;
     return (
       <View testID="guard" role="alert" style={styles[of]}>
-        <View style={styles.message}>
+        <View style={[styles.message, of === 'sheet' && styles.atEdge]}>
           <CText look="subtitle" textMessage={getText('somethingWentWrong')} />
           {this.state.isMissing ? <RetryOnline retry={this.drawAgain} /> : null}
           <View style={styles.buttons}>
@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.white,
   },
+  atEdge: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
   button: { width: 130, height: 44 },
 });

@@ -6,23 +6,15 @@ import { colors } from '@/core/theme';
 interface Props {
   testID?: string;
   color?: string;
-  /** Also stays clear of the bar below, which lists otherwise scroll under. */
-  endsAboveBar?: boolean;
   children: ReactNode;
 }
 
 /** A whole screen, as opposed to a sheet. It starts below the phone's status bar. */
-export const Screen = ({
-  testID,
-  color = colors.lightWhite,
-  endsAboveBar = false,
-  children,
-}: Props) => {
-  const { top, bottom } = useSafeAreaInsets();
+export const Screen = ({ testID, color = colors.lightWhite, children }: Props) => {
+  const { top } = useSafeAreaInsets();
   const style = {
     flex: 1,
     paddingTop: top,
-    paddingBottom: endsAboveBar ? bottom : 0,
     backgroundColor: color,
   };
   return (

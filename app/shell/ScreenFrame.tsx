@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
+import { AboveBar } from '@/components/AboveBar';
 import { FormFrame } from '@/components/FormFrame';
 import { Guard } from '@/components/Guard';
 import { navigateBack } from '@/core/navigation';
@@ -18,7 +19,7 @@ export const ScreenFrame = ({ isSheet, children }: Props) => {
   const canGoBack = useNavigation().canGoBack();
   return (
     // Only the sheet on top dims the rest: three would turn it black.
-    <View style={[styles.screen, isSheet && isOnTop && styles.dimming]}>
+    <AboveBar style={isSheet && isOnTop && styles.dimming}>
       {/* Screens may replace it. Without it, the one of the sheet below would stay: white on white. */}
       <StatusBar animated barStyle="dark-content" />
       <Coverable isCovered={!isOnTop} takesFocus={isSheet}>
@@ -29,11 +30,10 @@ export const ScreenFrame = ({ isSheet, children }: Props) => {
           <FormFrame>{children}</FormFrame>
         </Guard>
       </Coverable>
-    </View>
+    </AboveBar>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   dimming: { backgroundColor: colors.containerGrey },
 });

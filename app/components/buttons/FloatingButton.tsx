@@ -1,5 +1,4 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
@@ -12,24 +11,21 @@ interface Props {
 }
 
 /** The create button in the lower right corner of a list. */
-export const FloatingButton = ({ onPress, testID = 'floatingBtn', style }: Props) => {
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <View style={[styles.place, { bottom: Math.max(30, bottom + 16) }, style]}>
-      <Touchable
-        testID={testID}
-        aria-label={getText('createNew')}
-        style={styles.button}
-        onPress={onPress}
-      >
-        <Image source={Images.helpDesk.whitePlus} style={styles.plus} />
-      </Touchable>
-    </View>
-  );
-};
+export const FloatingButton = ({ onPress, testID = 'floatingBtn', style }: Props) => (
+  <View style={[styles.place, style]}>
+    <Touchable
+      testID={testID}
+      aria-label={getText('createNew')}
+      style={styles.button}
+      onPress={onPress}
+    >
+      <Image source={Images.helpDesk.whitePlus} style={styles.plus} />
+    </Touchable>
+  </View>
+);
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 30 },
+  place: { position: 'absolute', right: 30, bottom: 30 },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,5 +1,6 @@
 import { act, type ComponentProps } from 'react';
 import { openScreen } from '@/components/openScreen';
+import { noteServerTime } from '@/network/serverClock';
 import { CountdownTimer } from './CountdownTimer';
 
 const NOW = new Date('2026-03-05T12:00:00').getTime();
@@ -35,6 +36,13 @@ test.each<[string, Props, string, string]>([
   expect(text()).toContain(shown);
   await pass(2);
   expect(text()).toContain(twoSecondsLater);
+});
+
+test('a phone whose clock is wrong counts like the others', async () => {
+  noteServerTime(new Date(minutesAgo(-10)).toUTCString());
+  const { text } = await open({ seconds: 1800, dateTime: NOW });
+  noteServerTime(new Date(NOW).toUTCString());
+  expect(text()).toContain('20:00');
 });
 
 test('the end is reported once, even if the phone was asleep', async () => {

@@ -6,6 +6,7 @@ import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { type DateValue, getRemainingMinSec } from '@/core/utils/dates';
+import { getServerTime } from '@/network/serverClock';
 import { Ring } from './Ring';
 import { useGlide } from './useGlide';
 
@@ -14,7 +15,7 @@ const { OTR, EOD, REMAINING_TIME } = AppConstants;
 interface Props {
   /** The total duration in seconds. */
   seconds?: number;
-  /** The start time. */
+  /** The start time by the server's clock. */
   dateTime?: DateValue;
   /**
    * The remaining seconds as counted by the server. If negative, they are computed from `dateTime`.
@@ -40,17 +41,15 @@ type Time = Required<Pick<Props, 'seconds' | 'remainingTime' | 'isInventory'>> &
 
 const toSeconds = (time: DateValue) => Math.floor(new Date(time as number).getTime() / 1000);
 
-/** Computed from the phone's clock, so it is right again after the phone has slept. */
+/** Counted by the phone's clock, so it is right again after the phone has slept. */
 const useSecondsLeft = ({ seconds, dateTime, remainingTime, isInventory }: Time) => {
   const isGiven = remainingTime === null || remainingTime >= 0;
   // The server's count refers to the moment when it arrived.
-  const end = useMemo(
-    () =>
-      isGiven
-        ? toSeconds(Date.now()) + Number(remainingTime)
-        : toSeconds(dateTime ?? 0) + seconds || 0,
-    [isGiven, remainingTime, dateTime, seconds],
-  );
+  const end = useMemo(() => {
+    const now = toSeconds(Date.now());
+    if (isGiven) return now + Number(remainingTime);
+    return now + toSeconds(dateTime ?? 0) + seconds - toSeconds(getServerTime()) || 0;
+  }, [isGiven, remainingTime, dateTime, seconds]);
   const isRunning = !isInventory && end > toSeconds(Date.now());
   const left = end - useClock(isRunning);
   return {

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
@@ -16,7 +17,9 @@ interface Props {
 
 /** The content of a sheet that selects a single day. */
 export const DayPanel = ({ start = new Date(), minDate, maxDate, onApply, children }: Props) => {
-  const [day, setDay] = useState(start);
+  const [chosen, setDay] = useState(start);
+  // A day that was allowed when it was chosen may have passed.
+  const day = minDate && dayjs(chosen).isBefore(minDate, 'day') ? minDate : chosen;
   return (
     <>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>

@@ -17,9 +17,9 @@ interface Props {
 
 /** A full-screen PDF. */
 export const PdfScreen = ({ title, uri }: Props) => {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { paddingBottom: bottom }]}>
+    <View style={styles.screen}>
       <StatusBar barStyle="light-content" backgroundColor={colors.black} />
       <View style={[styles.header, { paddingTop: top }]}>
         <CText

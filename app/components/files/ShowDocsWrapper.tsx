@@ -37,7 +37,7 @@ export const ShowDocsWrapper = () => {
   const uri = address ? kept : url ? downloaded : null;
 
   return (
-    <Screen color={colors.whiteColor} endsAboveBar>
+    <Screen color={colors.whiteColor}>
       <BackTitle testID="header" title={getText('back')} style={styles.back} />
       <DocumentView key={address ?? uriPath} type={type} uri={uri} />
     </Screen>

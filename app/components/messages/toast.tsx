@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 import Toast, { type ToastConfigParams, type ToastShowParams } from 'react-native-toast-message';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
@@ -41,7 +42,7 @@ export const ToastHost = () => (
     type="message"
     position="bottom"
     // Above the buttons at the bottom of most screens.
-    bottomOffset={100}
+    bottomOffset={100 + (initialWindowMetrics?.insets.bottom ?? 0)}
     config={{ message: (toast) => <Message {...toast} /> }}
   />
 );

@@ -48,9 +48,11 @@ export const Outcome = ({
           style={styles.title}
         />
       ) : null}
-      <CText look="message" testID={textID} style={styles.text}>
-        {text}
-      </CText>
+      {text ? (
+        <CText look="message" testID={textID} style={styles.text}>
+          {text}
+        </CText>
+      ) : null}
       {children}
     </ScrollView>
     <CButton

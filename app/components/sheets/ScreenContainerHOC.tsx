@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { recordClick } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
 import { isSignedIn } from '@/core/session';
@@ -38,8 +37,6 @@ export const ScreenContainerHOC = ({
   onClosePress,
   isControlledNavigation = false,
 }: Props) => {
-  const { bottom } = useSafeAreaInsets();
-
   const close = () => {
     recordClick(getText('Close'));
     tellFeatures('whenSheetCloses', isSignedIn());
@@ -50,7 +47,7 @@ export const ScreenContainerHOC = ({
   const height = metrics.window.height / (1 + flexValue);
   return (
     <SheetFrame onClose={close} closeID={closeID}>
-      <View style={[styles.sheet, { paddingBottom: bottom }]}>
+      <View style={styles.sheet}>
         {/* A minimum height that still shrinks when the keyboard opens, unlike `minHeight`. */}
         <View style={{ height }} />
         <View testID={testID} style={styles.content}>

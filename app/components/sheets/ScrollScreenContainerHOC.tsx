@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { recordClick, recordPageErrors } from '@/core/analytics';
 import { tellFeatures } from '@/core/feature';
 import { navigateBack } from '@/core/navigation';
@@ -38,8 +37,6 @@ export const ScrollScreenContainerHOC = ({
   stopBounceOnScrollEnd = false,
   hideVerticalScrollBar = false,
 }: Props) => {
-  const { bottom } = useSafeAreaInsets();
-
   const close = () => {
     orElseHome(() => (isBackHandled ? onClosePress?.() : goHome()));
     orElseHome(() => {
@@ -55,7 +52,7 @@ export const ScrollScreenContainerHOC = ({
     <SheetFrame onClose={close}>
       <ScrollView
         style={styles.sheet}
-        contentContainerStyle={{ paddingBottom: bottom + 10 }}
+        contentContainerStyle={styles.content}
         bounces={!stopBounceOnScrollEnd}
         overScrollMode={stopBounceOnScrollEnd ? 'never' : 'auto'}
         showsVerticalScrollIndicator={!hideVerticalScrollBar}
@@ -75,4 +72,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: fontScaling(10),
     backgroundColor: colors.lightWhite,
   },
+  content: { paddingBottom: 10 },
 });

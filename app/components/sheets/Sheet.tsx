@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { AboveBar } from '@/components/AboveBar';
 import { colors } from '@/core/theme';
 import { useBackButton } from '../useBackButton';
 import { ScreenContainerHOC } from './ScreenContainerHOC';
@@ -40,7 +41,7 @@ export const SheetModal = ({
       visible={visible}
       onClose={sheet.onClose}
     >
-      <View style={styles.dimmed}>
+      <AboveBar style={styles.dimmed}>
         <ScreenContainerHOC
           closeID={sheet.closeID}
           flexValue={sheet.flexValue}
@@ -49,11 +50,11 @@ export const SheetModal = ({
         >
           {sheet.children}
         </ScreenContainerHOC>
-      </View>
+      </AboveBar>
     </ScreenModal>
   );
 };
 
 const styles = StyleSheet.create({
-  dimmed: { flex: 1, backgroundColor: colors.containerGrey },
+  dimmed: { backgroundColor: colors.containerGrey },
 });

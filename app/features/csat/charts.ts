@@ -3,6 +3,7 @@ import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { asList } from '@/core/utils/asList';
 import type { ChartBar } from '@/core/utils/charts';
+import { getOpinionDay } from '@/core/utils/dates';
 import { mondayOf } from './filters';
 import type { DailyTrend, Tags, WeeklyTrend } from './records';
 
@@ -13,14 +14,15 @@ const DATE = 'YYYY-MM-DD';
 
 const withPlaces = (rating: number | undefined) => (Number(rating) || 0).toFixed(2);
 
-/** Shown while there is no data. */
-const NO_DAYS: NonNullable<DailyTrend['response']> = Array.from({ length: 7 }, (_, day) => ({
-  businessDate: `2024-06-${12 + day}`,
-}));
+/** The last seven days, shown while there is no data. */
+const getLastDays = (): NonNullable<DailyTrend['response']> =>
+  Array.from({ length: 7 }, (_, back) => ({
+    businessDate: getOpinionDay().subtract(back, 'day').format(DATE),
+  }));
 
 /** Each day has two bars: its own and that of the same day last week. */
 export const getDailyBars = (trend: DailyTrend): ChartBar[] =>
-  (trend.response ? asList(trend.response) : NO_DAYS)
+  (trend.response ? asList(trend.response) : getLastDays())
     .filter(({ businessDate = '' }) => dayjs(businessDate).isValid())
     .sort((one, other) => String(one.businessDate).localeCompare(String(other.businessDate)))
     .flatMap(({ businessDate, rating, lastWeek }) => [

@@ -155,7 +155,7 @@ describe('state', () => {
 test('charts draw what careless servers send, and zeros while nothing is known', () => {
   at(2024, 6, 4, 12);
   const days = getDailyBars({});
-  expect([days.length, days[0].label, days[12].label]).toEqual([14, '12 Jun', '18 Jun']);
+  expect([days.length, days[0].label, days[12].label]).toEqual([14, '28 Jun', '04 Jul']);
   const known = getDailyBars({
     response: [{ businessDate: '2024-07-02', rating: 4.126 }, { businessDate: '2024-07-01' }],
   });

@@ -1,7 +1,6 @@
 import { BlurView } from 'expo-blur';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { recordClick } from '@/core/analytics';
@@ -25,7 +24,6 @@ export const AccessErrorOverlay = ({ errorInfo }: { errorInfo: ServerError }) =>
   const isNotRolledOut = title === STORE_NOT_ENABLED;
   const problem = ACCESS_PROBLEMS[`${error_code}`];
   const advice = problem && `${problem.trim()} `;
-  const { bottom } = useSafeAreaInsets();
   const [isLeaving, setLeaving] = useState(false);
 
   useBar(true);
@@ -53,7 +51,7 @@ export const AccessErrorOverlay = ({ errorInfo }: { errorInfo: ServerError }) =>
   return (
     <View style={styles.screen} testID="accessErrorOverlay" role="alertdialog" aria-label={title}>
       <BlurView tint="dark" intensity={15} style={StyleSheet.absoluteFill} />
-      <View style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
+      <View style={styles.sheet}>
         <CText look="heading" role="heading" textMessage={title} />
         <CText look="message" style={styles.text}>
           {isNotRolledOut ? STORE_NOT_ENABLED_DESCRIPTION : advice}

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { bottomBar } from '@/components/styles';
 import { getCurrentBrand } from '@/core/config';
 import { BRANDS } from '@/core/constants';
@@ -67,12 +66,11 @@ const TABS: Tab[] = [
  * Not a tab navigator: the tabs open screens above the home, so going back highlights Home again.
  */
 export const BottomTabsHome = () => {
-  const { bottom } = useSafeAreaInsets();
   const [marked, setMarked] = useState<HomeTarget>('Home');
   useFocusEffect(useCallback(() => setMarked('Home'), []));
 
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]} testID="homeBottomBar">
+    <View style={styles.bar} testID="homeBottomBar">
       {TABS.filter(isOpen).map(({ redirection, text, icon, markedIcon }) => (
         <HomeTab
           isFitted

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { useSettled } from '@/components/inputs/useSettled';
@@ -37,7 +36,6 @@ const useDelivery = (pageSize: number) => {
 
 /** The inbox with notifications from the operator's systems. */
 export const NotificationComponent = () => {
-  const { bottom } = useSafeAreaInsets();
   const dispatch = useDispatch();
   const { notificationPageSize: pageSize } = useFields('notificationState', 'notificationPageSize');
   const [typed, search] = useState<string>();
@@ -86,7 +84,7 @@ export const NotificationComponent = () => {
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) => <NotificationListItem notification={item} onOpen={open} />}
         style={styles.list}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+        contentContainerStyle={styles.content}
       />
     </Screen>
   );
@@ -96,5 +94,5 @@ const styles = StyleSheet.create({
   title: { minHeight: 56, paddingHorizontal: 20 },
   search: { paddingHorizontal: 20, paddingBottom: 12 },
   list: { flex: 1 },
-  content: { flexGrow: 1 },
+  content: { flexGrow: 1, paddingBottom: 24 },
 });

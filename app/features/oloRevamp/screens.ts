@@ -12,7 +12,13 @@ declare module '@/core/navigation/routes' {
     oloModifyStopRequest: { requestId?: string; from?: RouteName };
     /** The name of the draft that receives the reason. */
     oloSelectReasonList: { form?: string };
-    oloNewStopReqSuccess: { data: StopRequestReply; from?: RouteName; sourceScreen?: RouteName };
+    oloNewStopReqSuccess: {
+      data: StopRequestReply;
+      from?: RouteName;
+      sourceScreen?: RouteName;
+      /** Whether somebody still has to approve it. */
+      isWaiting?: boolean;
+    };
     oloNewViewRequestDetails: { viewRequestId: string; from?: RouteName };
     /** Resumes one channel of a store, or all channels of a request. */
     OLO_RESUME_CHANNEL_CONFIRMATION: {

@@ -32,7 +32,7 @@ export const Setting = () => {
   };
 
   return (
-    <Screen color={colors.lightGreyBackgroundProfile} endsAboveBar>
+    <Screen color={colors.lightGreyBackgroundProfile}>
       <Touchable aria-label={getText('back')} onPress={goBack} style={styles.header}>
         <Image source={Images.images.back_arrow2} style={styles.arrow} />
         <CText look="heading" role="heading" textMessage={getText('Profile')} />

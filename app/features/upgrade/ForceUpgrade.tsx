@@ -20,7 +20,7 @@ export const ForceUpgrade = () => {
   const { isForceUpgrade = false, url = '' } = useParams('ForceUpgradeScreen');
   const dispatch = useDispatch();
   const isConnected = useAppState((state) => state.connectivityReducer.isConnected);
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   // Instead of an outdated version opening.
   useBackButton(exitApp);
   useBar(isForceUpgrade);
@@ -40,7 +40,7 @@ export const ForceUpgrade = () => {
     <View style={[styles.screen, { paddingTop: top }]}>
       <StatusBar animated barStyle="light-content" backgroundColor={colors.containerGrey} />
       {isForceUpgrade ? null : <CloseArea onPress={() => leave('CloseIcon')} />}
-      <ScrollView style={styles.sheet} contentContainerStyle={{ paddingBottom: bottom }}>
+      <ScrollView style={styles.sheet}>
         <View style={styles.card}>
           <Image source={Images.images.forceUpgrade.archive} style={styles.picture} />
           <CText

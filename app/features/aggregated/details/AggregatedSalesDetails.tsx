@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { Guard } from '@/components/Guard';
 import { BackTitle } from '@/components/headers/BackTitle';
@@ -42,7 +41,6 @@ export const AggregatedSalesDetails = () => {
   const { shouldResetTab, resetTabOnBackAction } = useParams('AGGREGATEDSALESDETAILS');
   const { selectedScreenName } = useFields('SalesDetailsFilterState', 'selectedScreenName');
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   // Loaded by the sections. Used here only for the time of the last update.
   const { data } = useFigures('aggregatedSalesDetailsState', 'aggreagteSalesData', false);
 
@@ -73,7 +71,7 @@ export const AggregatedSalesDetails = () => {
           <Section />
         </Guard>
       </ScrollView>
-      <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>
+      <View style={styles.bar}>
         <SectionButtons
           testID="renderFlatData"
           sections={AggregatedDetailsScreen.salesCardsData}
@@ -100,7 +98,7 @@ const styles = StyleSheet.create({
   body: { gap: 12, paddingHorizontal: 20, paddingBottom: 40 },
   bar: {
     ...bottomBar,
-    paddingTop: 8,
+    paddingVertical: 8,
     paddingHorizontal: 12,
   },
 });

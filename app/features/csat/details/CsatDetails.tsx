@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CsatHeader } from '@/components/headers/CsatHeader';
 import { Screen } from '@/components/Screen';
 import { Spacer } from '@/components/Spacer';
@@ -20,7 +19,6 @@ import { CsatFilters } from './CsatFilters';
 /** The customer ratings of a store. */
 export const CsatDetails = () => {
   const { type } = useParams('CSAT_DETAILS');
-  const { bottom } = useSafeAreaInsets();
   const [kpi, setKpi] = useFreshState<Kpi>(type || 'Product');
 
   // "" shows the service for all order types: the first figure, also when it is refreshed. Those for
@@ -62,7 +60,7 @@ export const CsatDetails = () => {
       <ScrollView
         // Scrolls to the top when the section changes.
         key={kpi}
-        contentContainerStyle={[styles.body, { paddingBottom: bottom + 40 }]}
+        contentContainerStyle={styles.body}
       >
         {kpi === 'Product' && <ProductDetails request={requests.Product} />}
         {kpi === 'Order' && <OrderDetails request={requests.Order} />}
@@ -74,5 +72,5 @@ export const CsatDetails = () => {
 
 const styles = StyleSheet.create({
   kpis: { zIndex: 1, marginBottom: 4, paddingHorizontal: 16 },
-  body: { gap: 12, paddingTop: 16, paddingHorizontal: 16 },
+  body: { gap: 12, paddingTop: 16, paddingBottom: 40, paddingHorizontal: 16 },
 });

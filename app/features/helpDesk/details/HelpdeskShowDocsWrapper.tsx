@@ -20,7 +20,7 @@ export const HelpdeskShowDocsWrapper = () => {
   const uri = address ? fetched : uriPathLocal ? kept : null;
 
   return (
-    <Screen color={colors.whiteColor} endsAboveBar>
+    <Screen color={colors.whiteColor}>
       <TicketHeader leftTitle={getText('back')} />
       <DocumentView
         key={address ?? uriPathLocal}

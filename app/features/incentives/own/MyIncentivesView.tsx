@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { Loader } from '@/components/lists/Answer';
 import { NAVIGATION, navigate } from '@/core/navigation';
@@ -26,7 +25,6 @@ interface Props {
 
 /** An employee's incentive for a quarter and its parts. */
 export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Props) => {
-  const { bottom } = useSafeAreaInsets();
   const quarters = useQuarters();
   const incentive = useRequest(
     'storeIncentivesState',
@@ -49,10 +47,7 @@ export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Pro
 
   const isFinal = isIncentivesFinalized(data.status);
   return (
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
-    >
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       {data.transferCase ? (
         <View style={styles.banner}>
           <CText look="strong" color={colors.white} textMessage={getText('transferred')} />
@@ -83,7 +78,7 @@ export const MyIncentivesView = ({ selectedQuarter: quarterId, employeeId }: Pro
 
 const styles = StyleSheet.create({
   noData: { flex: 1 },
-  content: { gap: 10, paddingHorizontal: 16, paddingTop: 10 },
+  content: { gap: 10, paddingHorizontal: 16, paddingTop: 10, paddingBottom: 24 },
   // Attached to the card above.
   banner: {
     alignItems: 'center',

@@ -9,6 +9,8 @@ import { converMinuteToSecond, wp } from '@/core/utils';
 import { useFields } from '@/state/hooks';
 import { RunningButtons } from '../requests/RunningButtons';
 
+const getSecondsLeft = (end: number) => Math.max(0, Math.round((end - Date.now()) / 1000));
+
 /** The remaining time of the store's switch-off, with buttons to change it. */
 export const Countdown = () => {
   const { getStoreStatus: channels, oloOffRequestId } = useFields(
@@ -25,21 +27,18 @@ export const Countdown = () => {
         style={styles.edgeToEdge}
         contentContainerStyle={styles.row}
       >
-        {channels.map(({ channelName, stopFor, end = 0 }) => {
-          const seconds = converMinuteToSecond(stopFor);
-          return (
-            <View key={channelName} style={styles.channel}>
-              <CText look="strong" textMessage={channelName?.toUpperCase()} numberOfLines={1} />
-              <CountdownTimer
-                isDashedTimer
-                ContainerSize={wp(32)}
-                StrokeWidth={4}
-                seconds={seconds}
-                dateTime={end - seconds * 1000}
-              />
-            </View>
-          );
-        })}
+        {channels.map(({ channelName, stopFor, end = 0 }) => (
+          <View key={channelName} style={styles.channel}>
+            <CText look="strong" textMessage={channelName?.toUpperCase()} numberOfLines={1} />
+            <CountdownTimer
+              isDashedTimer
+              ContainerSize={wp(32)}
+              StrokeWidth={4}
+              seconds={converMinuteToSecond(stopFor)}
+              remainingTime={getSecondsLeft(end)}
+            />
+          </View>
+        ))}
       </ScrollView>
       {oloOffRequestId ? <RunningButtons requestId={oloOffRequestId} /> : null}
     </Card>

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/buttons/CButton';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -25,7 +24,6 @@ const Waiting = ({ text }: { text: string }) => (
 
 /** The actions that the current status allows. */
 export const LiveActions = ({ status }: { status: LiveStatus }) => {
-  const { bottom } = useSafeAreaInsets();
   const mayStop = useMay('stop_olo');
   const mayExtend = useMay('extend_olo');
   const mayResume = useMay('resume_olo');
@@ -77,11 +75,11 @@ export const LiveActions = ({ status }: { status: LiveStatus }) => {
         ) : null;
     }
   };
-  return <View style={[styles.row, { paddingBottom: bottom + 16 }]}>{renderAction()}</View>;
+  return <View style={styles.row}>{renderAction()}</View>;
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, paddingTop: 8, paddingHorizontal: 20 },
+  row: { flexDirection: 'row', gap: 12, paddingTop: 8, paddingBottom: 16, paddingHorizontal: 20 },
   button: { flex: 1, width: 'auto' },
   waiting: { backgroundColor: '#BDBDBD' },
   outlined: { borderWidth: 1, borderColor: colors.themeColor, backgroundColor: colors.white },

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/buttons/CButton';
 import { Card } from '@/components/Card';
 import { CText } from '@/components/CText';
@@ -73,7 +72,6 @@ const renderStore = ({ item }: { item: StoreRow }) => <Store item={item} />;
 
 /** The channels of all stores of a cluster as a table. */
 export const OloLiveStatusBulkList = () => {
-  const { bottom } = useSafeAreaInsets();
   const storeCount = useAppState((state) => state.homeState.employeeDetails?.stores?.length ?? 0);
   const stores = usePages(
     'oloRevampState',
@@ -86,7 +84,7 @@ export const OloLiveStatusBulkList = () => {
   const isEmpty = stores.list.length === 0;
 
   return (
-    <View style={[styles.tab, { paddingBottom: bottom + 16 }]}>
+    <View style={styles.tab}>
       <Card style={styles.table}>
         {isEmpty ? null : <TableHeader />}
         <PagedList
@@ -122,7 +120,7 @@ export const OloLiveStatusBulkList = () => {
 };
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, gap: 12, paddingTop: 14, paddingHorizontal: 16 },
+  tab: { flex: 1, gap: 12, paddingTop: 14, paddingBottom: 16, paddingHorizontal: 16 },
   table: { flex: 1, padding: 0 },
   // Leaves space for the floating button below the last store.
   rows: { flexGrow: 1, paddingBottom: 110 },

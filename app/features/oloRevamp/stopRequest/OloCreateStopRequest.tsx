@@ -7,7 +7,7 @@ import { useRequest } from '@/state/useRequest';
 import { fetchOloLiveStatus, getOloStore } from '../state';
 import { getChannelsToStop } from './channelChoice';
 import { StopRequestSheet } from './StopRequestSheet';
-import { callNewOloCreateStopReqApi } from './stopRequest';
+import { callNewOloCreateStopReqApi, needsApproval } from './stopRequest';
 
 /** Requests to switch off channels of a store. */
 export const OloCreateStopRequest = () => {
@@ -33,14 +33,15 @@ export const OloCreateStopRequest = () => {
       channels={channels}
       needsChannel
       form={`channels off ${storeId}`}
-      onSubmit={(selection, choice, form) =>
+      onSubmit={(selection, choice, form) => {
+        const result = { sourceScreen: from, isWaiting: needsApproval('stop_olo', choice) };
         send(
           callNewOloCreateStopReqApi(storeId, selection, choice, form),
-          (data) => navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, { data, sourceScreen: from }),
+          (data) => navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, { data, ...result }),
           undefined,
           getText('reqSubmitted'),
-        )
-      }
+        );
+      }}
       from={from}
     />
   );

@@ -7,7 +7,7 @@ import { useRequest } from '@/state/useRequest';
 import { getOloReqDetails } from '../state';
 import { getChannelsToAdd } from './channelChoice';
 import { StopRequestSheet } from './StopRequestSheet';
-import { callNewOloModifyStopReqApi } from './stopRequest';
+import { callNewOloModifyStopReqApi, needsApproval } from './stopRequest';
 
 /** Adds channels to an active request, and sets a new duration for all of them. */
 export const OloModifyStopRequest = () => {
@@ -33,19 +33,19 @@ export const OloModifyStopRequest = () => {
       channels={channels}
       needsChannel={false}
       form={`change of channels ${requestId}`}
-      onSubmit={(selection, choice, form) =>
+      onSubmit={(selection, choice, form) => {
+        const result = {
+          from: NAVIGATION.OLO_MODIFY_STOP_REQUEST,
+          sourceScreen: from,
+          isWaiting: needsApproval('extend_olo', choice),
+        };
         send(
           callNewOloModifyStopReqApi(storeId, selection, choice, channels, requestId, form),
-          (data) =>
-            navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, {
-              data,
-              from: NAVIGATION.OLO_MODIFY_STOP_REQUEST,
-              sourceScreen: from,
-            }),
+          (data) => navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, { data, ...result }),
           undefined,
           getText('reqModified'),
-        )
-      }
+        );
+      }}
       from={from}
     />
   );

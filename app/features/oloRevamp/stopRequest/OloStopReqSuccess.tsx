@@ -5,7 +5,12 @@ import { Images } from '@/core/theme';
 import { RequestSummary } from '../RequestSummary';
 
 export const OloStopReqSuccess = () => {
-  const { data = {}, from, sourceScreen = NAVIGATION.HOME2 } = useParams('oloNewStopReqSuccess');
+  const {
+    data = {},
+    from,
+    sourceScreen = NAVIGATION.HOME2,
+    isWaiting = true,
+  } = useParams('oloNewStopReqSuccess');
   const isModified = from === NAVIGATION.OLO_MODIFY_STOP_REQUEST;
   // A new request is at the top of its list.
   const close = () => returnTo(sourceScreen, isModified ? undefined : { openedAt: Date.now() });
@@ -13,7 +18,7 @@ export const OloStopReqSuccess = () => {
     <OutcomeSheet
       picture={Images.taskmanager.completionSuccess}
       title={getText(isModified ? 'reqModified' : 'reqSubmitted')}
-      text={getText(isModified ? 'modifyReqApprovalMsg' : 'closureReqApprovalMsg')}
+      text={isWaiting && getText(isModified ? 'modifyReqApprovalMsg' : 'closureReqApprovalMsg')}
       testIDs={['successIcon', 'successTitle', 'approvalText']}
       onClose={close}
     >

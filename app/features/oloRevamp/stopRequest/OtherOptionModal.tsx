@@ -1,11 +1,11 @@
-import { useEffect, useRef } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { OloRequestHeader } from '@/components/headers/OloRequestHeader';
 import { CTextInput } from '@/components/inputs/CTextInput';
-import { SheetModal } from '@/components/sheets/Sheet';
+import { Sheet } from '@/components/sheets/Sheet';
 import { useForm } from '@/components/useForm';
+import { useJump } from '@/components/useJump';
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';
 import { useField } from '@/state/drafts';
@@ -16,33 +16,20 @@ const MAX_LENGTH = 50;
 
 const EMPTY = { text: '' };
 
-/** Time for the sheet to open. */
-const OPENING_MS = 300;
-
 interface Props {
   visible: boolean;
   onClose: () => void;
 }
 
+/** Takes the place of the reasons. Not a modal: on some phones the keyboard would cover it. */
 export const OtherOptionModal = ({ visible, onClose }: Props) => {
   const choose = useChooseReason();
   const [text, setText] = useField(useForm('other reason for channels off', EMPTY), 'text');
-  const input = useRef<TextInput>(null);
+  useJump(visible);
 
-  // Not `autoFocus`: Android opens the keyboard only in a modal that is on screen already.
-  useEffect(() => {
-    if (!visible) return;
-    const timer = setTimeout(() => input.current?.focus(), OPENING_MS);
-    return () => clearTimeout(timer);
-  }, [visible]);
-
-  const confirm = () => {
-    onClose();
-    choose({ reason: OTHERS, otherReason: text });
-  };
-
+  if (!visible) return null;
   return (
-    <SheetModal visible={visible} flexValue={2.3} onClose={onClose}>
+    <Sheet flexValue={2.3} onClose={onClose}>
       <View style={styles.sheet}>
         <OloRequestHeader
           backNavOnLeftTitle
@@ -51,7 +38,7 @@ export const OtherOptionModal = ({ visible, onClose }: Props) => {
         />
         <View>
           <CTextInput
-            ref={input}
+            shouldAutoFocus
             testID="otherReasonInput"
             value={text}
             onChangeText={setText}
@@ -70,10 +57,10 @@ export const OtherOptionModal = ({ visible, onClose }: Props) => {
           buttonText={getText('confirmAndUpdateReason')}
           isDisable={isEmptyString(text)}
           isOfflineModeEnabled
-          onButtonClick={confirm}
+          onButtonClick={() => choose({ reason: OTHERS, otherReason: text })}
         />
       </View>
-    </SheetModal>
+    </Sheet>
   );
 };
 

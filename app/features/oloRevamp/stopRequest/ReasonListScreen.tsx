@@ -30,20 +30,24 @@ export const ReasonListScreen = () => {
   };
 
   return (
-    <Sheet flexValue={0.2} onClose={navigateBack}>
-      <View style={styles.header}>
-        <OloRequestHeader backNavOnLeftTitle leftTitle={getText('SelectReason')} />
-      </View>
-      <Answer request={reasons}>
-        {(list) => <ReasonListComponent data={list} onPress={press} />}
-      </Answer>
-      <SubReasonModal
-        visible={modal === 'subReasons'}
-        onClose={closeModal}
-        subReasons={subReasons}
-      />
+    <>
+      {modal === 'other' ? null : (
+        <Sheet flexValue={0.2} onClose={navigateBack}>
+          <View style={styles.header}>
+            <OloRequestHeader backNavOnLeftTitle leftTitle={getText('SelectReason')} />
+          </View>
+          <Answer request={reasons}>
+            {(list) => <ReasonListComponent data={list} onPress={press} />}
+          </Answer>
+          <SubReasonModal
+            visible={modal === 'subReasons'}
+            onClose={closeModal}
+            subReasons={subReasons}
+          />
+        </Sheet>
+      )}
       <OtherOptionModal visible={modal === 'other'} onClose={closeModal} />
-    </Sheet>
+    </>
   );
 };
 

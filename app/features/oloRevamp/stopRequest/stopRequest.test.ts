@@ -9,6 +9,7 @@ import {
   callNewOloCreateStopReqApi,
   callNewOloModifyStopReqApi,
   getSelectedReason,
+  needsApproval,
   type StopChoice,
 } from './stopRequest';
 
@@ -73,7 +74,11 @@ const typed = {
 };
 
 beforeAll(() => {
-  const state = { signUpState: { loggedInEmpId: '10010' } };
+  const accessLevel = {
+    oloAccess: { stop_olo: 'ACCESS_FULL', extend_olo: 'ACCESS_FULL_CONDITIONAL' },
+    oloConditions_NoApproval: { extend_olo: [{ duration: 45, reason: 'Rain' }] },
+  };
+  const state = { signUpState: { loggedInEmpId: '10010' }, homeState: { accessLevel } };
   provideStore(() => ({ getState: () => state }) as unknown as AppStore);
 });
 
@@ -100,6 +105,12 @@ test.each([
     requester: { userId: '10010' },
     extendRequest: false,
   });
+});
+
+test('what waits for approval follows from the rights', () => {
+  expect(needsApproval('stop_olo', oven)).toBe(false);
+  expect(needsApproval('extend_olo', rain)).toBe(false);
+  expect(needsApproval('extend_olo', oven)).toBe(true);
 });
 
 test('a change carries what the request holds, and no channels if none is added', () => {

@@ -1,5 +1,7 @@
 import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
+import { getStore } from '@/core/store';
+import { getApproverDetails } from '@/core/utils';
 import type { Channel, Reason, StopRequest } from '../records';
 import { createNewOloStopRequest, modifyOloStopRequest } from '../state';
 import { type ChannelEntry, isItemSelected } from './channelChoice';
@@ -60,6 +62,14 @@ const stopRequest = (
   requester: { userId: getLoggedInEmpId() },
   extendRequest,
 });
+
+/** Whether somebody has to approve it. Ask before it is sent, which may use up a free request. */
+export const needsApproval = (kind: 'stop_olo' | 'extend_olo', choice: StopChoice) => {
+  const { oloStopDurationInMins: duration, oloStopReasonDetail: reason } = choice;
+  const { accessLevel } = getStore().getState().homeState;
+  const asked = [{ duration, stopFor: duration, reason }];
+  return getApproverDetails(kind, accessLevel, asked, `${kind}_counter`) !== '';
+};
 
 export const callNewOloCreateStopReqApi = (
   storeId: string,

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CText } from '@/components/CText';
 import { Figures } from '@/components/insights/Figures';
 import { useFreshState } from '@/components/useFreshState';
@@ -20,7 +19,6 @@ import { VisitTabs } from './VisitTabs';
 
 /** The employee's own visits, and those of their team by store and person. */
 export const StoreVisitList = () => {
-  const { bottom } = useSafeAreaInsets();
   const { empId, recordPeriod, stores, role } = useQuestion();
   const isCM = useAppState(isUserCM);
   const hasTabs = useAppState(isUserCbhPlusUser);
@@ -85,7 +83,7 @@ export const StoreVisitList = () => {
       <VisitButton
         visit={visit}
         resumeText={getText('resumeVisit')}
-        buttonStyle={[styles.visit, { bottom: bottom + 20 }, !visit.isOpen && styles.start]}
+        buttonStyle={[styles.visit, !visit.isOpen && styles.start]}
       />
     </View>
   );
@@ -97,6 +95,7 @@ const styles = StyleSheet.create({
   visit: {
     position: 'absolute',
     right: 16,
+    bottom: 20,
     width: 'auto',
     minWidth: 140,
     paddingHorizontal: 20,

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CButton } from '@/components/buttons/CButton';
 import { TextWithArrow } from '@/components/buttons/TextWithArrow';
 import { Card } from '@/components/Card';
@@ -81,7 +80,6 @@ export const VisitDashBoard = () => {
   const { empId, recordPeriod } = useQuestion();
   const [tab, setTab] = useFreshState(0, recordPeriod);
   const visit = useOwnVisit();
-  const { bottom } = useSafeAreaInsets();
   const request = useRequest(
     'storeBeatState',
     'visitsDashboardData',
@@ -111,7 +109,7 @@ export const VisitDashBoard = () => {
         </Answer>
       </View>
       {request.isLoading ? null : (
-        <View style={[styles.buttons, { paddingBottom: bottom + 12 }]}>
+        <View style={styles.buttons}>
           <VisitButton visit={visit} isOutLined buttonStyle={styles.button} />
           <CButton
             testID="visitReportsBtn"
@@ -137,7 +135,7 @@ const styles = StyleSheet.create({
   buttons: {
     flexDirection: 'row',
     gap: 12,
-    paddingTop: 12,
+    paddingVertical: 12,
     paddingHorizontal: 16,
     backgroundColor: colors.white,
   },

@@ -1,4 +1,6 @@
-import { EMPTY, getDueDate, isInTime } from './taskForm';
+import { openScreen } from '@/components/openScreen';
+import { TaskDatePicker } from './TaskDatePicker';
+import { EMPTY, getDueDate, isInTime, writeDay } from './taskForm';
 
 beforeAll(() => {
   jest.useFakeTimers({ now: new Date('2026-03-11T15:05:40') });
@@ -19,4 +21,12 @@ test.each([
 ])('a task due on "%s" at "%s"', (dueDate, dueTime, day, isAllowed) => {
   const form = { ...EMPTY, dueDate, dueTime };
   expect([getDueDate(form), isInTime(form)]).toEqual([day, isAllowed]);
+});
+
+test('a due date that has passed meanwhile gives way to today', async () => {
+  const onChange = jest.fn();
+  const params = { value: new Date(2026, 2, 10), onChange };
+  const { press } = await openScreen(TaskDatePicker, { params });
+  await press('Apply');
+  expect(writeDay(onChange.mock.calls[0][0])).toBe('11/03/26');
 });
