@@ -266,9 +266,13 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   yield put(storeChecklistItemRequest(entry));
   yield put(handOver(entry.data));
   yield put(discardDraft(action.form));
-  const isSaved = yield call(trySaving);
-  yield put(backgroundSyncItems());
 
+  let isSaved = true;
+  const wait = function* (): Generator<Effect> {
+    isSaved = (yield call(trySaving)) as boolean;
+    yield put(backgroundSyncItems());
+    yield delay(isFresh ? WAITING : 0);
+  };
   const isEnd = ({ type, item, marks }: AppAction) =>
     item?.id === entry.id &&
     (type === 'REMOVE_CHECKLIST_ITEM_REQUEST' || marks?.isSyncing === false);
@@ -276,8 +280,8 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   const { ended, isOver } = (yield race({
     ended: take(isEnd),
     isOver: take(LOGOUT_ACTION_SUCCESS),
-    // The answers are safe in the queue.
-    ...(isSaved && { isOffline: take(isOffline), isLate: delay(isFresh ? WAITING : 0) }),
+    isOffline: take(isOffline),
+    isLate: call(wait),
   })) as { ended?: AppAction; isOver?: AppAction };
   let refusal = ended?.marks?.refusal && ended.error;
   if (!isSaved && !ended?.answer && !refusal) {
