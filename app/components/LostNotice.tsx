@@ -1,5 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
-import { isInDoubt } from '@/components/LostAnswer';
+import { useLayoutEffect } from 'react';
 import { Notice } from '@/components/messages/Notice';
 import { checkArrival } from '@/components/useForm';
 import { ignoreTaps } from '@/core/doubleTaps';
@@ -12,10 +11,10 @@ import { useAppState, useDispatch } from '@/state/hooks';
 
 /** What this employee doesn't know yet: a form that was closed can't show it. */
 const findUntold = (state: AppState) => {
-  const { awaited, doubts } = state.draftState;
+  const { awaited, doubts, sending } = state.draftState;
   return findAwaited(state).find((form) => {
     const doubt = doubts[form];
-    return !awaited[form]?.isSeen && (doubt ? doubt.outcome : isInDoubt(state, form));
+    return !awaited[form]?.isSeen && (doubt ? doubt.outcome : !sending[form]);
   });
 };
 
@@ -26,7 +25,7 @@ const findUntold = (state: AppState) => {
 export const LostNotice = () => {
   const dispatch = useDispatch();
   const employee = useAppState(getLoggedInEmpId);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (employee) findAwaited(getStore().getState()).forEach(checkArrival);
   }, [employee]);
   const form = useAppState(findUntold);
