@@ -58,6 +58,7 @@ export const Sold = ({ cardData, riders }: Sales.TotalSales & { riders: Sales.Ri
                 value: variation_percentage || 'NA',
                 color: getRiderVariationColor(variation_percentage),
                 caption: LAST_WEEK,
+                isLong: true,
               },
             ]}
             style={styles.part}
