@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Guard } from '@/components/Guard';
 import { AppConstants } from '@/core/constants';
 import type { Question } from '../../records';
+import { ChecklistTextInput } from './ChecklistTextInput';
 import { CQuantityButton, IncrementalTextbox } from './CQuantityButton';
 import { DateTimePicker } from './DateTimePicker';
 import { DocumentPick } from './DocumentPick';
@@ -16,14 +17,13 @@ import { Signature } from './Signature';
 import { SingleValueSelection } from './SingleValueSelection';
 import { SingleValueSelectionWithDetails } from './SingleValueSelectionWithDetails';
 import { StarRating } from './StarRating';
-import { TextField } from './TextField';
 
 interface Kind {
   Field: ComponentType<FieldProps>;
   testID?: string;
 }
 
-const text: Kind = { Field: TextField, testID: 'Is_Text_Box' };
+const text: Kind = { Field: ChecklistTextInput, testID: 'Is_Text_Box' };
 const date: Kind = { Field: DateTimePicker, testID: 'dateSel' };
 
 const KINDS = new Map<string, Kind>([
@@ -45,7 +45,7 @@ const KINDS = new Map<string, Kind>([
   ],
   [AppConstants.TEXT_BOX_WITHOUT_LABEL, text],
   [AppConstants.TEXT_BOX, text],
-  [AppConstants.DESCRIPTION_BOX, { Field: TextField, testID: 'isDesc_Box' }],
+  [AppConstants.DESCRIPTION_BOX, { Field: ChecklistTextInput, testID: 'isDesc_Box' }],
   [AppConstants.MULTIPLE_CHOICE, { Field: MultipleChoice, testID: 'multipleChoiceSel' }],
   [AppConstants.UPLOAD_PDF, { Field: DocumentPick, testID: 'isUploadPdfTestId' }],
   [AppConstants.SIGNATURE, { Field: Signature, testID: 'validSignature' }],
@@ -60,7 +60,9 @@ const KINDS = new Map<string, Kind>([
 ]);
 
 /** A text input for question types that this version doesn't know. */
-const UNKNOWN: Kind = { Field: (field) => <TextField {...field} testID="isPressIdentifier" /> };
+const UNKNOWN: Kind = {
+  Field: (field) => <ChecklistTextInput {...field} testID="isPressIdentifier" />,
+};
 
 /** Questions without a label show their placeholder as the label, so that it stays visible. */
 const withLabel = (item: Question): Question =>

@@ -2,5 +2,5 @@ import { ImageCapture } from './ImageCapture';
 import type { FieldProps } from './props';
 import { ShowImageList } from './ShowImageList';
 
-export const PhotoField = ({ isFromReport, ...field }: FieldProps) =>
-  isFromReport ? <ShowImageList {...field} /> : <ImageCapture {...field} />;
+export const PhotoField = (field: FieldProps) =>
+  field.isFromReport ? <ShowImageList {...field} /> : <ImageCapture {...field} />;
