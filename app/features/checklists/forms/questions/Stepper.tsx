@@ -9,9 +9,9 @@ const { plus, minus } = Images.images.checkList;
 /** The interval at which a held button repeats. */
 const REPEAT_MS = 100;
 
-export interface StepperProps {
+interface Props {
   /** For screen readers. */
-  label?: string;
+  label: string;
   value: string;
   /** Whether the value can be decreased or increased. */
   canStep: (direction: number) => boolean;
@@ -21,7 +21,7 @@ export interface StepperProps {
 }
 
 /** A number between a minus and a plus button. */
-export const Stepper = ({ label = '', value, canStep, onStep, onPress }: StepperProps) => {
+export const Stepper = ({ label, value, canStep, onStep, onPress }: Props) => {
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
   const latest = useRef({ canStep, onStep });
   latest.current = { canStep, onStep };
