@@ -123,7 +123,8 @@ export const textOf = (question: Question) =>
   shorten(JSON.stringify(valuesOf(withDefaults(prefill(question)))).replace(/"data:[^,"]*,/g, '"'));
 
 /** With "No" the sections are skipped, whatever answers they have. */
-export const isGateClosed = ({ [GATE]: gate }: Answers) => gate?.inputValue === 'No';
+export const isGateClosed = ({ ConditionalQuestions }: ChecklistDocument) =>
+  ConditionalQuestions?.[0]?.inputValue === 'No';
 
 const gateToPost = (gate: Question, answer: unknown): Question => {
   // "Yes" is sent as the question came, unless that contains "No".

@@ -1,7 +1,7 @@
 import { AppConstants } from '@/core/constants';
 import { isEmpty } from '@/core/utils';
 import { getDefault } from './defaults';
-import { getAnswers, isFlat, isGateClosed, questionsOf } from './document';
+import { isFlat, isGateClosed, questionsOf } from './document';
 import type { ChecklistDocument, Question, Section } from './records';
 import { getChosen } from './values';
 
@@ -126,7 +126,7 @@ export const findMissingAnswer = ({ ChecklistDetails }: ChecklistDocument): numb
 /** Whether a checklist can be submitted. */
 export const canSubmit = (document: ChecklistDocument): boolean => {
   if (isFlat(document)) return findMissingAnswer(document) < 0;
-  return isGateClosed(getAnswers(document)) || validateSectionBaseQuestion(document);
+  return isGateClosed(document) || validateSectionBaseQuestion(document);
 };
 
 // Checks for the sections' titles. They know fewer types, but are stricter.

@@ -1,24 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import type { ChecklistDocument } from '../records';
+import type { Question } from '../records';
 import { Choices } from './questions/SingleValueSelection';
 
 interface Props {
-  data: ChecklistDocument;
+  gate: Question;
   isFromReport?: boolean;
   selectedValue: string;
   onOptionSelect?: (value: string) => void;
 }
 
 /** The question whether the sections need to be filled at all. */
-export const ConditionalSelectOption = ({
-  data,
-  isFromReport = false,
-  selectedValue,
-  onOptionSelect = () => {},
-}: Props) => {
-  const [gate] = data.ConditionalQuestions ?? [];
-  return gate ? (
+export const ConditionalSelectOption = (props: Props) => {
+  const { gate, isFromReport = false, selectedValue, onOptionSelect = () => {} } = props;
+  return (
     <View testID="mainContainer" style={styles.question}>
       <CText look="subtitle" textMessage={gate.label} />
       <Choices
@@ -28,7 +23,7 @@ export const ConditionalSelectOption = ({
         onChoose={onOptionSelect}
       />
     </View>
-  ) : null;
+  );
 };
 
 const styles = StyleSheet.create({ question: { gap: 10, padding: 20 } });

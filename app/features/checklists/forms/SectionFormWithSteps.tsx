@@ -4,7 +4,6 @@ import { CButton } from '@/components/buttons/CButton';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
 import { GATE } from '../document';
 import { type Filling, useFilling, useSubmission } from '../filling';
@@ -38,8 +37,8 @@ const isGateOpen = ({ document, target, draft, name }: Filling) => {
 export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
   const filling = useFilling(listData, filledFor);
   const [submit, isSubmitting] = useSubmission(filling);
-  const hasGate = !isEmpty(listData.ConditionalQuestions);
-  const [isOpen, setOpen] = useState(() => !hasGate || isGateOpen(filling));
+  const [gate] = listData.ConditionalQuestions ?? [];
+  const [isOpen, setOpen] = useState(() => !gate || isGateOpen(filling));
   const [showError, setShowError] = useState(false);
   const [message, showMessage] = useErrorMessage();
 
@@ -52,9 +51,9 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
     draft.set(GATE, { ...draft.get(GATE), inputValue });
     setOpen(inputValue === 'Yes');
   };
-  const gate = hasGate ? (
+  const choice = gate ? (
     <ConditionalSelectOption
-      data={listData}
+      gate={gate}
       selectedValue={isOpen ? 'Yes' : 'No'}
       onOptionSelect={choose}
     />
@@ -62,7 +61,7 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
 
   const onSubmit = () => {
     if (isSubmitting) return;
-    if (hasGate) choose(isOpen ? 'Yes' : 'No');
+    if (gate) choose(isOpen ? 'Yes' : 'No');
     submit((filled, isChanged) => {
       // With "No" nobody would see what a colleague has answered.
       if (!isOpen && isChanged) {
@@ -82,14 +81,14 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
       {isOpen ? (
         <SectionalChecklistBuilder
           filling={filling}
-          gate={gate}
+          gate={choice}
           showError={showError}
           onSubmit={onSubmit}
           isSubmitting={isSubmitting}
         />
       ) : (
         <>
-          {gate}
+          {choice}
           <View testID="pressableBtn" style={styles.submit}>
             <CButton
               isOfflineModeEnabled

@@ -6,16 +6,15 @@ import type { Question } from '../../records';
 import { ChecklistTextInput } from './ChecklistTextInput';
 import { CQuantityButton } from './CQuantityButton';
 import { DateTimePicker } from './DateTimePicker';
+import { SectionHeader, SingleValueSelectionWithDetails } from './Details';
 import { DocumentPick } from './DocumentPick';
 import { ImageUploadComment } from './ImageUploadComment';
 import { MultipleChoice } from './MultipleChoice';
 import { MultiSelectComponent } from './MultiSelectComponent';
 import { PhotoField } from './PhotoField';
 import type { FieldProps, QuestionProps } from './props';
-import { SectionHeader } from './SectionHeader';
 import { Signature } from './Signature';
 import { SingleValueSelection } from './SingleValueSelection';
-import { SingleValueSelectionWithDetails } from './SingleValueSelectionWithDetails';
 import { StarRating } from './StarRating';
 
 /** The field of each question type, and its test identifier. */
