@@ -10,8 +10,20 @@ import {
   type Position,
   requestPermission,
 } from '@/platform/geolocation';
-import { getDistance } from './distance';
 import type { StoreLocation } from './records';
+
+const EARTH_RADIUS = 6_371_000;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** Great-circle distance in metres. */
+export const getDistance = (from: Position, to: Position): number => {
+  const north = radians(to.latitude - from.latitude) / 2;
+  const east = radians(to.longitude - from.longitude) / 2;
+  const root =
+    Math.sin(north) ** 2 +
+    Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude)) * Math.sin(east) ** 2;
+  return 2 * EARTH_RADIUS * Math.asin(Math.sqrt(root));
+};
 
 /** The location of a store whose checklists can be submitted only there. */
 interface Fence extends Position {

@@ -9,7 +9,7 @@ import { colors, fonts } from '@/core/theme';
 import { getPosition, type Position } from '@/platform/geolocation';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { getDistance } from '../distance';
+import { getDistance } from '../geofence';
 import { createLocationRecord, updateLocationDetailsForChecklist } from '../state';
 
 interface Props {
