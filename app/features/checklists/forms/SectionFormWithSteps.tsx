@@ -6,19 +6,13 @@ import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { showOKAlert } from '@/core/utils/alerts';
 import { GATE } from '../document';
-import { type Filling, useFilling, useSubmission } from '../filling';
+import { type Filling, useSubmission } from '../filling';
 import { readAnswers } from '../merging';
-import type { ChecklistDocument, FilledFor } from '../records';
 import { CheckListValidOrNot } from '../rules';
 import { validateSectionBaseQuestion } from '../validation';
 import { ConditionalSelectOption } from './ConditionalSelectOption';
 import { FormBody } from './FormBody';
 import { SectionalChecklistBuilder } from './sections/SectionalChecklistBuilder';
-
-interface Props {
-  listData: ChecklistDocument;
-  filledFor: FilledFor;
-}
 
 const MESSAGE_MS = 5000;
 
@@ -34,19 +28,18 @@ const isGateOpen = ({ document, target, draft, name }: Filling) => {
 };
 
 /** The form of a checklist with sections, and the question that may skip them. */
-export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
-  const filling = useFilling(listData, filledFor);
+export const SectionFormWithSteps = ({ filling }: { filling: Filling }) => {
+  const { document, target, draft } = filling;
   const [submit, isSubmitting] = useSubmission(filling);
-  const [gate] = listData.ConditionalQuestions ?? [];
+  const [gate] = document.ConditionalQuestions ?? [];
   const [isOpen, setOpen] = useState(() => !gate || isGateOpen(filling));
   const [showError, setShowError] = useState(false);
   const [message, showMessage] = useErrorMessage();
 
   useEffect(() => {
-    if (!filledFor.sentAt && CheckListValidOrNot(listData.Header)) showOKAlert();
-  }, [listData.Header, filledFor.sentAt]);
+    if (!target.sentAt && CheckListValidOrNot(document.Header)) showOKAlert();
+  }, [document.Header, target.sentAt]);
 
-  const { draft } = filling;
   const choose = (inputValue: string) => {
     draft.set(GATE, { ...draft.get(GATE), inputValue });
     setOpen(inputValue === 'Yes');
