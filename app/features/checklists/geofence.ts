@@ -36,8 +36,6 @@ export const getFence = ({ data }: StoreLocation, checklistName: string): Fence 
   return isFenced ? { latitude, longitude, radius: radius ?? 0 } : undefined;
 };
 
-const explain = () => askWhetherToAllow(getText('locationNeeded'));
-
 const showLocationAlert = () =>
   showAlert(getText('enableLocationServices'), getText('enableLocationServicesDesc'), [
     { text: getText('gotIt') },
@@ -47,6 +45,7 @@ const showLocationAlert = () =>
 /** Whether the position can be requested now. If not, people are told why. */
 const RequestLocationPermission = async (): Promise<boolean> => {
   try {
+    const explain = () => askWhetherToAllow(getText('locationNeeded'));
     if ((await requestPermission(explain)) !== 'granted') {
       showLocationAlert();
       return false;

@@ -5,25 +5,17 @@ import { Choices } from './questions/SingleValueSelection';
 
 interface Props {
   gate: Question;
-  isFromReport?: boolean;
   selectedValue: string;
+  /** Unset in reports. */
   onOptionSelect?: (value: string) => void;
 }
 
 /** The question whether the sections need to be filled at all. */
-export const ConditionalSelectOption = (props: Props) => {
-  const { gate, isFromReport = false, selectedValue, onOptionSelect = () => {} } = props;
-  return (
-    <View testID="mainContainer" style={styles.question}>
-      <CText look="subtitle" textMessage={gate.label} />
-      <Choices
-        values={gate.values}
-        chosen={selectedValue}
-        isFromReport={isFromReport}
-        onChoose={onOptionSelect}
-      />
-    </View>
-  );
-};
+export const ConditionalSelectOption = ({ gate, selectedValue, onOptionSelect }: Props) => (
+  <View testID="mainContainer" style={styles.question}>
+    <CText look="subtitle" textMessage={gate.label} />
+    <Choices values={gate.values} chosen={selectedValue} onChoose={onOptionSelect} />
+  </View>
+);
 
 const styles = StyleSheet.create({ question: { gap: 10, padding: 20 } });

@@ -49,7 +49,7 @@ const Unknown = (field: FieldProps) => <ChecklistTextInput {...field} testID="is
 const withLabel = (item: Question): Question =>
   item.label ? item : { ...item, label: item.placeholder };
 
-const ignore = () => {};
+const DEFAULTS = { answer: () => {}, isFromReport: false, showError: false, isAuditType: false };
 
 interface Props extends QuestionProps {
   /** True for nested questions. */
@@ -57,33 +57,19 @@ interface Props extends QuestionProps {
 }
 
 /** Renders the field for a question's type. */
-export const CheckIdentifier = memo(
-  ({
-    item,
-    answer = ignore,
-    isFromReport = false,
-    showError = false,
-    isAuditType = false,
-    isInsideRendering = false,
-  }: Props) => {
-    if (item.identifier === AppConstants.SECTION_HEADER) return null;
-    const [Field, testID] = KINDS.get(item.identifier) ?? [Unknown];
-    return (
-      <View testID={testID} style={[styles.question, isInsideRendering && styles.inside]}>
-        <Guard>
-          <Field
-            item={isFromReport ? withLabel(item) : item}
-            answer={answer}
-            isFromReport={isFromReport}
-            showError={showError}
-            isAuditType={isAuditType}
-            Nested={CheckIdentifier}
-          />
-        </Guard>
-      </View>
-    );
-  },
-);
+export const CheckIdentifier = memo(({ isInsideRendering = false, ...given }: Props) => {
+  const field = { ...DEFAULTS, ...given, Nested: CheckIdentifier };
+  const { item, isFromReport } = field;
+  if (item.identifier === AppConstants.SECTION_HEADER) return null;
+  const [Field, testID] = KINDS.get(item.identifier) ?? [Unknown];
+  return (
+    <View testID={testID} style={[styles.question, isInsideRendering && styles.inside]}>
+      <Guard>
+        <Field {...field} item={isFromReport ? withLabel(item) : item} />
+      </Guard>
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   question: { marginHorizontal: '5%', marginBottom: 18 },

@@ -7,11 +7,11 @@ import { QuestionFrame } from './QuestionFrame';
 interface ChoicesProps {
   values: unknown;
   chosen: unknown;
-  isFromReport: boolean;
-  onChoose: (value: string) => void;
+  /** Unset in reports. */
+  onChoose?: (value: string) => void;
 }
 
-export const Choices = ({ values, chosen, isFromReport, onChoose }: ChoicesProps) => (
+export const Choices = ({ values, chosen, onChoose }: ChoicesProps) => (
   <View role="radiogroup" aria-label="checkListRadioBtn" style={styles.choices}>
     {textsIn(values).map((value) => {
       const isChosen = value === toText(chosen);
@@ -24,9 +24,9 @@ export const Choices = ({ values, chosen, isFromReport, onChoose }: ChoicesProps
           look={isChosen ? 'strong' : 'body'}
           numberOfLines={3}
           isCheck={isChosen}
-          isDisabled={isFromReport}
-          onRadioButtonPress={() => onChoose(value)}
-          containerStyle={[styles.option, isFromReport && styles.reported]}
+          isDisabled={!onChoose}
+          onRadioButtonPress={() => onChoose?.(value)}
+          containerStyle={[styles.option, !onChoose && styles.reported]}
         />
       );
     })}
@@ -41,8 +41,7 @@ export const SingleValueSelection = (field: FieldProps) => {
       <Choices
         values={item.values}
         chosen={item.inputValue}
-        isFromReport={isFromReport}
-        onChoose={(inputValue) => answer({ inputValue })}
+        onChoose={isFromReport ? undefined : (inputValue) => answer({ inputValue })}
       />
     </QuestionFrame>
   );

@@ -16,7 +16,7 @@ const renderAnswers = (document: ChecklistDocument, isFromCompliance?: boolean) 
   // The question that has skipped the sections.
   const [gate] = document.ConditionalQuestions ?? [];
   if (gate?.inputValue === 'No') {
-    return <ConditionalSelectOption isFromReport gate={gate} selectedValue="No" />;
+    return <ConditionalSelectOption gate={gate} selectedValue="No" />;
   }
   return sections?.[0] && questionsOf(sections[0]).length > 0 ? (
     <MemorizedSectionList sections={sections} isFromCompliance={isFromCompliance} />
