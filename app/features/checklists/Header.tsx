@@ -16,24 +16,20 @@ export const Header = ({ title = '', locationCode }: Props) => {
   const isAllStores = locationCode === getText('allStore');
 
   return (
-    <View testID="outerHeader">
-      <Touchable style={styles.row} onPress={() => navigateBack()}>
-        <View testID="goToHome">
-          <Image source={Images.images.back_arrow} style={styles.arrow} />
-        </View>
-        <View style={styles.titles} testID="validateHeaderDetails">
-          <CText look="heading" textMessage={title} numberOfLines={2} />
-          {locationCode ? (
-            <CText
-              look="label"
-              textMessage={`${isAllStores ? '' : getText('Store_ID')}${locationCode}`}
-              numberOfLines={2}
-              style={styles.store}
-            />
-          ) : null}
-        </View>
-      </Touchable>
-    </View>
+    <Touchable testID="outerHeader" style={styles.row} onPress={() => navigateBack()}>
+      <Image testID="goToHome" source={Images.images.back_arrow} style={styles.arrow} />
+      <View style={styles.titles} testID="validateHeaderDetails">
+        <CText look="heading" textMessage={title} numberOfLines={2} />
+        {locationCode ? (
+          <CText
+            look="label"
+            textMessage={`${isAllStores ? '' : getText('Store_ID')}${locationCode}`}
+            numberOfLines={2}
+            style={styles.store}
+          />
+        ) : null}
+      </View>
+    </Touchable>
   );
 };
 
@@ -48,7 +44,5 @@ const styles = StyleSheet.create({
   },
   arrow: { width: fontScaling(24), height: fontScaling(24) },
   titles: { flexShrink: 1 },
-  store: {
-    marginTop: 2,
-  },
+  store: { marginTop: 2 },
 });

@@ -1,6 +1,6 @@
 import { withDefaults } from './defaults';
-import { toggleChoice } from './forms/questions/toggleChoice';
 import type { Question } from './records';
+import { toggleChoice } from './values';
 
 const ask = (identifier: string, fields: Partial<Question>): Question => ({
   id: 1,

@@ -4,7 +4,7 @@ import { getStore } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { toShow } from '@/network/refusals';
 import { withDefaults } from './defaults';
-import type { ChecklistDocument, Question, Section, Submission } from './records';
+import type { ChecklistDocument, FilledFor, Question, Section, Submission } from './records';
 import { getChecklistUserType, getStartDate, getToday } from './rules';
 import { textsIn, toText } from './values';
 
@@ -20,18 +20,24 @@ const recordsIn = <T>(list: T[] | null | undefined): T[] =>
 export const questionsOf = ({ data, items }: Section): Question[] => recordsIn(data ?? items);
 
 /** The sections as the app stores them. A flat list becomes one section without a title. */
-const sectionsOf = (document: ChecklistDocument): Section[] => {
+export const sectionsOf = (document: ChecklistDocument): Section[] => {
   const { items, sections } = document.ChecklistDetails;
-  return isFlat(document) ? [{ sectionName: '', data: items }] : (sections ?? []);
+  return isFlat(document) ? [{ sectionName: '', data: items }] : recordsIn(sections);
 };
 
-const withSections = (document: ChecklistDocument, sections: Section[]): ChecklistDocument => ({
+export const withSections = (
+  document: ChecklistDocument,
+  sections: Section[],
+): ChecklistDocument => ({
   ...document,
   ChecklistDetails: {
     ...document.ChecklistDetails,
     ...(isFlat(document) ? { items: sections[0].data } : { sections }),
   },
 });
+
+const mapSections = (document: ChecklistDocument, change: (section: Section) => Section) =>
+  withSections(document, sectionsOf(document).map(change));
 
 /** Converts a document from the server to the app's format. `name` replaces a missing one. */
 export const receiveDocument = (answer: ChecklistDocument, name = ''): ChecklistDocument => {
@@ -43,13 +49,10 @@ export const receiveDocument = (answer: ChecklistDocument, name = ''): Checklist
   const { ChecklistDetails } = document;
   const list = ChecklistDetails && (isFlat(document) ? 'items' : 'sections');
   if (!list || !Array.isArray(ChecklistDetails[list])) throw toShow(undefined);
-  return withSections(
-    document,
-    recordsIn(sectionsOf(document)).map((section) => ({
-      sectionName: section.sectionName,
-      data: questionsOf(section),
-    })),
-  );
+  return mapSections(document, (section) => ({
+    sectionName: section.sectionName,
+    data: questionsOf(section),
+  }));
 };
 
 // Answers
@@ -123,7 +126,8 @@ export const textOf = (question: Question) =>
   shorten(JSON.stringify(valuesOf(withDefaults(prefill(question)))).replace(/"data:[^,"]*,/g, '"'));
 
 /** With "No" the sections are skipped, whatever answers they have. */
-export const isGateClosed = ({ [GATE]: gate }: Answers) => gate?.inputValue === 'No';
+export const isGateClosed = ({ ConditionalQuestions }: ChecklistDocument) =>
+  ConditionalQuestions?.[0]?.inputValue === 'No';
 
 const gateToPost = (gate: Question, answer: unknown): Question => {
   // "Yes" is sent as the question came, unless that contains "No".
@@ -138,10 +142,7 @@ export const withAllAnswers = (
 ): ChecklistDocument => {
   const [gate, ...others] = document.ConditionalQuestions ?? [];
   return {
-    ...withSections(
-      document,
-      sectionsOf(document).map((section) => withAnswers(section, answers)),
-    ),
+    ...mapSections(document, (section) => withAnswers(section, answers)),
     ...(gate && { ConditionalQuestions: [answers[GATE] ?? gate, ...others] }),
   };
 };
@@ -155,28 +156,23 @@ export const fillIn = (document: ChecklistDocument, answers: Answers): Checklist
 
 // Sending
 
-/** The store and the day that a checklist is filled for. The day stays when midnight passes. */
-export interface Target {
-  storeId?: string;
-  date?: string;
-}
-
 /** Requests have the questions of a section in `items`. */
 export const toPost = (document: ChecklistDocument): ChecklistDocument =>
   isFlat(document)
     ? document
-    : withSections(
-        document,
-        sectionsOf(document).map((section) => ({
-          sectionName: section.sectionName,
-          items: questionsOf(section),
-        })),
-      );
+    : mapSections(document, (section) => ({
+        sectionName: section.sectionName,
+        items: questionsOf(section),
+      }));
 
-const submit = (document: ChecklistDocument, { storeId, date }: Target, status: string) => {
+const submit = (
+  document: ChecklistDocument,
+  { storeId, date }: Partial<FilledFor>,
+  status: string,
+): Submission => {
   const { employeeName, employeeCode } = getStore().getState().homeState.employeeDetails ?? {};
   const { Header } = document;
-  const submission: Submission = {
+  return {
     role: getChecklistUserType(getUserType()),
     storeId: storeId ?? getStoreID() ?? '',
     date: date ?? getStartDate(Header.StartDate),
@@ -186,24 +182,18 @@ const submit = (document: ChecklistDocument, { storeId, date }: Target, status: 
       ExecuterDatails: { Date: getToday(), Name: employeeName, EmpID: employeeCode },
     },
   };
-  return submission;
 };
 
 /** The body for a complete checklist. */
-export const createSubmission = (document: ChecklistDocument, target: Target) =>
+export const createSubmission = (document: ChecklistDocument, target: Partial<FilledFor>) =>
   submit(document, target, CHECKLIST_STATUS.COMPLETED);
 
 /** The body for one section, which is saved when people leave it. */
 export const createPartialSubmission = (
   { Header }: ChecklistDocument,
   section: Section,
-  target: Target,
-) =>
-  submit(
-    {
-      Header,
-      ChecklistDetails: { ContentType: SECTION_BASED_QUESTION, sections: [section] },
-    },
-    target,
-    CHECKLIST_STATUS.PARTIAL,
-  );
+  target: Partial<FilledFor>,
+) => {
+  const ChecklistDetails = { ContentType: SECTION_BASED_QUESTION, sections: [section] };
+  return submit({ Header, ChecklistDetails }, target, CHECKLIST_STATUS.PARTIAL);
+};

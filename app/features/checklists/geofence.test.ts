@@ -1,7 +1,6 @@
 import { showAlert } from '@/platform/alert';
 import * as phone from '@/platform/geolocation';
-import { getDistance } from './distance';
-import { getFence, matchLocationRadius } from './geofence';
+import { getDistance, getFence, matchLocationRadius } from './geofence';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/platform/geolocation', () => ({

@@ -10,8 +10,20 @@ import {
   type Position,
   requestPermission,
 } from '@/platform/geolocation';
-import { getDistance } from './distance';
 import type { StoreLocation } from './records';
+
+const EARTH_RADIUS = 6_371_000;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** Great-circle distance in metres. */
+export const getDistance = (from: Position, to: Position): number => {
+  const north = radians(to.latitude - from.latitude) / 2;
+  const east = radians(to.longitude - from.longitude) / 2;
+  const root =
+    Math.sin(north) ** 2 +
+    Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude)) * Math.sin(east) ** 2;
+  return 2 * EARTH_RADIUS * Math.asin(Math.sqrt(root));
+};
 
 /** The location of a store whose checklists can be submitted only there. */
 interface Fence extends Position {
@@ -24,8 +36,6 @@ export const getFence = ({ data }: StoreLocation, checklistName: string): Fence 
   return isFenced ? { latitude, longitude, radius: radius ?? 0 } : undefined;
 };
 
-const explain = () => askWhetherToAllow(getText('locationNeeded'));
-
 const showLocationAlert = () =>
   showAlert(getText('enableLocationServices'), getText('enableLocationServicesDesc'), [
     { text: getText('gotIt') },
@@ -35,6 +45,7 @@ const showLocationAlert = () =>
 /** Whether the position can be requested now. If not, people are told why. */
 const RequestLocationPermission = async (): Promise<boolean> => {
   try {
+    const explain = () => askWhetherToAllow(getText('locationNeeded'));
     if ((await requestPermission(explain)) !== 'granted') {
       showLocationAlert();
       return false;

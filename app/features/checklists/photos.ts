@@ -1,8 +1,8 @@
 import { getStore } from '@/core/store';
 import { isKept, nameOf } from '@/platform/keptAddress';
 import { keepFile, readKept, type Source, tidyKept } from '@/platform/keptFiles';
-import { isFlat, questionsOf } from './document';
-import type { ChecklistDocument, Question, Section } from './records';
+import { questionsOf, sectionsOf, withSections } from './document';
+import type { ChecklistDocument, Question } from './records';
 
 /**
  * Photos and files are stored on the phone, and the state holds their addresses. They are read when
@@ -66,9 +66,9 @@ export const convertBase64ImagesInChecklist = async (
 ): Promise<ChecklistDocument> => {
   const folder = `${FOLDER}${newName()}/`;
 
-  const convertSection = (section: Section, position: number) => {
+  const sections = await inOrder(sectionsOf(document), async (section, position) => {
     const slug = (section.sectionName ?? '').replace(/\s+/g, '_').toLowerCase();
-    return inOrder(questionsOf(section), (question, index) => {
+    const data = await inOrder(questionsOf(section), (question, index) => {
       let photos = 0;
       const nameOf = (kind: string) =>
         `image_section${position}_item${index}_${`${kind}_${slug}_${photos++}`.replace(/\W/g, '')}.png`;
@@ -90,24 +90,9 @@ export const convertBase64ImagesInChecklist = async (
       };
       return convert(question);
     });
-  };
-
-  const { ChecklistDetails } = document;
-  const { items, sections } = ChecklistDetails;
-  return {
-    ...document,
-    ChecklistDetails: {
-      ...ChecklistDetails,
-      ...(isFlat(document)
-        ? { items: await convertSection({ sectionName: '', data: items }, 0) }
-        : {
-            sections: await inOrder(sections ?? [], async (section, position) => ({
-              ...section,
-              data: await convertSection(section, position),
-            })),
-          }),
-    },
-  };
+    return { ...section, data };
+  });
+  return withSections(document, sections);
 };
 
 /** Undefined if the file is gone. Rejects if it can't be read now, so that it can be retried. */

@@ -1,7 +1,7 @@
 import { AppConstants } from '@/core/constants';
 import { isEmpty } from '@/core/utils';
 import { getDefault } from './defaults';
-import { getAnswers, isFlat, isGateClosed, questionsOf } from './document';
+import { isFlat, isGateClosed, questionsOf } from './document';
 import type { ChecklistDocument, Question, Section } from './records';
 import { getChosen } from './values';
 
@@ -27,6 +27,8 @@ const isUnanswered = (answer: unknown) => isEmpty(answer) || answer === 0;
 const isBlank = (answer: unknown) =>
   isUnanswered(typeof answer === 'string' ? answer.trim() : answer);
 
+type IsNone = (answer: unknown) => boolean;
+
 /** The question still has its default value, and people haven't seen it. */
 const isUnseen = (question: Question) =>
   isMandatory(question) && getDefault(question) !== question.inputValue;
@@ -46,12 +48,12 @@ const validateImageUploadField = ({ imageUpload, ...question }: Question): boole
   includes(question.imageUploadMandatory, question.inputValue) &&
   Boolean(imageUpload && photosOf(imageUpload).length === 0);
 
-/** The selected value needs a comment. */
-const validateCommentField = (question: Question): boolean =>
+/** The selected value needs a comment, but there is none. */
+const validateCommentField = ({ comment, ...question }: Question, isNone: IsNone): boolean =>
   question.identifier === IMAGE_UPLOAD_COMMENT &&
   isOn(question.allowComments) &&
   includes(question.commentsMandatory, question.inputValue) &&
-  Boolean(question.comment);
+  Boolean(comment && isNone(comment.inputValue));
 
 /** The nested questions of the selected answer. They are shown only if there are both lists. */
 const openDetails = ({ identifier, inputValue, values, ...lists }: Question): Question[] => {
@@ -63,8 +65,6 @@ const openDetails = ({ identifier, inputValue, values, ...lists }: Question): Qu
   return inputValue === values?.[1] ? detailsNo : [];
 };
 
-// Checks before a submission
-
 const MUST_BE_ANSWERED: readonly string[] = [
   TEXT_BOX,
   TEXT_BOX_WITHOUT_LABEL,
@@ -75,32 +75,33 @@ const MUST_BE_ANSWERED: readonly string[] = [
 ];
 
 /** Required photos and comments are checked even for optional questions. */
-const passes = (question: Question): boolean => {
-  const { identifier, inputValue, comment } = question;
+const passes = (question: Question, isNone: IsNone): boolean => {
+  const { identifier, inputValue } = question;
   if (validateImageUploadField(question)) return false;
-  if (validateCommentField(question) && isUnanswered(comment?.inputValue)) return false;
+  if (validateCommentField(question, isMandatory(question) ? isNone : isUnanswered)) return false;
   if (!isMandatory(question)) return true;
   if (isUnseen(question)) return false;
   if (identifier === IMAGE_CAPTURE) return photosOf(question).length > 0;
-  return !MUST_BE_ANSWERED.includes(identifier) || !isUnanswered(inputValue);
+  return !MUST_BE_ANSWERED.includes(identifier) || !isNone(inputValue);
 };
 
-const passesWithDetails = (question: Question): boolean => {
-  if (!isMandatory(question)) return passes(question);
+const passesWithDetails = (question: Question, isNone: IsNone = isUnanswered): boolean => {
+  if (!isMandatory(question)) return passes(question, isNone);
   const isChoice = question.identifier === SINGLE_VALUE_SELECTION_WITH_DETAILS;
-  if (isChoice && isUnanswered(question.inputValue)) return false;
-  return passes(question) && openDetails(question).every(passes);
+  if (isChoice && isNone(question.inputValue)) return false;
+  return [question, ...openDetails(question)].every((one) => passes(one, isNone));
 };
-
-export const passesSection = (section: Section): boolean =>
-  questionsOf(section).every(passesWithDetails);
 
 /** Whether all sections are complete. */
 export const validateSectionBaseQuestion = ({ ChecklistDetails }: ChecklistDocument): boolean =>
-  (ChecklistDetails.sections ?? []).every(passesSection);
+  (ChecklistDetails.sections ?? []).flatMap(questionsOf).every((one) => passesWithDetails(one));
+
+/** Whether a section's title says that it is complete. That is stricter: blanks are no answer. */
+export const validateSingleSection = (section: Section): boolean =>
+  questionsOf(section).every((question) => passesWithDetails(question, isBlank));
 
 const isMissing = (question: Question): boolean => {
-  const { identifier, inputValue, inputValues, details, comment } = question;
+  const { identifier, inputValue, inputValues, details } = question;
   if (!isMandatory(question) || identifier === SECTION_HEADER || !isEmpty(inputValues))
     return false;
   if (isUnseen(question)) return true;
@@ -111,12 +112,7 @@ const isMissing = (question: Question): boolean => {
   }
   // Unchanged questions count as having all values selected.
   if (identifier === MULTIPLE_SELECTION_TAGS) return getChosen(question).length === 0;
-  return (
-    isUnanswered(inputValue) ||
-    validateImageUploadField(question) ||
-    (validateCommentField(question) && isUnanswered(comment?.inputValue)) ||
-    !openDetails(question).every(passes)
-  );
+  return isUnanswered(inputValue) || !passesWithDetails(question);
 };
 
 /** The index of the first incomplete question of a flat list, or -1. */
@@ -126,38 +122,5 @@ export const findMissingAnswer = ({ ChecklistDetails }: ChecklistDocument): numb
 /** Whether a checklist can be submitted. */
 export const canSubmit = (document: ChecklistDocument): boolean => {
   if (isFlat(document)) return findMissingAnswer(document) < 0;
-  return isGateClosed(getAnswers(document)) || validateSectionBaseQuestion(document);
+  return isGateClosed(document) || validateSectionBaseQuestion(document);
 };
-
-// Checks for the sections' titles. They know fewer types, but are stricter.
-
-const NEEDS_TEXT: readonly string[] = [
-  TEXT_BOX,
-  TEXT_BOX_WITHOUT_LABEL,
-  DATE_SELECTION_WITHOUT_LABEL,
-  INCREMENTAL_TEXTBOX,
-  IMAGE_UPLOAD_COMMENT,
-  SINGLE_VALUE_SELECTION_WITH_DETAILS,
-];
-
-const isComplete = (question: Question): boolean => {
-  const { identifier, inputValue, comment } = question;
-  if (!isMandatory(question) || identifier === SECTION_HEADER) return true;
-  if (isUnseen(question)) return false;
-  if (identifier === IMAGE_CAPTURE) return photosOf(question).length > 0;
-  if (NEEDS_TEXT.includes(identifier) && isBlank(inputValue)) return false;
-  if (validateImageUploadField(question)) return false;
-  return !validateCommentField(question) || !isBlank(comment?.inputValue);
-};
-
-const DETAILED: readonly string[] = [SINGLE_VALUE_SELECTION_WITH_DETAILS, LABEL_WITH_DETAILS];
-
-export const validateSingleSection = (section: Section): boolean =>
-  questionsOf(section).every(
-    (question) =>
-      isComplete(question) &&
-      (!isMandatory(question) ||
-        openDetails(question).every(
-          (detail) => DETAILED.includes(detail.identifier) || isComplete(detail),
-        )),
-  );

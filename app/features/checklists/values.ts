@@ -30,3 +30,12 @@ export const listOf = (answer: unknown, otherwise: unknown): string[] =>
 
 /** The selected values of a multiple choice. All of them, until people change it. */
 export const getChosen = ({ inputValue, values }: Question): string[] => listOf(inputValue, values);
+
+/** Adds or removes a value. Adds nothing if the maximum is reached. */
+export const toggleChoice =
+  (value: string, most = Number.POSITIVE_INFINITY) =>
+  (question: Question): Partial<Question> => {
+    const chosen = getChosen(question);
+    if (chosen.includes(value)) return { inputValue: chosen.filter((one) => one !== value) };
+    return { inputValue: chosen.length < most ? [...chosen, value] : chosen };
+  };

@@ -6,19 +6,14 @@ import { backFromHere } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { showAlert } from '@/platform/alert';
 import { keysOf } from '../document';
-import { fillShown, useFilling, useSubmission } from '../filling';
+import { type Filling, fillShown, useSubmission } from '../filling';
 import { renewForm } from '../merging';
-import type { ChecklistDocument, FilledFor } from '../records';
+import type { ChecklistDocument } from '../records';
 import { checkListTimeCheck } from '../rules';
 import { findMissingAnswer } from '../validation';
 import { FormBody } from './FormBody';
 import type { JumpControl } from './JumpList';
 import { DynamicFormSection } from './sections/DynamicFormSection';
-
-interface Props {
-  listData: ChecklistDocument;
-  filledFor: FilledFor;
-}
 
 /** Nobody should look for missing answers after the deadline. */
 const showLate = () =>
@@ -27,24 +22,24 @@ const showLate = () =>
   ]);
 
 /** The form of a checklist without sections. */
-export const DirectQuestionForm = ({ listData, filledFor }: Props) => {
-  const filling = useFilling(listData, filledFor);
+export const DirectQuestionForm = ({ filling }: { filling: Filling }) => {
+  const { document, target } = filling;
   const [submit, isSubmitting] = useSubmission(filling);
   const [showError, setShowError] = useState(false);
   const list = useRef<JumpControl>(null);
-  const questions = keysOf({ sectionName: '', data: listData.ChecklistDetails.items });
+  const questions = keysOf({ sectionName: '', data: document.ChecklistDetails.items });
 
   const onSubmit = () => {
-    if (!filledFor.sentAt && !checkListTimeCheck(listData.Header)) return showLate();
+    if (!target.sentAt && !checkListTimeCheck(document.Header)) return showLate();
     const check = (filled: ChecklistDocument) => {
       const missing = findMissingAnswer(filled);
       setShowError(missing >= 0);
       if (missing >= 0) list.current?.jump(missing);
       return missing < 0;
     };
-    if (check(fillShown(filling, listData))) submit(check);
+    if (check(fillShown(filling, document))) submit(check);
     // A colleague may have answered the rest.
-    else renewForm(listData, filledFor);
+    else renewForm(document, target);
   };
 
   return (

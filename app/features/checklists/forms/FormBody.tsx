@@ -41,18 +41,12 @@ interface Props {
 export const FormBody = ({ filling, message, isSubmitting, children }: Props) => {
   useEffect(fetchPictures, []);
   const { document, target } = filling;
-  const { ChecklistName } = document.Header;
   return (
     <>
-      <Header title={ChecklistName} locationCode={target.storeId} />
+      <Header title={document.Header.ChecklistName} locationCode={target.storeId} />
       <View style={styles.body}>
         <Coverable isCovered={isSubmitting}>
-          <NotificationBar
-            message={message}
-            checklistName={ChecklistName}
-            locationCode={target.storeId}
-            isSubmitRequested={isSubmitting}
-          />
+          <NotificationBar filling={filling} message={message} isSubmitRequested={isSubmitting} />
           {children}
         </Coverable>
         {isSubmitting ? (

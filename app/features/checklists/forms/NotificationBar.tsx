@@ -9,17 +9,16 @@ import { colors, fonts } from '@/core/theme';
 import { getPosition, type Position } from '@/platform/geolocation';
 import { useAppState } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
-import { getDistance } from '../distance';
+import type { Filling } from '../filling';
+import { getDistance } from '../geofence';
 import { createLocationRecord, updateLocationDetailsForChecklist } from '../state';
 
 interface Props {
-  checklistName: string;
-  /** The store of the checklist. */
-  locationCode: string;
+  filling: Filling;
   /** Why the form can't be submitted. Takes precedence. */
   message?: string;
   /** Checks the position again for each submission. */
-  isSubmitRequested?: boolean;
+  isSubmitRequested: boolean;
 }
 
 /** Movements below this distance, in metres, are inaccuracies. */
@@ -50,12 +49,9 @@ const usePlace = (isWanted: boolean) => {
 };
 
 /** Shows what is missing, or that the phone is too far from the store. */
-export const NotificationBar = ({
-  checklistName,
-  locationCode,
-  message,
-  isSubmitRequested = false,
-}: Props) => {
+export const NotificationBar = ({ filling, message, isSubmitRequested }: Props) => {
+  const { storeId } = filling.target;
+  const { ChecklistName } = filling.document.Header;
   const isFenceOn = useAppState((state) =>
     Boolean(state.appRating.appConfigDetails?.ChecklistGeofence),
   );
@@ -66,13 +62,12 @@ export const NotificationBar = ({
   }, [isSubmitRequested, locate]);
 
   const ask = () =>
-    place &&
-    updateLocationDetailsForChecklist(createLocationRecord(locationCode, checklistName, place));
+    place && updateLocationDetailsForChecklist(createLocationRecord(storeId, ChecklistName, place));
   const { data, answeredAt, isLoading } = useRequest(
     'ChecklistState',
     'geofenceDetails',
     isFenceOn && isConnected && place && ask,
-    [locationCode, checklistName],
+    [storeId, ChecklistName],
     { again: [place] },
   );
 

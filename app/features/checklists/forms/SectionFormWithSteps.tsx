@@ -4,22 +4,15 @@ import { CButton } from '@/components/buttons/CButton';
 import { useErrorMessage } from '@/components/messages/useErrorMessage';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
-import { isEmpty } from '@/core/utils';
 import { showOKAlert } from '@/core/utils/alerts';
 import { GATE } from '../document';
-import { type Filling, useFilling, useSubmission } from '../filling';
+import { type Filling, useSubmission } from '../filling';
 import { readAnswers } from '../merging';
-import type { ChecklistDocument, FilledFor } from '../records';
 import { CheckListValidOrNot } from '../rules';
 import { validateSectionBaseQuestion } from '../validation';
 import { ConditionalSelectOption } from './ConditionalSelectOption';
 import { FormBody } from './FormBody';
 import { SectionalChecklistBuilder } from './sections/SectionalChecklistBuilder';
-
-interface Props {
-  listData: ChecklistDocument;
-  filledFor: FilledFor;
-}
 
 const MESSAGE_MS = 5000;
 
@@ -35,26 +28,25 @@ const isGateOpen = ({ document, target, draft, name }: Filling) => {
 };
 
 /** The form of a checklist with sections, and the question that may skip them. */
-export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
-  const filling = useFilling(listData, filledFor);
+export const SectionFormWithSteps = ({ filling }: { filling: Filling }) => {
+  const { document, target, draft } = filling;
   const [submit, isSubmitting] = useSubmission(filling);
-  const hasGate = !isEmpty(listData.ConditionalQuestions);
-  const [isOpen, setOpen] = useState(() => !hasGate || isGateOpen(filling));
+  const [gate] = document.ConditionalQuestions ?? [];
+  const [isOpen, setOpen] = useState(() => !gate || isGateOpen(filling));
   const [showError, setShowError] = useState(false);
   const [message, showMessage] = useErrorMessage();
 
   useEffect(() => {
-    if (!filledFor.sentAt && CheckListValidOrNot(listData.Header)) showOKAlert();
-  }, [listData.Header, filledFor.sentAt]);
+    if (!target.sentAt && CheckListValidOrNot(document.Header)) showOKAlert();
+  }, [document.Header, target.sentAt]);
 
-  const { draft } = filling;
   const choose = (inputValue: string) => {
     draft.set(GATE, { ...draft.get(GATE), inputValue });
     setOpen(inputValue === 'Yes');
   };
-  const gate = hasGate ? (
+  const choice = gate ? (
     <ConditionalSelectOption
-      data={listData}
+      gate={gate}
       selectedValue={isOpen ? 'Yes' : 'No'}
       onOptionSelect={choose}
     />
@@ -62,7 +54,7 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
 
   const onSubmit = () => {
     if (isSubmitting) return;
-    if (hasGate) choose(isOpen ? 'Yes' : 'No');
+    if (gate) choose(isOpen ? 'Yes' : 'No');
     submit((filled, isChanged) => {
       // With "No" nobody would see what a colleague has answered.
       if (!isOpen && isChanged) {
@@ -82,14 +74,14 @@ export const SectionFormWithSteps = ({ listData, filledFor }: Props) => {
       {isOpen ? (
         <SectionalChecklistBuilder
           filling={filling}
-          gate={gate}
+          gate={choice}
           showError={showError}
           onSubmit={onSubmit}
           isSubmitting={isSubmitting}
         />
       ) : (
         <>
-          {gate}
+          {choice}
           <View testID="pressableBtn" style={styles.submit}>
             <CButton
               isOfflineModeEnabled

@@ -60,37 +60,20 @@ const ToDoRow = memo(({ item, store, onPress, isOpening }: RowProps) => {
   );
 });
 
-/** Today's checklists with buttons to fill them. */
-const ToDo = ({ list }: { list: ToDoItem[] }) => {
-  const store = useAppState(getStoreID) ?? '';
-  const { press, isOpening } = useListOpening(store);
-  return list.map((item, index) => (
-    <ToDoRow
-      key={item.id ?? index}
-      item={item}
-      store={store}
-      onPress={press}
-      isOpening={isOpening(item)}
-    />
-  ));
-};
-
-const Percentage = ({ value }: { value?: number | null }) => (
-  <CText
-    look="strong"
-    color={readable(isPositivePercentage(value) ? colors.greenText : colors.checklist_red)}
-    textMessage={isEmpty(value) ? '-' : `${value}%`}
-    style={styles.figure}
-  />
-);
-
 /** Today's completion by checklist. */
 const Figures = ({ items }: { items: NonNullable<ChecklistSummary['items']> }) =>
   items.map(({ checklistName, completionRate, complianceScore }) => (
     <View key={checklistName} style={styles.row}>
       <CText look="body" textMessage={checklistName} numberOfLines={2} style={styles.name} />
-      <Percentage value={completionRate} />
-      <Percentage value={complianceScore} />
+      {[completionRate, complianceScore].map((value, index) => (
+        <CText
+          key={index}
+          look="strong"
+          color={readable(isPositivePercentage(value) ? colors.greenText : colors.checklist_red)}
+          textMessage={isEmpty(value) ? '-' : `${value}%`}
+          style={styles.figure}
+        />
+      ))}
     </View>
   ));
 
@@ -98,6 +81,7 @@ const Figures = ({ items }: { items: NonNullable<ChecklistSummary['items']> }) =
 export const ChecklistQuickView = () => {
   const { isToDo, request } = useSummary();
   const store = useAppState(getStoreID) ?? '';
+  const { press, isOpening } = useListOpening(store);
   const { pendingCount, totalCount } = request.data;
   const headings = isToDo ? [getText('action')] : [getText('completion'), getText('compliance')];
   return (
@@ -143,7 +127,21 @@ export const ChecklistQuickView = () => {
       >
         {({ list, items }) => (
           // No list that scrolls by itself: on small phones it would fill the screen and hold the page.
-          <View>{isToDo ? <ToDo list={list ?? []} /> : <Figures items={items ?? []} />}</View>
+          <View>
+            {isToDo ? (
+              list?.map((item, index) => (
+                <ToDoRow
+                  key={item.id ?? index}
+                  item={item}
+                  store={store}
+                  onPress={press}
+                  isOpening={isOpening(item)}
+                />
+              ))
+            ) : (
+              <Figures items={items ?? []} />
+            )}
+          </View>
         )}
       </Answer>
     </Card>

@@ -9,34 +9,28 @@ import { FilledQuestions } from './filled/FilledQuestions';
 import { Speedometer } from './filled/Speedometer';
 
 /** The server groups the questions of an audit by result. Each group is a tab. */
-const TABS = [
-  { title: getText('All'), section: 0, testID: 'isValidUserID' },
-  { title: getText('NonComplaint'), section: 2, testID: 'isValid_User_ID' },
-  { title: getText('Compliant'), section: 1, testID: 'isValid_User_ID' },
-];
+const SECTIONS: Record<string, number> = {
+  [getText('All')]: 0,
+  [getText('NonComplaint')]: 2,
+  [getText('Compliant')]: 1,
+};
 
 /** The answers of an audit: all, compliant or non-compliant ones. */
 export const AuditTabSection = () => {
-  const { storeId = '', headerName, checklistType } = useParams('AuditTabSection');
-  const [{ title, section, testID }, setTab] = useState(TABS[0]);
+  const { storeId = '', ...audit } = useParams('AuditTabSection');
+  const [tab, setTab] = useState(getText('All'));
+  const section = SECTIONS[tab];
   return (
     <ScreenContainerHOC flexValue={0.15}>
       <FilledChecklist
+        {...audit}
         storeId={storeId}
-        headerName={headerName}
-        checklistType={checklistType}
-        tabs={
-          <TabBar
-            tabs={TABS.map((tab) => tab.title)}
-            selected={title}
-            onSelect={(name) => setTab(TABS.find((tab) => tab.title === name) ?? TABS[0])}
-          />
-        }
+        tabs={<TabBar tabs={Object.keys(SECTIONS)} selected={tab} onSelect={setTab} />}
       >
         {({ ChecklistDetails, scoreDetails }) => (
           <FilledQuestions
-            key={title}
-            testID={testID}
+            key={tab}
+            testID={section ? 'isValid_User_ID' : 'isValidUserID'}
             isAuditType
             questions={questionsOf(ChecklistDetails.sections?.[section] ?? { sectionName: '' })}
             ListHeaderComponent={

@@ -1,7 +1,6 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
-import { DateButton } from '@/components/dates/DateButton';
 import { SearchBar } from '@/components/inputs/SearchBar';
 import { Nothing } from '@/components/lists/Answer';
 import { EmptyCheckListView } from '@/components/lists/EmptyCheckListView';
@@ -19,14 +18,13 @@ interface Props {
   renderRow: (row: ReportRow) => ReactElement;
   search: (text: string, rows: ReportRow[]) => ReportRow[];
   searchLabel?: string;
-  /** The day of the rows, if it can be changed. */
-  day?: string;
-  onChooseDay?: () => void;
+  /** Shown beside the count. */
+  children?: ReactNode;
 }
 
 /** The checklists or stores of a report, with a count and a search. */
 export const ReportRows = (props: Props) => {
-  const { request, rows, renderRow, search, searchLabel, day, onChooseDay } = props;
+  const { request, rows, renderRow, search, searchLabel, children } = props;
   const [text, setText] = useState('');
   const { isLoading, error, reload } = request;
   const isAnswered = !isLoading && isEmpty(error);
@@ -46,9 +44,7 @@ export const ReportRows = (props: Props) => {
               look="strong"
               textMessage={isAnswered ? ShowCount(found) : `${getText('Total')} -`}
             />
-            {day && onChooseDay ? (
-              <DateButton testID="dateView" days={day} onPress={onChooseDay} />
-            ) : null}
+            {children}
           </View>
         </View>
       }

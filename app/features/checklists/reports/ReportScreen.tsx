@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
+import { DateButton } from '@/components/dates/DateButton';
 import { Sheet } from '@/components/sheets/Sheet';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
@@ -57,8 +58,6 @@ export const ReportScreen = ({ visitedStore }: Props) => {
         request={request}
         rows={request.data.list}
         search={searchChecklists}
-        day={date === today ? getText('today') : day.format('DD-MMM')}
-        onChooseDay={() => setChoosingDay(true)}
         renderRow={(row) => (
           <CardView
             hasBadge
@@ -73,7 +72,13 @@ export const ReportScreen = ({ visitedStore }: Props) => {
             onPress={() => open(row)}
           />
         )}
-      />
+      >
+        <DateButton
+          testID="dateView"
+          days={date === today ? getText('today') : day.format('DD-MMM')}
+          onPress={() => setChoosingDay(true)}
+        />
+      </ReportRows>
       {isChoosingDay ? (
         <Calendar start={day.toDate()} onClose={() => setChoosingDay(false)} onChange={chooseDay} />
       ) : null}

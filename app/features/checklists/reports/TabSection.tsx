@@ -16,26 +16,18 @@ import { ReportHead } from './filled/ReportHead';
 import { ReportRows } from './ReportRows';
 import { useToday } from './useToday';
 
-interface Part {
-  title: string;
-  list: keyof StoresWithScores;
-  /** Shows the stores' scores. */
-  hasScore: boolean;
-  /** Nothing was filled, so the row can't be opened. */
-  isBlank?: boolean;
-}
-
 const COMPLETION = getText('completion');
 const COMPLIANCE = getText('compliance');
 
-const PARTS: Record<string, [Part, Part]> = {
+/** The tabs for each metric, and what they list. */
+const TABS: Record<string, [string, keyof StoresWithScores][]> = {
   [COMPLETION]: [
-    { title: getText('complete'), list: 'completedList', hasScore: false },
-    { title: getText('not_complete'), list: 'notCompletedList', hasScore: false, isBlank: true },
+    [getText('complete'), 'completedList'],
+    [getText('not_complete'), 'notCompletedList'],
   ],
   [COMPLIANCE]: [
-    { title: getText('compliant'), list: 'complianceList', hasScore: true },
-    { title: getText('not_compliant'), list: 'notComplianceList', hasScore: true },
+    [getText('compliant'), 'complianceList'],
+    [getText('not_compliant'), 'notComplianceList'],
   ],
 };
 
@@ -48,8 +40,9 @@ export const TabSection = () => {
   useToday();
   const [metric, setMetric] = useState(COMPLETION);
   const [tab, setTab] = useState(0);
-  const parts = PARTS[metric];
-  const { list, hasScore, isBlank, title } = parts[tab];
+  const titles = TABS[metric].map(([title]) => title);
+  const [title, list] = TABS[metric][tab];
+  const hasScore = metric === COMPLIANCE;
 
   const asked = { storeIds, checklistName, checklistType, date: dayjs(weekDate).format(DAY) };
   const request = useRequest(
@@ -74,11 +67,7 @@ export const TabSection = () => {
         locationCode={store}
         metrics={{ options: [COMPLETION, COMPLIANCE], selected: metric, onSelect: setMetric }}
       />
-      <TabBar
-        tabs={parts.map((part) => part.title)}
-        selected={title}
-        onSelect={(name) => setTab(parts.findIndex((part) => part.title === name))}
-      />
+      <TabBar tabs={titles} selected={title} onSelect={(name) => setTab(titles.indexOf(name))} />
       <ReportRows
         key={title}
         request={request}
@@ -94,7 +83,8 @@ export const TabSection = () => {
               row.storeAddress,
             ]}
             percent={hasScore ? (row.complianceScore ?? row.score ?? 0) : undefined}
-            onPress={isBlank ? undefined : () => open(row)}
+            // Without a filled checklist there is nothing to open.
+            onPress={list === 'notCompletedList' ? undefined : () => open(row)}
           />
         )}
       />

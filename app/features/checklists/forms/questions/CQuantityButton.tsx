@@ -1,25 +1,23 @@
+import { useState } from 'react';
+import { AppConstants } from '@/core/constants';
 import { getLimits, toText } from '../../values';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 import { Stepper } from './Stepper';
-import { TemperatureUpdater } from './TemperatureUpdater';
+import { TemperatureNewModal } from './TemperatureNewModal';
 
-interface Props extends FieldProps {
-  /** Uses steps of 0.1, such as for temperatures. */
-  isIncrementalTextbox?: boolean;
-}
+const { INCREMENTAL_TEXTBOX, CHECKLIST_FILL_MIN_TEMPERATURE_TO_ADD: STEP } = AppConstants;
 
-/** A number with buttons. */
-export const CQuantityButton = ({ isIncrementalTextbox = false, ...field }: Props) => {
+/** A number with buttons. Temperatures have steps of 0.1, and a tap opens a wheel. */
+export const CQuantityButton = (field: FieldProps) => {
   const { item, answer, isFromReport, isAuditType } = field;
+  const [isWheelShown, showWheel] = useState(false);
+  const isTemperature = item.identifier === INCREMENTAL_TEXTBOX;
   const value = Number(item.inputValue);
   const { min, max } = getLimits(item);
-  const label = toText(isIncrementalTextbox ? item.placeholder : item.label);
-  const stepper = {
-    label,
-    value: String(item.inputValue),
-    canStep: (direction: number) => !isFromReport && (direction > 0 ? value < max : value > min),
-  };
+  const label = toText(isTemperature ? item.placeholder : item.label);
+  const step = (direction: number) =>
+    isTemperature ? (value + direction * STEP).toFixed(1) : value + direction;
   return (
     <QuestionFrame
       testID="validNumber.input"
@@ -29,22 +27,25 @@ export const CQuantityButton = ({ isIncrementalTextbox = false, ...field }: Prop
       // For mandatory questions 0 counts as no answer.
       isMissing={isMissed(field, value < min || item.inputValue === 0)}
       beside={
-        isIncrementalTextbox ? (
-          <TemperatureUpdater
-            {...stepper}
-            min={min}
-            max={max}
-            isFixed={isFromReport}
-            onChange={(inputValue) => answer({ inputValue })}
-          />
-        ) : (
-          <Stepper {...stepper} onStep={(direction) => answer({ inputValue: value + direction })} />
-        )
+        <Stepper
+          label={label}
+          value={String(item.inputValue)}
+          canStep={(direction) => !isFromReport && (direction > 0 ? value < max : value > min)}
+          onStep={(direction) => answer({ inputValue: step(direction) })}
+          onPress={isTemperature && !isFromReport ? () => showWheel(true) : undefined}
+        />
       }
-    />
+    >
+      {isWheelShown ? (
+        <TemperatureNewModal
+          value={value}
+          min={min}
+          max={max}
+          onClose={() => showWheel(false)}
+          // The number 0 would count as no answer.
+          onChange={(reading) => answer({ inputValue: reading || '0.0' })}
+        />
+      ) : null}
+    </QuestionFrame>
   );
 };
-
-export const IncrementalTextbox = (field: FieldProps) => (
-  <CQuantityButton {...field} isIncrementalTextbox />
-);

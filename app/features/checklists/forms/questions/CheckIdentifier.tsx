@@ -3,70 +3,53 @@ import { StyleSheet, View } from 'react-native';
 import { Guard } from '@/components/Guard';
 import { AppConstants } from '@/core/constants';
 import type { Question } from '../../records';
-import { CQuantityButton, IncrementalTextbox } from './CQuantityButton';
+import { ChecklistTextInput } from './ChecklistTextInput';
+import { CQuantityButton } from './CQuantityButton';
 import { DateTimePicker } from './DateTimePicker';
+import { SectionHeader, SingleValueSelectionWithDetails } from './Details';
 import { DocumentPick } from './DocumentPick';
 import { ImageUploadComment } from './ImageUploadComment';
 import { MultipleChoice } from './MultipleChoice';
 import { MultiSelectComponent } from './MultiSelectComponent';
 import { PhotoField } from './PhotoField';
 import type { FieldProps, QuestionProps } from './props';
-import { SectionHeader } from './SectionHeader';
 import { Signature } from './Signature';
 import { SingleValueSelection } from './SingleValueSelection';
-import { SingleValueSelectionWithDetails } from './SingleValueSelectionWithDetails';
 import { StarRating } from './StarRating';
-import { TextField } from './TextField';
 
-interface Kind {
-  Field: ComponentType<FieldProps>;
-  testID?: string;
-}
-
-const text: Kind = { Field: TextField, testID: 'Is_Text_Box' };
-const date: Kind = { Field: DateTimePicker, testID: 'dateSel' };
-
-const KINDS = new Map<string, Kind>([
-  [AppConstants.NUMBER_ONLY_INPUT, { Field: CQuantityButton, testID: 'isNumberOnlyInput' }],
-  [AppConstants.INCREMENTAL_TEXTBOX, { Field: IncrementalTextbox, testID: 'isNumberOnlyInput' }],
-  [AppConstants.STAR_RATING, { Field: StarRating, testID: 'isStarRating' }],
-  [AppConstants.SINGLE_VALUE_SELECTION, { Field: SingleValueSelection, testID: 'isSingleValSel' }],
+/** The field of each question type, and its test identifier. */
+const KINDS = new Map<string, [ComponentType<FieldProps>, string?]>([
+  [AppConstants.NUMBER_ONLY_INPUT, [CQuantityButton, 'isNumberOnlyInput']],
+  [AppConstants.INCREMENTAL_TEXTBOX, [CQuantityButton, 'isNumberOnlyInput']],
+  [AppConstants.STAR_RATING, [StarRating, 'isStarRating']],
+  [AppConstants.SINGLE_VALUE_SELECTION, [SingleValueSelection, 'isSingleValSel']],
   [
     AppConstants.SINGLE_VALUE_SELECTION_WITH_DETAILS,
-    {
-      Field: SingleValueSelectionWithDetails,
-      testID: 'isSingleValSelectionWithDetails',
-    },
+    [SingleValueSelectionWithDetails, 'isSingleValSelectionWithDetails'],
   ],
-  [AppConstants.IMAGE_CAPTURE, { Field: PhotoField, testID: 'isImageCapture' }],
-  [
-    AppConstants.MULTIPLE_SELECTION_TAGS,
-    { Field: MultiSelectComponent, testID: 'isMultiSelOption' },
-  ],
-  [AppConstants.TEXT_BOX_WITHOUT_LABEL, text],
-  [AppConstants.TEXT_BOX, text],
-  [AppConstants.DESCRIPTION_BOX, { Field: TextField, testID: 'isDesc_Box' }],
-  [AppConstants.MULTIPLE_CHOICE, { Field: MultipleChoice, testID: 'multipleChoiceSel' }],
-  [AppConstants.UPLOAD_PDF, { Field: DocumentPick, testID: 'isUploadPdfTestId' }],
-  [AppConstants.SIGNATURE, { Field: Signature, testID: 'validSignature' }],
-  [
-    AppConstants.IMAGE_UPLOAD_COMMENT,
-    { Field: ImageUploadComment, testID: 'uploadImageCommentSectionTestId' },
-  ],
-  [AppConstants.TIME_SELECTION, { Field: DateTimePicker, testID: 'timeSel' }],
-  [AppConstants.DATE_SELECTION_WITHOUT_LABEL, date],
-  [AppConstants.DATE_SELECTION, date],
-  [AppConstants.LABEL_WITH_DETAILS, { Field: SectionHeader, testID: 'label_with_details' }],
+  [AppConstants.IMAGE_CAPTURE, [PhotoField, 'isImageCapture']],
+  [AppConstants.MULTIPLE_SELECTION_TAGS, [MultiSelectComponent, 'isMultiSelOption']],
+  [AppConstants.TEXT_BOX_WITHOUT_LABEL, [ChecklistTextInput, 'Is_Text_Box']],
+  [AppConstants.TEXT_BOX, [ChecklistTextInput, 'Is_Text_Box']],
+  [AppConstants.DESCRIPTION_BOX, [ChecklistTextInput, 'isDesc_Box']],
+  [AppConstants.MULTIPLE_CHOICE, [MultipleChoice, 'multipleChoiceSel']],
+  [AppConstants.UPLOAD_PDF, [DocumentPick, 'isUploadPdfTestId']],
+  [AppConstants.SIGNATURE, [Signature, 'validSignature']],
+  [AppConstants.IMAGE_UPLOAD_COMMENT, [ImageUploadComment, 'uploadImageCommentSectionTestId']],
+  [AppConstants.TIME_SELECTION, [DateTimePicker, 'timeSel']],
+  [AppConstants.DATE_SELECTION_WITHOUT_LABEL, [DateTimePicker, 'dateSel']],
+  [AppConstants.DATE_SELECTION, [DateTimePicker, 'dateSel']],
+  [AppConstants.LABEL_WITH_DETAILS, [SectionHeader, 'label_with_details']],
 ]);
 
 /** A text input for question types that this version doesn't know. */
-const UNKNOWN: Kind = { Field: (field) => <TextField {...field} testID="isPressIdentifier" /> };
+const Unknown = (field: FieldProps) => <ChecklistTextInput {...field} testID="isPressIdentifier" />;
 
 /** Questions without a label show their placeholder as the label, so that it stays visible. */
 const withLabel = (item: Question): Question =>
   item.label ? item : { ...item, label: item.placeholder };
 
-const ignore = () => {};
+const DEFAULTS = { answer: () => {}, isFromReport: false, showError: false, isAuditType: false };
 
 interface Props extends QuestionProps {
   /** True for nested questions. */
@@ -74,33 +57,19 @@ interface Props extends QuestionProps {
 }
 
 /** Renders the field for a question's type. */
-export const CheckIdentifier = memo(
-  ({
-    item,
-    answer = ignore,
-    isFromReport = false,
-    showError = false,
-    isAuditType = false,
-    isInsideRendering = false,
-  }: Props) => {
-    if (item.identifier === AppConstants.SECTION_HEADER) return null;
-    const { Field, testID } = KINDS.get(item.identifier) ?? UNKNOWN;
-    return (
-      <View testID={testID} style={[styles.question, isInsideRendering && styles.inside]}>
-        <Guard>
-          <Field
-            item={isFromReport ? withLabel(item) : item}
-            answer={answer}
-            isFromReport={isFromReport}
-            showError={showError}
-            isAuditType={isAuditType}
-            Nested={CheckIdentifier}
-          />
-        </Guard>
-      </View>
-    );
-  },
-);
+export const CheckIdentifier = memo(({ isInsideRendering = false, ...given }: Props) => {
+  const field = { ...DEFAULTS, ...given, Nested: CheckIdentifier };
+  const { item, isFromReport } = field;
+  if (item.identifier === AppConstants.SECTION_HEADER) return null;
+  const [Field, testID] = KINDS.get(item.identifier) ?? [Unknown];
+  return (
+    <View testID={testID} style={[styles.question, isInsideRendering && styles.inside]}>
+      <Guard>
+        <Field {...field} item={isFromReport ? withLabel(item) : item} />
+      </Guard>
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   question: { marginHorizontal: '5%', marginBottom: 18 },

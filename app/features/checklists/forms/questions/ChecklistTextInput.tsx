@@ -1,63 +1,29 @@
-import {
-  type KeyboardTypeOptions,
-  type StyleProp,
-  StyleSheet,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
 import { CText } from '@/components/CText';
 import { TextBox } from '@/components/inputs/TextBox';
-import { useFreshState } from '@/components/useFreshState';
+import { AppConstants } from '@/core/constants';
 import { isIOS } from '@/core/constants/shared';
-import { getText } from '@/core/texts';
 import { colors, fonts } from '@/core/theme';
 import { hp } from '@/core/utils';
-import { ScoreLabel } from './ScoreLabel';
-import { ValidateField } from './ValidateField';
+import { toText } from '../../values';
+import { type FieldProps, isMissed } from './props';
+import { QuestionFrame } from './QuestionFrame';
 
-interface Props
-  extends Omit<
-    TextInputProps,
-    'value' | 'onChangeText' | 'onBlur' | 'style' | 'maxLength' | 'onPress'
-  > {
-  label?: string;
-  /** The initial text. A new one replaces what was typed. */
-  inputValue?: string | number | null;
-  /** Called on each change and on blur. */
-  onPress?: (text: string) => void;
-  /** The question's input type: "text", "alphanumeric" or the name of a keyboard. */
-  inputType?: string | null;
-  maxLength?: string | number | null;
-  isMandatory?: boolean;
-  /** Shows an error if the answer is missing. */
-  showError?: boolean;
-  isFromReport?: boolean;
-  isFromImageUploadComment?: boolean;
-  isAuditType?: boolean;
-  inputScore?: string | number | null;
-  scoring?: string | number | null;
-  showkeyboard?: boolean;
-  shouldAutoFocus?: boolean;
-  leftTitleStyle?: StyleProp<TextStyle>;
-  inputStyle?: StyleProp<TextStyle>;
-  textInputWrapper?: StyleProp<ViewStyle>;
+interface Props extends FieldProps {
+  maxLength?: number;
+  testID?: string;
 }
 
 const ORDINARY_TYPES = ['', 'text', 'alphanumeric'];
 
-const getKeyboard = (inputType: string | null | undefined, unit: string): KeyboardTypeOptions => {
-  const type = (inputType ?? '').toLowerCase();
+/** `inputType` is "text", "alphanumeric" or the name of a keyboard. */
+const getKeyboard = (inputType: string, unit: string): KeyboardTypeOptions => {
+  const type = inputType.toLowerCase();
   if (ORDINARY_TYPES.includes(type)) return 'default';
   // Number keys mostly have neither a point nor the minus that freezers need.
   if (unit === '°C') return isIOS ? 'numbers-and-punctuation' : 'numeric';
   return type as KeyboardTypeOptions;
 };
-
-/** Questions without a limit allow long answers, those with an empty one short answers. */
-const getLimit = (maxLength: Props['maxLength']) =>
-  maxLength === undefined ? 150 : Number.parseInt(String(maxLength), 10) || 50;
 
 /**
  * The server has no field for the unit, so it is found in the placeholder. The spelling is the
@@ -69,76 +35,45 @@ const getUnit = (placeholder: string) => {
   return hint.includes('viscocity reading') ? 'sec' : '';
 };
 
-/** The text input of a checklist question. */
-export const ChecklistTextInput = ({
-  label = '',
-  inputValue,
-  onPress,
-  placeholder = '',
-  inputType,
-  maxLength,
-  multiline = false,
-  isMandatory = false,
-  showError = false,
-  isFromReport = false,
-  isFromImageUploadComment = false,
-  isAuditType = false,
-  inputScore,
-  scoring,
-  showkeyboard = true,
-  shouldAutoFocus = false,
-  leftTitleStyle,
-  inputStyle,
-  textInputWrapper,
-  ...rest
-}: Props) => {
-  const [text, setText] = useFreshState(String(inputValue ?? ''), inputValue);
-
-  const isMissing = !text && (isMandatory || (isFromImageUploadComment && !isFromReport));
+/** A text answer. */
+export const ChecklistTextInput = ({ maxLength = 150, testID = 'textInput', ...field }: Props) => {
+  const { item, answer, isFromReport, isAuditType } = field;
+  const label = toText(item.label);
+  const placeholder = toText(item.placeholder);
+  const text = toText(item.inputValue);
   const unit = getUnit(placeholder);
+  const isLong = item.identifier === AppConstants.DESCRIPTION_BOX;
+  const isMissing = isMissed(field, !text);
 
   return (
-    <View testID="checklistTestInputTestId" style={textInputWrapper}>
-      <View style={styles.labels}>
-        {label ? (
-          <CText
-            look="body"
-            testID="label"
-            textMessage={label}
-            style={[styles.label, leftTitleStyle]}
-          />
-        ) : null}
-        <ScoreLabel isAuditType={isAuditType} inputScore={inputScore} scoring={scoring} />
-      </View>
+    <QuestionFrame
+      testID="checklistTestInputTestId"
+      item={item}
+      label={label}
+      labelID="label"
+      hasScore={isAuditType}
+      isMissing={isMissing}
+    >
       <View style={styles.row}>
         {isFromReport ? (
           <CText
-            testID={rest.testID ?? 'textInput'}
+            testID={testID}
             textMessage={text}
-            style={[styles.box, styles.text, styles.reported, inputStyle]}
+            style={[styles.box, styles.text, styles.reported]}
           />
         ) : (
           <TextBox
-            testID="textInput"
+            testID={testID}
             aria-label={label || placeholder}
-            aria-invalid={showError && isMissing}
+            aria-invalid={isMissing}
             placeholderTextColor={colors.placeHolder_color}
-            {...rest}
-            editable
             value={text}
-            onChangeText={(next) => {
-              setText(next);
-              onPress?.(next);
-            }}
-            onBlur={() => onPress?.(text)}
+            onChangeText={(inputValue) => answer({ inputValue })}
             placeholder={placeholder}
-            keyboardType={getKeyboard(inputType, unit)}
-            maxLength={getLimit(maxLength)}
-            multiline={multiline}
-            scrollEnabled={isFromImageUploadComment}
-            autoFocus={shouldAutoFocus}
-            showSoftInputOnFocus={showkeyboard}
-            style={[styles.box, styles.text, multiline && styles.highBox, inputStyle]}
+            keyboardType={getKeyboard(toText(item.inputType), unit)}
+            maxLength={maxLength}
+            multiline={isLong}
+            style={[styles.box, styles.text, isLong && styles.highBox]}
           />
         )}
         {unit ? (
@@ -147,16 +82,11 @@ export const ChecklistTextInput = ({
           </View>
         ) : null}
       </View>
-      <ValidateField showError={showError && isMissing} errorMessage={getText('required_field')} />
-    </View>
+    </QuestionFrame>
   );
 };
 
 const styles = StyleSheet.create({
-  labels: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
-  label: {
-    flexShrink: 1,
-  },
   row: { flexDirection: 'row' },
   box: {
     flex: 2,

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
+import { TimeWheels } from '@/components/dates/TimeWheels';
+import { SheetModal } from '@/components/sheets/Sheet';
 import { AppConstants } from '@/core/constants';
 import { Images } from '@/core/theme';
 import { parseDate } from '@/core/utils/dates';
@@ -7,7 +9,6 @@ import { Calendar } from '../../Calendar';
 import { toText } from '../../values';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
-import { TimePicker } from './TimePicker';
 import { ValueLine } from './ValueLine';
 
 const DAY = 'MMM-DD-YYYY';
@@ -17,6 +18,7 @@ const YEARS_AHEAD = 5;
 export const DateTimePicker = (field: FieldProps) => {
   const { item, answer, isFromReport } = field;
   const [isOpen, setOpen] = useState(false);
+  const isTime = item.identifier === AppConstants.TIME_SELECTION;
   const value = toText(item.inputValue);
   const close = () => setOpen(false);
   const choose = (inputValue: string) => {
@@ -33,10 +35,12 @@ export const DateTimePicker = (field: FieldProps) => {
         icon={isFromReport ? undefined : Images.images.arrow.rightArrowNew}
         onPress={() => setOpen(true)}
       />
-      {isOpen && item.identifier === AppConstants.TIME_SELECTION ? (
-        <TimePicker start={value} onClose={close} onChange={choose} />
+      {isOpen && isTime ? (
+        <SheetModal visible testID="modal" closeID="closeButton" flexValue={1} onClose={close}>
+          <TimeWheels start={value} onClose={close} onChange={choose} />
+        </SheetModal>
       ) : null}
-      {isOpen && item.identifier !== AppConstants.TIME_SELECTION ? (
+      {isOpen && !isTime ? (
         <Calendar
           testID="modal"
           start={value ? parseDate(value, DAY).toDate() : undefined}

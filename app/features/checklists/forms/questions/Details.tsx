@@ -1,7 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { useJump } from '@/components/useJump';
 import { colors } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 import { answerDetail } from '../../filling';
+import { isMandatory } from '../../validation';
+import { textsIn } from '../../values';
 import type { FieldProps } from './props';
+import { QuestionFrame } from './QuestionFrame';
+import { SingleValueSelection } from './SingleValueSelection';
 
 interface Props {
   field: FieldProps;
@@ -10,7 +16,7 @@ interface Props {
 }
 
 /** Nested questions. */
-export const Details = ({ field, list, showError }: Props) => {
+const Details = ({ field, list, showError }: Props) => {
   const { item, answer, isFromReport, Nested } = field;
   const questions = item[list];
   if (!Array.isArray(questions)) return null;
@@ -27,6 +33,31 @@ export const Details = ({ field, list, showError }: Props) => {
         />
       ))}
     </View>
+  );
+};
+
+/** A heading with nested questions. */
+export const SectionHeader = (field: FieldProps) => {
+  const { item } = field;
+  const showError = !isMandatory(item) || isEmpty(item.inputValue);
+  return (
+    <QuestionFrame item={item}>
+      <Details field={field} list="details" showError={showError} />
+    </QuestionFrame>
+  );
+};
+
+/** A single choice. The first two values have nested questions. */
+export const SingleValueSelectionWithDetails = (field: FieldProps) => {
+  const { inputValue, values, detailsYes, detailsNo } = field.item;
+  const lists = ['detailsYes', 'detailsNo'] as const;
+  const open = inputValue ? lists[textsIn(values).indexOf(String(inputValue))] : undefined;
+  useJump(open);
+  return (
+    <>
+      <SingleValueSelection {...field} />
+      {detailsYes && detailsNo && open ? <Details field={field} list={open} showError /> : null}
+    </>
   );
 };
 

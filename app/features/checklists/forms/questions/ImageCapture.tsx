@@ -3,43 +3,25 @@ import { View } from 'react-native';
 import { AddTile, FileTile, tiles } from '@/components/files/FileTile';
 import { getText } from '@/core/texts';
 import { showOKAlert } from '@/core/utils/alerts';
-import type { Answer } from '../../filling';
 import { keepAnswerFile } from '../../photos';
-import type { Question } from '../../records';
 import { isMandatory } from '../../validation';
 import { getMost, textsIn } from '../../values';
 import { AnswerPhoto } from './AnswerPhoto';
 import { PhotoSource } from './PhotoSource';
+import type { FieldProps } from './props';
 import { QuestionFrame } from './QuestionFrame';
 
-interface Props {
-  /** A question for photos, or one that also has photos. */
-  item: Question;
-  answer: Answer;
-  showError: boolean;
-  isAuditType?: boolean;
-  isFromImageUploadComment?: boolean;
-}
-
-const FAILURE = getText('photoFailed');
-
 /** Takes photos or selects them from the gallery. */
-export const ImageCapture = ({
-  item,
-  answer,
-  showError,
-  isAuditType,
-  isFromImageUploadComment = false,
-}: Props) => {
+export const ImageCapture = ({ item, answer, showError, isAuditType }: FieldProps) => {
   const [isOpen, setOpen] = useState(false);
   const photos = textsIn(item.imagesUploaded);
-  const isWanted = isMandatory(item) || Boolean(item.allowImageUpload) || isFromImageUploadComment;
+  const isWanted = isMandatory(item) || Boolean(item.allowImageUpload);
 
   const change = (next: (photos: string[]) => string[]) =>
     answer(({ imagesUploaded }) => ({ imagesUploaded: next(textsIn(imagesUploaded)) }));
 
   const add = async (uri?: string) => {
-    if (!uri) return showOKAlert('', FAILURE);
+    if (!uri) return showOKAlert('', getText('photoFailed'));
     try {
       const address = await keepAnswerFile({ uri });
       change((held) => (held.length < getMost(item) ? [...held, address] : held));

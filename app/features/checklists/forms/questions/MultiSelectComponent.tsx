@@ -6,10 +6,9 @@ import { SearchField } from '@/components/inputs/SearchField';
 import { Touchable } from '@/components/Touchable';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
-import { getChosen, getMost, textsIn } from '../../values';
+import { getChosen, getMost, textsIn, toggleChoice } from '../../values';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
-import { toggleChoice } from './toggleChoice';
 import { ValueLine } from './ValueLine';
 
 /** A multiple choice from a searchable list. */

@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { CCheckbox } from '@/components/inputs/CCheckbox';
-import { getChosen, textsIn } from '../../values';
+import { getChosen, textsIn, toggleChoice } from '../../values';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
-import { toggleChoice } from './toggleChoice';
 
 /** A multiple choice with check boxes. */
 export const MultipleChoice = (field: FieldProps) => {

@@ -1,27 +1,35 @@
 import { StyleSheet, View } from 'react-native';
+import { CRadioButton } from '@/components/inputs/CRadioButton';
 import { textsIn, toText } from '../../values';
-import { CheckListRadioButton } from './CheckListRadioButton';
 import { type FieldProps, isMissed } from './props';
 import { QuestionFrame } from './QuestionFrame';
 
 interface ChoicesProps {
   values: unknown;
   chosen: unknown;
-  isFromReport: boolean;
-  onChoose: (value: string) => void;
+  /** Unset in reports. */
+  onChoose?: (value: string) => void;
 }
 
-export const Choices = ({ values, chosen, isFromReport, onChoose }: ChoicesProps) => (
+export const Choices = ({ values, chosen, onChoose }: ChoicesProps) => (
   <View role="radiogroup" aria-label="checkListRadioBtn" style={styles.choices}>
-    {textsIn(values).map((value) => (
-      <CheckListRadioButton
-        key={value}
-        label={value}
-        selected={value === toText(chosen)}
-        isFromReport={isFromReport}
-        onPress={() => onChoose(value)}
-      />
-    ))}
+    {textsIn(values).map((value) => {
+      const isChosen = value === toText(chosen);
+      return (
+        <CRadioButton
+          key={value}
+          testID="radioButton"
+          labelID="validateLabel"
+          label={value}
+          look={isChosen ? 'strong' : 'body'}
+          numberOfLines={3}
+          isCheck={isChosen}
+          isDisabled={!onChoose}
+          onRadioButtonPress={() => onChoose?.(value)}
+          containerStyle={[styles.option, !onChoose && styles.reported]}
+        />
+      );
+    })}
   </View>
 );
 
@@ -33,8 +41,7 @@ export const SingleValueSelection = (field: FieldProps) => {
       <Choices
         values={item.values}
         chosen={item.inputValue}
-        isFromReport={isFromReport}
-        onChoose={(inputValue) => answer({ inputValue })}
+        onChoose={isFromReport ? undefined : (inputValue) => answer({ inputValue })}
       />
     </QuestionFrame>
   );
@@ -42,4 +49,7 @@ export const SingleValueSelection = (field: FieldProps) => {
 
 const styles = StyleSheet.create({
   choices: { flexDirection: 'row', flexWrap: 'wrap' },
+  // Two options per row.
+  option: { width: '50%', minHeight: 44, paddingVertical: 6 },
+  reported: { opacity: 0.7 },
 });

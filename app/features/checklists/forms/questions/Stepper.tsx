@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '@/components/buttons/IconButton';
 import { CText } from '@/components/CText';
 import { Touchable } from '@/components/Touchable';
 import { colors, Images } from '@/core/theme';
@@ -9,9 +10,9 @@ const { plus, minus } = Images.images.checkList;
 /** The interval at which a held button repeats. */
 const REPEAT_MS = 100;
 
-export interface StepperProps {
+interface Props {
   /** For screen readers. */
-  label?: string;
+  label: string;
   value: string;
   /** Whether the value can be decreased or increased. */
   canStep: (direction: number) => boolean;
@@ -21,7 +22,7 @@ export interface StepperProps {
 }
 
 /** A number between a minus and a plus button. */
-export const Stepper = ({ label = '', value, canStep, onStep, onPress }: StepperProps) => {
+export const Stepper = ({ label, value, canStep, onStep, onPress }: Props) => {
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
   const latest = useRef({ canStep, onStep });
   latest.current = { canStep, onStep };
@@ -39,17 +40,18 @@ export const Stepper = ({ label = '', value, canStep, onStep, onPress }: Stepper
   const button = (direction: number) => {
     const isAtEnd = !canStep(direction);
     return (
-      <Touchable
+      <IconButton
         testID={direction > 0 ? 'timerPlusBtn' : 'timerMinusBtn'}
-        aria-label={`${label} ${direction > 0 ? '+' : '-'}`}
+        name={`${label} ${direction > 0 ? '+' : '-'}`}
+        icon={direction > 0 ? plus : minus}
+        size={24}
+        tint={colors.themeColor}
         disabled={isAtEnd}
         onPress={() => onStep(direction)}
         onLongPress={hold(direction)}
         onPressOut={letGo}
         style={[styles.button, isAtEnd && styles.atEnd]}
-      >
-        <Image source={direction > 0 ? plus : minus} style={styles.icon} />
-      </Touchable>
+      />
     );
   };
 
@@ -76,16 +78,8 @@ export const Stepper = ({ label = '', value, canStep, onStep, onPress }: Stepper
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  button: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: colors.aliceBlue,
-  },
+  button: { borderRadius: 22, backgroundColor: colors.aliceBlue },
   atEnd: { opacity: 0.35 },
-  icon: { width: 24, height: 24, tintColor: colors.themeColor },
   value: { alignItems: 'center', justifyContent: 'center', minWidth: 56, minHeight: 44 },
   underlined: { borderBottomWidth: 1.5, borderColor: colors.moonMist },
 });

@@ -16,7 +16,8 @@ interface Props {
 
 const STEP = 0.1;
 
-const Temperatures = ({ value, min, max, onClose, onChange }: Props) => {
+/** Selects a temperature with a wheel, in steps of 0.1. */
+export const TemperatureNewModal = ({ value, min, max, onClose, onChange }: Props) => {
   const isLimited = Number.isFinite(max);
   const first = isLimited ? min : value;
   const last = isLimited ? Math.round(Math.abs(max - min) / STEP) : 0;
@@ -32,21 +33,16 @@ const Temperatures = ({ value, min, max, onClose, onChange }: Props) => {
   };
 
   return (
-    <WheelPanel
-      title={getText('updateTemp')}
-      confirmText={getText('Confirm')}
-      onClose={onClose}
-      onConfirm={confirm}
-    >
-      <Wheel label="temp" last={last} getText={read} value={row} onChange={setRow} />
-      <CText look="heading" textMessage="temp" />
-    </WheelPanel>
+    <SheetModal visible flexValue={1} onClose={onClose}>
+      <WheelPanel
+        title={getText('updateTemp')}
+        confirmText={getText('Confirm')}
+        onClose={onClose}
+        onConfirm={confirm}
+      >
+        <Wheel label="temp" last={last} getText={read} value={row} onChange={setRow} />
+        <CText look="heading" textMessage="temp" />
+      </WheelPanel>
+    </SheetModal>
   );
 };
-
-/** Selects a temperature with a wheel, in steps of 0.1. */
-export const TemperatureNewModal = (props: Props) => (
-  <SheetModal visible flexValue={1} onClose={props.onClose}>
-    <Temperatures {...props} />
-  </SheetModal>
-);

@@ -1,6 +1,6 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
-import { Touchable } from '@/components/Touchable';
+import { IconButton } from '@/components/buttons/IconButton';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import type { Picture } from '@/core/theme/images';
@@ -11,29 +11,22 @@ interface Props {
   onPrevious: () => void;
   onNext: () => void;
   onSubmit: () => void;
-  /** The section has just changed. */
-  moving: boolean;
   submitting: boolean;
 }
 
 /** The buttons below a form with sections. */
-export const FormNavigationButtons = ({
-  onPrevious,
-  onNext,
-  onSubmit,
-  moving,
-  submitting,
-}: Props) => {
+export const FormNavigationButtons = ({ onPrevious, onNext, onSubmit, submitting }: Props) => {
   const arrow = (name: string, icon: Picture, onPress: () => void) => (
-    <Touchable
+    <IconButton
       testID={`${name.toLowerCase()}Section`}
-      aria-label={`${name} ${getText('section')}`}
-      disabled={moving || submitting}
+      name={`${name} ${getText('section')}`}
+      icon={icon}
+      size={20}
+      tint={colors.themeColor}
+      disabled={submitting}
       onPress={onPress}
       style={styles.arrow}
-    >
-      <Image source={icon} style={styles.icon} />
-    </Touchable>
+    />
   );
   return (
     <View style={styles.row}>
@@ -64,12 +57,9 @@ const styles = StyleSheet.create({
   arrow: {
     width: '23%',
     height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderWidth: 1,
     borderColor: colors.themeColor,
     borderRadius: 8,
   },
-  icon: { width: 20, height: 20, resizeMode: 'contain', tintColor: colors.themeColor },
   submit: { width: '49%', height: 48 },
 });

@@ -5,15 +5,14 @@ import { useAppState } from '@/state/hooks';
 import { withAnswers } from '../../document';
 import type { Filling } from '../../filling';
 import type { Section } from '../../records';
-import { passesSection, validateSingleSection } from '../../validation';
+import { validateSingleSection } from '../../validation';
 import { TitleStrip } from './TitleStrip';
 
 const showHint = () => ShowToastMessage(getText('useArrows'));
 
-/** Also passes the check before a submission, so that people find the sections that it refuses. */
 const isComplete = (section: Section) => {
   try {
-    return validateSingleSection(section) && passesSection(section);
+    return validateSingleSection(section);
   } catch {
     return false;
   }
