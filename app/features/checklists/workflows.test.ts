@@ -159,11 +159,12 @@ const seen = noteSeen(
 );
 
 /** Submits a checklist and returns what the form is told. */
-const submit = async (storeId = 'A', isRepeated = false) => {
+const submit = async (storeId = 'A', isRepeated = false, at?: number) => {
   const told = { onDone: jest.fn(), onRefused: jest.fn(), onEnd: jest.fn() };
   const { id, read } = form(storeId);
   const submission = createSubmission(fillIn(blank, read()), { storeId });
-  dispatch({ ...updateChecklistAction(submission, id, { seen, isRepeated }), ...told });
+  const marks = { seen, isRepeated, ...(at && { at }) };
+  dispatch({ ...updateChecklistAction(submission, id, marks), ...told });
   await settle();
   return told;
 };
@@ -330,6 +331,28 @@ test.each([
     expect(queue()).toHaveLength(left);
   },
 );
+
+test('a repeated checklist waits until an outage is over, and then counts although the last one was the same', async () => {
+  fill('clean');
+  await submit('A', true);
+  Object.assign(server, { behave: fail, isSilent: true });
+  fill('clean');
+  await submit('A', true);
+  expect([savedAnswers(), queue().length]).toEqual([['A clean'], 1]);
+  Object.assign(server, { behave: accept, isSilent: false });
+  await connect(true);
+  expect([savedAnswers(), queue()]).toEqual([['A clean', 'A clean'], []]);
+});
+
+test('a repeated checklist that was taken without a word counts once, even if people submit it again', async () => {
+  fill('clean');
+  server.behave = () => ({});
+  await submit('A', true);
+  server.behave = accept;
+  fill('clean');
+  await submit('A', true, queue()[0].at);
+  expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
+});
 
 test('a half-filled copy with the same answers is no proof that a repeated checklist has arrived', async () => {
   fill('clean');
