@@ -442,6 +442,11 @@ test('a refused submission waits for people, who correct it in its form', async 
   openUnsent(entry);
   const corrected = openDraft(entry.id.slice('10010 '.length), getAnswers(blank));
   await answerWith(corrected, 'BBBB');
+  // Nobody sends a correction that isn't complete.
+  corrected.set(KITCHEN, { ...question, isMandatory: 'Y' });
+  sendUnsent(queue()[0]);
+  expect(queue()[0].refusal).toBe('Not accepted: Not now');
+  corrected.set(KITCHEN, { ...question, inputValue: 'dirty' });
   sendUnsent(queue()[0]);
   await settle();
   expect(savedAnswers()).toEqual(['A dirty']);
@@ -530,6 +535,7 @@ test('sections are sent separately until the whole checklist is sent', async () 
   server.behave = fail;
   leave('one');
   await settle();
+  server.behave = () => null;
   leave('two', 1);
   leave('three');
   await settle();

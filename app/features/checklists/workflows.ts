@@ -128,7 +128,7 @@ const hasArrived = async (entry: QueueEntry) => {
   }
   const isOwn = last === (await readCopy(body, body)).record;
   const isNew = last !== before;
-  if (!last || (isOwn === isNew && before !== WITHOUT_LOOK)) return isOwn;
+  if (before === WITHOUT_LOOK ? !last : isOwn === isNew) return isOwn;
   throw ask('notKnownIfArrived', last);
 };
 
@@ -188,7 +188,7 @@ const save = async ({ type, data: { checklistBody } }: QueueEntry, ready: Submis
     : Boolean(answer) && success !== false;
   if (answer && isTaken) return answer;
   // Without the server's reason, the failure screen has texts of its own.
-  throw description ? toShow({ error_description: description }) : {};
+  throw description ? toShow({ error_description: description }) : { success };
 };
 
 const deliver = async (entry: QueueEntry): Promise<SaveReply> => {
@@ -212,12 +212,13 @@ const deliver = async (entry: QueueEntry): Promise<SaveReply> => {
 const getMarks = (entry: QueueEntry, error: unknown): Partial<QueueEntry> | undefined => {
   const { shown } = error as Partial<ReturnType<typeof ask>>;
   if (isSessionOver(error) || isSilent(error)) return {};
+  // Without a reason, the server may have taken it all the same.
+  const isUnclear = isTrouble(error) || isEmptyObject(error);
   // The form still has the section's answers.
-  if (!isWhole(entry)) return isTrouble(error) ? {} : undefined;
+  if (!isWhole(entry)) return isUnclear ? {} : undefined;
   const reason = toShow(error).error_description ?? '';
   if (shown !== undefined) return { refusal: reason, shown };
-  // Without a reason, the server may have taken it all the same.
-  const before = isTrouble(error) || isEmptyObject(error) ? entry.before : undefined;
+  const before = isUnclear ? entry.before : undefined;
   return { refusal: `${getText('notAccepted')}${reason}`, shown: undefined, before };
 };
 
