@@ -332,6 +332,20 @@ test.each([
   },
 );
 
+test('a check is sent when it is known that the one before has arrived', async () => {
+  await connect(false);
+  for (const answer of ['one', 'two']) {
+    fill(answer);
+    await submit('A', true);
+  }
+  // The first answer is lost.
+  server.behave = fail;
+  await connect(true);
+  server.behave = accept;
+  await connect(true);
+  expect([savedAnswers(), queue()]).toEqual([['A one', 'A two'], []]);
+});
+
 test('a repeated checklist waits until an outage is over, and then counts although the last one was the same', async () => {
   fill('clean');
   await submit('A', true);
