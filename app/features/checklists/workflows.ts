@@ -155,7 +155,8 @@ const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
     const hasAll = changes.length === Object.keys(answers).length;
     if (hasAll && changes.every(([, change]) => !change || change === 'there')) return undefined;
     const isOwn = copy.sender && copy.sender === body.ExecuterDatails?.EmpID;
-    if (!isOwn && !isAgreed) throw ask('filledMeanwhile', behind);
+    // Maybe an earlier try, or what the same person has filled on another phone.
+    if (!isAgreed) throw ask(isOwn ? 'notKnownIfArrived' : 'filledMeanwhile', behind);
   }
   // Nobody looks: an answer that a colleague has given to the same question stays.
   const staysOwn = isFresh || copy.isCompleted || isAgreed;
