@@ -276,8 +276,11 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   const { ended, isOver } = (yield race({
     ended: take(isEnd),
     isOver: take(LOGOUT_ACTION_SUCCESS),
-    // The answers are safe in the queue.
-    ...(isSaved && { isOffline: take(isOffline), isLate: delay(isFresh ? WAITING : 0) }),
+    // The answers are safe in the queue, or nothing is on its way.
+    ...((isSaved || !isFresh) && {
+      isOffline: take(isOffline),
+      isLate: delay(isFresh ? WAITING : 0),
+    }),
   })) as { ended?: AppAction; isOver?: AppAction };
   let refusal = ended?.marks?.refusal && ended.error;
   if (!isSaved && !ended?.answer && !refusal) {
