@@ -60,9 +60,9 @@ test('a checklist is submitted although the server has no record of it, however 
   }
 });
 
-test('after an outage a colleague’s record is replaced only by people who were told of it', async () => {
+const replaceRecord = async (sender: string, reason: RegExp) => {
   const page = await openAtStore('10010');
-  const colleague = await openAtStore('10015');
+  const other = await openAtStore(sender);
   await openForm(page, 'Waste Register');
   const outage = (route: { fulfill: (answer: object) => Promise<void> }) =>
     route.fulfill({ status: 503 });
@@ -75,20 +75,27 @@ test('after an outage a colleague’s record is replaced only by people who were
   assert.equal(await page.getByTestId('stuckChecklist').count(), 0);
 
   const complete = async (answer: string) => {
-    await openForm(colleague, 'Waste Register');
-    await fill(colleague, answer);
-    await colleague.getByText('Good job!').waitFor();
+    await openForm(other, 'Waste Register');
+    await fill(other, answer);
+    await other.getByText('Good job!').waitFor();
   };
   await complete('2');
   await page.unroute('**/checklists/*');
   await call(page, 'navigate', 'CheckListScreen');
   const row = rowOf(page, 'Waste Register');
-  await row.getByText(/a colleague has filled this checklist/).waitFor();
+  await row.getByText(reason).waitFor();
   assert.equal(readRecord('Waste Register').answers[WEIGHT], '2');
   await cardOf(page, 'Waste Register').getByText('Completed').waitFor();
   await row.getByText('Send anyway').click();
   await until(() => readRecord('Waste Register').answers[WEIGHT] === '1');
   await row.waitFor({ state: 'detached' });
+};
+
+test('after an outage a newer record is replaced only by people who were told of it', async () => {
+  await replaceRecord('10015', /a colleague has filled this checklist/);
+  await server.reset();
+  // The same person has used another phone.
+  await replaceRecord('10010', /don’t know yet whether this has arrived/);
 });
 
 test('after ten silent minutes people may send a checklist without a look at the record', async () => {

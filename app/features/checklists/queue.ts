@@ -61,13 +61,19 @@ export const isOf = (entry: QueueEntry, { owner, name, storeId, date, frequency 
   entry.data.storeId === storeId &&
   getPeriod(entry.data.date, frequency) === getPeriod(date, frequency);
 
-/** Whether a complete checklist has the answers of this section, or newer ones. */
-const isSectionOf = (section: QueueEntry, whole: QueueEntry) => {
-  const { owner, data, at } = whole;
-  const name = data.checklistBody.Header.ChecklistName;
-  const isOlder = isWhole(whole) && !isWhole(section) && section.at <= at;
-  return isOlder && isOf(section, { ...filledForOf(whole), owner, name });
+/** Whether an entry is of the same checklist as a complete one. */
+const isBeside = (entry: QueueEntry, whole: QueueEntry) => {
+  const name = whole.data.checklistBody.Header.ChecklistName;
+  return isWhole(whole) && isOf(entry, { ...filledForOf(whole), owner: whole.owner, name });
 };
+
+/** Whether a complete checklist has the answers of this section, or newer ones. */
+const isSectionOf = (section: QueueEntry, whole: QueueEntry) =>
+  !isWhole(section) && section.at <= whole.at && isBeside(section, whole);
+
+/** The server only tells the last record, so each submission waits until the one before has arrived. */
+const isAfter = (entry: QueueEntry, whole: QueueEntry) =>
+  isWhole(entry) && entry.at > whole.at && isBeside(entry, whole);
 
 /** False if newer answers have replaced the entry. */
 const isHeld = (queue: Queue, { id, data }: QueueEntry) => queue[id]?.data === data;
@@ -101,5 +107,7 @@ export const getWaiting = (queue: Queue, owner: string | null) => {
   const waiting = Object.values(queue)
     .filter((entry) => entry.owner === owner && entry.refusal === undefined)
     .sort((one, other) => one.at - other.at);
-  return waiting.filter((entry) => !waiting.some((whole) => isSectionOf(entry, whole)));
+  return waiting.filter(
+    (entry) => !waiting.some((whole) => isSectionOf(entry, whole) || isAfter(entry, whole)),
+  );
 };

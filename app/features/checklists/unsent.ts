@@ -19,6 +19,7 @@ import {
   reopenChecklistDetail,
   setSyncFlag,
 } from './state';
+import { canSubmit } from './validation';
 
 const getOwn = () =>
   Object.values(getStore().getState().ChecklistState.offlineSyncRequestQueue).filter(
@@ -71,7 +72,9 @@ export const sendUnsent = (entry: QueueEntry) => {
   const { data, refusal, shown = refusal === undefined ? WITHOUT_LOOK : undefined } = entry;
   const document = receiveDocument(data.checklistBody);
   const answers = readAnswers(nameDraft(document, filledForOf(entry)), getAnswers(document));
-  const checklistBody = toPost(fillIn(document, answers));
+  const corrected = fillIn(document, answers);
+  if (!canSubmit(corrected)) return openUnsent(entry);
+  const checklistBody = toPost(corrected);
   dispatch(setSyncFlag(entry, { data: { ...data, checklistBody }, refusal: undefined, shown }));
   dispatch(discardDraft(entry.id));
   dispatch(backgroundSyncItems());

@@ -159,11 +159,12 @@ const seen = noteSeen(
 );
 
 /** Submits a checklist and returns what the form is told. */
-const submit = async (storeId = 'A', isRepeated = false) => {
+const submit = async (storeId = 'A', isRepeated = false, at?: number) => {
   const told = { onDone: jest.fn(), onRefused: jest.fn(), onEnd: jest.fn() };
   const { id, read } = form(storeId);
   const submission = createSubmission(fillIn(blank, read()), { storeId });
-  dispatch({ ...updateChecklistAction(submission, id, { seen, isRepeated }), ...told });
+  const marks = { seen, isRepeated, ...(at && { at }) };
+  dispatch({ ...updateChecklistAction(submission, id, marks), ...told });
   await settle();
   return told;
 };
@@ -331,6 +332,42 @@ test.each([
   },
 );
 
+test('a check is sent when it is known that the one before has arrived', async () => {
+  await connect(false);
+  for (const answer of ['one', 'two']) {
+    fill(answer);
+    await submit('A', true);
+  }
+  // The first answer is lost.
+  server.behave = fail;
+  await connect(true);
+  server.behave = accept;
+  await connect(true);
+  expect([savedAnswers(), queue()]).toEqual([['A one', 'A two'], []]);
+});
+
+test('a repeated checklist waits until an outage is over, and then counts although the last one was the same', async () => {
+  fill('clean');
+  await submit('A', true);
+  Object.assign(server, { behave: fail, isSilent: true });
+  fill('clean');
+  await submit('A', true);
+  expect([savedAnswers(), queue().length]).toEqual([['A clean'], 1]);
+  Object.assign(server, { behave: accept, isSilent: false });
+  await connect(true);
+  expect([savedAnswers(), queue()]).toEqual([['A clean', 'A clean'], []]);
+});
+
+test('a repeated checklist that was taken without a word counts once, even if people submit it again', async () => {
+  fill('clean');
+  server.behave = () => ({});
+  await submit('A', true);
+  server.behave = accept;
+  fill('clean');
+  await submit('A', true, queue()[0].at);
+  expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
+});
+
 test('a half-filled copy with the same answers is no proof that a repeated checklist has arrived', async () => {
   fill('clean');
   server.behave = () => Promise.reject({ httpStatus: 503 });
@@ -419,6 +456,11 @@ test('a refused submission waits for people, who correct it in its form', async 
   openUnsent(entry);
   const corrected = openDraft(entry.id.slice('10010 '.length), getAnswers(blank));
   await answerWith(corrected, 'BBBB');
+  // Nobody sends a correction that isn't complete.
+  corrected.set(KITCHEN, { ...question, isMandatory: 'Y' });
+  sendUnsent(queue()[0]);
+  expect(queue()[0].refusal).toBe('Not accepted: Not now');
+  corrected.set(KITCHEN, { ...question, inputValue: 'dirty' });
   sendUnsent(queue()[0]);
   await settle();
   expect(savedAnswers()).toEqual(['A dirty']);
@@ -507,6 +549,7 @@ test('sections are sent separately until the whole checklist is sent', async () 
   server.behave = fail;
   leave('one');
   await settle();
+  server.behave = () => null;
   leave('two', 1);
   leave('three');
   await settle();

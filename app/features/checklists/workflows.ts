@@ -30,6 +30,7 @@ import { getAccessToken, getLoggedInEmpId } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
+import { isEmptyObject } from '@/core/utils/empty';
 import { noteSaved, noteSent } from '@/core/utils/merge';
 import { toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
@@ -105,10 +106,9 @@ const getCurrent = (entry: QueueEntry) =>
   getStore().getState().ChecklistState.offlineSyncRequestQueue[entry.id] ?? entry;
 
 /** If nobody answers, people may have decided to send it without the look-up. That counts once. */
-const unlessSilent = <Found>(entry: QueueEntry, look: Promise<Found>, isOptional = false) =>
+const unlessSilent = <Found>(entry: QueueEntry, look: Promise<Found>) =>
   look.catch((error): typeof WITHOUT_LOOK => {
-    const isWanted = isOptional || getCurrent(entry).shown === WITHOUT_LOOK;
-    if (!isSilent(error) || !isWanted) throw error;
+    if (!isSilent(error) || getCurrent(entry).shown !== WITHOUT_LOOK) throw error;
     getStore().dispatch(setSyncFlag(entry, { shown: undefined }));
     return WITHOUT_LOOK;
   });
@@ -120,21 +120,16 @@ const unlessSilent = <Found>(entry: QueueEntry, look: Promise<Found>, isOptional
 const hasArrived = async (entry: QueueEntry) => {
   const { data, before, shown } = entry;
   const body = data.checklistBody;
-  const isFirst = before === undefined;
-  const found = await unlessSilent(
-    entry,
-    findCompleted(body, filledForOf(entry), PATIENCE),
-    isFirst,
-  );
+  const found = await unlessSilent(entry, findCompleted(body, filledForOf(entry), PATIENCE));
   const last = typeof found === 'object' ? found.record : (found ?? '');
-  if (isFirst || last === shown || last === WITHOUT_LOOK) {
+  if (before === undefined || last === shown || last === WITHOUT_LOOK) {
     getStore().dispatch(setSyncFlag(entry, { before: last, shown: undefined }));
     await trySaving();
     return false;
   }
-  const { record: own } = await readCopy(body, body);
-  if (last === own && last !== before) return true;
-  if (last === before && last !== own) return false;
+  const isOwn = last === (await readCopy(body, body)).record;
+  const isNew = last !== before;
+  if (before === WITHOUT_LOOK ? !last : isOwn === isNew) return isOwn;
   throw ask('notKnownIfArrived', last);
 };
 
@@ -160,7 +155,8 @@ const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
     const hasAll = changes.length === Object.keys(answers).length;
     if (hasAll && changes.every(([, change]) => !change || change === 'there')) return undefined;
     const isOwn = copy.sender && copy.sender === body.ExecuterDatails?.EmpID;
-    if (!isOwn && !isAgreed) throw ask('filledMeanwhile', copy.record);
+    // Maybe an earlier try, or what the same person has filled on another phone.
+    if (!isAgreed) throw ask(isOwn ? 'notKnownIfArrived' : 'filledMeanwhile', copy.record);
   }
   // Nobody looks: an answer that a colleague has given to the same question stays.
   const staysOwn = isFresh || copy.isCompleted || isAgreed;
@@ -193,7 +189,7 @@ const save = async ({ type, data: { checklistBody } }: QueueEntry, ready: Submis
     : Boolean(answer) && success !== false;
   if (answer && isTaken) return answer;
   // Without the server's reason, the failure screen has texts of its own.
-  throw description ? toShow({ error_description: description }) : {};
+  throw description ? toShow({ error_description: description }) : { success };
 };
 
 const deliver = async (entry: QueueEntry): Promise<SaveReply> => {
@@ -217,12 +213,13 @@ const deliver = async (entry: QueueEntry): Promise<SaveReply> => {
 const getMarks = (entry: QueueEntry, error: unknown): Partial<QueueEntry> | undefined => {
   const { shown } = error as Partial<ReturnType<typeof ask>>;
   if (isSessionOver(error) || isSilent(error)) return {};
+  // Without a reason, the server may have taken it all the same.
+  const isUnclear = isTrouble(error) || isEmptyObject(error);
   // The form still has the section's answers.
-  if (!isWhole(entry)) return isTrouble(error) ? {} : undefined;
+  if (!isWhole(entry)) return isUnclear ? {} : undefined;
   const reason = toShow(error).error_description ?? '';
   if (shown !== undefined) return { refusal: reason, shown };
-  // A server in trouble may have taken it all the same.
-  const before = isTrouble(error) ? entry.before : undefined;
+  const before = isUnclear ? entry.before : undefined;
   return { refusal: `${getText('notAccepted')}${reason}`, shown: undefined, before };
 };
 
@@ -248,11 +245,14 @@ function* sendEntry(entry: QueueEntry): Generator<Effect> {
 // From the forms
 
 const createEntry = ({ type, data, owner, marks }: Saving, isFresh: boolean): QueueEntry => {
-  const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
-  const entry = { at: getNextTime(offlineSyncRequestQueue), ...marks, type, data, owner, isFresh };
+  const { offlineSyncRequestQueue: queue } = getStore().getState().ChecklistState;
+  const entry = { at: getNextTime(queue), ...marks, type, data, owner, isFresh };
   const draft = getFormId(nameDraft(data.checklistBody, filledForOf(entry)));
   const [section] = data.checklistBody.ChecklistDetails.sections ?? [];
-  return { ...entry, id: isWhole(entry) ? draft : `${draft}/${section.sectionName}` };
+  const id = isWhole(entry) ? draft : `${draft}/${section.sectionName}`;
+  // What people correct may have arrived, and they were told why it waits.
+  const { before, shown } = queue[id] ?? {};
+  return { ...entry, id, before, shown };
 };
 
 /** The time after which people needn't wait for a submission any longer, in milliseconds. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CardButtons } from '@/components/buttons/CardButtons';
+import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
 import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
@@ -20,13 +20,17 @@ const UnsentRow = ({ entry, hasStore }: { entry: QueueEntry; hasStore: boolean }
   const { data, at, refusal } = entry;
   const isDecided = refusal === undefined && entry.shown === WITHOUT_LOOK;
   const time = formattedDateTime(at, 'DD-MMM-YY hh:mm A');
-  const button = (testID: string, text: string, onPress: (entry: QueueEntry) => void) => ({
-    testID,
-    text,
-    onPress: () => onPress(entry),
-    isOutLined: true,
-    isDisable: isDecided,
-  });
+  const button = (testID: string, text: string, onPress: (entry: QueueEntry) => void) => (
+    <CButton
+      isOutLined
+      isOfflineModeEnabled
+      testID={testID}
+      buttonText={text}
+      onButtonClick={() => onPress(entry)}
+      isDisable={isDecided}
+      buttonStyle={styles.button}
+    />
+  );
   return (
     <View testID="stuckChecklist" style={styles.row}>
       <CText
@@ -44,13 +48,11 @@ const UnsentRow = ({ entry, hasStore }: { entry: QueueEntry; hasStore: boolean }
         color={readable(colors.checklist_red)}
         textMessage={refusal ?? getText(isDecided ? 'syncInProgress' : 'serverSilent')}
       />
-      <CardButtons buttons={[button('seeRefused', getText('seeAnswers'), openUnsent)]} />
-      <CardButtons
-        buttons={[
-          button('discardStuck', getText('discardText'), askWhetherToDrop),
-          button('sendStuck', getText('sendAnyway'), sendUnsent),
-        ]}
-      />
+      {button('seeRefused', getText('seeAnswers'), openUnsent)}
+      <View style={styles.buttons}>
+        {button('discardStuck', getText('discardText'), askWhetherToDrop)}
+        {button('sendStuck', getText('sendAnyway'), sendUnsent)}
+      </View>
     </View>
   );
 };
@@ -70,4 +72,7 @@ const styles = StyleSheet.create({
     borderColor: colors.checklist_red,
     backgroundColor: colors.offGray,
   },
+  buttons: { flexDirection: 'row', gap: 10 },
+  // As wide as its text needs on the smallest phones.
+  button: { flexGrow: 1, width: 'auto' },
 });
