@@ -54,7 +54,7 @@ test.each<[string, Question, boolean, boolean, boolean]>([
     false,
     false,
   ],
-  ['no choice', { ...text, identifier: 'single-value-selection' }, false, true, false],
+  ['no choice', { ...text, identifier: 'single-value-selection' }, false, false, false],
   ['a choice with open details', { ...choice, inputValue: 'Yes' }, false, false, false],
   ['a choice without', { ...choice, inputValue: 'No' }, true, true, true],
   ['"No" without photo', { ...comment, inputValue: 'No' }, false, false, false],
@@ -70,7 +70,7 @@ test.each<[string, Question, boolean, boolean, boolean]>([
     'an optional "No" without photo',
     { ...comment, inputValue: 'No', isMandatory: 'N' },
     false,
-    true,
+    false,
     true,
   ],
   [

@@ -96,11 +96,12 @@ const passesWithDetails = (question: Question, isNone: IsNone = isUnanswered): b
 export const validateSectionBaseQuestion = ({ ChecklistDetails }: ChecklistDocument): boolean =>
   (ChecklistDetails.sections ?? []).flatMap(questionsOf).every((one) => passesWithDetails(one));
 
-/** Whether a section's title says that it is complete. It skips choices, but blanks are no answer. */
+/**
+ * Whether a section's title says that it is complete. That is stricter than the check before a
+ * submission, so that people find the sections that this refuses: blanks are no answer.
+ */
 export const validateSingleSection = (section: Section): boolean =>
-  questionsOf(section)
-    .filter((one) => isMandatory(one) && one.identifier !== SINGLE_VALUE_SELECTION)
-    .every((one) => passesWithDetails(one, isBlank));
+  questionsOf(section).every((question) => passesWithDetails(question, isBlank));
 
 const isMissing = (question: Question): boolean => {
   const { identifier, inputValue, inputValues, details } = question;
