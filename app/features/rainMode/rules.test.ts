@@ -5,6 +5,7 @@ import { noteServerTime } from '@/network/serverClock';
 import { createBody, EMPTY, getTicked, holdsAtOnce, toggle } from './creation/newRequest';
 import type { RainModeRequest, Stage } from './records';
 import { getEnds, isCorpUser, showBottomButtonsOnStatus } from './rules';
+import { endRainModeRequest, extendRainModeRequest } from './state';
 import {
   calculateRemainingMinutes,
   getApprovalTime,
@@ -173,4 +174,10 @@ test.each([
   });
   const requests = [active('2031-03-04 12:00:01'), active('2031-03-04 13:00:00'), active()];
   expect(countAsks(getEnds(requests), new Date(now).getTime())).toBe(times);
+});
+
+test('a lost change of a restriction is told by its store', () => {
+  const running = { rdmRequestId: '80212', store: 'KRV66120' } as RainModeRequest;
+  const changes = [endRainModeRequest(running, ''), extendRainModeRequest(running, 30, '')];
+  expect(changes.map(({ store }) => store)).toEqual(['KRV66120', 'KRV66120']);
 });
