@@ -193,3 +193,30 @@ for (const [way, rule] of ways) {
     assert.deepEqual([...errorsOf(store), ...errorsOf(manager)], []);
   });
 }
+
+test('lists wait for earlier requests, but never disappear while these are asked for again', async () => {
+  const DAYS = 3;
+  await server.reset(new Date(Date.now() - DAYS * 24 * 3_600_000).toISOString());
+  await server.skip(DAYS * 24 * 60);
+  await server.strict({ delay: 1500 });
+  const page = await openHome(LINE_MANAGER);
+  await call(page, 'navigate', 'RAINMODEREPORTLISTING');
+  const request = page.getByTestId('requestCard').first();
+  await request.or(page.getByText('No requests are available')).waitFor();
+  await request.waitFor({ timeout: 100 });
+
+  await server.reset();
+  await server.strict({ delay: 300, status: 400, body: { error: 'Unknown' } });
+  await home(page);
+  await call(page, 'navigate', 'RAINMODEREPORTLISTING');
+  await request.waitFor();
+  const asked = async () => (await server.bodies('rdmRequests?')).length;
+  const before = await asked();
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  while ((await asked()) === before) await request.waitFor({ timeout: 100 });
+  for (let look = 0; look < 5; look += 1) {
+    assert.ok(await request.isVisible());
+    await page.waitForTimeout(50);
+  }
+});

@@ -223,6 +223,8 @@ export interface Requested<T> {
   data: T;
   /** True until the answer or an error has arrived. */
   isLoading: boolean;
+  /** Further entries are on their way, so it can't be called empty. */
+  isPartial?: boolean;
   error: ServerError;
   /** Unset if the data is unknown. */
   answeredAt?: number;
@@ -260,6 +262,7 @@ export interface Pages<Entry> {
   about?: string;
   list: Entry[];
   isLoading: boolean;
+  isPartial?: boolean;
   isLoadingMore: boolean;
   error: ServerError;
   reload: () => void;

@@ -20,7 +20,7 @@ export interface InPlace {
 }
 
 interface NothingProps extends InPlace {
-  request: Pick<Requested<unknown>, 'isLoading' | 'error' | 'reload'>;
+  request: Pick<Requested<unknown>, 'isLoading' | 'isPartial' | 'error' | 'reload'>;
 }
 
 export const Loader = ({ testID = 'loader-component' }) => (
@@ -29,9 +29,9 @@ export const Loader = ({ testID = 'loader-component' }) => (
 
 /** Shows the loader, the error or "no data". */
 export const Nothing = ({ request, loader = <Loader />, failure, ...texts }: NothingProps) => {
-  const { isLoading, error, reload } = request;
+  const { isLoading, isPartial, error, reload } = request;
   const { emptyText, errorText } = texts;
-  if (isLoading) return loader;
+  if (isLoading || (isPartial && isEmpty(error))) return loader;
   if (failure !== undefined) return failure;
   if (isEmpty(error)) return <NoDataAvailable message={emptyText} />;
   return (

@@ -36,7 +36,7 @@ export const FilteredList = <Entry, Chip extends Filter>({
     request.reload();
   };
   const getCount = ({ field }: Filter) =>
-    field && counts?.answeredAt ? (counts.data?.[field] ?? 0) : undefined;
+    field && counts?.answeredAt && !counts.isPartial ? (counts.data?.[field] ?? 0) : undefined;
   const select = (chip: Chip) => {
     // Tapping the selected filter reloads the list.
     if (chip.label === selected.label) return reload();

@@ -2,7 +2,7 @@
 // still running or waiting must show, too. Servers may not answer such questions, so they are requests
 // of their own, and the list does without them.
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { DateRange } from '@/components/dates/DateSheet';
 import type { AppAction, AppState } from '@/core/store';
 import { asList } from '@/core/utils/asList';
@@ -82,18 +82,20 @@ export const earlierOf = <S extends object>(
 
 /** People wait so long for earlier requests, so that rows don't move when they are about to tap. */
 const PATIENCE_MS = 1000;
+/** Until then an empty list doesn't say that there is nothing. */
+const EMPTY_MS = 5000;
 
-/** True until the request has ended, but not for long. */
-const useAwaited = ({ isLoading }: { isLoading: boolean }) => {
+/** True while something is loading, but not for longer than this. */
+const useAwaited = (isLoading: boolean, longest: number) => {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     if (!isLoading) return;
-    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    const timer = setTimeout(() => setLate(true), longest);
     return () => {
       clearTimeout(timer);
       setLate(false);
     };
-  }, [isLoading]);
+  }, [isLoading, longest]);
   return isLoading && !isLate;
 };
 
@@ -116,10 +118,15 @@ export const useWithEarlier = <
 ): [Own, AppState[Name][Found] | undefined] => {
   const ask = lists && lists.length > 0 && (() => ({ ...lists[0](0), type: field, lists }));
   const { data, answeredAt, ...earlier } = useRequest(slice, field, ask, ...rest);
-  const isAwaited = useAwaited(earlier);
+  // What has failed is asked for again and again. The list doesn't wait for that.
+  const isWhole = useRef(false);
+  isWhole.current = !own.isLoading && (isWhole.current || !earlier.isLoading);
+  const isComing = earlier.isLoading && !isWhole.current;
+  const isAwaited = useAwaited(isComing, PATIENCE_MS);
   const both = {
     ...own,
     isLoading: own.isLoading || isAwaited,
+    isPartial: useAwaited(isComing && answeredAt === undefined, EMPTY_MS),
     reload: () => {
       own.reload();
       earlier.reload();

@@ -24,9 +24,9 @@ import {
  * brief text.
  */
 export const useStatusText = (request: RainModeRequest, isBrief = false) =>
-  useAtTime((now) =>
+  useAtTime(() =>
     isRequestActive(request) || (!isBrief && isRequestPending(request))
-      ? showRemainingTime(request, now)
+      ? showRemainingTime(request)
       : request.requestStatus?.statusDetail || NO_STATUS,
   );
 

@@ -1,9 +1,11 @@
 import { countAsks } from '@/components/requests/useRunOut';
 import { isUserCmAndAbove } from '@/core/session';
 import { type AppStore, provideStore } from '@/core/store';
+import { noteServerTime } from '@/network/serverClock';
 import { createBody, EMPTY, getTicked, holdsAtOnce, toggle } from './creation/newRequest';
 import type { RainModeRequest, Stage } from './records';
 import { getEnds, isCorpUser, showBottomButtonsOnStatus } from './rules';
+import { endRainModeRequest, extendRainModeRequest } from './state';
 import {
   calculateRemainingMinutes,
   getApprovalTime,
@@ -71,10 +73,12 @@ test.each([
   ['2031-03-04 20:00:00.000000', 0],
   ['soon', 0],
   [undefined, 0],
-])('until %s: %i minutes', (endTime, minutes) => {
-  expect(calculateRemainingMinutes({ endTime }, NOW)).toBe(minutes);
+])('until %s: %i minutes, also on a phone whose clock is wrong', (endTime, minutes) => {
+  jest.useFakeTimers({ now: NOW + 3 * 3_600_000 });
+  noteServerTime(new Date(NOW).toUTCString());
+  expect(calculateRemainingMinutes({ endTime })).toBe(minutes);
   const active = { ...request('ACTIVE', 'Restrictions Active'), duration: { endTime } };
-  expect(showRemainingTime(active, NOW)).toBe(`Restrictions Active, ${minutes} minutes remaining`);
+  expect(showRemainingTime(active)).toBe(`Restrictions Active, ${minutes} minutes remaining`);
 });
 
 const at = (hour: number) => new Date(2031, 2, 4, hour, 5).toISOString();
@@ -170,4 +174,10 @@ test.each([
   });
   const requests = [active('2031-03-04 12:00:01'), active('2031-03-04 13:00:00'), active()];
   expect(countAsks(getEnds(requests), new Date(now).getTime())).toBe(times);
+});
+
+test('a lost change of a restriction is told by its store', () => {
+  const running = { rdmRequestId: '80212', store: 'KRV66120' } as RainModeRequest;
+  const changes = [endRainModeRequest(running, ''), extendRainModeRequest(running, 30, '')];
+  expect(changes.map(({ store }) => store)).toEqual(['KRV66120', 'KRV66120']);
 });

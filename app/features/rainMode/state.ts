@@ -474,19 +474,22 @@ export const approveRejectNewRainModeRequest = (
     fields: { requestId, status, request },
     form: getFormId(`${status} restrictions ${requestId}`),
   });
-export const endRainModeRequest = (requestId: string, form: string) =>
+export const endRainModeRequest = (
+  { rdmRequestId: requestId = '', store }: RainModeRequest,
+  form: string,
+) =>
   askGateway('END_REQUEST_FOR_RAIN_MODE', {
     variables: { requestId },
-    fields: { requestId },
+    fields: { requestId, store },
     form,
   });
 export const extendRainModeRequest = (
-  { rdmRequestId: requestId = '' }: RainModeRequest,
+  { rdmRequestId: requestId = '', store }: RainModeRequest,
   minutes: number,
   form: string,
 ) =>
   askGateway('EXTEND_REQUEST_FOR_RAIN_MODE', {
     variables: { id: requestId, duration: minutes },
-    fields: { requestId, minutes },
+    fields: { requestId, minutes, store },
     form,
   });

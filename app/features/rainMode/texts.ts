@@ -6,6 +6,7 @@ import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
 import { isEmpty } from '@/core/utils';
 import { type DateValue, formattedDateTime } from '@/core/utils/dates';
+import { getServerTime } from '@/network/serverClock';
 import type { Duration, Person, RainModeRequest, Restriction } from './records';
 import {
   getApprovals,
@@ -21,17 +22,17 @@ const NO_DATA = getText('noData');
 export const NO_STATUS = getText('statusNotAvailable');
 
 /** The full minutes until a restriction ends. */
-export const calculateRemainingMinutes = (duration?: Duration | null, now = Date.now()) => {
-  const left = dayjs(duration?.endTime ?? null).valueOf() - now;
+export const calculateRemainingMinutes = (duration?: Duration | null) => {
+  const left = dayjs(duration?.endTime ?? null).valueOf() - getServerTime();
   return Math.max(0, Math.round(left / MINUTE)) || 0;
 };
 
 /** The status with the remaining or the requested minutes. */
-export const showRemainingTime = (request: RainModeRequest, now?: number) => {
+export const showRemainingTime = (request: RainModeRequest) => {
   const { duration, requestStatus } = request;
   if (!requestStatus) return NO_DATA;
   const minutes = isRequestActive(request)
-    ? calculateRemainingMinutes(duration, now)
+    ? calculateRemainingMinutes(duration)
     : (duration?.durationInMins ?? 0);
   return `${requestStatus.statusDetail || NO_STATUS}, ${minutes} ${getText('minutesRemaining')}`;
 };

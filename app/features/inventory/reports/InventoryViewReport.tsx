@@ -39,7 +39,7 @@ const Total = ({ items }: { items?: number }) => (
 export const InventoryViewReport = () => {
   const report = useReport();
   useRunOut(getEnds(report.data[AppConstants.REQ_APPROVED]), report);
-  const isKnown = report.answeredAt !== undefined && isEmpty(report.error);
+  const isKnown = report.answeredAt !== undefined && !report.isPartial && isEmpty(report.error);
   const one = useOneStore();
   const store = useReportStore();
   const { inventoryInitialTab: initial, calendarSelectedDates: dates } = useFields(

@@ -27,7 +27,7 @@ export const EndQuestion = ({ request, onEnded }: Props) => {
   const end = () => {
     if (!request.rdmRequestId) return;
     send(
-      endRainModeRequest(request.rdmRequestId, draft.id),
+      endRainModeRequest(request, draft.id),
       () => {
         onEnded?.();
         navigateBack();

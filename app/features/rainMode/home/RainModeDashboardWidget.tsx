@@ -26,9 +26,9 @@ interface Shown {
   button?: string;
 }
 
-const ofStore = (request: RainModeRequest | null, now: number): Shown => {
+const ofStore = (request: RainModeRequest | null): Shown => {
   if (isRequestActive(request)) {
-    const minutes = calculateRemainingMinutes(request?.duration, now);
+    const minutes = calculateRemainingMinutes(request?.duration);
     return {
       isRestricted: true,
       isMarked: true,
@@ -58,10 +58,8 @@ const ofAll = ({ active, pending }: RequestCounts, isAll: boolean): Shown => {
 export const RainModeDashboardWidget = () => {
   const { isAll, isLoading, isKnown, error, reload, counts, request } = useDeliveryStatus();
   // Redraws every minute.
-  useAtTime((now) => calculateRemainingMinutes(request?.duration, now));
-  const { isRestricted, isMarked, text, button } = counts
-    ? ofAll(counts, isAll)
-    : ofStore(request, Date.now());
+  useAtTime(() => calculateRemainingMinutes(request?.duration));
+  const { isRestricted, isMarked, text, button } = counts ? ofAll(counts, isAll) : ofStore(request);
 
   const getTitle = () => {
     if (isKnown) return getText(isRestricted ? 'restrictedDelivery' : 'deliveryUnrestricted');

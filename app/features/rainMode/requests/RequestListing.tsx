@@ -38,7 +38,8 @@ export const RequestListing = () => {
   // The home leads here also when requests are pending and none is active.
   useEffect(() => {
     if (chosen || isLoading || answeredAt < openedAt) return;
-    setChosen(data?.pending && !data.active ? PENDING : ACTIVE);
+    if (data?.active) setChosen(ACTIVE);
+    else if (data?.pending) setChosen(PENDING);
   }, [chosen, isLoading, answeredAt, openedAt, data]);
   const renderButtons = useRequestButtons();
 
