@@ -1,14 +1,14 @@
 // What people can do with a submission that isn't sent by itself.
 import { useAtTime } from '@/components/useClock';
 import { AppConstants } from '@/core/constants';
-import { NAVIGATION, navigate } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmpty } from '@/core/utils';
 import { discardDraft } from '@/state/drafts';
 import { useAppState } from '@/state/hooks';
-import { fillIn, getAnswers, isFlat, receiveDocument, toPost } from './document';
+import { fillIn, getAnswers, receiveDocument, toPost } from './document';
+import { openForm } from './doors';
 import { nameDraft, openNotes, readAnswers } from './merging';
 import { filledForOf, isOf, isWhole, type QueueEntry, WITHOUT_LOOK } from './queue';
 import type { ToDoItem } from './records';
@@ -62,8 +62,7 @@ export const openUnsent = (entry: QueueEntry) => {
   if (isEmpty(notes.get('seen'))) notes.set('seen', entry.seen ?? {});
   dispatch(setSyncFlag(entry, { refusal: entry.refusal ?? getText('notSentYet') }));
   dispatch(reopenChecklistDetail(document, filledFor.storeId));
-  const route = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
-  navigate(route, { ...filledFor, isFromReport: false });
+  openForm(document, filledFor);
 };
 
 /** Sends it with the corrections that people have made in its form since. */

@@ -14,7 +14,7 @@ import { callServer } from '@/network/restService';
 import { tryFor, within } from '@/network/tryFor';
 import { showAlert } from '@/platform/alert';
 import { renewScreens } from '@/state/refreshes';
-import { isFlat } from '../document';
+import { openForm } from '../doors';
 import { fillForm, reopenForm } from '../merging';
 import { isWhole, type QueueEntry } from '../queue';
 import type { ChecklistDocument, FilledFor, ToDoItem, ToDoList } from '../records';
@@ -84,15 +84,6 @@ type Filled = ToOpen & FilledFor;
 /** Those that can be filled several times don't stand in each other's way. */
 const isSubmission = (entry: QueueEntry) => isWhole(entry) && !entry.isRepeated;
 
-/** Opens the form of a checklist. */
-const openForm = (document: ChecklistDocument, filled: Filled) => {
-  const { storeId, date, frequency, isRepeated, isStep } = filled;
-  if (getState().ChecklistState.checklistDetail !== document) return;
-  if (isStep) navigateBack();
-  const route = isFlat(document) ? NAVIGATION.DIRECTQUESTIONFORM : NAVIGATION.SECTIONBASEDFORM;
-  navigate(route, { storeId, date, frequency, isRepeated, isFromReport: false });
-};
-
 /** Loads a checklist, reports the position if required, and opens the form. */
 export const useOpening = () => {
   const [send, isSending] = useWrite();
@@ -117,7 +108,11 @@ export const useOpening = () => {
   };
 
   const enter = (document: ChecklistDocument, filled: Filled, place: Place) => {
-    const proceed = () => openForm(document, filled);
+    const proceed = () => {
+      if (getState().ChecklistState.checklistDetail !== document) return;
+      if (filled.isStep) navigateBack();
+      openForm(document, filled);
+    };
     if (!place || !getState().connectivityReducer.isConnected) return proceed();
     const record = createLocationRecord(filled.storeId, document.Header.ChecklistName, place);
     send(saveLocationDetailsForChecklist(record), proceed, () => {
