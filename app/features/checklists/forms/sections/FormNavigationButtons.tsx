@@ -11,11 +11,19 @@ interface Props {
   onPrevious: () => void;
   onNext: () => void;
   onSubmit: () => void;
+  /** The section has just changed. */
+  moving: boolean;
   submitting: boolean;
 }
 
 /** The buttons below a form with sections. */
-export const FormNavigationButtons = ({ onPrevious, onNext, onSubmit, submitting }: Props) => {
+export const FormNavigationButtons = ({
+  onPrevious,
+  onNext,
+  onSubmit,
+  moving,
+  submitting,
+}: Props) => {
   const arrow = (name: string, icon: Picture, onPress: () => void) => (
     <IconButton
       testID={`${name.toLowerCase()}Section`}
@@ -23,7 +31,7 @@ export const FormNavigationButtons = ({ onPrevious, onNext, onSubmit, submitting
       icon={icon}
       size={20}
       tint={colors.themeColor}
-      disabled={submitting}
+      disabled={moving || submitting}
       onPress={onPress}
       style={styles.arrow}
     />

@@ -1,7 +1,6 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideToast } from '@/components/messages/toast';
-import { ignoreSecondTap } from '@/core/doubleTaps';
 import { useDispatch } from '@/state/hooks';
 import { createPartialSubmission, keysOf, withAnswers } from '../../document';
 import { acceptShown, type Filling } from '../../filling';
@@ -21,6 +20,9 @@ interface Props {
   isSubmitting: boolean;
 }
 
+/** Ignores the second tap of a double tap, which would skip a section. */
+const LOOK_MS = 400;
+
 /** The sections of a checklist. Each is saved on the server when people leave it. */
 export const SectionalChecklistBuilder = ({
   filling,
@@ -31,6 +33,12 @@ export const SectionalChecklistBuilder = ({
 }: Props) => {
   const dispatch = useDispatch();
   const [selected, setSelected] = useState(0);
+  const [isFresh, setFresh] = useState(false);
+  useEffect(() => {
+    if (!isFresh) return;
+    const timer = setTimeout(() => setFresh(false), LOOK_MS);
+    return () => clearTimeout(timer);
+  }, [isFresh]);
   const { document, target, draft, name } = filling;
   const sections = document.ChecklistDetails.sections ?? [];
   const section = sections[selected];
@@ -56,8 +64,7 @@ export const SectionalChecklistBuilder = ({
     acceptShown(filling, keysOf(section));
     savePart();
     const next = Math.min(Math.max(selected + step, 0), sections.length - 1);
-    // It would skip a section.
-    if (next !== selected) ignoreSecondTap();
+    setFresh(next !== selected);
     setSelected(next);
   };
 
@@ -78,6 +85,7 @@ export const SectionalChecklistBuilder = ({
         onPrevious={move(-1)}
         onNext={move(1)}
         onSubmit={onSubmit}
+        moving={isFresh}
         submitting={isSubmitting}
       />
     </View>
