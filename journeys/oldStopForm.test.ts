@@ -13,11 +13,7 @@ import {
   server,
   useBrowser,
 } from './browser';
-
-const STORE = 'KRV66120';
-/** All requests of this one need approval. */
-const STORE_MANAGER = '10015';
-const LINE_MANAGER = '10020';
+import { LINE_MANAGER, STORE, STORE_MANAGER } from './people';
 
 useBrowser();
 

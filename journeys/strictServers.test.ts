@@ -13,6 +13,7 @@ import {
   server,
   useBrowser,
 } from './browser';
+import { LINE_MANAGER, STORE, STORE_MANAGER } from './people';
 import {
   begin,
   chooseRainReason,
@@ -22,11 +23,6 @@ import {
   openEndOfVisit,
   openTickets,
 } from './sending';
-
-const STORE = 'KRV66120';
-/** All requests of this one need approval. */
-const STORE_MANAGER = '10015';
-const LINE_MANAGER = '10020';
 
 useBrowser();
 
