@@ -110,7 +110,7 @@ const valuesOf = (question: Question): unknown => {
 };
 
 /** Short, even if there are photos. Servers return them with or without the prefix. */
-const shorten = (text: string) => {
+export const shorten = (text: string) => {
   let sum = 0;
   for (let index = 0; index < text.length; index++) {
     sum = (Math.imul(sum, 31) + text.charCodeAt(index)) | 0;

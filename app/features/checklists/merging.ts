@@ -22,6 +22,7 @@ import {
   getAnswers,
   isFlat,
   receiveDocument,
+  shorten,
   textOf,
   withAllAnswers,
 } from './document';
@@ -54,7 +55,7 @@ interface Notes {
   seen: Seen;
   /** When the server last accepted answers of this phone. */
   savedAt: number;
-  /** The copy that it had before. One that lags is the same. */
+  /** The state of its copy before that. One that lags is the same. */
   behind: string;
   /** Answers of this phone that newer ones of the server have replaced. */
   replaced: Record<string, { here: Question; there: Question } | undefined>;
@@ -91,39 +92,50 @@ export interface Copy {
   /** Who has saved it last. */
   sender?: string;
   isCompleted: boolean;
-  /** All of it and its sender, as a text. */
+  /** These answers and their sender, as a text. */
   record: string;
+  /** Tells copies of the whole checklist apart. */
+  state: string;
 }
 
 /** Whether a colleague has saved it last. */
 const isOthers = ({ sender }: Copy) =>
   Boolean(sender) && sender !== getStore().getState().homeState.employeeDetails?.employeeCode;
 
+const LONGEST_TEXT = 1000;
+
+/** All answers, but photos only by their length: people move between sections meanwhile. */
+const toState = (sender: string | undefined, answers: Answers) =>
+  shorten(
+    JSON.stringify([sender, answers], (_, value) =>
+      typeof value === 'string' && value.length > LONGEST_TEXT ? value.length : value,
+    ),
+  );
+
+/** Reports of audits have other sections. */
 export const readCopy = async (
   document: ChecklistDocument,
   copy: ChecklistDocument,
 ): Promise<Copy> => {
-  const answers = getAnswers(copy);
-  const texts = await textsOf(answers);
-  const sender = copy.ExecuterDatails?.EmpID;
+  const all = getAnswers(copy);
+  const byId = new Map(Object.values(all).map((answer) => [answer.id, answer]));
   const own = Object.entries(getAnswers(document));
-  // Reports of audits have other sections.
-  const hasSections = own.some(([key]) => key in answers);
-  const keys = new Map(
-    Object.entries(answers).map(([key, { id }]) => [hasSections ? key : id, key]),
+  const hasSections = own.some(([key]) => key in all);
+  const answers: Answers = Object.fromEntries(
+    own.flatMap(([key, { id }]) => {
+      const answer = hasSections ? all[key] : byId.get(id);
+      return answer ? [[key, answer]] : [];
+    }),
   );
-  const found = own.flatMap(([key, { id }]) => {
-    const there = keys.get(hasSections ? key : id);
-    return there ? [[key, there]] : [];
-  });
-  const pick = <Value>(all: Record<string, Value>): Record<string, Value> =>
-    Object.fromEntries(found.map(([key, there]) => [key, all[there]]));
+  const sender = copy.ExecuterDatails?.EmpID;
+  const texts = await textsOf(answers);
   return {
-    answers: pick(answers),
-    texts: pick(texts),
+    answers,
+    texts,
     sender,
     isCompleted: copy.Header.CurrentStatus === COMPLETED,
     record: JSON.stringify([sender, texts]),
+    state: toState(sender, all),
   };
 };
 
@@ -176,7 +188,7 @@ export const compare = async (
   copy: Copy,
   { seen, savedAt, behind }: Pick<Notes, 'seen' | 'savedAt' | 'behind'>,
 ) => {
-  const mayLag = Date.now() - savedAt < LAG && (!isOthers(copy) || copy.record === behind);
+  const mayLag = Date.now() - savedAt < LAG && (!isOthers(copy) || copy.state === behind);
   const changes = findChanges(seen, await textsOf(here), copy.texts, mayLag);
   return { changes: Object.entries(changes), seen: noteSeen(seen, copy.texts, changes) };
 };
@@ -221,7 +233,7 @@ const takeOver = async (
 export const PATIENCE = 7000;
 
 /** Tries twice. Returns undefined if nobody answers. */
-const lookFor = async (document: ChecklistDocument, filledFor: FilledFor) => {
+const lookTwice = async (document: ChecklistDocument, filledFor: FilledFor) => {
   const look = async () => ({ copy: await findCopy(document, filledFor, PATIENCE) });
   return (await tryFor(look(), PATIENCE)) ?? tryFor(look(), PATIENCE);
 };
@@ -237,7 +249,7 @@ export const fillForm = async (document: ChecklistDocument, filledFor: FilledFor
 
 /** The same for a form that may have been left long ago. */
 export const reopenForm = async (document: ChecklistDocument, filledFor: FilledFor) => {
-  const found = await lookFor(document, filledFor);
+  const found = await lookTwice(document, filledFor);
   if (!found?.copy) return document;
   return (await takeOver(document, found.copy, nameDraft(document, filledFor), false)).document;
 };
@@ -250,7 +262,7 @@ export const renewForm = async (document: ChecklistDocument, filledFor: FilledFo
   const { getState, dispatch } = getStore();
   const isOpen = () => getState().ChecklistState.checklistDetail === document;
   const { isConnected } = getState().connectivityReducer;
-  const found = isConnected ? await lookFor(document, filledFor) : undefined;
+  const found = isConnected ? await lookTwice(document, filledFor) : undefined;
   if (!found?.copy || !isOpen()) {
     return { document, isChanged: false, isKnown: found !== undefined };
   }
@@ -277,8 +289,8 @@ export const noteSection = async (
   );
   const texts = await textsOf(Object.fromEntries(own));
   const { seen, behind } = notes.read();
-  const isNews = copy && isOthers(copy) && copy.record !== behind;
+  const isNews = copy && isOthers(copy) && copy.state !== behind;
   notes.set('seen', note(isNews ? withoutOlder(seen) : seen, texts));
   notes.set('savedAt', Date.now());
-  notes.set('behind', copy?.record ?? '');
+  notes.set('behind', copy?.state ?? '');
 };

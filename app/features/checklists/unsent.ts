@@ -68,7 +68,8 @@ export const openUnsent = (entry: QueueEntry) => {
 /** Sends it with the corrections that people have made in its form since. */
 export const sendUnsent = (entry: QueueEntry) => {
   const { dispatch } = getStore();
-  const { data, refusal, shown = refusal === undefined ? WITHOUT_LOOK : undefined } = entry;
+  const { data, refusal } = entry;
+  const shown = refusal === undefined ? WITHOUT_LOOK : entry.shown;
   const document = receiveDocument(data.checklistBody);
   const answers = readAnswers(nameDraft(document, filledForOf(entry)), getAnswers(document));
   const corrected = fillIn(document, answers);

@@ -253,6 +253,22 @@ test('people send a checklist in place of the record that they were told of, not
   expect(queue()).toEqual([]);
 });
 
+test('if the server falls silent after people have decided, they can still send it without a look', async () => {
+  await connect(false);
+  fill('clean');
+  await submit();
+  const Header = { ...blank.Header, CurrentStatus: 'Completed' };
+  server.copy = { ...fillIn(blank, { ...getAnswers(blank), ...DIRTY }), Header };
+  await connect(true);
+  server.isSilent = true;
+  sendUnsent(queue()[0]);
+  await settle();
+  expect([savedAnswers(), queue().length]).toEqual([[], 1]);
+  sendUnsent(queue()[0]);
+  await settle();
+  expect([savedAnswers(), queue().length]).toEqual([['A clean'], 0]);
+});
+
 test.each([
   ['404', () => Promise.reject({ httpStatus: 404, error: 'No record found' }), true],
   ['an empty record', () => ({}), true],
