@@ -145,6 +145,16 @@ test('a checklist keeps the day on which it was opened, and an annual one can be
   await page.goBack();
   await startOf(page, 'Annual Stocktake').click();
   assert.equal(await condition.inputValue(), 'Good');
+
+  // A check counts for the morning on which it is filled, even if its form lay open all night.
+  await page.goBack();
+  await page.clock.setFixedTime(new Date('2026-12-31T22:30:00'));
+  await startOf(page, 'Oil Temperature').click();
+  await condition.waitFor();
+  await page.clock.setFixedTime(new Date('2027-01-01T09:00:00'));
+  await fill(page, '180');
+  await page.getByText('Good job!').waitFor();
+  assert.equal((await server.bodies('/checklists/save'))[1].date, '01-01-2027');
 });
 
 test('a refused check has a row of its own, where people correct it, while the next one is filled', async () => {

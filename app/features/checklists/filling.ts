@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ShowToastMessage } from '@/components/messages/toast';
+import { isNight } from '@/components/requests/earlier';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, watchScreen } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
@@ -15,7 +16,7 @@ import { nameDraft, openNotes, readAnswers, renewForm, touch } from './merging';
 import { isAddingFile, stopWaitingForFiles } from './photos';
 import { getNextTime } from './queue';
 import type { ChecklistDocument, FilledFor, Question } from './records';
-import { checkListTimeCheck, getSuccessText } from './rules';
+import { checkListTimeCheck, getStartDate, getSuccessText } from './rules';
 import { fetchLatLong, updateChecklistAction } from './state';
 import { openUnsent } from './unsent';
 import type { Sent } from './workflows';
@@ -93,6 +94,15 @@ export const fillShown = ({ name, seen }: Filling, document: ChecklistDocument) 
   const shown = [...seen].map((key) => [key, withDefaults(answers[key])]);
   return fillIn(document, { ...answers, ...Object.fromEntries(shown) });
 };
+
+/**
+ * What the answers count for. Until the night ends, people work on the day on which they have opened the
+ * form. Later, a check that can be filled several times belongs to today.
+ */
+export const getFilledFor = ({ document, target }: Filling): FilledFor =>
+  target.isRepeated && !target.sentAt && !isNight()
+    ? { ...target, date: getStartDate(document.Header.StartDate ?? 'NA') }
+    : target;
 
 /** Answers a nested question. */
 export const answerDetail =
@@ -184,9 +194,10 @@ export const useSubmission = (filling: Filling) => {
       const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
       const at = target.sentAt ?? getNextTime(offlineSyncRequestQueue);
       const marks = { seen, frequency, isRepeated, at };
-      const submission = createSubmission(filled, target);
+      const filledFor = getFilledFor(filling);
+      const submission = createSubmission(filled, filledFor);
       const action = updateChecklistAction(submission, draft.id, marks, isKnown);
-      const id = getFormId(nameDraft(document, { ...target, sentAt: at }));
+      const id = getFormId(nameDraft(document, { ...filledFor, sentAt: at }));
       if (await checkPlace()) sendFilled(action, id);
     } catch {
       ShowToastMessage(getText('notAbleToProcessRequest'));

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { hideToast } from '@/components/messages/toast';
 import { useDispatch } from '@/state/hooks';
 import { createPartialSubmission, keysOf, withAnswers } from '../../document';
-import { acceptShown, type Filling } from '../../filling';
+import { acceptShown, type Filling, getFilledFor } from '../../filling';
 import { openNotes } from '../../merging';
 import { updatePartialCheckListData } from '../../state';
 import { DynamicFormSection } from './DynamicFormSection';
@@ -52,7 +52,7 @@ export const SectionalChecklistBuilder = ({
     const answers = JSON.stringify(filled.data);
     if (answers === (saved.current[selected] ?? JSON.stringify(section.data))) return;
     saved.current[selected] = answers;
-    const submission = createPartialSubmission(document, filled, target);
+    const submission = createPartialSubmission(document, filled, getFilledFor(filling));
     const { frequency, isRepeated } = target;
     const seen = openNotes(name).get('seen');
     dispatch(updatePartialCheckListData(submission, { seen, frequency, isRepeated }));
