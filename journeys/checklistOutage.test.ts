@@ -37,6 +37,15 @@ const fill = async (page: Page, answer: string) => {
 const rowOf = (page: Page, text: string) =>
   page.getByTestId('checklist').getByTestId('stuckChecklist').filter({ hasText: text });
 
+/** Goes to the next section, until the server has the answers of this one. */
+const leaveSection = async (page: Page) => {
+  const taken = page.waitForResponse(
+    (response) => response.url().endsWith('/partialSave') && response.ok(),
+  );
+  await onTop(page)('nextSection').click();
+  await taken;
+};
+
 const until = async (isDone: () => unknown) => {
   while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 100));
 };
@@ -122,17 +131,10 @@ test('a section reaches colleagues although the server was busy, and a correctio
   const page = await openAtStore('10010');
   const colleague = await openAtStore('10015');
   const oil = page.getByLabel(OIL);
-  const leave = async (who: Page) => {
-    const taken = who.waitForResponse(
-      (response) => response.url().endsWith('/partialSave') && response.ok(),
-    );
-    await onTop(who)('nextSection').click();
-    await taken;
-  };
   await openForm(page, 'Closing Checks');
   await server.rule({ url: '/partialSave', status: 429, body: { error: 'Too many' } });
   await oil.fill('12');
-  await leave(page);
+  await leaveSection(page);
   assert.equal(readRecord('Closing Checks').answers[OIL], '12');
 
   await openForm(colleague, 'Closing Checks');
@@ -150,10 +152,60 @@ test('a section reaches colleagues although the server was busy, and a correctio
   });
   await onTop(page)('previousSection').click();
   await oil.fill('13');
-  await leave(page);
+  await leaveSection(page);
   await page.getByTestId('isSingleValSel').getByText('Yes').click();
   await onTop(page)('submitChecklist').click();
   await page.getByText('Good job!').waitFor();
   const { answers } = readRecord('Closing Checks');
   assert.deepEqual([answers[OIL], answers['Closed by']], ['13', 'Lata']);
+});
+
+test('"No" to the first question doesn’t hide unasked what a colleague has answered since', async () => {
+  const page = await openAtStore('10010');
+  const colleague = await openAtStore('10015');
+  await openForm(page, 'Pest Control');
+  await page.context().setOffline(true);
+  await button(page, 'Submit').click();
+  await page.getByText('Saved for Submission!').waitFor();
+  await button(page, 'Okay').click();
+
+  await openForm(colleague, 'Pest Control');
+  await colleague.getByRole('radio', { name: 'Yes' }).first().click();
+  await colleague.getByLabel('Where was it seen?').fill('Behind the oven');
+  await leaveSection(colleague);
+  await page.context().setOffline(false);
+  await call(page, 'navigate', 'CheckListScreen');
+  await rowOf(page, 'Pest Control').getByText('a colleague has filled this checklist').waitFor();
+  assert.equal(readRecord('Pest Control').isDone, false);
+
+  // Who looks at it again sees the colleague's answer.
+  await rowOf(page, 'Pest Control').getByText('See your answers').click();
+  await button(page, 'Submit').click();
+  await page.getByText('Where was it seen?').waitFor();
+  assert.equal(await page.getByLabel('Where was it seen?').inputValue(), 'Behind the oven');
+});
+
+test('what people answer after a colleague has submitted the checklist waits for their decision', async () => {
+  const page = await openAtStore('10010');
+  const colleague = await openAtStore('10015');
+  for (const who of [page, colleague]) await openForm(who, 'Closing Checks');
+  const answer = async (who: Page, question: string, text: string) => {
+    await who.getByTestId('isSingleValSel').getByText('Yes').click();
+    await who.getByLabel(question).fill(text);
+  };
+  await answer(colleague, OIL, '5');
+  await onTop(colleague)('nextSection').click();
+  await answer(colleague, 'Closed by', 'Lata');
+  await onTop(colleague)('submitChecklist').click();
+  await colleague.getByText('Good job!').waitFor();
+
+  await page.getByLabel(OIL).fill('12');
+  await leaveSection(page);
+  await page.goBack();
+  const row = rowOf(page, 'Closing Checks');
+  await row.getByText('a colleague has filled this checklist').waitFor();
+  assert.equal(readRecord('Closing Checks').answers[OIL], '5');
+  await row.getByText('Send anyway').click();
+  await until(() => readRecord('Closing Checks').answers[OIL] === '12');
+  assert.equal(readRecord('Closing Checks').answers['Closed by'], 'Lata');
 });

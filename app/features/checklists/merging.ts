@@ -19,6 +19,7 @@ import { isTyped, openDraft } from '@/state/drafts';
 import { lookUp } from './asking';
 import {
   type Answers,
+  fillIn,
   getAnswers,
   isFlat,
   receiveDocument,
@@ -152,7 +153,7 @@ const fetchDocument = async (read: AppAction) => {
 export const findCompleted = async (
   document: ChecklistDocument,
   { storeId, date }: FilledFor,
-  limit: number,
+  limit?: number,
 ) => {
   const { ChecklistName: checklistName, CheckListType: checklistType } = document.Header;
   const ask = fetchFilledChecklistData({ checklistName, checklistType, storeId, date });
@@ -165,7 +166,7 @@ export const findCompleted = async (
 export const findCopy = async (
   document: ChecklistDocument,
   filledFor: FilledFor,
-  limit: number,
+  limit?: number,
 ) => {
   const { ChecklistName: checklistName } = document.Header;
   const { storeId, date, frequency, isRepeated } = filledFor;
@@ -230,7 +231,7 @@ const takeOver = async (
 };
 
 /** The time limit of a look-up that people wait for, in milliseconds. */
-export const PATIENCE = 7000;
+const PATIENCE = 7000;
 
 /** Tries twice. Returns undefined if nobody answers. */
 const lookTwice = async (document: ChecklistDocument, filledFor: FilledFor) => {
@@ -269,6 +270,30 @@ export const renewForm = async (document: ChecklistDocument, filledFor: FilledFo
   const renewed = await takeOver(document, found.copy, nameDraft(document, filledFor), true);
   if (isOpen()) dispatch(renewChecklistDetail(renewed.document));
   return { ...renewed, isKnown: true };
+};
+
+/**
+ * The record of a submitted checklist, with what this phone's form has on top. Undefined if the record
+ * has it all.
+ */
+export const addToRecord = async (document: ChecklistDocument, filledFor: FilledFor) => {
+  const { ChecklistName: checklistName } = document.Header;
+  const { storeId, date } = filledFor;
+  const blank = await fetchDocument(fetchChecklistDetailAction({ checklistName, storeId, date }));
+  const copy = blank && (await findCompleted(blank, filledFor));
+  if (!copy) return undefined;
+  const record = await convertBase64ImagesInChecklist(withAllAnswers(blank, copy.answers));
+  const there = getAnswers(record);
+  const draft = nameDraft(document, filledFor);
+  const here = readAnswers(draft, there);
+  const { changes, seen } = await compare(here, copy, openNotes(draft).read());
+  const form = openDraft(draft, there);
+  for (const [key, change] of changes) {
+    // A colleague has changed what was sent before.
+    if (change === 'there' && form.get(key) === here[key]) form.set(key, there[key]);
+  }
+  const isMore = changes.some(([, change]) => change && change !== 'there');
+  return isMore ? { filled: fillIn(record, readAnswers(draft, there)), seen } : undefined;
 };
 
 /** Notes in the form what happens to a section: it is being sent, or the server has accepted it. */

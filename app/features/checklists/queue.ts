@@ -31,6 +31,8 @@ export interface QueueEntry extends Pick<FilledFor, 'frequency' | 'isRepeated'> 
   shown?: string;
   /** For a checklist that can be filled several times: the last record before it was sent. */
   before?: string;
+  /** For such a one: when its answer was last awaited. */
+  awaitedAt?: number;
 }
 
 /** People have decided to send it although nobody tells what the server has. */

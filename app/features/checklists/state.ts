@@ -95,7 +95,7 @@ const initial: ChecklistState = {
 /** The queue waits for the employee who filled the checklists. */
 const keepQueue = ({ offlineSyncRequestQueue }: ChecklistState): ChecklistState => ({
   ...initial,
-  offlineSyncRequestQueue,
+  offlineSyncRequestQueue: recover(offlineSyncRequestQueue),
 });
 
 const receiveToFill = async (answer: Document, action: AppAction) => {

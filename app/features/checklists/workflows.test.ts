@@ -75,9 +75,11 @@ const server = {
   copy: undefined as ChecklistDocument | undefined,
   /** What it says instead when the phone looks for a record. */
   says: undefined as (() => unknown) | undefined,
+  /** How long it takes to answer then, in milliseconds. */
+  takes: 0,
 };
 
-jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
+jest.mocked(apiClient).mockImplementation(async ({ url, data, limit = 60_000 }) => {
   const body = data as Submission;
   if (url.includes('/partialSave')) {
     server.partial.push(body);
@@ -88,7 +90,8 @@ jest.mocked(apiClient).mockImplementation(async ({ url, data }) => {
     if (server.behave !== refuse) server.saves.push(body);
     return answer;
   }
-  if (/\/(filled|resume)/.test(url) && server.isSilent) throw { code: 'ETIMEDOUT' };
+  const isTooSlow = server.isSilent || server.takes > limit;
+  if (/\/(filled|resume)/.test(url) && isTooSlow) throw { code: 'ETIMEDOUT' };
   if (/\/(filled|resume)/.test(url) && server.says) return server.says();
   if (url.includes('/filled')) {
     const own = server.saves.filter(({ storeId }) => url.includes(`storeId=${storeId}`));
@@ -121,6 +124,15 @@ const connect = async (isConnected: boolean) => {
   dispatch(setNetworkStatus(isConnected));
   if (isConnected) dispatch(backgroundSyncItems());
   await settle();
+};
+
+let clock: jest.SpyInstance | undefined;
+
+/** After a lost answer the server may still work for a minute. */
+const waitForServer = async () => {
+  const { now } = Date;
+  clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000);
+  await connect(true);
 };
 
 const replaceItems = async (items: Map<string, string | null>) => {
@@ -176,6 +188,7 @@ const savedAnswers = () =>
   );
 
 beforeEach(async () => {
+  clock?.mockRestore();
   Object.assign(server, {
     saves: [],
     partial: [],
@@ -183,6 +196,7 @@ beforeEach(async () => {
     copy: undefined,
     says: undefined,
     isSilent: false,
+    takes: 0,
   });
   await replaceItems(new Map());
   await start();
@@ -231,17 +245,18 @@ test.each([
   expect(queue().map(({ refusal }) => typeof refusal)).toEqual(isLeft ? ['string'] : []);
 });
 
+const complete = (answers: object) => {
+  const Header = { ...blank.Header, CurrentStatus: 'Completed' };
+  return { ...fillIn(blank, { ...getAnswers(blank), ...answers }), Header };
+};
+
 test('people send a checklist in place of the record that they were told of, not of a newer one', async () => {
-  const complete = (answers: object) => {
-    const Header = { ...blank.Header, CurrentStatus: 'Completed' };
-    server.copy = { ...fillIn(blank, { ...getAnswers(blank), ...answers }), Header };
-  };
   await connect(false);
   fill('clean');
   await submit();
-  complete(DIRTY);
+  server.copy = complete(DIRTY);
   await connect(true);
-  complete({ ...DIRTY, ...TIDY });
+  server.copy = complete({ ...DIRTY, ...TIDY });
   sendUnsent(queue()[0]);
   await settle();
   expect([server.saves, queue()[0].refusal]).toEqual([[], expect.stringContaining('colleague')]);
@@ -257,8 +272,7 @@ test('if the server falls silent after people have decided, they can still send 
   await connect(false);
   fill('clean');
   await submit();
-  const Header = { ...blank.Header, CurrentStatus: 'Completed' };
-  server.copy = { ...fillIn(blank, { ...getAnswers(blank), ...DIRTY }), Header };
+  server.copy = complete(DIRTY);
   await connect(true);
   server.isSilent = true;
   sendUnsent(queue()[0]);
@@ -289,6 +303,55 @@ test.each([
     await pass(9000);
     expect([savedAnswers().length, queue().length]).toEqual(isSent ? [1, 0] : [0, 1]);
     expect(queue().filter(({ refusal }) => refusal)).toEqual([]);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
+test.each([false, true])(
+  'on a slow network a submission goes by itself; repeated: %s',
+  async (isRepeated) => {
+    await connect(false);
+    fill('clean');
+    await submit('A', isRepeated);
+    server.takes = 16_000;
+    await connect(true);
+    expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
+  },
+);
+
+test.each([
+  ['until people stop waiting', () => jest.advanceTimersByTimeAsync(15_000)],
+  [
+    'over a sign-out',
+    async () => {
+      dispatch({ type: LOGOUT_ACTION_SUCCESS });
+      dispatch(login('10010'));
+      dispatch(backgroundSyncItems());
+    },
+  ],
+])('what waits behind a slow upload %s replaces no record unasked', async (_, wait) => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  try {
+    let end = (_: object) => {};
+    server.behave = () =>
+      new Promise((resolve) => {
+        end = resolve;
+      });
+    fill('slow', 'B');
+    submit('B');
+    await jest.advanceTimersByTimeAsync(1000);
+    fill('clean');
+    submit();
+    await jest.advanceTimersByTimeAsync(1000);
+    server.copy = complete(DIRTY);
+    await wait();
+    server.behave = accept;
+    end({ success: true });
+    await jest.advanceTimersByTimeAsync(9000);
+    expect(savedAnswers()).not.toContain('A clean');
+    const left = queue().find(({ data }) => data.storeId === 'A');
+    expect(left?.refusal).toMatch('colleague');
   } finally {
     jest.useRealTimers();
   }
@@ -340,8 +403,11 @@ test.each([
     server.behave = hang;
     await submit('A', true);
     if (!arrives) server.saves.pop();
+    const received = savedAnswers();
     server.behave = accept;
     await start();
+    expect(savedAnswers()).toEqual(received);
+    await waitForServer();
     expect(savedAnswers()).toEqual(expected);
     // Nobody can know whether it has arrived: people decide.
     expect(queue()).toHaveLength(left);
@@ -391,7 +457,7 @@ test('a half-filled copy with the same answers is no proof that a repeated check
   const Header = { ...blank.Header, CurrentStatus: 'Partial' };
   server.copy = { ...fillIn(blank, { ...getAnswers(blank), [KITCHEN]: clean() }), Header };
   Object.assign(server, { behave: accept, saves: [] });
-  await connect(true);
+  await waitForServer();
   expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
 });
 

@@ -11,7 +11,7 @@
 //    entry has a `refusal` and stays where it is, see `unsent.ts`.
 //
 // Sections are saved in the background when people leave them. They never ask: the complete checklist
-// brings their answers, too.
+// brings their answers, too. If a colleague has submitted it already, they become such a submission.
 import { buffers } from 'redux-saga';
 import {
   actionChannel,
@@ -32,23 +32,31 @@ import { type AppAction, type AppState, getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { isEmptyObject } from '@/core/utils/empty';
 import { noteSaved, noteSent } from '@/core/utils/merge';
-import { toShow } from '@/network/refusals';
+import { GIVEN_UP, toShow } from '@/network/refusals';
 import { requestAction } from '@/network/request';
 import { callServer, duringSession, isSessionOver } from '@/network/restService';
 import { SET_NETWORK_STATUS } from '@/state/connectivity';
-import { discardDraft, getFormId } from '@/state/drafts';
+import { discardDraft, getFormId, isTyped } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
 import type { Then } from '@/state/requests';
 import { insist, isSilent, isTrouble } from './asking';
-import { getAnswers, isFlat, toPost, withAllAnswers } from './document';
 import {
+  createSubmission,
+  getAnswers,
+  isFlat,
+  isGateClosed,
+  toPost,
+  withAllAnswers,
+} from './document';
+import {
+  addToRecord,
   type Copy,
   compare,
   findCompleted,
   findCopy,
   nameDraft,
   noteSection,
-  PATIENCE,
+  openNotes,
   readCopy,
 } from './merging';
 import { convertLocalImagesToBase64InChecklist } from './photos';
@@ -98,8 +106,11 @@ const ask = (text: Parameters<typeof getText>[0], shown: string) => ({
   shown,
 });
 
-/** For a look-up that nobody waits for, in milliseconds. */
-const LONG = 15_000;
+/** The time after which people needn't wait for a submission any longer, in milliseconds. */
+const WAITING = 15_000;
+
+/** Slow networks need the usual minute for a look-up. People who go without one needn't wait for it. */
+const getLimit = ({ shown }: QueueEntry) => (shown === WITHOUT_LOOK ? WAITING : undefined);
 
 /** The entry as it stands now. */
 const getCurrent = (entry: QueueEntry) =>
@@ -113,24 +124,32 @@ const unlessSilent = <Found>(entry: QueueEntry, look: Promise<Found>) =>
     return WITHOUT_LOOK;
   });
 
+/** After a lost answer the server may still work on what it has received, in milliseconds. */
+const WORKING = 60_000;
+
 /**
  * Whether a checklist that can be filled several times has arrived before: it must not count twice.
  * The server only tells the last record.
  */
 const hasArrived = async (entry: QueueEntry) => {
-  const { data, before, shown } = entry;
+  const { data, before, shown, awaitedAt = 0 } = entry;
   const body = data.checklistBody;
-  const found = await unlessSilent(entry, findCompleted(body, filledForOf(entry), PATIENCE));
+  const found = await unlessSilent(entry, findCompleted(body, filledForOf(entry), getLimit(entry)));
   const last = typeof found === 'object' ? found.record : (found ?? '');
-  if (before === undefined || last === shown || last === WITHOUT_LOOK) {
-    getStore().dispatch(setSyncFlag(entry, { before: last, shown: undefined }));
-    await trySaving();
-    return false;
+  if (before !== undefined && last !== shown && last !== WITHOUT_LOOK) {
+    const isOwn = last === (await readCopy(body, body)).record;
+    const isNew = last !== before;
+    const isKnown = before === WITHOUT_LOOK ? !last : isOwn === isNew;
+    if (isKnown && isOwn) return true;
+    // The phone's clock may have been set back.
+    if (Math.abs(Date.now() - awaitedAt) < WORKING) throw GIVEN_UP;
+    if (!isKnown) throw ask('notKnownIfArrived', last);
   }
-  const isOwn = last === (await readCopy(body, body)).record;
-  const isNew = last !== before;
-  if (before === WITHOUT_LOOK ? !last : isOwn === isNew) return isOwn;
-  throw ask('notKnownIfArrived', last);
+  getStore().dispatch(
+    setSyncFlag(entry, { before: last, shown: undefined, awaitedAt: Date.now() }),
+  );
+  await trySaving();
+  return false;
 };
 
 interface Ready {
@@ -145,7 +164,7 @@ const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
   const body = data.checklistBody;
   // Sections belong to what isn't completed yet.
   const filledFor = { ...filledForOf(entry), isRepeated: !isWhole(entry) };
-  const copy = await unlessSilent(entry, findCopy(body, filledFor, LONG));
+  const copy = await unlessSilent(entry, findCopy(body, filledFor, getLimit(entry)));
   if (!copy || copy === WITHOUT_LOOK) return { data };
 
   const answers = getAnswers(body);
@@ -167,8 +186,10 @@ const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
     body,
     Object.fromEntries(taken.map(([key]) => [key, copy.answers[key]])),
   );
-  if (isWhole(entry) && taken.length > 0 && !isAgreed && !canSubmit(merged)) {
-    throw ask('incompleteMeanwhile', copy.record);
+  if (isWhole(entry) && taken.length > 0 && !isAgreed) {
+    // With "No" nobody would see what a colleague has answered.
+    if (isGateClosed(merged)) throw ask('filledMeanwhile', copy.record);
+    if (!canSubmit(merged)) throw ask('incompleteMeanwhile', copy.record);
   }
   return { data: { ...data, checklistBody: toPost(merged) }, copy };
 };
@@ -192,9 +213,20 @@ const save = async ({ type, data: { checklistBody } }: QueueEntry, ready: Submis
   throw description ? toShow({ error_description: description }) : { success };
 };
 
+/** Saves a checklist that would count twice. */
+const saveNew = async (entry: QueueEntry) => {
+  try {
+    return await save(entry, entry.data);
+  } catch (error) {
+    const isLost = isSilent(error) || isSessionOver(error);
+    getStore().dispatch(setSyncFlag(entry, { awaitedAt: isLost ? Date.now() : undefined }));
+    throw error;
+  }
+};
+
 const deliver = async (entry: QueueEntry): Promise<SaveReply> => {
   if (isWhole(entry) && entry.isRepeated) {
-    return (await hasArrived(entry)) ? { success: true } : save(entry, entry.data);
+    return (await hasArrived(entry)) ? { success: true } : saveNew(entry);
   }
   // Its form has just taken over the colleagues' answers.
   const isReady = isWhole(entry) && entry.isFresh;
@@ -203,9 +235,8 @@ const deliver = async (entry: QueueEntry): Promise<SaveReply> => {
   if (isWhole(entry)) return save(entry, ready.data);
   await noteSection(entry, ready.data, noteSent, ready.copy);
   const answer = await save(entry, ready.data);
-  if (!NOTHING_SAVED.test(answer.description ?? '')) {
-    await noteSection(entry, ready.data, noteSaved, ready.copy);
-  }
+  if (NOTHING_SAVED.test(answer.description ?? '')) await keepLate(entry);
+  else await noteSection(entry, ready.data, noteSaved, ready.copy);
   return answer;
 };
 
@@ -251,12 +282,34 @@ const createEntry = ({ type, data, owner, marks }: Saving, isFresh: boolean): Qu
   const [section] = data.checklistBody.ChecklistDetails.sections ?? [];
   const id = isWhole(entry) ? draft : `${draft}/${section.sectionName}`;
   // What people correct may have arrived, and they were told why it waits.
-  const { before, shown } = queue[id] ?? {};
-  return { ...entry, id, before, shown };
+  const held = queue[id]?.at === entry.at ? queue[id] : undefined;
+  const { before, shown, awaitedAt } = held ?? {};
+  return { ...entry, id, before, shown, awaitedAt };
 };
 
-/** The time after which people needn't wait for a submission any longer, in milliseconds. */
-const WAITING = 15_000;
+/**
+ * The server takes no sections of a checklist that a colleague has submitted. What people have answered
+ * since becomes a submission, about which they decide.
+ */
+const keepLate = async (entry: QueueEntry) => {
+  const { data, frequency, isRepeated } = entry;
+  const filledFor = filledForOf(entry);
+  const notes = openNotes(nameDraft(data.checklistBody, filledFor));
+  const isUnsent = () => {
+    const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
+    return isTyped(getStore().getState(), notes) && !offlineSyncRequestQueue[notes.id];
+  };
+  if (isRepeated || !isUnsent()) return;
+  const added = await addToRecord(data.checklistBody, filledFor);
+  if (!added || !isUnsent()) return;
+  const submission = {
+    type: UPDATE_CHECK_LIST_ACTION,
+    data: createSubmission(added.filled, filledFor),
+    owner: entry.owner,
+    marks: { seen: added.seen, frequency },
+  } as const;
+  getStore().dispatch(storeChecklistItemRequest(createEntry(submission, false)));
+};
 
 /** Moves a checklist from its form into the queue, and tells the form what becomes of it. */
 function* updateChecklist(action: Saving): Generator<Effect> {
@@ -283,6 +336,8 @@ function* updateChecklist(action: Saving): Generator<Effect> {
     isOffline: take(isOffline),
     isLate: call(wait),
   })) as { ended?: AppAction; isOver?: AppAction };
+  // Whatever waits for its turn from now on needs a look at the colleagues' answers.
+  if (!ended) yield put(setSyncFlag(entry, { isFresh: false }));
   let refusal = ended?.marks?.refusal && ended.error;
   if (!isSaved && !ended?.answer && !refusal) {
     refusal = toShow({ error_description: getText('notSaved') });
