@@ -127,9 +127,10 @@ export const play = async (seed: number) => {
         const isOld = isFresh && ![answer, known[question]].includes(before);
         if (isOld && !own.isUnsure && !phone.isWaiting)
           fail(`${says}, not the colleague's newer "${before}"`);
-        // Both have given the same answer.
+        // Both have given the same answer. A section that waits may have what was typed before.
         if (isFresh && before === answer) {
-          typed.delete(question);
+          if (own.earlier.length) own.isUnsure = true;
+          else typed.delete(question);
           known[question] = answer;
         }
         continue;
@@ -279,4 +280,5 @@ export const play = async (seed: number) => {
     if (busy.length) await pick(choices(pick(busy)))();
   }
   for (const phone of phones) await finish(phone);
+  if (process.env.SHOW) console.log(steps.join("\n"));
 };
