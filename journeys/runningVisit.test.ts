@@ -307,6 +307,8 @@ test('notes can be typed while the outcome of the start is unknown', async () =>
 
 test('a visit whose start got lost can be resumed the next morning, also if others have used the phone', async () => {
   const page = await open();
+  const place = { latitude: '28.64', longitude: '77.12' };
+  await call(page, 'dispatch', { type: 'SET_USER_COORDINATES', payload: place });
   await page.context().route('**/store/visit/start', (route) => route.abort(), { times: 1 });
   await openVisit(page);
   await page.getByText('We don’t know yet whether this has arrived').waitFor();
@@ -330,6 +332,7 @@ test('a visit whose start got lost can be resumed the next morning, also if othe
   const [start, ...more] = await sent('start');
   const storesAhead = 330 * 60_000;
   assert.ok(Date.parse(start.startTime) - storesAhead <= begunBy);
+  assert.deepEqual({ latitude: start.latitude, longitude: start.longitude }, place);
   assert.equal(more.length, 0);
   assert.deepEqual([...errorsOf(page), ...errorsOf(again)], []);
 });
