@@ -47,6 +47,19 @@ const takePhoto = async (page: Page) => {
   await onTop(page)('removeAttachment0').waitFor();
 };
 
+/** Lets another app use the camera for the next two attempts to open it. */
+const holdCamera = (page: Page) =>
+  page.evaluate(() => {
+    const media = navigator.mediaDevices;
+    const open = media.getUserMedia.bind(media);
+    let left = 2;
+    media.getUserMedia = async (camera) => {
+      left -= 1;
+      if (left >= 0) throw new DOMException('Busy', 'NotReadableError');
+      return open(camera);
+    };
+  });
+
 const submitTask = async (page: Page, title: string) => {
   await page.getByText('+ Create Task').filter({ visible: true }).last().click();
   await fillTask(page, title);
@@ -142,6 +155,7 @@ test('a visit that could not be started keeps its notes and starts with the next
   await openVisit(page);
   await page.getByText('No way').waitFor();
   await type(page, 'brightSpots', WELL);
+  await holdCamera(page);
   await takePhoto(page);
   await button(page, 'Save Draft').click();
   while ((await sent('start')).length < 2) await page.waitForTimeout(50);
