@@ -47,6 +47,19 @@ const takePhoto = async (page: Page) => {
   await onTop(page)('removeAttachment0').waitFor();
 };
 
+/** Lets another app use the camera for the next two attempts to open it. */
+const holdCamera = (page: Page) =>
+  page.evaluate(() => {
+    const media = navigator.mediaDevices;
+    const open = media.getUserMedia.bind(media);
+    let left = 2;
+    media.getUserMedia = async (camera) => {
+      left -= 1;
+      if (left >= 0) throw new DOMException('Busy', 'NotReadableError');
+      return open(camera);
+    };
+  });
+
 const submitTask = async (page: Page, title: string) => {
   await page.getByText('+ Create Task').filter({ visible: true }).last().click();
   await fillTask(page, title);
@@ -142,6 +155,7 @@ test('a visit that could not be started keeps its notes and starts with the next
   await openVisit(page);
   await page.getByText('No way').waitFor();
   await type(page, 'brightSpots', WELL);
+  await holdCamera(page);
   await takePhoto(page);
   await button(page, 'Save Draft').click();
   while ((await sent('start')).length < 2) await page.waitForTimeout(50);
@@ -307,6 +321,8 @@ test('notes can be typed while the outcome of the start is unknown', async () =>
 
 test('a visit whose start got lost can be resumed the next morning, also if others have used the phone', async () => {
   const page = await open();
+  const place = { latitude: '28.64', longitude: '77.12' };
+  await call(page, 'dispatch', { type: 'SET_USER_COORDINATES', payload: place });
   await page.context().route('**/store/visit/start', (route) => route.abort(), { times: 1 });
   await openVisit(page);
   await page.getByText('We don’t know yet whether this has arrived').waitFor();
@@ -330,6 +346,7 @@ test('a visit whose start got lost can be resumed the next morning, also if othe
   const [start, ...more] = await sent('start');
   const storesAhead = 330 * 60_000;
   assert.ok(Date.parse(start.startTime) - storesAhead <= begunBy);
+  assert.deepEqual({ latitude: start.latitude, longitude: start.longitude }, place);
   assert.equal(more.length, 0);
   assert.deepEqual([...errorsOf(page), ...errorsOf(again)], []);
 });

@@ -15,6 +15,7 @@ import {
 import { noteVisit, openEndOfVisit, SAVING_MS, WELL } from './sending';
 
 const MANAGER = '10020';
+const OUTSIDE = 'Visit Started Outside Store Location';
 const SAKET = { latitude: 28.5244, longitude: 77.2066 };
 const BENGALURU = { latitude: 12.9719, longitude: 77.6412 };
 
@@ -54,7 +55,7 @@ test('a visit goes from the store that the phone finds to its report, past a kil
   await page.getByText('KRV64030: Ground Floor, Community Centre').waitFor();
   await onTop(page)('confirm').click();
   await onTop(page)('brightSpots').waitFor();
-  assert.equal(await page.getByText('Visit Started Outside Store Location').count(), 0);
+  assert.equal(await page.getByText(OUTSIDE).count(), 0);
   await noteVisit(page);
   await page.waitForTimeout(SAVING_MS);
 
@@ -97,7 +98,7 @@ test('if no store is near, one is selected by hand, and the visit is marked as s
   await page.getByRole('radio').filter({ hasText: 'KRV64030' }).click();
   await page.getByText('1 stores available in filter selection').waitFor();
   await button(page, 'Select & Continue').click();
-  await page.getByText('Visit Started Outside Store Location').waitFor();
+  await page.getByText(OUTSIDE).waitFor();
 
   await server.rule({ url: 'visit/abandon', status: 500, body: { error: 'Not now' } });
   await button(page, 'Abandon').click();
@@ -109,7 +110,7 @@ test('if no store is near, one is selected by hand, and the visit is marked as s
   await onTop(page)('enableLocation').waitFor();
 });
 
-test('a visit can be started offline and is sent later', async () => {
+test('a visit can be started offline and is sent later, which tells whether it began outside', async () => {
   const page = await open(SAKET);
   // Loads the code of the visits.
   await begin(page);
@@ -121,6 +122,7 @@ test('a visit can be started offline and is sent later', async () => {
   await page.getByRole('radio').filter({ hasText: 'KRV66120' }).click();
   await button(page, 'Select & Continue').click();
   await onTop(page)('brightSpots').waitFor();
+  assert.equal(await page.getByText(OUTSIDE).count(), 0);
   const begunBy = Date.now();
   await noteVisit(page);
   await onTop(page)('hocCloseButtonTestId').click();
@@ -130,7 +132,9 @@ test('a visit can be started offline and is sent later', async () => {
   await page.context().setOffline(false);
   await begin(page);
   assert.equal(await onTop(page)('brightSpots').inputValue(), WELL);
-  await endVisit(page);
+  await openEndOfVisit(page);
+  await page.getByText(OUTSIDE).waitFor();
+  await onTop(page)('visitAction').click();
   await page.getByText('Visit Complete!').waitFor();
   const [started, ...others] = await sent('visit/start');
   assert.deepEqual([started.storeId, others], ['KRV66120', []]);

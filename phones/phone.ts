@@ -35,6 +35,8 @@ const createPhone = () => ({
   requests: new Set<object>(),
   camera: {
     allows: true,
+    /** Whether another app uses it. */
+    isHeld: false,
     photos: 0,
     /** The picture in front of the camera, in Base64. */
     picture: '/9j/4AAQSkZJRg==',

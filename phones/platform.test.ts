@@ -1,3 +1,4 @@
+import type { CameraControl } from '@/platform/camera';
 import { newPhone, phone } from './phone';
 
 beforeEach(newPhone);
@@ -60,6 +61,25 @@ test('photos and files can be opened by everybody, whatever the phone stores', a
   expect(await pickPhoto()).toBeUndefined();
   // A sheet that closes earlier would freeze an iPhone.
   expect(Date.now()).toBeGreaterThanOrEqual(phone.pickerGoneAt);
+});
+
+test('the shutter waits for the camera, but not long while another app holds it', async () => {
+  jest.useFakeTimers();
+  const { createElement, createRef } = require('react') as typeof import('react');
+  const { render } = require('@testing-library/react-native/pure');
+  const { CameraPreview } = require('@/platform/camera') as typeof import('@/platform/camera');
+  const ref = createRef<CameraControl>();
+  phone.camera.isHeld = true;
+  await render(createElement(CameraPreview, { side: 'back', ref }));
+  const takePhoto = async () => {
+    const photo = ref.current?.takePhoto(0.2).catch(() => 'none');
+    await jest.advanceTimersByTimeAsync(5000);
+    return photo;
+  };
+  expect(await takePhoto()).toBe('none');
+  phone.camera.isHeld = false;
+  expect(await takePhoto()).toMatchObject({ name: '1.jpg' });
+  jest.useRealTimers();
 });
 
 test('only the documents of the employee stay in the cache', async () => {

@@ -1,6 +1,7 @@
 import { Camera, CameraView } from 'expo-camera';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Linking, StyleSheet } from 'react-native';
+import { withinTimeLimit } from './withinTimeLimit';
 
 export type CameraSide = 'back' | 'front';
 
@@ -28,6 +29,10 @@ export const requestPermission = async (): Promise<boolean> =>
 
 export const openSettings = (): Promise<void> => Linking.openSettings();
 
+/** While another app holds the camera, a tap soon gives up, and the preview keeps trying. */
+const PATIENCE_MS = 5000;
+const RETRY_MS = 1000;
+
 /** A promise, and the function that resolves it. */
 const createSignal = () => {
   let give = () => {};
@@ -43,7 +48,7 @@ export const CameraPreview = ({ side, ref }: CameraPreviewProps) => {
   useImperativeHandle(ref, () => ({
     takePhoto: async (quality) => {
       // Until then iPhones refuse, and Android never answers.
-      await ready.given;
+      await withinTimeLimit(ready.given, PATIENCE_MS, new Error('The camera is not ready'));
       if (!camera.current) throw new Error('The camera is closed');
       const photo = await camera.current.takePictureAsync({
         quality,
@@ -64,6 +69,8 @@ export const CameraPreview = ({ side, ref }: CameraPreviewProps) => {
       // Otherwise iPhones whose screen doesn't turn save photos in landscape on their side.
       responsiveOrientationWhenOrientationLocked
       onCameraReady={ready.give}
+      // Android doesn't try again by itself. A new view would lose the camera as the old one closes.
+      onMountError={() => setTimeout(() => camera.current?.resumePreview(), RETRY_MS)}
     />
   );
 };

@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useImperativeHandle, useRef } from 'react';
 import type { CameraPreviewProps, CameraSide } from './camera';
+import { withinTimeLimit } from './withinTimeLimit';
 
 export type { CameraControl, CameraSide, Photo } from './camera';
 
@@ -22,13 +23,19 @@ const takeFrame = async (video: HTMLVideoElement): Promise<ImageBitmap> => {
   return createImageBitmap(video).catch(() => takeFrame(video));
 };
 
+/** While another app holds the camera, a tap soon gives up, and the preview keeps trying. */
+const PATIENCE_MS = 5000;
+const RETRY_MS = 1000;
+
+const isInUse = (error: unknown) => (error as Error).name === 'NotReadableError';
+
 /** Browsers ask for the permission only when the camera opens. */
 export const requestPermission = async (): Promise<boolean> => {
   try {
     close(await open('back'));
     return true;
-  } catch {
-    return false;
+  } catch (error) {
+    return isInUse(error);
   }
 };
 
@@ -41,13 +48,18 @@ export const CameraPreview = ({ side, ref }: CameraPreviewProps) => {
   useEffect(() => {
     let isClosed = false;
     let stream: MediaStream | undefined;
-    open(side)
-      .then((opened) => {
+    const show = async (): Promise<void> => {
+      if (isClosed) return;
+      try {
+        const opened = await open(side);
         if (isClosed) return close(opened);
         stream = opened;
         if (video.current) video.current.srcObject = opened;
-      })
-      .catch(() => {});
+      } catch (error) {
+        if (isInUse(error)) setTimeout(show, RETRY_MS);
+      }
+    };
+    show();
     return () => {
       isClosed = true;
       close(stream);
@@ -57,7 +69,8 @@ export const CameraPreview = ({ side, ref }: CameraPreviewProps) => {
   useImperativeHandle(ref, () => ({
     takePhoto: async (quality) => {
       const source = video.current as HTMLVideoElement;
-      const bitmap = await takeFrame(source);
+      const late = new Error('The camera is not ready');
+      const bitmap = await withinTimeLimit(takeFrame(source), PATIENCE_MS, late);
       const { width, height } = bitmap;
       const canvas = new OffscreenCanvas(width, height);
       canvas.getContext('2d')?.drawImage(bitmap, 0, 0);

@@ -1,6 +1,7 @@
 import * as Location from 'expo-location';
 import { AppState, Linking, Platform } from 'react-native';
 import { showAlert } from './alert';
+import { withinTimeLimit } from './withinTimeLimit';
 
 export interface Position {
   latitude: number;
@@ -50,17 +51,6 @@ export const requestPermission = async (
   return isAndroid ? 'never_ask_again' : 'blocked';
 };
 
-const withinTimeLimit = <T>(work: Promise<T>): Promise<T> => {
-  let timer: ReturnType<typeof setTimeout>;
-  const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(
-      () => reject(new PositionError('TIMEOUT', 'Location request timed out.')),
-      TIME_LIMIT,
-    );
-  });
-  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
-};
-
 let isAskedForNetwork = false;
 
 /** The position also works by satellite alone, so people are asked only once. */
@@ -83,6 +73,8 @@ export const getPosition = async (): Promise<Position> => {
         distanceInterval: 0,
         mayShowUserSettingsDialog: false,
       }),
+      TIME_LIMIT,
+      new PositionError('TIMEOUT', 'Location request timed out.'),
     ));
   return { latitude: coords.latitude, longitude: coords.longitude };
 };

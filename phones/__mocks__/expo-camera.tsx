@@ -7,24 +7,30 @@ export const Camera = {
 };
 
 interface Control {
+  resumePreview: () => void;
   takePictureAsync: () => Promise<{ uri: string; width: number; height: number }>;
 }
 
 interface Props {
   ref: Ref<Control>;
   onCameraReady?: () => void;
+  onMountError?: () => void;
   responsiveOrientationWhenOrientationLocked?: boolean;
 }
 
-export const CameraView = ({ ref, onCameraReady, ...props }: Props) => {
+export const CameraView = ({ ref, onCameraReady, onMountError, ...props }: Props) => {
   const isReady = useRef(false);
-  useEffect(() => {
+  const start = () => {
     setTimeout(() => {
-      isReady.current = true;
-      onCameraReady?.();
+      isReady.current = !phone.camera.isHeld;
+      if (isReady.current) onCameraReady?.();
+      else onMountError?.();
     }, 500);
-  }, []);
+  };
+  useEffect(start, []);
   useImperativeHandle(ref, () => ({
+    // After an error Android tries again only then.
+    resumePreview: start,
     takePictureAsync: async () => {
       // Like the package on Android.
       if (!isReady.current) await new Promise(() => {});

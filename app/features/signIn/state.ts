@@ -160,7 +160,7 @@ export const signUpSlice = defineSlice<SignUpState>({
         : { isDisplayFirstSignUp: true, deviceStatus: payload, screenName: SIGNUP_SCREEN },
     SET_FIRST_SIGNUP_FAIL: () => initially(initial, 'isDisplayFirstSignUp', 'deviceStatus'),
     SET_SCREEN_NAME: (_, { payload }) => ({ screenName: payload }),
-    ADD_DEVICE_TOKEN: (_, { token }) => ({ ...noError, deviceToken: token }),
+    ADD_DEVICE_TOKEN: (_, { token }) => ({ deviceToken: token }),
     SET_EMPLOYEE_ID: (_, { value }) => ({ loggedInEmpId: value }),
     REMOVE_ERROR_MESSAGE: () => noError,
     CREATE_USER: startOver,

@@ -7,6 +7,7 @@ import { signIn } from '.';
 import {
   loginUserAction,
   reSendOTPAction,
+  setDeviceTokenAction,
   setEmpMobilIds,
   setUpdatePassword,
   signUpUser,
@@ -91,6 +92,14 @@ test('a repeated failure or result is a new object, so that screens notice it', 
   await ask(verifyOTP({ employeeId, OTP: '123456' }));
   getStore().dispatch(verifyOTP({ employeeId, OTP: '123456' }));
   expect(session().isOTPVerify).toBe(false);
+});
+
+test("a failure stays on the screen when the phone's address for push messages comes late", async () => {
+  jest.mocked(apiClient).mockRejectedValue(refusal(1204));
+  await ask(loginUserAction(account));
+  const { errorData } = session();
+  await ask(setDeviceTokenAction('late'));
+  expect(session()).toMatchObject({ errorData, deviceToken: 'late' });
 });
 
 test.each([null, 10080, 'E-80'])(

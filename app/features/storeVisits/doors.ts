@@ -14,6 +14,7 @@ import {
   openBegun,
   resetState,
   type StoreBeatState,
+  setUsersCoordinates,
 } from './state';
 import { getStoreWithAddress } from './texts';
 
@@ -54,7 +55,9 @@ export const openVisit = () => {
   // couldn't be loaded.
   const isOver = isOpen === false && (status?.at ?? 0) >= (started?.at ?? 0);
   const { storeId, storeAddress: address } = isOver ? {} : getOpenVisit(state);
-  const storeData = storeId ? { storeId, address } : findBegun();
+  const begun = findBegun();
+  if (begun?.position) getStore().dispatch(setUsersCoordinates(begun.position));
+  const storeData = storeId ? { storeId, address } : begun;
   if (storeData) return navigate(NAVIGATION.VISIT_ONGOING, { storeData });
   if (!isOpen) return startVisit();
   // The server says that a visit is open, but has sent no record of it.

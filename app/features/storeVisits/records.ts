@@ -3,10 +3,11 @@ import type { Attachment } from '@/components/files/addedFiles';
 /** The store of a visit. */
 export type VisitedStore = { storeId: string; address?: string };
 
-export type BegunVisit = VisitedStore & { begunAt: number };
-
 /** Strings, because the servers expect them. */
 export type Coordinates = Partial<{ latitude: string | null; longitude: string | null }>;
+
+/** `position` is the phone's, because another employee's sign-in clears the state. */
+export type BegunVisit = VisitedStore & { begunAt: number; position?: Coordinates };
 
 export type LinkedTask = Partial<{
   taskId: string;

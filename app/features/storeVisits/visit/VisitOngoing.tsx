@@ -9,9 +9,10 @@ import { BRANDS } from '@/core/constants';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { colors } from '@/core/theme';
-import { useFields } from '@/state/hooks';
+import { useAppState, useFields } from '@/state/hooks';
 import { BannerOutSideGeoFence } from '../BannerOutSideGeoFence';
 import { StoreBeatHeader } from '../StoreBeatHeader';
+import { findBegun } from '../state';
 import { formatDateTimeToAMPM } from '../texts';
 import { convertToISO, getTaskDataArray } from '../visitBody';
 import { RenderLinkedAction } from './RenderLinkedAction';
@@ -30,6 +31,9 @@ export const VisitOngoing = () => {
   const { storeData = { storeId: '' } } = useParams('VisitOngoing');
   const isOnTop = useIsFocused();
   const { visit, store, draft, openedAt, isLoading, isBusy, ...steps } = useVisit(storeData);
+  // While the start is unanswered, nobody knows whether it was inside.
+  const isUnanswered = useAppState(findBegun) !== undefined;
+  const isOutside = visit.visitId ? !visit.geoFencingData : !isUnanswered;
   const linked = getTaskDataArray(
     useFields(
       'storeBeatState',
@@ -77,7 +81,7 @@ export const VisitOngoing = () => {
           <Loader />
         ) : (
           <View style={styles.visit}>
-            {visit.geoFencingData ? null : <BannerOutSideGeoFence />}
+            {isOutside ? <BannerOutSideGeoFence /> : null}
             <VisitStartTime
               currentTime={formatDateTimeToAMPM(visit.startTime ?? convertToISO(openedAt))}
             />

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { showError } from '@/components/messages/showError';
 import type { useWrite } from '@/components/useWrite';
 import { navigateHome } from '@/core/navigation';
+import { getStore } from '@/core/store';
 import type { ServerError } from '@/network/apiClient';
 import { useIsSending } from '@/state/drafts';
 import { useAppState, useDispatch } from '@/state/hooks';
@@ -30,7 +31,10 @@ export const useStart = (given: VisitedStore, { visit, openedAt, send }: Opened)
   // Notes can be typed meanwhile.
   const isStarting = useIsSending(begun) && !visit.visitId;
 
-  const begin = () => begun.set('visit', { ...given, begunAt: openedAt });
+  const begin = () => {
+    const { userCoordinate: position } = getStore().getState().storeBeatState;
+    begun.set('visit', { ...given, begunAt: openedAt, position });
+  };
 
   const start = (then?: () => void, onRefused: OnRefused = showError) => {
     /**
