@@ -121,7 +121,14 @@ const config: ExpoConfig = {
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     '@react-native-firebase/crashlytics',
-    ['expo-build-properties', { ios: { useFrameworks: 'static', enableSceneSupport: true } }],
+    [
+      'expo-build-properties',
+      {
+        ios: { useFrameworks: 'static', enableSceneSupport: true },
+        // `expo-file-system` is made for Android 8.
+        android: { minSdkVersion: 26 },
+      },
+    ],
     './config/httpClient.ts',
     './config/gradleMemory.ts',
   ],

@@ -280,5 +280,4 @@ export const play = async (seed: number) => {
     if (busy.length) await pick(choices(pick(busy)))();
   }
   for (const phone of phones) await finish(phone);
-  if (process.env.SHOW) console.log(steps.join("\n"));
 };

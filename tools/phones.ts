@@ -45,6 +45,7 @@ const NEEDED: Record<string, (string | RegExp)[]> = {
     'expo.sqlite.useSQLCipher=true',
     'expo.gif.enabled=true',
     'MaxMetaspaceSize=1g',
+    'android.minSdkVersion=26',
   ],
   [IOS_TEXTS]: [
     'NSCameraUsageDescription',

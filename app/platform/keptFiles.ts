@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import type { LocalFile } from './files';
 import { KEPT, nameOf } from './keptAddress';
+import { withinTimeLimit } from './withinTimeLimit';
 
 export { isKept } from './keptAddress';
 
@@ -25,12 +26,6 @@ const fileAt = (address: string) => new File(folder(), nameOf(address));
 /** The form waits for the file, but a cloud may never send it. */
 const PATIENCE = 5 * 60_000;
 
-const inTime = <Result>(work: Promise<Result>) =>
-  new Promise<Result>((resolve, reject) => {
-    const timer = setTimeout(reject, PATIENCE, new Error('The file has not come'));
-    work.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
-
 const copy = async (source: File, target: File) => {
   const isCopied = await source.copy(target, { overwrite: true }).then(
     // Android copies nothing if a cloud sends the file without telling its length.
@@ -45,8 +40,10 @@ export const keepFile = async (name: string, source: Source): Promise<string> =>
   const address = KEPT + name;
   const file = fileAt(address);
   file.parentDirectory.create({ intermediates: true, idempotent: true });
-  if ('uri' in source) await inTime(copy(new File(source.uri), file));
-  else file.write(source.base64, { encoding: 'base64' });
+  if ('uri' in source) {
+    const late = new Error('The file has not come');
+    await withinTimeLimit(copy(new File(source.uri), file), PATIENCE, late);
+  } else file.write(source.base64, { encoding: 'base64' });
   return address;
 };
 
