@@ -1,4 +1,4 @@
-import { call, server } from './browser';
+import { call, leaveAndReturn, server } from './browser';
 import { FAULTS, type Fault, type Phone, startPhone } from './checklistPhone';
 import { numbers } from './random';
 
@@ -123,10 +123,13 @@ export const playHourly = async (seed: number) => {
       const { ChecklistState } = await call(phone.page, 'getState');
       return Object.keys(ChecklistState.offlineSyncRequestQueue).length === 0;
     };
-    while (!(await isEmpty())) {
+    for (let minutes = 1; !(await isEmpty()); minutes++) {
       if (Date.now() > end) fail(`${phone.name} still has unsent checks`);
       await decide(phone, undefined, 'Send anyway');
-      await phone.page.waitForTimeout(500);
+      // After a lost answer the app waits for a minute.
+      await phone.page.clock.setFixedTime(Date.now() + minutes * 60_000);
+      await leaveAndReturn(phone.page);
+      await phone.settle();
     }
   }
 

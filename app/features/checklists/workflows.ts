@@ -324,7 +324,8 @@ function* updateChecklist(action: Saving): Generator<Effect> {
   const wait = function* (): Generator<Effect> {
     isSaved = (yield call(trySaving)) as boolean;
     yield put(backgroundSyncItems());
-    yield delay(isFresh ? WAITING : 0);
+    // A run that ends without it has left it behind an earlier one.
+    yield race([delay(isFresh ? WAITING : 0), take('SYNC_HAS_ENDED')]);
   };
   const isEnd = ({ type, item, marks }: AppAction) =>
     item?.id === entry.id &&
