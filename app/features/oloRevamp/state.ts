@@ -435,6 +435,9 @@ export const oloRevamp = defineSlice<OloRevampState>({
     SET_CONSOLIDATED_SCREEN_TAB: set('oloConsolidatedScreenTab'),
     SET_OLO_STORE: set('selectedOLOStore'),
     SET_YOUR_STORE_TAB: set('yourStoreSelectedTab'),
+    CHANNEL_REQUEST_SETTLED: ({ earlierRequests }, settled) => ({
+      earlierRequests: earlierRequests.filter(({ requestId }) => requestId !== settled.requestId),
+    }),
     // The next employee may have no store that would replace it.
     [LOGOUT_ACTION_SUCCESS]: reset('selectedOLOStore'),
   },
@@ -447,6 +450,12 @@ export const setStoreForOLO = setter<string | null>('SET_OLO_STORE');
 export const setYourStoreTab = setter<string | null>('SET_YOUR_STORE_TAB');
 
 const me = () => ({ userId: getLoggedInEmpId() });
+
+/** For what decides on a request or ends it: the older copy must not come back into the list. */
+const settles = (requestId: string) => ({
+  requestId,
+  afterwards: { type: 'CHANNEL_REQUEST_SETTLED', requestId },
+});
 
 /** The filters of the request lists. */
 interface ListFilter {
@@ -470,19 +479,19 @@ export const modifyOloStopRequest = (data: Olo.StopRequest, form?: string) =>
 export const getOLORequestApproved = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_APPROVED', {
     variables: { ...me(), requestId },
-    fields: { requestId, request },
+    fields: { ...settles(requestId), request },
     form: getFormId(`approval of channels ${requestId}`),
   });
 export const getOLORequestReject = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_REJECT', {
     variables: { ...me(), requestId },
-    fields: { requestId, request },
+    fields: { ...settles(requestId), request },
     form: getFormId(`rejection of channels ${requestId}`),
   });
 export const oloResumeAllChannels = (requestId: string) =>
   requestAction('OLO_RESUME_ALL_CHANNELS', {
     variables: { ...me(), requestId },
-    fields: { requestId },
+    fields: settles(requestId),
     form: getFormId(`resumption of channels ${requestId}`),
   });
 export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string) =>

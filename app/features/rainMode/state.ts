@@ -360,6 +360,9 @@ export const rainModeSlice = defineSlice<RainModeState>({
     SET_RAIN_MODE_FILTER_DATE: (_, { startDate, endDate }) => ({
       selectedDates: { startDate, endDate },
     }),
+    RESTRICTIONS_SETTLED: ({ earlierRequests }, { requestId }) => ({
+      earlierRequests: earlierRequests.filter(({ rdmRequestId }) => rdmRequestId !== requestId),
+    }),
     SELECTED_RAIN_MODE_STORE: (_, { payload }) => ({ selectedRainModeStore: payload }),
     [LOGOUT_ACTION_SUCCESS]: () => ({ ...initial, ...NO_REQUESTS }),
   },
@@ -463,6 +466,11 @@ export const fetchRainModeRequestDetailById = (id: string) =>
 
 export const submitNewRainModeRequest = (data: NewRequest, form: string) =>
   askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form });
+/** For what decides on a request or ends it: the older copy must not come back into the list. */
+const settles = (requestId: string | null) => ({
+  requestId,
+  afterwards: { type: 'RESTRICTIONS_SETTLED', requestId },
+});
 /** Decides on a request or on its extension. `request` is what people see of it. */
 export const approveRejectNewRainModeRequest = (
   requestId: string,
@@ -471,7 +479,7 @@ export const approveRejectNewRainModeRequest = (
 ) =>
   askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', {
     variables: { requestId, status },
-    fields: { requestId, status, request },
+    fields: { ...settles(requestId), status, request },
     form: getFormId(`${status} restrictions ${requestId}`),
   });
 export const endRainModeRequest = (
@@ -480,7 +488,7 @@ export const endRainModeRequest = (
 ) =>
   askGateway('END_REQUEST_FOR_RAIN_MODE', {
     variables: { requestId },
-    fields: { requestId, store },
+    fields: { ...settles(requestId), store },
     form,
   });
 export const extendRainModeRequest = (
