@@ -55,7 +55,7 @@ interface Answers {
   oloInsightDurationData: Olo.ClosureInsight;
   oloInsightStoreData: Olo.ClosureInsight;
   /** Requests from before the period of the list. */
-  earlierRequests: Olo.RequestEntry[];
+  earlierChannelRequests: Olo.RequestEntry[];
   /** The last page of the user's requests, and of one store's. */
   oloRequestListData: Olo.Page;
   oloStoreRequestData: Olo.Page;
@@ -108,7 +108,7 @@ const initial: OloRevampState = {
     oloStoreStatusData: {},
     oloInsightDurationData: {},
     oloInsightStoreData: {},
-    earlierRequests: [],
+    earlierChannelRequests: [],
     oloRequestListData: {},
     oloStoreRequestData: {},
     oloReqDetailsResult: {},
@@ -414,7 +414,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
         id: 'requestId',
       },
     },
-    earlierOf('earlierRequests', (found: Olo.Page[][], action) =>
+    earlierOf('earlierChannelRequests', (found: Olo.Page[][], action) =>
       withHistory(
         found.flat().flatMap((page) => asList(page.content)),
         action,
@@ -435,8 +435,10 @@ export const oloRevamp = defineSlice<OloRevampState>({
     SET_CONSOLIDATED_SCREEN_TAB: set('oloConsolidatedScreenTab'),
     SET_OLO_STORE: set('selectedOLOStore'),
     SET_YOUR_STORE_TAB: set('yourStoreSelectedTab'),
-    CHANNEL_REQUEST_SETTLED: ({ earlierRequests }, settled) => ({
-      earlierRequests: earlierRequests.filter(({ requestId }) => requestId !== settled.requestId),
+    CHANNEL_REQUEST_SETTLED: ({ earlierChannelRequests }, settled) => ({
+      earlierChannelRequests: earlierChannelRequests.filter(
+        ({ requestId }) => requestId !== settled.requestId,
+      ),
     }),
     // The next employee may have no store that would replace it.
     [LOGOUT_ACTION_SUCCESS]: reset('selectedOLOStore'),

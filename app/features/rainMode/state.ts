@@ -46,7 +46,7 @@ type Day = string | null;
 
 /** What is there from before today. */
 interface Earlier {
-  earlierRequests: RainModeRequest[];
+  earlierRestrictions: RainModeRequest[];
   earlierCounts: RequestCounts;
 }
 
@@ -96,7 +96,7 @@ declare module '@/core/store' {
 }
 
 const initial: RainModeState = {
-  ...requestFields<Earlier>({ earlierRequests: [], earlierCounts: {} }),
+  ...requestFields<Earlier>({ earlierRestrictions: [], earlierCounts: {} }),
   rainModeRequestsListing: [],
   rainModeRequestsDetails: null,
   rainModeRequestsError: {},
@@ -131,7 +131,7 @@ type Name = keyof RainModeState & string;
 const SHOWN: Name[] = [
   'rainModeRequestsDetails',
   'requestsCountDetails',
-  'earlierRequests',
+  'earlierRestrictions',
   'earlierCounts',
   'rainModeRequestDetail',
   'rainModeStatusForStore',
@@ -294,7 +294,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
       empty: {},
       failed: 'keep',
     },
-    earlierOf('earlierRequests', entriesOf),
+    earlierOf('earlierRestrictions', entriesOf),
     earlierOf('earlierCounts', pickEarlierCounts),
     {
       type: 'FETCH_RAIN_MODE_STATUS_FOR_STORE',
@@ -360,8 +360,10 @@ export const rainModeSlice = defineSlice<RainModeState>({
     SET_RAIN_MODE_FILTER_DATE: (_, { startDate, endDate }) => ({
       selectedDates: { startDate, endDate },
     }),
-    RESTRICTIONS_SETTLED: ({ earlierRequests }, { requestId }) => ({
-      earlierRequests: earlierRequests.filter(({ rdmRequestId }) => rdmRequestId !== requestId),
+    RESTRICTIONS_SETTLED: ({ earlierRestrictions }, { requestId }) => ({
+      earlierRestrictions: earlierRestrictions.filter(
+        ({ rdmRequestId }) => rdmRequestId !== requestId,
+      ),
     }),
     SELECTED_RAIN_MODE_STORE: (_, { payload }) => ({ selectedRainModeStore: payload }),
     [LOGOUT_ACTION_SUCCESS]: () => ({ ...initial, ...NO_REQUESTS }),

@@ -31,9 +31,9 @@ test.each([getOLORequestApproved, getOLORequestReject, oloResumeAllChannels])(
   'what was decided or ended leaves the earlier requests, %#',
   (settle) => {
     provideStore(() => ({ getState: () => ({ signUpState: {} }) }) as unknown as AppStore);
-    const earlierRequests = [{ requestId: '1' }, { requestId: '2' }];
-    const state = { ...oloRevamp.initial, earlierRequests };
-    expect(oloRevamp.reducer(state, settle('1', {}).afterwards).earlierRequests).toEqual([
+    const earlierChannelRequests = [{ requestId: '1' }, { requestId: '2' }];
+    const state = { ...oloRevamp.initial, earlierChannelRequests };
+    expect(oloRevamp.reducer(state, settle('1', {}).afterwards).earlierChannelRequests).toEqual([
       { requestId: '2' },
     ]);
   },
