@@ -17,6 +17,9 @@ useBrowser();
 
 const start = async () => {
   await server.switchAtOnce();
+  // The last free request is used up after the sign-in.
+  const oloAccess = { stop_olo: 'ACCESS_FULL_COUNT', stop_olo_counter: 1 };
+  await server.rule({ url: 'olo/access', body: { oloAccess } });
   const store = await openHome(STORE_MANAGER);
   await onTop(store)('liveStatusBtn').click();
   const manager = await openHome(LINE_MANAGER);
@@ -47,6 +50,7 @@ const submit = async (page: Page, reason: string, typed = '') => {
   }
   await get('submitBtn').click();
   const title = await get('successTitle').textContent();
+  await get('approvalText').waitFor();
   await get('okayBtn').click();
   return title;
 };

@@ -200,6 +200,12 @@ test('lists wait for earlier requests, but never disappear while these are asked
   const request = page.getByTestId('requestCard').first();
   await request.or(page.getByText('No requests are available')).waitFor();
   await request.waitFor({ timeout: 100 });
+  // What was decided doesn't come back from the last answer.
+  const approve = page.getByTestId('approveBtn');
+  await approve.click();
+  await approve.waitFor({ state: 'detached' });
+  await request.waitFor();
+  assert.equal(await approve.count(), 0);
 
   await server.reset();
   await server.strict({ delay: 300, status: 400, body: { error: 'Unknown' } });

@@ -16,7 +16,8 @@ const showDescription = ({ error, error_description }: ServerError) =>
 type Send = (
   /**
    * Its `form` names the draft that is locked until the answer arrives and discarded on success. Its
-   * own `onDone` runs in any case, even if the screen was closed. Offline it isn't sent, unless it
+   * own `onDone` runs in any case, even if the screen was closed. So does `afterwards`, an action that
+   * corrects lists at once, because their next answer may take long. Offline it isn't sent, unless it
    * `worksOffline`.
    */
   action: AppAction,
@@ -105,6 +106,7 @@ export const useWrites = (): [
         doneText: typeof onMissed === 'string' ? onMissed : action.doneText,
         onDone: (answer: unknown) => {
           action.onDone?.(answer);
+          if (action.afterwards) dispatch(action.afterwards);
           onTop(
             () => onDone?.(answer),
             () => (typeof onMissed === 'string' ? ShowToastMessage(onMissed) : onMissed?.(answer)),

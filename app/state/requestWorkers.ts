@@ -15,9 +15,15 @@ import { isDropped, sendOnce } from './sendOnce';
 import { takeNewest } from './takeNewest';
 
 /** One watcher for all slices: each additional one slows down the start and every action. */
-export const serveRequests = (slices: readonly AnySlice[]) =>
-  function* watchRequests(): Generator {
-    const servers = new Map(slices.flatMap(({ requests }) => [...requests]));
+export const serveRequests = (slices: readonly AnySlice[]) => {
+  const servers = new Map<string, RequestServer>();
+  for (const { name, requests } of slices) {
+    for (const [type, server] of requests) {
+      if (servers.has(type)) throw new Error(`${name} declares ${type}, as another slice does`);
+      servers.set(type, server);
+    }
+  }
+  return function* watchRequests(): Generator {
     const serverOf = ({ type }: AppAction) => servers.get(type) as RequestServer;
     const send = function* (action: AppAction): Generator {
       try {
@@ -33,6 +39,7 @@ export const serveRequests = (slices: readonly AnySlice[]) =>
       skip: (action, state) => serverOf(action).skip(action, state),
     });
   };
+};
 
 export const serversOf = <S extends object>(
   slice: string,

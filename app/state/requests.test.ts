@@ -78,6 +78,11 @@ test('a request that no slice declares says so, because its loader would never e
   expect(() => requireKnown({ type: 'SAFE' })).toThrow('No slice declares the request SAFE');
 });
 
+test('no slice takes the requests of another one', () => {
+  const other = { ...slice, name: 'otherState' };
+  expect(() => serveRequests([slice, other])).toThrow('otherState declares ITEMS');
+});
+
 test('a request is busy, then keeps its answer and clears the last error', async () => {
   const { dispatch, calls, settle, state } = start();
   dispatch({ type: 'ITEMS' });

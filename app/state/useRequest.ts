@@ -268,7 +268,7 @@ export interface Pages<Entry> {
   reload: () => void;
   /** Asks for the next page, if there is one and the last one came. */
   loadMore: () => void;
-  /** Requests a further page again after a failure. */
+  /** Requests the page again that has failed. */
   retryMore: () => void;
 }
 
@@ -295,9 +295,6 @@ export const usePages = <Name extends keyof AppState, Field extends Named<Name>>
   Pick<Requested<never>, 'refresh'> => {
   const { of, request, isLoading, load, refresh } = useAsked(slice, field, ask, about, options);
   const { data, error, isLoadingMore, nextPage } = request;
-  const retryMore = useCallback(() => {
-    if (nextPage !== undefined) load(nextPage);
-  }, [load, nextPage]);
   const hasFailed = !isEmpty(error);
   return {
     about: of,
@@ -308,8 +305,9 @@ export const usePages = <Name extends keyof AppState, Field extends Named<Name>>
     reload: useCallback(() => load(), [load]),
     refresh,
     loadMore: useCallback(() => {
-      if (!hasFailed) retryMore();
-    }, [hasFailed, retryMore]),
-    retryMore,
+      if (!hasFailed && nextPage !== undefined) load(nextPage);
+    }, [hasFailed, load, nextPage]),
+    // Below rows from elsewhere the first page may have failed. Then there is no next one.
+    retryMore: useCallback(() => load(nextPage), [load, nextPage]),
   };
 };

@@ -146,12 +146,12 @@ test('stale answers are loaded again after a write, even if it was refused', asy
   expect([text(), calls.length]).toEqual(['Closed', 4]);
 });
 
-const Items = () => {
+const listWith = (others: { id: string }[]) => () => {
   const items = usePages('shopState', 'items', (page) => page < 2 && { type: 'ITEMS', page }, []);
   return (
     <>
       <PagedList
-        request={items}
+        request={{ ...items, list: [...items.list, ...others] }}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <Text>{item.id}</Text>}
       />
@@ -161,6 +161,15 @@ const Items = () => {
     </>
   );
 };
+const Items = listWith([]);
+
+test('a failed list can be asked for again below rows from elsewhere', async () => {
+  const { text, press } = await open(listWith([{ id: 'z' }]));
+  await settle(() => calls[0].fail());
+  await press('retryPageBtn');
+  await settle(() => calls[1].answer({ content: [{ id: 'a' }] }));
+  expect(text()).toBe('azmore');
+});
 
 test('a list grows page by page, as far as there are any', async () => {
   const { text, press } = await open(Items);

@@ -7,11 +7,20 @@ import { toSubmit } from './access';
 const Screen = () => {
   const access = useAccess('accessLevel');
   const { nextText, onNext } = toSubmit(access, () => {});
-  return <Touchable testID={access.isLoading ? 'wait' : nextText} onPress={onNext} />;
+  return (
+    <Touchable
+      testID={access.isLoading ? 'wait' : nextText}
+      accessibilityLabel={access.isSure('stop_olo') ? 'sure' : 'unsure'}
+      onPress={onNext}
+    />
+  );
 };
 const open = (accessLevel: object) =>
   openScreen(Screen, {
-    state: { homeState: { accessLevel }, signUpState: { loggedInEmpId: '10010' } },
+    state: {
+      homeState: { accessLevel, inventoryAccessLevel: {} },
+      signUpState: { loggedInEmpId: '10010' },
+    },
   });
 
 test('the approver is looked up repeatedly until known, one request at a time', async () => {
@@ -36,9 +45,12 @@ test('the approver is looked up repeatedly until known, one request at a time', 
   await pass(60_000);
   expect([find('Submit') !== undefined, actions.length]).toEqual([true, 3]);
 
-  const known = await open({ oloAccess: {} });
+  const known = await open({ oloAccess: { stop_olo: 'ACCESS_FULL_COUNT' } });
+  const howSure = () => known.find('Submit')?.getAttribute('aria-label');
   await pass(10);
-  expect(known.find('Submit')).toBeDefined();
   // They may have been used up since.
+  expect(howSure()).toBe('unsure');
   expect(known.actions.map(({ isSilent }) => isSilent)).toEqual([true]);
+  await act(async () => known.actions[0].onDone({}));
+  expect(howSure()).toBe('sure');
 });

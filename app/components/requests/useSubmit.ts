@@ -28,8 +28,7 @@ export interface ConfirmParams extends Confirmation {
  * Sends a request or a decision, then opens a sheet that confirms it, or shows a toast if the screen
  * was closed. The sheet shows the action's `confirmObj`, or what `confirm` makes of the answer. With
  * `isLast` the screen closes, too. A refusal may mean that somebody else was faster: `renew` loads
- * what the screen shows again. The action's `afterwards` is an action that corrects lists at once,
- * because their next answer may take long.
+ * what the screen shows again.
  */
 export const useSubmit = (isLast = false, renew?: (error: ServerError) => void) => {
   const [send, isSending] = useWrite();
@@ -38,15 +37,11 @@ export const useSubmit = (isLast = false, renew?: (error: ServerError) => void) 
     const onDone = (answer: Answer) => {
       if (confirm) shown = confirm(answer);
     };
-    const correctLists = () => {
-      if (action.afterwards) getStore().dispatch(action.afterwards);
-    };
     send(
       { ...action, onDone, doneText: shown?.desc },
       () => {
         if (isLast) navigateBack();
         navigate(NAVIGATION.CONFIRM_REQUEST, shown);
-        correctLists();
       },
       (error) => {
         renew?.(error);
@@ -54,7 +49,6 @@ export const useSubmit = (isLast = false, renew?: (error: ServerError) => void) 
       },
       () => {
         ShowToastMessage(shown.desc ?? getText('sitBack'));
-        correctLists();
         // Open screens have loaded their data before this change.
         getStore().dispatch(outdateAnswers());
         tellFeatures('atReturn');

@@ -52,10 +52,6 @@ const isCurrent = (request: StoredRequest) => {
   );
 };
 
-/** A running request and its pending extension have the same id. */
-const keyOf = ({ requestId, inventoryRequestStatus }: StoredRequest) =>
-  `${requestId} ${inventoryRequestStatus}`;
-
 /** Also true for the running request behind an extension. */
 export const hasExtension = ({ inventoryRequestActiveStatus: active }: StoredRequest) =>
   active === REQ_EXTEND_APPROVAL_PENDING;
@@ -80,7 +76,8 @@ export const unfilteredReport = (report: Report): ReportLists => {
 
 /** Adds earlier requests that are still running or pending. */
 export const withEarlier = (report: ReportLists, earlier = unfilteredReport({})): ReportLists => {
-  const of = (tab: ReportTab) => addMissing(report[tab], earlier[tab].filter(isCurrent), keyOf);
+  const of = (tab: ReportTab) =>
+    addMissing(report[tab], earlier[tab].filter(isCurrent), ({ requestId }) => requestId);
   const lists = {
     [REQ_PENDING]: of(REQ_PENDING),
     [REQ_APPROVED]: of(REQ_APPROVED),

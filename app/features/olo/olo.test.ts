@@ -67,6 +67,13 @@ test('the report is sorted by status', async () => {
   });
 });
 
+test('an older answer brings no request back that has ended since', () => {
+  const none = { PENDING: [], APPROVED: [], REJECT: [] };
+  const ended = { ...none, APPROVED: [request(1, 'COMPLETED')] };
+  const older = { ...none, APPROVED: [request(1, 'APPROVED')] };
+  expect(olo.withEarlier(ended, older)).toEqual(ended);
+});
+
 const body = {} as never;
 test.each([
   ['an approval without an answer', olo.approvedRequestAction(body, {}), '', true],

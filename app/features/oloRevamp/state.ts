@@ -55,7 +55,7 @@ interface Answers {
   oloInsightDurationData: Olo.ClosureInsight;
   oloInsightStoreData: Olo.ClosureInsight;
   /** Requests from before the period of the list. */
-  earlierRequests: Olo.RequestEntry[];
+  earlierChannelRequests: Olo.RequestEntry[];
   /** The last page of the user's requests, and of one store's. */
   oloRequestListData: Olo.Page;
   oloStoreRequestData: Olo.Page;
@@ -108,7 +108,7 @@ const initial: OloRevampState = {
     oloStoreStatusData: {},
     oloInsightDurationData: {},
     oloInsightStoreData: {},
-    earlierRequests: [],
+    earlierChannelRequests: [],
     oloRequestListData: {},
     oloStoreRequestData: {},
     oloReqDetailsResult: {},
@@ -414,7 +414,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
         id: 'requestId',
       },
     },
-    earlierOf('earlierRequests', (found: Olo.Page[][], action) =>
+    earlierOf('earlierChannelRequests', (found: Olo.Page[][], action) =>
       withHistory(
         found.flat().flatMap((page) => asList(page.content)),
         action,
@@ -435,6 +435,11 @@ export const oloRevamp = defineSlice<OloRevampState>({
     SET_CONSOLIDATED_SCREEN_TAB: set('oloConsolidatedScreenTab'),
     SET_OLO_STORE: set('selectedOLOStore'),
     SET_YOUR_STORE_TAB: set('yourStoreSelectedTab'),
+    CHANNEL_REQUEST_SETTLED: ({ earlierChannelRequests }, settled) => ({
+      earlierChannelRequests: earlierChannelRequests.filter(
+        ({ requestId }) => requestId !== settled.requestId,
+      ),
+    }),
     // The next employee may have no store that would replace it.
     [LOGOUT_ACTION_SUCCESS]: reset('selectedOLOStore'),
   },
@@ -447,6 +452,12 @@ export const setStoreForOLO = setter<string | null>('SET_OLO_STORE');
 export const setYourStoreTab = setter<string | null>('SET_YOUR_STORE_TAB');
 
 const me = () => ({ userId: getLoggedInEmpId() });
+
+/** For what decides on a request or ends it: the older copy must not come back into the list. */
+const settles = (requestId: string) => ({
+  requestId,
+  afterwards: { type: 'CHANNEL_REQUEST_SETTLED', requestId },
+});
 
 /** The filters of the request lists. */
 interface ListFilter {
@@ -470,19 +481,19 @@ export const modifyOloStopRequest = (data: Olo.StopRequest, form?: string) =>
 export const getOLORequestApproved = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_APPROVED', {
     variables: { ...me(), requestId },
-    fields: { requestId, request },
+    fields: { ...settles(requestId), request },
     form: getFormId(`approval of channels ${requestId}`),
   });
 export const getOLORequestReject = (requestId: string, request: SeenRequest) =>
   requestAction('OLO_REQUEST_REJECT', {
     variables: { ...me(), requestId },
-    fields: { requestId, request },
+    fields: { ...settles(requestId), request },
     form: getFormId(`rejection of channels ${requestId}`),
   });
 export const oloResumeAllChannels = (requestId: string) =>
   requestAction('OLO_RESUME_ALL_CHANNELS', {
     variables: { ...me(), requestId },
-    fields: { requestId },
+    fields: settles(requestId),
     form: getFormId(`resumption of channels ${requestId}`),
   });
 export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string) =>

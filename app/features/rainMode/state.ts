@@ -46,7 +46,7 @@ type Day = string | null;
 
 /** What is there from before today. */
 interface Earlier {
-  earlierRequests: RainModeRequest[];
+  earlierRestrictions: RainModeRequest[];
   earlierCounts: RequestCounts;
 }
 
@@ -96,7 +96,7 @@ declare module '@/core/store' {
 }
 
 const initial: RainModeState = {
-  ...requestFields<Earlier>({ earlierRequests: [], earlierCounts: {} }),
+  ...requestFields<Earlier>({ earlierRestrictions: [], earlierCounts: {} }),
   rainModeRequestsListing: [],
   rainModeRequestsDetails: null,
   rainModeRequestsError: {},
@@ -131,7 +131,7 @@ type Name = keyof RainModeState & string;
 const SHOWN: Name[] = [
   'rainModeRequestsDetails',
   'requestsCountDetails',
-  'earlierRequests',
+  'earlierRestrictions',
   'earlierCounts',
   'rainModeRequestDetail',
   'rainModeStatusForStore',
@@ -294,7 +294,7 @@ export const rainModeSlice = defineSlice<RainModeState>({
       empty: {},
       failed: 'keep',
     },
-    earlierOf('earlierRequests', entriesOf),
+    earlierOf('earlierRestrictions', entriesOf),
     earlierOf('earlierCounts', pickEarlierCounts),
     {
       type: 'FETCH_RAIN_MODE_STATUS_FOR_STORE',
@@ -359,6 +359,11 @@ export const rainModeSlice = defineSlice<RainModeState>({
     SET_SELECTED_STORE_FOR_RAIN_MODE: (_, { data }) => ({ selectedStoreForRainMode: data }),
     SET_RAIN_MODE_FILTER_DATE: (_, { startDate, endDate }) => ({
       selectedDates: { startDate, endDate },
+    }),
+    RESTRICTIONS_SETTLED: ({ earlierRestrictions }, { requestId }) => ({
+      earlierRestrictions: earlierRestrictions.filter(
+        ({ rdmRequestId }) => rdmRequestId !== requestId,
+      ),
     }),
     SELECTED_RAIN_MODE_STORE: (_, { payload }) => ({ selectedRainModeStore: payload }),
     [LOGOUT_ACTION_SUCCESS]: () => ({ ...initial, ...NO_REQUESTS }),
@@ -463,6 +468,11 @@ export const fetchRainModeRequestDetailById = (id: string) =>
 
 export const submitNewRainModeRequest = (data: NewRequest, form: string) =>
   askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form });
+/** For what decides on a request or ends it: the older copy must not come back into the list. */
+const settles = (requestId: string | null) => ({
+  requestId,
+  afterwards: { type: 'RESTRICTIONS_SETTLED', requestId },
+});
 /** Decides on a request or on its extension. `request` is what people see of it. */
 export const approveRejectNewRainModeRequest = (
   requestId: string,
@@ -471,7 +481,7 @@ export const approveRejectNewRainModeRequest = (
 ) =>
   askGateway('APPROVE_REJECT_RAIN_MODE_REQUEST', {
     variables: { requestId, status },
-    fields: { requestId, status, request },
+    fields: { ...settles(requestId), status, request },
     form: getFormId(`${status} restrictions ${requestId}`),
   });
 export const endRainModeRequest = (
@@ -480,7 +490,7 @@ export const endRainModeRequest = (
 ) =>
   askGateway('END_REQUEST_FOR_RAIN_MODE', {
     variables: { requestId },
-    fields: { requestId, store },
+    fields: { ...settles(requestId), store },
     form,
   });
 export const extendRainModeRequest = (

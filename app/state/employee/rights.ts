@@ -9,9 +9,14 @@ import { useAppState } from '@/state/hooks';
 /** What people may do with channels and items that are switched off. */
 export type Right = keyof typeof REQUEST_TYPES | keyof typeof INVENTORY_REQUEST_TYPES;
 
-const has = (right: Right, { homeState: { accessLevel, inventoryAccessLevel } }: AppState) =>
-  (accessLevel.oloAccess?.[right] ?? inventoryAccessLevel.inventoryAccess?.[right]) !==
-  ACCESS_LEVELS.ACCESS_NONE;
+const levelOf = (right: Right, { homeState: { accessLevel, inventoryAccessLevel } }: AppState) =>
+  accessLevel.oloAccess?.[right] ?? inventoryAccessLevel.inventoryAccess?.[right];
+
+const has = (right: Right, state: AppState) => levelOf(right, state) !== ACCESS_LEVELS.ACCESS_NONE;
+
+/** Whether only a number of requests needs no approval. */
+export const isCounted = (right: Right) =>
+  levelOf(right, getStore().getState()) === ACCESS_LEVELS.ACCESS_FULL_COUNT;
 
 /** Whether the employee has a right. Rights that the server doesn't list are granted. */
 export const may = (right: Right) => has(right, getStore().getState());

@@ -5,6 +5,7 @@ import type { AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { useAppState, useDispatch } from '@/state/hooks';
 import { fetchInventoryAccessDetailsByRole, fetchOLOAccessDetailsByRole } from './actions';
+import { isCounted, type Right } from './rights';
 
 const LOOK_UPS = {
   accessLevel: fetchOLOAccessDetailsByRole,
@@ -18,6 +19,8 @@ export interface Access {
   hasFailed: boolean;
   /** Retries at once. */
   look: () => void;
+  /** False if the free requests may have been used up since they were counted. */
+  isSure: (right: Right) => boolean;
 }
 
 /**
@@ -29,6 +32,7 @@ export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
   const { getState } = useStore<AppState>();
   const isHeld = useAppState(({ homeState }) => !isEmpty(homeState[field]));
   const [isAnswered, setAnswered] = useState(false);
+  const [isRenewed, setRenewed] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const [ended, setEnded] = useState(0);
   const isKnown = isHeld || isAnswered;
@@ -53,7 +57,7 @@ export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
   useFocusEffect(
     useCallback(() => {
       if (isEmpty(getState().homeState[field])) return;
-      dispatch({ ...LOOK_UPS[field](), isSilent: true });
+      dispatch({ ...LOOK_UPS[field](), isSilent: true, onDone: () => setRenewed(true) });
     }, [field, dispatch, getState]),
   );
 
@@ -61,5 +65,10 @@ export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
     setFailed(false);
     ask();
   };
-  return { isLoading: !isKnown && !hasFailed, hasFailed: !isKnown && hasFailed, look };
+  return {
+    isLoading: !isKnown && !hasFailed,
+    hasFailed: !isKnown && hasFailed,
+    look,
+    isSure: (right) => isAnswered || isRenewed || !isCounted(right),
+  };
 };

@@ -64,7 +64,8 @@ export const ExtendOlo = () => {
       approverDetails: approver || null,
       actions: wanted,
     };
-    const confirmation = confirmExtension(request, Boolean(approver), userType);
+    const isWaiting = Boolean(approver) || !access.isSure('extend_olo');
+    const confirmation = confirmExtension(request, isWaiting, userType);
     submit(extendOloAction(body, confirmation, draft.id, request));
   };
 

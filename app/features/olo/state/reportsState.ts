@@ -84,12 +84,10 @@ const STATUSES: Record<ReportTab, string[]> = {
   [REQ_REJECT]: [REQ_REJECTED],
 };
 
-/** A running request and its pending extension have the same id. */
-const keyOf = ({ requestId, requestStatus }: Olo.OloRequest) => `${requestId} ${requestStatus}`;
-
 /** Adds earlier requests that are still running or pending. */
 export const withEarlier = (lists: ReportLists, earlier = NO_REQUESTS): ReportLists => {
-  const of = (tab: ReportTab) => addMissing(lists[tab], earlier[tab].filter(isCurrent), keyOf);
+  const of = (tab: ReportTab) =>
+    addMissing(lists[tab], earlier[tab].filter(isCurrent), ({ requestId }) => requestId);
   return {
     [REQ_PENDING]: of(REQ_PENDING),
     [REQ_APPROVED]: of(REQ_APPROVED),

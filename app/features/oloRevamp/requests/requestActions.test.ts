@@ -1,4 +1,10 @@
 import { type AppStore, provideStore } from '@/core/store';
+import {
+  getOLORequestApproved,
+  getOLORequestReject,
+  oloResumeAllChannels,
+  oloRevamp,
+} from '../state';
 import { canDecide } from './requestActions';
 
 const NONE = 'ACCESS_NONE';
@@ -20,3 +26,15 @@ test.each([
   expect(canDecide({ currentStatus: 'PENDING' })).toBe(expected);
   expect(canDecide({ currentStatus: 'CLOSED' })).toBe(false);
 });
+
+test.each([getOLORequestApproved, getOLORequestReject, oloResumeAllChannels])(
+  'what was decided or ended leaves the earlier requests, %#',
+  (settle) => {
+    provideStore(() => ({ getState: () => ({ signUpState: {} }) }) as unknown as AppStore);
+    const earlierChannelRequests = [{ requestId: '1' }, { requestId: '2' }];
+    const state = { ...oloRevamp.initial, earlierChannelRequests };
+    expect(oloRevamp.reducer(state, settle('1', {}).afterwards).earlierChannelRequests).toEqual([
+      { requestId: '2' },
+    ]);
+  },
+);

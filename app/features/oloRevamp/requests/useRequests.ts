@@ -62,7 +62,7 @@ export const useRequests = (storeId: string | null, period: string, filter: Stat
       options,
     ),
     'oloRevampState',
-    'earlierRequests',
+    'earlierChannelRequests',
     left.map((wanted) => (page) => ask(page, wanted)),
     about,
     options,

@@ -3,6 +3,7 @@ import { useFormStore } from '@/components/stores/useFormStore';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { useAccess } from '@/state/employee';
 import { useRequest } from '@/state/useRequest';
 import { fetchOloLiveStatus, getOloStore } from '../state';
 import { getChannelsToStop } from './channelChoice';
@@ -22,6 +23,7 @@ export const OloCreateStopRequest = () => {
   );
   const { channelStatus } = live.data;
   const channels = useMemo(() => getChannelsToStop(channelStatus), [channelStatus]);
+  const access = useAccess('accessLevel');
   const [send] = useWrite();
 
   return (
@@ -34,7 +36,7 @@ export const OloCreateStopRequest = () => {
       needsChannel
       form={`channels off ${storeId}`}
       onSubmit={(selection, choice, form) => {
-        const result = { sourceScreen: from, isWaiting: needsApproval('stop_olo', choice) };
+        const result = { sourceScreen: from, isWaiting: needsApproval('stop_olo', choice, access) };
         send(
           callNewOloCreateStopReqApi(storeId, selection, choice, form),
           (data) => navigate(NAVIGATION.OLO_NEW_STOP_REQ_SUCCESS, { data, ...result }),

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { useWrite } from '@/components/useWrite';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
+import { useAccess } from '@/state/employee';
 import { useFields } from '@/state/hooks';
 import { useRequest } from '@/state/useRequest';
 import { getOloReqDetails } from '../state';
@@ -22,6 +23,7 @@ export const OloModifyStopRequest = () => {
   );
   const channels = useMemo(() => getChannelsToAdd(request.data), [request.data]);
   const storeId = request.data.storeId ?? selectedOLOStore ?? '';
+  const access = useAccess('accessLevel');
   const [send] = useWrite();
 
   return (
@@ -37,7 +39,7 @@ export const OloModifyStopRequest = () => {
         const result = {
           from: NAVIGATION.OLO_MODIFY_STOP_REQUEST,
           sourceScreen: from,
-          isWaiting: needsApproval('extend_olo', choice),
+          isWaiting: needsApproval('extend_olo', choice, access),
         };
         send(
           callNewOloModifyStopReqApi(storeId, selection, choice, channels, requestId, form),

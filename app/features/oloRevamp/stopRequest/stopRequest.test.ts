@@ -108,9 +108,10 @@ test.each([
 });
 
 test('what waits for approval follows from the rights', () => {
-  expect(needsApproval('stop_olo', oven)).toBe(false);
-  expect(needsApproval('extend_olo', rain)).toBe(false);
-  expect(needsApproval('extend_olo', oven)).toBe(true);
+  const access = { isSure: () => true };
+  expect(needsApproval('stop_olo', oven, access)).toBe(false);
+  expect(needsApproval('extend_olo', rain, access)).toBe(false);
+  expect(needsApproval('extend_olo', oven, access)).toBe(true);
 });
 
 test('a change carries what the request holds, and no channels if none is added', () => {

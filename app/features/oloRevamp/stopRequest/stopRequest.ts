@@ -2,6 +2,7 @@ import { AppConstants } from '@/core/constants';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
 import { getApproverDetails } from '@/core/utils';
+import type { Access } from '@/state/employee';
 import type { Channel, Reason, StopRequest } from '../records';
 import { createNewOloStopRequest, modifyOloStopRequest } from '../state';
 import { type ChannelEntry, isItemSelected } from './channelChoice';
@@ -63,12 +64,16 @@ const stopRequest = (
   extendRequest,
 });
 
-/** Whether somebody has to approve it. Ask before it is sent, which may use up a free request. */
-export const needsApproval = (kind: 'stop_olo' | 'extend_olo', choice: StopChoice) => {
+/** Whether somebody may have to approve it. Ask before it is sent, which may use up a free request. */
+export const needsApproval = (
+  kind: 'stop_olo' | 'extend_olo',
+  choice: StopChoice,
+  { isSure }: Pick<Access, 'isSure'>,
+) => {
   const { oloStopDurationInMins: duration, oloStopReasonDetail: reason } = choice;
   const { accessLevel } = getStore().getState().homeState;
   const asked = [{ duration, stopFor: duration, reason }];
-  return getApproverDetails(kind, accessLevel, asked, `${kind}_counter`) !== '';
+  return !isSure(kind) || getApproverDetails(kind, accessLevel, asked, `${kind}_counter`) !== '';
 };
 
 export const callNewOloCreateStopReqApi = (

@@ -35,7 +35,7 @@ export const useRequests = (status: string) => {
       options,
     ),
     'rainModeState',
-    'earlierRequests',
+    'earlierRestrictions',
     storeId && !chosen && listEarlier(storeId, status),
     about,
     options,
