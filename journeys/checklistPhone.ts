@@ -11,6 +11,10 @@ import { button, call, killAndStart, onTop, openHome } from './browser';
 
 const STORE = 'KRV66120';
 const PHOTO = new URL('../server/files/counter.png', import.meta.url).pathname;
+/** How long the server takes for an answer, in milliseconds. */
+export const DELAY = Number(process.env.DELAY ?? 0);
+/** How long the phones may take until everything is sent. The app tries again by itself. */
+export const PATIENCE_MS = 60_000 + 20 * DELAY;
 /** Answers by the questions' texts. */
 export type Answers = Record<string, string>;
 

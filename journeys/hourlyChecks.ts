@@ -1,11 +1,9 @@
 import { call, leaveAndReturn, server } from './browser';
-import { FAULTS, type Fault, type Phone, startPhone } from './checklistPhone';
+import { FAULTS, type Fault, PATIENCE_MS, type Phone, startPhone } from './checklistPhone';
 import { numbers } from './random';
 
 const CHECKLIST = 'Oil Temperature';
 const TURNS = 14;
-/** The app tries again by itself every 15 seconds. */
-const PATIENCE_MS = 60_000;
 
 const REFUSED: Fault = {
   words: 'the server refuses',

@@ -1,14 +1,16 @@
 import assert from 'node:assert/strict';
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { describe, test } from 'node:test';
+import { beforeEach, describe, test } from 'node:test';
 import { fileURLToPath } from 'node:url';
-import { ownPart, useBrowser } from './browser';
+import { ownPart, server, useBrowser } from './browser';
+import { DELAY } from './checklistPhone';
 import { playHourly } from './hourlyChecks';
 import { play } from './twoPhones';
 
 /**
- * `SEEDS=100` plays the first hundred games, several at a time. `SEED=17` repeats one.
+ * `SEEDS=100` plays the first hundred games, several at a time. `SEED=17` repeats one. `DELAY=8000` makes
+ * each answer of the server take eight seconds.
  */
 const { SEED, SEEDS = '3', JOURNEY_PART, JOURNEY_PORT } = process.env;
 const seeds = Array.from({ length: Number(SEEDS) }, (_, index) => index + 1);
@@ -38,6 +40,7 @@ if (!SEED && !JOURNEY_PART && seeds.length > 2 * PROCESSES) {
   });
 } else {
   useBrowser();
+  beforeEach(() => server.rule({ url: '/checklists/', delay: DELAY, times: 0 }));
   for (const seed of SEED ? [Number(SEED)] : ownPart(seeds)) {
     test(`two phones, seed ${seed}`, () => play(seed));
     test(`hourly checks, seed ${seed}`, () => playHourly(seed));

@@ -4,6 +4,7 @@ import {
   type Fault,
   hasTyped,
   LOST,
+  PATIENCE_MS,
   type Phone,
   readRecord,
   readScreen,
@@ -36,8 +37,6 @@ const CHECKLISTS: [name: string, changed: RegExp][] = [
 /** Asks for no more details. */
 const allIsWell = (question: string) => (/thrown away/.test(question) ? 'No' : 'Yes');
 
-/** The app tries again by itself every 15 seconds. */
-const PATIENCE_MS = 40_000;
 /** Steps before both people finish the checklist. */
 const TURNS = 12;
 

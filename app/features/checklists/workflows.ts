@@ -296,8 +296,8 @@ const keepLate = async (entry: QueueEntry) => {
   const filledFor = filledForOf(entry);
   const notes = openNotes(nameDraft(data.checklistBody, filledFor));
   const isUnsent = () => {
-    const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
-    return isTyped(getStore().getState(), notes) && !offlineSyncRequestQueue[notes.id];
+    const state = getStore().getState();
+    return isTyped(state, notes) && !state.ChecklistState.offlineSyncRequestQueue[notes.id];
   };
   if (isRepeated || !isUnsent()) return;
   const added = await addToRecord(data.checklistBody, filledFor);
