@@ -37,12 +37,12 @@ const fill = async (page: Page, answer: string) => {
 const rowOf = (page: Page, text: string) =>
   page.getByTestId('checklist').getByTestId('stuckChecklist').filter({ hasText: text });
 
-/** Goes to the next section, until the server has the answers of this one. */
-const leaveSection = async (page: Page) => {
+/** Goes to another section, until the server has the answers of this one. */
+const leaveSection = async (page: Page, arrow = 'nextSection') => {
   const taken = page.waitForResponse(
     (response) => response.url().endsWith('/partialSave') && response.ok(),
   );
-  await onTop(page)('nextSection').click();
+  await onTop(page)(arrow).click();
   await taken;
 };
 
@@ -188,24 +188,28 @@ test('"No" to the first question doesn’t hide unasked what a colleague has ans
 test('what people answer after a colleague has submitted the checklist waits for their decision', async () => {
   const page = await openAtStore('10010');
   const colleague = await openAtStore('10015');
-  for (const who of [page, colleague]) await openForm(who, 'Closing Checks');
   const answer = async (who: Page, question: string, text: string) => {
     await who.getByTestId('isSingleValSel').getByText('Yes').click();
     await who.getByLabel(question).fill(text);
   };
-  await answer(colleague, OIL, '5');
+  await openForm(page, 'Closing Checks');
+  await answer(page, OIL, '12');
+  await leaveSection(page);
+  await openForm(colleague, 'Closing Checks');
+  await answer(colleague, OIL, '15');
   await onTop(colleague)('nextSection').click();
   await answer(colleague, 'Closed by', 'Lata');
   await onTop(colleague)('submitChecklist').click();
   await colleague.getByText('Good job!').waitFor();
 
-  await page.getByLabel(OIL).fill('12');
-  await leaveSection(page);
+  await page.getByLabel('Closed by').fill('Usha');
+  await leaveSection(page, 'previousSection');
   await page.goBack();
   const row = rowOf(page, 'Closing Checks');
   await row.getByText('a colleague has filled this checklist').waitFor();
-  assert.equal(readRecord('Closing Checks').answers[OIL], '5');
-  await row.getByText('Send anyway').click();
-  await until(() => readRecord('Closing Checks').answers[OIL] === '12');
   assert.equal(readRecord('Closing Checks').answers['Closed by'], 'Lata');
+  await row.getByText('Send anyway').click();
+  await until(() => readRecord('Closing Checks').answers['Closed by'] === 'Usha');
+  // What the colleague has corrected stays corrected.
+  assert.equal(readRecord('Closing Checks').answers[OIL], '15');
 });

@@ -283,17 +283,11 @@ export const addToRecord = async (document: ChecklistDocument, filledFor: Filled
   const copy = blank && (await findCompleted(blank, filledFor));
   if (!copy) return undefined;
   const record = await convertBase64ImagesInChecklist(withAllAnswers(blank, copy.answers));
-  const there = getAnswers(record);
   const draft = nameDraft(document, filledFor);
-  const here = readAnswers(draft, there);
-  const { changes, seen } = await compare(here, copy, openNotes(draft).read());
-  const form = openDraft(draft, there);
-  for (const [key, change] of changes) {
-    // A colleague has changed what was sent before.
-    if (change === 'there' && form.get(key) === here[key]) form.set(key, there[key]);
-  }
-  const isMore = changes.some(([, change]) => change && change !== 'there');
-  return isMore ? { filled: fillIn(record, readAnswers(draft, there)), seen } : undefined;
+  const read = () => readAnswers(draft, getAnswers(record));
+  const { changes } = await compare(read(), copy, openNotes(draft).read());
+  const hasMore = changes.some(([, change]) => change && change !== 'there');
+  return hasMore ? fillIn(record, read()) : undefined;
 };
 
 /** Notes in the form what happens to a section: it is being sent, or the server has accepted it. */

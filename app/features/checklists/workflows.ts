@@ -300,13 +300,13 @@ const keepLate = async (entry: QueueEntry) => {
     return isTyped(state, notes) && !state.ChecklistState.offlineSyncRequestQueue[notes.id];
   };
   if (isRepeated || !isUnsent()) return;
-  const added = await addToRecord(data.checklistBody, filledFor);
-  if (!added || !isUnsent()) return;
+  const filled = await addToRecord(data.checklistBody, filledFor);
+  if (!filled || !isUnsent()) return;
   const submission = {
     type: UPDATE_CHECK_LIST_ACTION,
-    data: createSubmission(added.filled, filledFor),
+    data: createSubmission(filled, filledFor),
     owner: entry.owner,
-    marks: { seen: added.seen, frequency },
+    marks: { seen: notes.get('seen'), frequency },
   } as const;
   getStore().dispatch(storeChecklistItemRequest(createEntry(submission, false)));
 };
