@@ -16,8 +16,8 @@ const showDescription = ({ error, error_description }: ServerError) =>
 type Send = (
   /**
    * Its `form` names the draft that is locked until the answer arrives and discarded on success. Its
-   * own `onDone` runs in any case, even if the screen was closed. So does `afterwards`, an action that
-   * corrects lists at once, because their next answer may take long. Offline it isn't sent, unless it
+   * own `onDone` runs in any case, even if the screen was closed. `afterwards` is an action that corrects
+   * lists after the next step, because their next answer may take long. Offline it isn't sent, unless it
    * `worksOffline`.
    */
   action: AppAction,
@@ -106,10 +106,17 @@ export const useWrites = (): [
         doneText: typeof onMissed === 'string' ? onMissed : action.doneText,
         onDone: (answer: unknown) => {
           action.onDone?.(answer);
-          if (action.afterwards) dispatch(action.afterwards);
+          const correctLists = () => action.afterwards && dispatch(action.afterwards);
           onTop(
-            () => onDone?.(answer),
-            () => (typeof onMissed === 'string' ? ShowToastMessage(onMissed) : onMissed?.(answer)),
+            () => {
+              onDone?.(answer);
+              correctLists();
+            },
+            () => {
+              if (typeof onMissed === 'string') ShowToastMessage(onMissed);
+              else onMissed?.(answer);
+              correctLists();
+            },
           );
         },
         onRefused: (error: ServerError) => {

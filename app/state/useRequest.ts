@@ -308,6 +308,6 @@ export const usePages = <Name extends keyof AppState, Field extends Named<Name>>
       if (!hasFailed && nextPage !== undefined) load(nextPage);
     }, [hasFailed, load, nextPage]),
     // Below rows from elsewhere the first page may have failed. Then there is no next one.
-    retryMore: useCallback(() => load(nextPage), [load, nextPage]),
+    retryMore: useCallback(() => load(nextPage, true), [load, nextPage]),
   };
 };

@@ -6,7 +6,6 @@ jest.mock('@/network/restService');
 
 type Wish = { minutes: number };
 
-const afterwards = { type: 'DECIDED' };
 const dispatch = jest.fn();
 const send = (request: Wish | undefined, find: () => unknown, isExtension = false) =>
   sendAsSeen<Wish>(
@@ -16,12 +15,10 @@ const send = (request: Wish | undefined, find: () => unknown, isExtension = fals
   )({
     type: 'APPROVE',
     request,
-    afterwards,
   } satisfies AppAction);
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.mocked(callServer).mockResolvedValue({});
   provideStore(() => ({ dispatch }) as unknown as AppStore);
 });
 
@@ -33,15 +30,6 @@ test.each<[string, Wish | undefined, () => unknown]>([
 ])('people decide on %s', async (_, seen, find) => {
   await send(seen, find);
   expect(callServer).toHaveBeenCalledTimes(1);
-});
-
-test.each([
-  ['has decided leaves the lists', undefined, [[afterwards]]],
-  ['has not decided stays', { minutes: 30 }, []],
-])('after a refusal, what a colleague %s', async (_, now, dispatched) => {
-  jest.mocked(callServer).mockRejectedValueOnce('refused');
-  await expect(send({ minutes: 30 }, () => now)).rejects.toBe('refused');
-  expect(dispatch.mock.calls).toEqual(dispatched);
 });
 
 test('nobody decides on what they have not seen, however often they try', async () => {

@@ -33,10 +33,8 @@ export const sendAsSeen =
     const { request: seen } = action;
     const read = <Answer>(ask: AppAction) =>
       callServer<Answer | null>(within(LONGEST_LOOK_MS, ask));
-    let isOver = false;
     const look = async () => {
       const now = (await find(seen, read)) as Request | undefined;
-      isOver = !now;
       return Boolean(now && hasChanged(seen, now, action));
     };
     const refuse = (text: 'requestHasChanged' | 'decidedOnChange') => {
@@ -45,11 +43,7 @@ export const sendAsSeen =
     };
     const looking = seen ? look() : Promise.resolve(false);
     if (await tryFor(looking, LOOK_MS)) refuse('requestHasChanged');
-    const answer = await callServer(action).catch((error) => {
-      // A colleague was faster, so it leaves the lists as after a success.
-      if (isOver && action.afterwards) getStore().dispatch(action.afterwards);
-      throw error;
-    });
+    const answer = await callServer(action);
     // A slow look may have ended meanwhile. Then the success that people expect would be wrong. After an
     // extension it tells nothing: it may already show that one itself.
     if (!isExtension && (await tryFor(looking, 0))) refuse('decidedOnChange');

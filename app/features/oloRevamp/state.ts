@@ -436,9 +436,12 @@ export const oloRevamp = defineSlice<OloRevampState>({
     SET_OLO_STORE: set('selectedOLOStore'),
     SET_YOUR_STORE_TAB: set('yourStoreSelectedTab'),
     CHANNEL_REQUEST_SETTLED: ({ earlierChannelRequests }, settled) => ({
-      earlierChannelRequests: earlierChannelRequests.filter(
-        ({ requestId }) => requestId !== settled.requestId,
-      ),
+      earlierChannelRequests: earlierChannelRequests.flatMap((one) => {
+        if (one.requestId !== settled.requestId) return one;
+        // Only its change was decided: the channels stay off.
+        const isRunning = one.currentStatus === MODIFICATIONAPPROVALPENDING;
+        return isRunning ? { ...one, currentStatus: OLOSTATUS.ACTIVATED } : [];
+      }),
     }),
     // The next employee may have no store that would replace it.
     [LOGOUT_ACTION_SUCCESS]: reset('selectedOLOStore'),

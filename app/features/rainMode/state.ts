@@ -361,9 +361,14 @@ export const rainModeSlice = defineSlice<RainModeState>({
       selectedDates: { startDate, endDate },
     }),
     RESTRICTIONS_SETTLED: ({ earlierRestrictions }, { requestId }) => ({
-      earlierRestrictions: earlierRestrictions.filter(
-        ({ rdmRequestId }) => rdmRequestId !== requestId,
-      ),
+      earlierRestrictions: earlierRestrictions.flatMap((one) => {
+        if (one.rdmRequestId !== requestId) return one;
+        // Only its extension was decided: the restriction goes on.
+        const statusDetail = RAINMODE.STATUSDETAILS.RESTRICTIONACTIVE;
+        return isExtending(one)
+          ? { ...one, requestStatus: { ...one.requestStatus, statusDetail } }
+          : [];
+      }),
     }),
     SELECTED_RAIN_MODE_STORE: (_, { payload }) => ({ selectedRainModeStore: payload }),
     [LOGOUT_ACTION_SUCCESS]: () => ({ ...initial, ...NO_REQUESTS }),

@@ -2,8 +2,15 @@ import { AppConstants } from '@/core/constants';
 import { ACCESS_LEVELS } from '@/core/constants/shared';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
 import type { AppAction } from '@/core/store';
-import { getAppRole, type InventoryAccessRecord, type OloAccessRecord } from '@/core/utils';
+import {
+  getAppRole,
+  type InventoryAccessRecord,
+  isEmpty,
+  type OloAccessRecord,
+} from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import { callServer } from '@/network/restService';
+import { tellNothing } from '@/state/arrivals';
 import { initially } from '@/state/initially';
 import { IGNORE, NO_REQUESTS } from '@/state/requests';
 import { defineSlice } from '@/state/slice';
@@ -176,6 +183,12 @@ const employeeFound = (state: HomeState, { payload }: { payload?: Employee }) =>
 
 const isOfCurrentStore = (state: HomeState, { storeId }: AppAction) => storeId === storeOf(state);
 
+/** An empty answer to a renewal tells nothing: the known levels stay. */
+const askForAccess = async (action: AppAction) => {
+  const answer = await callServer(action);
+  return action.isSilent && isEmpty(answer) ? tellNothing() : answer;
+};
+
 export const homeSlice = defineSlice<HomeState>({
   name: 'homeState',
   initial,
@@ -240,6 +253,7 @@ export const homeSlice = defineSlice<HomeState>({
       loader: null,
       error: null,
       empty: {},
+      ask: askForAccess,
     },
     {
       type: 'FETCH_INVENTORY_ACCESS_DETAILS_BY_ROLE',
@@ -249,6 +263,7 @@ export const homeSlice = defineSlice<HomeState>({
       loader: null,
       error: null,
       empty: {},
+      ask: askForAccess,
     },
     {
       type: 'FETCH_OLO_INSIGHT_ACTION',

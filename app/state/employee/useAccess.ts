@@ -32,7 +32,6 @@ export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
   const { getState } = useStore<AppState>();
   const isHeld = useAppState(({ homeState }) => !isEmpty(homeState[field]));
   const [isAnswered, setAnswered] = useState(false);
-  const [isRenewed, setRenewed] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const [ended, setEnded] = useState(0);
   const isKnown = isHeld || isAnswered;
@@ -57,7 +56,7 @@ export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
   useFocusEffect(
     useCallback(() => {
       if (isEmpty(getState().homeState[field])) return;
-      dispatch({ ...LOOK_UPS[field](), isSilent: true, onDone: () => setRenewed(true) });
+      dispatch({ ...LOOK_UPS[field](), isSilent: true, onDone: () => setAnswered(true) });
     }, [field, dispatch, getState]),
   );
 
@@ -69,6 +68,6 @@ export const useAccess = (field: keyof typeof LOOK_UPS): Access => {
     isLoading: !isKnown && !hasFailed,
     hasFailed: !isKnown && hasFailed,
     look,
-    isSure: (right) => isAnswered || isRenewed || !isCounted(right),
+    isSure: (right) => isAnswered || !isCounted(right),
   };
 };

@@ -1,3 +1,4 @@
+import { OLOSTATUS } from '@/core/constants';
 import { type AppStore, provideStore } from '@/core/store';
 import {
   getOLORequestApproved,
@@ -8,6 +9,7 @@ import {
 import { canDecide } from './requestActions';
 
 const NONE = 'ACCESS_NONE';
+const { MODIFICATIONAPPROVALPENDING: MODIFYING } = OLOSTATUS;
 
 test.each([
   ['DM', {}, true],
@@ -27,14 +29,18 @@ test.each([
   expect(canDecide({ currentStatus: 'CLOSED' })).toBe(false);
 });
 
-test.each([getOLORequestApproved, getOLORequestReject, oloResumeAllChannels])(
-  'what was decided or ended leaves the earlier requests, %#',
-  (settle) => {
-    provideStore(() => ({ getState: () => ({ signUpState: {} }) }) as unknown as AppStore);
-    const earlierChannelRequests = [{ requestId: '1' }, { requestId: '2' }];
-    const state = { ...oloRevamp.initial, earlierChannelRequests };
-    expect(oloRevamp.reducer(state, settle('1', {}).afterwards).earlierChannelRequests).toEqual([
-      { requestId: '2' },
-    ]);
-  },
-);
+test.each([
+  ['an approved request', getOLORequestApproved, 'PENDING', undefined],
+  ['a rejected request', getOLORequestReject, 'PENDING', undefined],
+  ['what was switched on again', oloResumeAllChannels, 'ACTIVATED', undefined],
+  ['channels whose extension was rejected', getOLORequestReject, MODIFYING, 'ACTIVATED'],
+])('the older copy of %s', (_, settle, currentStatus, expected) => {
+  provideStore(() => ({ getState: () => ({ signUpState: {} }) }) as unknown as AppStore);
+  const earlierChannelRequests = [{ requestId: '1', currentStatus }, { requestId: '2' }];
+  const state = { ...oloRevamp.initial, earlierChannelRequests };
+  const left = oloRevamp.reducer(state, settle('1', {}).afterwards).earlierChannelRequests;
+  expect(left.map((one) => [one.requestId, one.currentStatus])).toEqual([
+    ...(expected ? [['1', expected]] : []),
+    ['2', undefined],
+  ]);
+});
