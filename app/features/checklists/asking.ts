@@ -21,6 +21,10 @@ export const isSilent = (failure: unknown) => {
   return says(failure, GATEWAY) || (!httpStatus && status < 300 && isLost(failure));
 };
 
+/** The answer was lost: the server may still work on what it has received. */
+export const isUnfinished = (failure: unknown) =>
+  isSilent(failure) && !says(failure, /^(408|429)\b/);
+
 export const isTrouble = (failure: unknown) => says(failure, TROUBLE);
 
 const PAUSE = 1500;

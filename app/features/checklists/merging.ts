@@ -20,6 +20,7 @@ import { lookUp } from './asking';
 import {
   type Answers,
   fillIn,
+  GATE,
   getAnswers,
   isFlat,
   receiveDocument,
@@ -231,7 +232,7 @@ const takeOver = async (
 };
 
 /** The time limit of a look-up that people wait for, in milliseconds. */
-const PATIENCE = 7000;
+export const PATIENCE = 7000;
 
 /** Tries twice. Returns undefined if nobody answers. */
 const lookTwice = async (document: ChecklistDocument, filledFor: FilledFor) => {
@@ -287,7 +288,9 @@ export const addToRecord = async (document: ChecklistDocument, filledFor: Filled
   const read = () => readAnswers(draft, getAnswers(record));
   const { changes } = await compare(read(), copy, openNotes(draft).read());
   const hasMore = changes.some(([, change]) => change && change !== 'there');
-  return hasMore ? fillIn(record, read()) : undefined;
+  // Only people who have answered the first question with "Yes" fill sections.
+  const gate = { ...getAnswers(record)[GATE], inputValue: 'Yes' };
+  return hasMore ? fillIn(record, { ...read(), [GATE]: gate }) : undefined;
 };
 
 /** Notes in the form what happens to a section: it is being sent, or the server has accepted it. */

@@ -80,6 +80,10 @@ const isAfter = (entry: QueueEntry, whole: QueueEntry) =>
 /** False if newer answers have replaced the entry. */
 const isHeld = (queue: Queue, { id, data }: QueueEntry) => queue[id]?.data === data;
 
+/** False if people have discarded or changed it meanwhile, or opened it to do so. */
+export const isToSend = (queue: Queue, entry: QueueEntry) =>
+  isHeld(queue, entry) && queue[entry.id].refusal === undefined;
+
 export const mark = (queue: Queue, entry: QueueEntry, marks: Partial<QueueEntry>): Queue =>
   isHeld(queue, entry) ? { ...queue, [entry.id]: { ...queue[entry.id], ...marks } } : queue;
 

@@ -311,12 +311,19 @@ test.each([
 test.each([false, true])(
   'on a slow network a submission goes by itself; repeated: %s',
   async (isRepeated) => {
-    await connect(false);
-    fill('clean');
-    await submit('A', isRepeated);
-    server.takes = 16_000;
-    await connect(true);
-    expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
+    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+    try {
+      dispatch(setNetworkStatus(false));
+      fill('clean');
+      submit('A', isRepeated);
+      await jest.advanceTimersByTimeAsync(1000);
+      server.takes = 16_000;
+      dispatch(setNetworkStatus(true));
+      await jest.advanceTimersByTimeAsync(9000);
+      expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
+    } finally {
+      jest.useRealTimers();
+    }
   },
 );
 
@@ -355,6 +362,43 @@ test.each([
   } finally {
     jest.useRealTimers();
   }
+});
+
+test('at a sign-out the queue stops: the next employee sends nothing of the last one', async () => {
+  server.behave = hang;
+  fill('slow', 'B');
+  submit('B');
+  await settle();
+  fill('clean');
+  submit();
+  await settle();
+  server.behave = accept;
+  dispatch({ type: LOGOUT_ACTION_SUCCESS });
+  await signIn('10020');
+  expect(savedAnswers()).toEqual(['B slow']);
+  await signIn('10010');
+  expect(savedAnswers()).toEqual(['B slow', 'A clean']);
+});
+
+test.each([
+  ['Discard', dropUnsent, []],
+  ['See your answers', openUnsent, []],
+  ['Send anyway', sendUnsent, ['A clean']],
+])('"%s" counts although a look-up is still running', async (_, decide, expected) => {
+  await connect(false);
+  fill('clean');
+  await submit('A', true);
+  let tell = (_: object) => {};
+  server.says = () =>
+    new Promise((resolve) => {
+      tell = resolve;
+    });
+  await connect(true);
+  decide(queue()[0]);
+  server.says = undefined;
+  tell({});
+  await settle();
+  expect(savedAnswers()).toEqual(expected);
 });
 
 test('each check of a repeated checklist has an entry of its own', async () => {

@@ -39,7 +39,7 @@ import { SET_NETWORK_STATUS } from '@/state/connectivity';
 import { discardDraft, getFormId, isTyped } from '@/state/drafts';
 import { saveNow } from '@/state/persistence';
 import type { Then } from '@/state/requests';
-import { insist, isSilent, isTrouble } from './asking';
+import { insist, isSilent, isTrouble, isUnfinished } from './asking';
 import {
   createSubmission,
   getAnswers,
@@ -57,6 +57,7 @@ import {
   nameDraft,
   noteSection,
   openNotes,
+  PATIENCE,
   readCopy,
 } from './merging';
 import { convertLocalImagesToBase64InChecklist } from './photos';
@@ -64,6 +65,7 @@ import {
   filledForOf,
   getNextTime,
   getWaiting,
+  isToSend,
   isWhole,
   type QueueEntry,
   UPDATE_CHECK_LIST_ACTION,
@@ -109,20 +111,33 @@ const ask = (text: Parameters<typeof getText>[0], shown: string) => ({
 /** The time after which people needn't wait for a submission any longer, in milliseconds. */
 const WAITING = 15_000;
 
-/** Slow networks need the usual minute for a look-up. People who go without one needn't wait for it. */
-const getLimit = ({ shown }: QueueEntry) => (shown === WITHOUT_LOOK ? WAITING : undefined);
+/**
+ * The time limit of a look-up. One that hangs holds up everything else, so only repeated ones have the
+ * usual minute, which slow networks need.
+ */
+const getLimit = ({ shown }: QueueEntry) =>
+  getStore().getState().ChecklistState.silentSince === null || shown === WITHOUT_LOOK
+    ? PATIENCE
+    : undefined;
+
+/** No failure: it can't be sent yet, or people have decided otherwise meanwhile. */
+const NOT_NOW = { ...GIVEN_UP };
 
 /** The entry as it stands now. */
 const getCurrent = (entry: QueueEntry) =>
   getStore().getState().ChecklistState.offlineSyncRequestQueue[entry.id] ?? entry;
 
 /** If nobody answers, people may have decided to send it without the look-up. That counts once. */
-const unlessSilent = <Found>(entry: QueueEntry, look: Promise<Found>) =>
-  look.catch((error): typeof WITHOUT_LOOK => {
+const unlessSilent = async <Found>(entry: QueueEntry, look: Promise<Found>) => {
+  const found = await look.catch((error): typeof WITHOUT_LOOK => {
     if (!isSilent(error) || getCurrent(entry).shown !== WITHOUT_LOOK) throw error;
     getStore().dispatch(setSyncFlag(entry, { shown: undefined }));
     return WITHOUT_LOOK;
   });
+  const { offlineSyncRequestQueue: queue } = getStore().getState().ChecklistState;
+  if (isWhole(entry) && !isToSend(queue, entry)) throw NOT_NOW;
+  return found;
+};
 
 /** After a lost answer the server may still work on what it has received, in milliseconds. */
 const WORKING = 60_000;
@@ -142,7 +157,7 @@ const hasArrived = async (entry: QueueEntry) => {
     const isKnown = before === WITHOUT_LOOK ? !last : isOwn === isNew;
     if (isKnown && isOwn) return true;
     // The phone's clock may have been set back.
-    if (Math.abs(Date.now() - awaitedAt) < WORKING) throw GIVEN_UP;
+    if (Math.abs(Date.now() - awaitedAt) < WORKING) throw NOT_NOW;
     if (!isKnown) throw ask('notKnownIfArrived', last);
   }
   getStore().dispatch(
@@ -218,7 +233,7 @@ const saveNew = async (entry: QueueEntry) => {
   try {
     return await save(entry, entry.data);
   } catch (error) {
-    const isLost = isSilent(error) || isSessionOver(error);
+    const isLost = isUnfinished(error) || isSessionOver(error);
     getStore().dispatch(setSyncFlag(entry, { awaitedAt: isLost ? Date.now() : undefined }));
     throw error;
   }
@@ -264,7 +279,7 @@ function* sendEntry(entry: QueueEntry): Generator<Effect> {
     const marks = getMarks(getCurrent(entry), error);
     if (!marks) end = removeChecklistItemRequest(entry);
     else end = { ...end, marks: { ...marks, ...end.marks }, error };
-    if (!isSessionOver(error) && !marks?.shown) {
+    if (!isSessionOver(error) && error !== NOT_NOW && !marks?.shown) {
       recordApiResponseErrors(requestAction(entry.type).requestParams.url, error);
     }
   } finally {
@@ -300,7 +315,10 @@ const keepLate = async (entry: QueueEntry) => {
     return isTyped(state, notes) && !state.ChecklistState.offlineSyncRequestQueue[notes.id];
   };
   if (isRepeated || !isUnsent()) return;
-  const filled = await addToRecord(data.checklistBody, filledFor);
+  const filled = await addToRecord(data.checklistBody, filledFor).catch((error) => {
+    // What takes longer than a minute would hold up everything else again and again.
+    if (error !== GIVEN_UP) throw error;
+  });
   if (!filled || !isUnsent()) return;
   const submission = {
     type: UPDATE_CHECK_LIST_ACTION,
@@ -328,7 +346,7 @@ function* updateChecklist(action: Saving): Generator<Effect> {
     yield race([delay(isFresh ? WAITING : 0), take('SYNC_HAS_ENDED')]);
   };
   const isEnd = ({ type, item, marks }: AppAction) =>
-    item?.id === entry.id &&
+    item?.data === entry.data &&
     (type === 'REMOVE_CHECKLIST_ITEM_REQUEST' || marks?.isSyncing === false);
   const isOffline = ({ type, payload }: AppAction) => type === SET_NETWORK_STATUS && !payload;
   const { ended, isOver } = (yield race({
@@ -380,7 +398,8 @@ function* handleBackgroundSyncItems(): Generator<Effect, boolean> {
       if (!next) return waiting.length > 0;
       if (!tried.size) yield put(setSyncStatus(true));
       tried.add(next.data);
-      yield* sendEntry(next);
+      // With `yield*` the loop would go on after a sign-out.
+      yield call(sendEntry, next);
     }
   } finally {
     if (tried.size) yield put(setSyncStatus(false));
